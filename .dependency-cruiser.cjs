@@ -1,0 +1,51 @@
+/**
+ * The rooms of the app, top to bottom. A file imports from its own room and from those below it, never
+ * upwards and never in a circle; type-only imports are free. docs/architecture.md tells what lives where.
+ */
+const rooms = [
+  '^routes/',
+  '^src/core/shell/',
+  '^src/modules/',
+  '^src/core/session/',
+  '^src/orlim/',
+  '^src/data/availability/',
+  '^src/data/stores/',
+  '^src/data/rights/',
+  '^src/data/context/',
+  '^src/data/graphql/',
+  '^src/data/rest/',
+  '^src/data/http/',
+  '^src/core/(?!shell/|session/)',
+  '^src/platform/',
+  '^src/locales/',
+]
+const byValue = { dependencyTypesNot: ['type-only'] }
+
+module.exports = {
+  forbidden: [
+    ...rooms.slice(1).map((room, index) => ({
+      name: `down-only ${room}`,
+      severity: 'error',
+      from: { path: room },
+      to: { path: rooms.slice(0, index + 1), ...byValue },
+    })),
+    { name: 'no-circle', severity: 'error', from: {}, to: { circular: true, viaOnly: byValue } },
+    {
+      name: 'features-meet-at-the-door',
+      severity: 'error',
+      from: { path: '^src/modules/([^/]+)/' },
+      to: { path: '^src/modules/', pathNot: ['^src/modules/$1/', '^src/modules/[^/]+/index\\.tsx?$'] },
+    },
+    {
+      name: 'the-app-stands-without-the-sandbox',
+      severity: 'error',
+      from: { path: '^(src|routes)/' },
+      to: { path: '^(sandbox|e2e|scripts)/' },
+    },
+  ],
+  options: {
+    tsPreCompilationDeps: true,
+    tsConfig: { fileName: 'tsconfig.json' },
+    doNotFollow: { path: 'node_modules' },
+  },
+}

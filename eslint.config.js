@@ -1,0 +1,17 @@
+const expo = require('eslint-config-expo/flat')
+const { defineConfig } = require('eslint/config')
+
+module.exports = defineConfig([
+  { ignores: ['dist/**', 'build/**', 'android/**', 'public/**', 'src/data/graphql/generated/**', 'src/orlim/icons/generated/**', '.expo/**'] },
+  expo,
+  {
+    rules: {
+      'no-console': 'error',
+      eqeqeq: ['error', 'smart'],
+      'react/display-name': 'off',
+      'import/no-duplicates': 'off',
+    },
+  },
+  { files: ['jest.*.js', '**/*.test.ts', '**/*.test.tsx'], languageOptions: { globals: { jest: 'readonly' } } },
+  { files: ['scripts/**', 'sandbox/**', 'e2e/**', '*.config.*'], rules: { 'no-console': 'off' } },
+])

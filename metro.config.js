@@ -1,0 +1,14 @@
+const { getDefaultConfig } = require('expo/metro-config')
+
+const config = getDefaultConfig(__dirname)
+
+// Drawings are imported as components, not as picture addresses.
+config.transformer.babelTransformerPath = require.resolve('react-native-svg-transformer/expo')
+config.resolver.assetExts = config.resolver.assetExts.filter(ext => ext !== 'svg')
+config.resolver.sourceExts = [...config.resolver.sourceExts, 'svg']
+
+// What is not part of the app never wakes the bundler.
+const escaped = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+config.resolver.blockList = [new RegExp(`^${escaped}/(sandbox|e2e|dist|build|android)/.*`)]
+
+module.exports = config
