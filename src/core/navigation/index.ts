@@ -1,0 +1,2 @@
+export { navigationRef } from './navigationRef'
+export { ROUTES } from './routes'
