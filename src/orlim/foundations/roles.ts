@@ -1,0 +1,32 @@
+import { baseColors } from './baseTheme'
+
+/** Roles, not colours: a screen says what a surface is for, and the role knows the colour. */
+export const roles = {
+  icons: baseColors.grey800,
+  primary: baseColors.grey1000,
+  onPrimary: baseColors.white,
+  primaryContainer: baseColors.darker080,
+  inversePrimaryContainer: baseColors.lighter320,
+  onPrimaryContainer: baseColors.grey1000,
+  inversePrimary: baseColors.white,
+  onInversePrimary: baseColors.grey1000,
+  secondary: baseColors.radical1000,
+  onSecondary: baseColors.white,
+  secondaryContainer: baseColors.radical1000_080,
+  onSecondaryContainer: baseColors.radical1000,
+  tertiary: baseColors.viridian1000,
+  onTertiary: baseColors.white,
+  tertiaryContainer: baseColors.viridian800_080,
+  onTertiaryContainer: baseColors.viridian1000,
+  surface: baseColors.white,
+  onSurface: baseColors.grey1000,
+  background: baseColors.grey200,
+  inverseBackground: baseColors.grey1000,
+  onBackground: baseColors.grey1000,
+  pressed: baseColors.grey200,
+  onPressed: baseColors.grey1000,
+  inversePressed: baseColors.grey400,
+  onInversePressed: baseColors.grey1000,
+  lightOverlay: baseColors.lighter160,
+  transparent: baseColors.transparent,
+} as const
