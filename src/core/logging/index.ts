@@ -1,0 +1,16 @@
+export {
+  initializeDatadog,
+  isDatadogEnabled,
+  setupAnonymousDatadogUser,
+  trackDatadogScreens,
+} from './datadog'
+export { deviceConsole } from './deviceConsole'
+export {
+  AuthErrorLogger,
+  BoostrapLogger,
+  DemoLogger,
+  ErrorLogger,
+  StorageLogger,
+  TTErrorLogger,
+} from './errorLogger'
+export { logger } from './logger'

@@ -1,0 +1,26 @@
+import type { ReactNativeOptions } from '@sentry/react-native'
+
+import { withoutQuery } from '../withoutQuery'
+import type { CrashReportOptions } from './types'
+
+const ADDRESS_FIELDS = ['url', 'from', 'to']
+
+/** What both forms of the app tell the service: a fifth of all errors, and no address with its query. */
+export const sentrySettings = (dsn: string, options: CrashReportOptions): ReactNativeOptions => ({
+  dsn,
+  environment: options.environment,
+  enableAutoSessionTracking: true,
+  sampleRate: 0.2,
+  beforeSend: (event, hint) => {
+    if (hint.originalException !== undefined && !options.isWorthReporting(hint.originalException)) return null
+    if (event.request?.url) event.request.url = withoutQuery(event.request.url)
+    return event
+  },
+  beforeBreadcrumb: breadcrumb => {
+    for (const field of ADDRESS_FIELDS) {
+      const address: unknown = breadcrumb.data?.[field]
+      if (breadcrumb.data && typeof address === 'string') breadcrumb.data[field] = withoutQuery(address)
+    }
+    return breadcrumb
+  },
+})

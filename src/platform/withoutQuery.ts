@@ -1,0 +1,2 @@
+/** An address as it may be logged: queries carry positions, codes and keys. */
+export const withoutQuery = (address: string) => address.replace(/[?#].*$/s, '')
