@@ -1,0 +1,109 @@
+// Hermes has no Intl.PluralRules. This must come before i18next, or the phone counts as in English.
+import 'intl-pluralrules'
+import { getLocales } from 'expo-localization'
+import { createInstance, type LanguageDetectorModule } from 'i18next'
+import { Settings } from 'luxon'
+import { english, languages } from '@/locales'
+import type { Translate } from './types'
+
+const i18next = createInstance()
+const NAMESPACE = 'translation'
+
+/** Before sign-in the phone's own language counts, without its region. */
+const deviceLanguageDetector: LanguageDetectorModule = {
+  type: 'languageDetector',
+  detect: () => getLocales()[0]?.languageCode ?? '',
+}
+
+let whenReady: Promise<void> | undefined
+
+/**
+ * Starts the translations; calling it again changes nothing. When it returns, the current language is set and
+ * texts can be read, in English until those of the language have arrived.
+ */
+export const initializeI18n = () => (whenReady ??= start())
+
+async function start() {
+  const started = i18next.use(deviceLanguageDetector).init({
+    resources: { en: { [NAMESPACE]: english } },
+    fallbackLng: 'en',
+    // Without this, regional texts such as those of "pt-br" are skipped in silence.
+    lowerCaseLng: true,
+    initAsync: false,
+    returnNull: false,
+    keySeparator: false,
+    nsSeparator: false,
+    showSupportNotice: false,
+    // Most texts write "{{name}}", a few "%{name}": both are filled, and values are put in as they are.
+    interpolation: {
+      escapeValue: false,
+      prefix: '',
+      prefixEscaped: '(?:\\{\\{|%\\{)',
+      suffix: '',
+      suffixEscaped: '\\}\\}?',
+    },
+  })
+  const { language } = i18next
+  await started
+  try {
+    await loadTexts(language)
+  } catch {
+    return // English remains. Signing in asks for the language again.
+  }
+  if (i18next.language === language) await i18next.changeLanguage(language)
+}
+
+/** Fetches the texts of a language and of the one that it builds on: "pt-br" on "pt". */
+async function loadTexts(code: string) {
+  const chain = new Set([code.toLowerCase(), code.toLowerCase().replace(/-.*/, '')])
+  await Promise.all(
+    [...chain].map(async language => {
+      const load = languages[language]
+      if (!load || i18next.hasResourceBundle(language, NAMESPACE)) return
+      i18next.addResourceBundle(language, NAMESPACE, await load())
+    }),
+  )
+}
+
+/** Switches texts and dates to the language that the signed-in person has chosen, if there is one. */
+export async function setupI18n(locale: string | null | undefined) {
+  if (!locale) return
+  await initializeI18n()
+  await loadTexts(locale)
+  await i18next.changeLanguage(locale)
+  Settings.defaultLocale = i18next.language
+}
+
+/** A new function for every change of language, so that what remembers it is drawn again. */
+const createTranslate = (): Translate => (key: string, options?: object) => {
+  // A notification may be worded before the app has started.
+  void initializeI18n()
+  return i18next.t(key, { ...options })
+}
+
+let currentTranslate = createTranslate()
+i18next.on('languageChanged', () => {
+  currentTranslate = createTranslate()
+})
+
+export const getTranslate = () => currentTranslate
+
+export function subscribeToLanguage(onChange: () => void) {
+  i18next.on('languageChanged', onChange)
+  return () => i18next.off('languageChanged', onChange)
+}
+
+/** The text of a key in the language that is current now. Screens use `useTranslation`. */
+export const t = createTranslate()
+
+export const i18n = {
+  /** The current language as it was set: "pt-br", also where it has no texts of its own. */
+  get language() {
+    void initializeI18n()
+    return i18next.language
+  },
+}
+
+/** For the few texts that are kept as an "one" and an "other" without being plural texts. */
+export const pluralForm = (count: number) =>
+  new Intl.PluralRules(i18n.language).select(count) === 'one' ? 'one' : 'other'
