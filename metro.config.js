@@ -1,3 +1,4 @@
+const { getConfig } = require('expo/config')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
@@ -10,5 +11,8 @@ config.resolver.sourceExts = [...config.resolver.sourceExts, 'svg']
 // What is not part of the app never wakes the bundler.
 const escaped = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 config.resolver.blockList = [new RegExp(`^${escaped}/(sandbox|e2e|dist|build|android)/.*`)]
+
+// The browser bundle carries the app's config inside: a build for other settings must not take it from the cache.
+config.cacheVersion = JSON.stringify(getConfig(__dirname, { skipSDKVersionRequirement: true }).exp)
 
 module.exports = config
