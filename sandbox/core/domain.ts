@@ -1,0 +1,62 @@
+import type { Access, Employee, User } from '../domains/people/records'
+import type { Company } from '../domains/company/records'
+import type { Fields } from './fields'
+import type { Platform } from './platform'
+
+/** Who is asking. */
+export interface Me {
+  user: User
+  access: Access
+  employee: Employee
+  company: Company
+}
+
+/** One call to the platform, as every handler gets it. */
+export interface OpenCall {
+  platform: Platform
+  method: string
+  path: string
+  /** The parts of the path that the route names with a colon. */
+  params: Fields
+  query: Fields
+  body: Fields
+  headers: Record<string, string | string[] | undefined>
+  /** Where the caller reached this sandbox, for answers that hold full addresses. */
+  origin: string
+  /** The token of the caller's session, also of one that has ended. */
+  sessionToken?: string
+  me?: Me
+}
+
+export interface Call extends OpenCall {
+  me: Me
+}
+
+/** Returns the body of a 200, or an `Answer`; throws a refusal. */
+export type Handler = (call: Call) => unknown
+export type OpenHandler = { open: (call: OpenCall) => unknown }
+
+/** By method and path: `'GET /leaves/:id': call => …`. Behind a session, unless wrapped in `open`. */
+export type Routes = Record<
+  `${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} /${string}`,
+  Handler | OpenHandler
+>
+
+/** For the few calls that are answered without a session. */
+export const open = (handler: (call: OpenCall) => unknown): OpenHandler => ({ open: handler })
+
+/**
+ * A method, because its parameters may then be narrower than written here: a resolver names the arguments that it
+ * reads, `(_: unknown, { ids }: { ids?: number[] | null }, call) => …`.
+ */
+export type Resolver = { resolve(source: unknown, args: object, call: Call): unknown }['resolve']
+
+/** By type and field of the schema. Fields without a resolver are read from the record, `firstName` from `first_name`. */
+export type Resolvers = Record<string, Record<string, Resolver>>
+
+export interface Domain {
+  routes?: Routes
+  resolvers?: Resolvers
+  /** Its state accessors: seeded when the platform starts, so that everybody's seeds lie around the same day. */
+  state?: ((from: { platform: Platform }) => unknown)[]
+}

@@ -1,0 +1,52 @@
+/** One coming answer, decided beforehand. Without `path`, `method` and `operation` it takes the next call, whatever it is. */
+export interface Fault {
+  /** Without `/platform`; a closing `*` stands for whatever follows. */
+  path?: string
+  method?: string
+  /** The name of a GraphQL operation. */
+  operation?: string
+  /** How many answers it decides; 1 unless given. */
+  times?: number
+  status?: number
+  body?: unknown
+  /** Milliseconds to wait. Alone, the true answer follows. */
+  delay?: number
+  /** Close the connection without an answer. */
+  drop?: boolean
+  /** The refusals in the payload of a GraphQL mutation: `[{ type, message }]` or `[{ field, messages }]`. */
+  errors?: unknown[]
+}
+
+interface Arrival {
+  path: string
+  method: string
+  operation?: string
+}
+
+export class Faults {
+  private waiting: (Fault & { left: number })[] = []
+
+  add(fault: Fault) {
+    this.waiting.push({ ...fault, left: fault.times ?? 1 })
+  }
+
+  clear() {
+    this.waiting = []
+  }
+
+  /** The first rule that fits decides, and is used up by one. */
+  take(arrival: Arrival): Fault | undefined {
+    const fault = this.waiting.find(candidate => candidate.left > 0 && fits(candidate, arrival))
+    if (fault) fault.left -= 1
+    return fault
+  }
+}
+
+function fits({ path, method, operation }: Fault, arrival: Arrival) {
+  return (
+    (path === undefined ||
+      (path.endsWith('*') ? arrival.path.startsWith(path.slice(0, -1)) : arrival.path === path)) &&
+    (method === undefined || method.toUpperCase() === arrival.method) &&
+    (operation === undefined || operation === arrival.operation)
+  )
+}

@@ -1,0 +1,106 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import {
+  buildSchema,
+  execute,
+  getOperationAST,
+  GraphQLError,
+  isListType,
+  isObjectType,
+  parse,
+  validate,
+  type DocumentNode,
+  type GraphQLFieldResolver,
+  type GraphQLSchema,
+} from 'graphql'
+import type { Call, Resolvers } from './domain'
+import { isRecord } from './fields'
+
+const SCHEMA = join(__dirname, '../../src/data/graphql/schema.graphql')
+
+export interface Operation {
+  document?: DocumentNode
+  name?: string
+  type?: string
+  variables: Record<string, unknown>
+}
+
+type FieldResolver = GraphQLFieldResolver<unknown, Call | undefined>
+
+export function readOperation(body: Record<string, unknown>): Operation {
+  const variables = isRecord(body.variables) ? body.variables : {}
+  const name = typeof body.operationName === 'string' ? body.operationName : undefined
+  try {
+    const document = parse(String(body.query ?? ''))
+    const operation = getOperationAST(document, name)
+    return { document, variables, name: operation?.name?.value, type: operation?.operation }
+  } catch {
+    return { variables, name }
+  }
+}
+
+/** Answers GraphQL operations from the resolvers of all domains, on the same schema that the app is typed with. */
+export class GraphQLApi {
+  private schema: GraphQLSchema
+
+  constructor(private resolvers: Resolvers) {
+    this.schema = buildSchema(readFileSync(SCHEMA, 'utf8'))
+  }
+
+  answer(operation: Operation, call: Call) {
+    return this.run(operation, this.resolve, call)
+  }
+
+  /** What somebody without a session sees: lists without entries, records without content. */
+  answerStranger(operation: Operation) {
+    return this.run(operation, (_source, _args, _call, { returnType }) =>
+      isListType(returnType) ? [] : isObjectType(returnType) ? {} : null,
+    )
+  }
+
+  /** A mutation refuses in its payload, as the platform does; a query has no place for that and fails as a whole. */
+  refuse(operation: Operation, errors: unknown[]) {
+    if (operation.type !== 'mutation') return { data: null, errors }
+    return this.run(operation, (source, _args, _call, { path, fieldName }) => {
+      const depth = path.prev === undefined ? 1 : path.prev.prev === undefined ? 2 : 3
+      return depth === 1 ? {} : depth === 2 ? { errors } : (readField(source, fieldName) ?? null)
+    })
+  }
+
+  private async run(
+    { document, name, variables }: Operation,
+    fieldResolver: FieldResolver,
+    contextValue?: Call,
+  ) {
+    if (!document) return { errors: [{ message: 'The query is no GraphQL' }] }
+    const errors = validate(this.schema, document)
+    if (errors.length > 0) return { errors }
+    return execute({
+      schema: this.schema,
+      document,
+      operationName: name,
+      variableValues: variables,
+      contextValue,
+      fieldResolver,
+      typeResolver: value => (isRecord(value) && 'field' in value ? 'StructuredError' : 'SimpleError'),
+    })
+  }
+
+  private resolve: FieldResolver = (source, args, call, { schema, parentType, fieldName, operation }) => {
+    if (parentType === schema.getQueryType() || parentType === schema.getMutationType()) return {}
+    const resolver = this.resolvers[parentType.name]?.[fieldName]
+    if (resolver && call) return resolver(source, args, call)
+    const value = typeof source === 'function' ? source(fieldName) : readField(source, fieldName)
+    if (value !== undefined) return value
+    throw new GraphQLError(
+      `The sandbox can't answer ${operation.name?.value ?? 'this operation'} yet: nobody has built ${parentType.name}.${fieldName}`,
+    )
+  }
+}
+
+/** Records are kept as the REST side names them; GraphQL asks for the same things in camel case. */
+function readField(source: unknown, field: string): unknown {
+  if (!isRecord(source)) return undefined
+  const snake = field.replace(/[A-Z]|\d+/g, part => `_${part.toLowerCase()}`)
+  return field in source ? source[field] : source[snake]
+}

@@ -1,0 +1,40 @@
+import { isRecord, isUploadedFile } from './fields'
+
+export interface LoggedRequest {
+  method: string
+  /** Without the leading `/platform`. */
+  path: string
+  query: Record<string, unknown>
+  /** The name of a GraphQL operation. */
+  operation?: string
+  variables?: unknown
+  headers: Record<string, string | string[] | undefined>
+  body: unknown
+  /** Missing while the call is under way, and when its connection was dropped. */
+  status?: number
+}
+
+/** What arrived, in order, for tests that ask what the app really sent. */
+export class RequestLog {
+  entries: LoggedRequest[] = []
+
+  add(entry: LoggedRequest): LoggedRequest {
+    const logged = { ...entry, body: describeFiles(entry.body), variables: describeFiles(entry.variables) }
+    this.entries.push(logged)
+    return logged
+  }
+
+  clear() {
+    this.entries = []
+  }
+}
+
+function describeFiles(value: unknown): unknown {
+  if (isUploadedFile(value)) {
+    return { filename: value.filename, contentType: value.contentType, size: value.bytes.length }
+  }
+  if (Array.isArray(value)) return value.map(describeFiles)
+  if (isRecord(value))
+    return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, describeFiles(item)]))
+  return value
+}

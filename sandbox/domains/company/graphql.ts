@@ -1,0 +1,44 @@
+import type { Resolvers } from '../../core/domain'
+import type { Company, WorkArea } from './records'
+import { company } from './state'
+
+const ofCompany =
+  ({ id }: Company) =>
+  (record: { company_id: number }) =>
+    record.company_id === id
+
+export const companyResolvers: Resolvers = {
+  ApiCoreCompany: {
+    countryQuorvelleDomain: () => 'quorvelle.test',
+    legalEntities: (source: Company, _args, call) => company(call).legalEntities.filter(ofCompany(source)),
+    logo: () => null,
+    publicUrl: (source: Company) => `https://${source.slug}.quorvelle.test`,
+    subscription: (source: Company) => ({
+      id: source.id,
+      ats_plan: null,
+      current_cycle_quantity: 60,
+      plan: 'enterprise',
+    }),
+  },
+
+  locations: {
+    locations: (_source, _args, call) => company(call).locations.filter(ofCompany(call.me.company)),
+    workAreas: (_source, _args, call) => company(call).workAreas.filter(ofCompany(call.me.company)),
+  },
+
+  LocationsWorkArea: {
+    location: (area: WorkArea, _args, call) => company(call).locations.get(area.location_id) ?? null,
+  },
+
+  payroll: {
+    policies: (_source, _args, call) => company(call).payrollPolicies.filter(ofCompany(call.me.company)),
+  },
+
+  teams: {
+    teams: (_source, _args, call) => company(call).teams.filter(ofCompany(call.me.company)),
+  },
+
+  attendance: {
+    _policies: () => () => ({ can: true }),
+  },
+}

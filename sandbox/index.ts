@@ -1,0 +1,79 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { join } from 'node:path'
+import { serveApp } from './appFiles'
+import { BundlerProxy } from './bundler'
+import { handleControl } from './control'
+import { Platform } from './core/platform'
+import { escapeHtml, page, send } from './core/send'
+import { loadDomains } from './domains'
+import { PlatformApi } from './platformApi'
+
+export interface SandboxOptions {
+  /** 0 takes any free port. */
+  port: number
+  /** The built app, served at `/`. */
+  appFolder?: string
+  /** Where a live bundler listens; it then answers for the app instead of the folder. */
+  bundler?: string
+}
+
+export type Sandbox = Awaited<ReturnType<typeof createSandbox>>
+
+/** Starts one local platform. Each has its own state, clock and faults. */
+export async function createSandbox({
+  port,
+  appFolder = join(__dirname, '../dist/web'),
+  bundler,
+}: SandboxOptions) {
+  const { domains, failures } = loadDomains()
+  for (const failure of failures) console.error(failure)
+
+  const platform = new Platform()
+  const api = new PlatformApi(platform, domains)
+  const proxy = bundler ? new BundlerProxy(bundler) : undefined
+
+  const reset = (now?: Date) => {
+    platform.reset(now)
+    for (const state of domains.flatMap(domain => domain.state ?? [])) state(platform)
+  }
+  reset()
+
+  const handle = async (request: IncomingMessage, response: ServerResponse) => {
+    const url = new URL(request.url ?? '/', 'http://sandbox')
+    const [, area] = url.pathname.split('/')
+    if (area === 'platform') return api.handle(request, response, url)
+    if (area === 'sandbox') return handleControl(request, response, url, platform, reset)
+    if (area === 'web')
+      return send(request, response, page('Quorvelle', `<h1>${escapeHtml(url.pathname)}</h1>`))
+    return proxy ? proxy.handle(request, response) : serveApp(request, response, appFolder, url.pathname)
+  }
+
+  const server = createServer((request, response) => {
+    handle(request, response).catch((error: unknown) => {
+      console.error(error)
+      response.destroy()
+    })
+  })
+  server.on('upgrade', (request, socket, head) => {
+    if (proxy) proxy.handleUpgrade(request, socket, head)
+    else socket.destroy()
+  })
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject)
+    server.listen(port, resolve)
+  })
+
+  const { port: actualPort } = server.address() as AddressInfo
+  return {
+    url: `http://localhost:${actualPort}`,
+    platform,
+    reset,
+    failures,
+    close: () =>
+      new Promise<void>(resolve => {
+        server.close(() => resolve())
+        server.closeAllConnections()
+      }),
+  }
+}

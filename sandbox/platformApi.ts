@@ -1,0 +1,109 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { setTimeout as wait } from 'node:timers/promises'
+import { Answer, Refusal } from './core/answer'
+import { readBody } from './core/body'
+import { readSessionToken } from './core/cookies'
+import { corsHeaders } from './core/cors'
+import type { Domain, OpenCall } from './core/domain'
+import { Fields, nest } from './core/fields'
+import { GraphQLApi, readOperation, type Operation } from './core/graphql'
+import type { Platform } from './core/platform'
+import { Router } from './core/router'
+import { send } from './core/send'
+import { mergeResolvers } from './domains'
+import { whoIs } from './domains/session/state'
+
+const signInFirst = () => new Answer(401, { error: 'You need to sign in before continuing.' })
+
+/** Everything under `/platform`: one call after the other is logged, may be given a decided answer, and is answered. */
+export class PlatformApi {
+  private router: Router
+  private graphql: GraphQLApi
+
+  constructor(
+    private platform: Platform,
+    domains: Domain[],
+  ) {
+    this.router = new Router(domains.map(({ routes = {} }) => routes))
+    this.graphql = new GraphQLApi(mergeResolvers(domains))
+  }
+
+  async handle(request: IncomingMessage, response: ServerResponse, url: URL) {
+    const headers = corsHeaders(request)
+    if (request.method === 'OPTIONS') return send(request, response, new Answer(204), headers)
+
+    const method = request.method === 'HEAD' ? 'GET' : (request.method ?? 'GET')
+    const path = url.pathname.replace(/^\/platform/, '') || '/'
+    const query = nest(url.searchParams)
+    const body = await readBody(request).catch((error: unknown) => error)
+    if (body instanceof Error) return send(request, response, toAnswer(body), headers)
+
+    const fields = new Fields({ ...Object(body) })
+    const operation = method === 'POST' && path === '/graphql' ? readOperation(fields.values) : undefined
+    const logged = this.platform.log.add({
+      method,
+      path,
+      query,
+      ...(operation && { operation: operation.name, variables: operation.variables }),
+      headers: request.headers,
+      body,
+    })
+
+    const fault = this.platform.faults.take({ method, path, operation: operation?.name })
+    if (fault?.delay) await wait(fault.delay)
+    if (fault?.drop) return void request.socket.destroy()
+
+    const sessionToken = readSessionToken(request)
+    const call: OpenCall = {
+      platform: this.platform,
+      method,
+      path,
+      params: new Fields(),
+      query: new Fields(query),
+      body: fields,
+      headers: request.headers,
+      origin: `http://${request.headers.host}`,
+      sessionToken,
+      me: whoIs(this.platform, sessionToken),
+    }
+    let answer: Answer
+    if (fault?.errors && operation) {
+      answer = new Answer(200, await this.graphql.refuse(operation, fault.errors))
+    } else if (fault && (fault.status !== undefined || fault.body !== undefined)) {
+      answer = new Answer(fault.status ?? 200, fault.body ?? { error: 'Decided beforehand by a test.' })
+    } else {
+      answer = await this.answer(call, operation).catch(toAnswer)
+    }
+    logged.status = answer.status
+    send(request, response, answer, headers)
+  }
+
+  private async answer(call: OpenCall, operation?: Operation): Promise<Answer> {
+    const { me } = call
+    if (operation) {
+      if (me) return new Answer(200, await this.graphql.answer(operation, { ...call, me }))
+      return operation.name === 'Bootstrap'
+        ? new Answer(200, await this.graphql.answerStranger(operation))
+        : signInFirst()
+    }
+    const match = this.router.find(call.method, call.path)
+    const complete = { ...call, params: new Fields(match?.params) }
+    if (match && 'open' in match.handler) return toAnswer(await match.handler.open(complete))
+    if (!me) return signInFirst()
+    if (match && typeof match.handler === 'function')
+      return toAnswer(await match.handler({ ...complete, me }))
+    return new Answer(501, {
+      error: `The sandbox can't answer ${call.method} ${call.path} yet: nobody has built it`,
+    })
+  }
+}
+
+function toAnswer(result: unknown): Answer {
+  if (result instanceof Answer) return result
+  if (result instanceof Refusal) return new Answer(result.status, result.body)
+  if (result instanceof Error) {
+    console.error(result)
+    return new Answer(500, { error: result.message })
+  }
+  return new Answer(200, result ?? {})
+}
