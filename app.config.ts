@@ -1,6 +1,46 @@
 import type { ExpoConfig } from 'expo/config'
 
-/** Everything that differs between builds comes from the environment; nothing secret stands in the project. */
+/**
+ * Everything that differs between builds comes from the environment; nothing secret stands in the project. All of
+ * it is optional: a service without its key stays off. The settings end up in the app, so none may be a secret.
+ * The app reads them through `@/platform/buildSettings`.
+ */
+export const settings = {
+  /** The environment that the build is for: dev, e2e, preview, demo, prod or storybook. */
+  APP_ENV: process.env.APP_ENV,
+  /**
+   * The local platform of dev and e2e builds on a phone, such as http://10.0.2.2:4100, which is how Android's
+   * emulator reaches this computer. In a browser it is the address that the page came from.
+   */
+  DEV_SERVER: process.env.DEV_SERVER,
+  /** The platform's API and its web front end, without a "/" at the end: demo's also serve preview and storybook. */
+  DEMO_API_ENDPOINT: process.env.DEMO_API_ENDPOINT,
+  DEMO_FRONTEND_ENDPOINT: process.env.DEMO_FRONTEND_ENDPOINT,
+  PROD_API_ENDPOINT: process.env.PROD_API_ENDPOINT,
+  PROD_FRONTEND_ENDPOINT: process.env.PROD_FRONTEND_ENDPOINT,
+  /** Single sign-on: the Cognito user pool and the app's client in it. */
+  DEMO_COGNITO_USER_POOL_ID: process.env.DEMO_COGNITO_USER_POOL_ID,
+  DEMO_COGNITO_CLIENT_ID: process.env.DEMO_COGNITO_CLIENT_ID,
+  PROD_COGNITO_USER_POOL_ID: process.env.PROD_COGNITO_USER_POOL_ID,
+  PROD_COGNITO_CLIENT_ID: process.env.PROD_COGNITO_CLIENT_ID,
+  /** Product analytics of demo and prod. */
+  AMPLITUDE_API_KEY: process.env.AMPLITUDE_API_KEY,
+  /** Crash reports of demo and prod: the project's address. */
+  SENTRY_DSN: process.env.SENTRY_DSN,
+  /** Remote logs and monitoring of every build but dev and e2e; they need both. */
+  DATADOG_RUM_APPLICATION_ID: process.env.DATADOG_RUM_APPLICATION_ID,
+  DATADOG_CLIENT_TOKEN: process.env.DATADOG_CLIENT_TOKEN,
+  /** The app's page in the store: where people are sent to update or to leave a review. */
+  PLAY_STORE_URL: process.env.PLAY_STORE_URL,
+  /** Where product feedback is sent. */
+  SUPPORT_EMAIL: process.env.SUPPORT_EMAIL,
+  /** Ids of the app at the platform's OAuth service, web analytics and Google's sign-in: kept, not used. */
+  PLATFORM_CLIENT_ID: process.env.PLATFORM_CLIENT_ID,
+  GOOGLE_ANALYTICS_CODE: process.env.GOOGLE_ANALYTICS_CODE,
+  GOOGLE_IOS_CLIENT_ID: process.env.GOOGLE_IOS_CLIENT_ID,
+  GOOGLE_ANDROID_CLIENT_ID: process.env.GOOGLE_ANDROID_CLIENT_ID,
+}
+
 const config: ExpoConfig = {
   name: 'Quorvelle',
   slug: 'quorvelle',
@@ -9,11 +49,11 @@ const config: ExpoConfig = {
   orientation: 'default',
   userInterfaceStyle: 'light',
   platforms: ['android', 'web'],
-  android: { package: 'com.quorvelle.mobile' },
+  android: { package: 'com.quorvelle.mobile', playStoreUrl: settings.PLAY_STORE_URL || undefined },
   web: { bundler: 'metro', output: 'single' },
   plugins: [['expo-router', { root: './routes' }]],
   experiments: { typedRoutes: false, reactCompiler: false },
-  extra: { APP_ENV: process.env.APP_ENV },
+  extra: Object.fromEntries(Object.entries(settings).filter(([, value]) => value)), // an empty one is none
 }
 
 export default config

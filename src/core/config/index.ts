@@ -1,0 +1,6 @@
+export { demoState, type DemoParams } from './demoState'
+export { APP_ENV, env } from './env'
+export type { EnvironmentConfig, EnvironmentKey } from './environments'
+export { joinUrl } from './joinUrl'
+export { LaunchArguments } from './launchArguments'
+export { refreshApp } from './refreshApp'

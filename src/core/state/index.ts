@@ -1,0 +1,1 @@
+export { createSingleton, resetAllSingletonCollections } from './singletons'

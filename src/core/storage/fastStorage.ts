@@ -1,0 +1,38 @@
+import { openFastStore } from '@/platform/fastStore'
+
+/** The synchronous store: the saved GraphQL cache, and small flags that are read while a screen is built. */
+export const fastStorage = openFastStore()
+
+/**
+ * The declared keys. The values only tell how a key is read: one that was never written is absent, whatever
+ * stands here.
+ */
+const FastStorageItems = {
+  'sampling_feature_flags.graphql_persistence': false,
+  mock_location_detected: false,
+}
+
+type FastStorageKey = keyof typeof FastStorageItems
+
+const isDeclared = (key: string): key is FastStorageKey => Object.hasOwn(FastStorageItems, key)
+
+export function getFastStorageItem(key: FastStorageKey): boolean | undefined
+export function getFastStorageItem(key: string): ArrayBuffer | undefined
+export function getFastStorageItem(key: string) {
+  const kind = isDeclared(key) ? typeof FastStorageItems[key] : 'bytes'
+  switch (kind) {
+    case 'boolean':
+      return fastStorage.getBoolean(key)
+    case 'string':
+      return fastStorage.getString(key)
+    case 'number':
+      return fastStorage.getNumber(key)
+    default:
+      return fastStorage.getBuffer(key)
+  }
+}
+
+export const setFastStorageItem = (key: string, value: boolean | string | number | ArrayBuffer) =>
+  fastStorage.set(key, value)
+
+export const fastStorageKeyExists = (key: string) => fastStorage.contains(key)

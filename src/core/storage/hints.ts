@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react'
+
+import {
+  getBooleanFromSecureStore,
+  getFromSecureStore,
+  getJSONFromSecureStore,
+  setBooleanWithSecureStore,
+  setItemWithSecureStore,
+  setJSONWithSecureStore,
+} from './primitives'
+
+const NOTIFICATIONS_DIALOGS = 'notifications_sections_dialog'
+const PRODUCT_TOOLS = 'product_tools_enabled'
+
+/** When the invitation to allow notifications was last closed in each section of the app. */
+export const getNotificationsDialogs = () =>
+  getJSONFromSecureStore<Record<string, number | null>>(NOTIFICATIONS_DIALOGS)
+
+export const setNotificationsDialogs = (shownAt: Record<string, number | null>) =>
+  setJSONWithSecureStore(NOTIFICATIONS_DIALOGS, shownAt)
+
+export const setRotateModalShown = (key: string, wasShown = true) => setBooleanWithSecureStore(key, wasShown)
+
+export const getRotateModalShown = (key: string) => getBooleanFromSecureStore(key)
+
+export const setWalletSplashTs = (timestamp: number, id: string | number) =>
+  setItemWithSecureStore(`wallet_splash${id}`, String(timestamp))
+
+export async function getWalletSplashTs(id: string | number): Promise<number | null> {
+  const timestamp = await getFromSecureStore(`wallet_splash${id}`, false)
+  return timestamp === null ? null : Number(timestamp)
+}
+
+export const enableProductTools = () => setBooleanWithSecureStore(PRODUCT_TOOLS, true)
+
+/** Whether the product tools were ever opened on this device; false until that is known. */
+export function useProductToolsEnabled(): boolean {
+  const [isEnabled, setIsEnabled] = useState(false)
+  useEffect(() => {
+    void getBooleanFromSecureStore(PRODUCT_TOOLS).then(setIsEnabled)
+  }, [])
+  return isEnabled
+}

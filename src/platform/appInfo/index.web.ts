@@ -1,0 +1,8 @@
+import Constants from 'expo-constants'
+
+import type { AppInfo } from './types'
+
+export const appInfo = {
+  version: Constants.expoConfig?.version ?? null,
+  buildVersion: null,
+} satisfies AppInfo

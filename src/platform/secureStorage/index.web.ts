@@ -1,0 +1,7 @@
+import { createEncryptedStorage } from './encryptedStorage'
+import { indexedDatabase } from './indexedDatabase'
+import type { SecureStorage } from './types'
+
+export type { SecureStorageOptions } from './types'
+
+export const secureStorage = createEncryptedStorage(indexedDatabase) satisfies SecureStorage

@@ -1,0 +1,11 @@
+export interface SecureStorageOptions {
+  /** Separates namespaces: the same key holds another value in each. The default one has no name. */
+  service?: string
+}
+
+/** The device's keychain: small texts that nobody else on the device can read. */
+export interface SecureStorage {
+  getItem(key: string, options?: SecureStorageOptions): Promise<string | null>
+  setItem(key: string, value: string, options?: SecureStorageOptions): Promise<void>
+  deleteItem(key: string, options?: SecureStorageOptions): Promise<void>
+}

@@ -1,0 +1,18 @@
+import { reloadAppAsync } from 'expo'
+import * as ExpoUpdates from 'expo-updates'
+
+import type { Updates } from './types'
+
+export const updates = {
+  // The update service is off in development builds, which must be able to start again all the same.
+  reload: () => (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync()),
+  isUpdateAvailable: async () => (await ExpoUpdates.checkForUpdateAsync()).isAvailable,
+  download: async () => {
+    await ExpoUpdates.fetchUpdateAsync()
+  },
+  getManifest: () => ({ ...ExpoUpdates.manifest }),
+  useUpdatesState: () => {
+    const { isDownloading, isUpdateAvailable, downloadError, downloadedUpdate } = ExpoUpdates.useUpdates()
+    return { isDownloading, isUpdateAvailable, downloadError, downloadedManifest: downloadedUpdate?.manifest }
+  },
+} satisfies Updates
