@@ -17,7 +17,7 @@ export interface Access {
   full_name: string
   locale: string
   is_staff: boolean
-  time_format: '12h' | '24h'
+  time_format: 12 | 24
 }
 
 /** Somebody's employment in one company. Its id is never the access's: mixing the two up should find nobody. */

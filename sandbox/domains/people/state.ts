@@ -26,7 +26,7 @@ export const people = defineState(platform => {
       company_id,
       locale: more.locale ?? 'en',
       is_staff: more.is_staff ?? false,
-      time_format: more.time_format ?? '24h',
+      time_format: more.time_format ?? 24,
     })
     const employee = employees.add({
       ...names,
