@@ -16,7 +16,8 @@ interface Constant {
   source: string
 }
 
-const typeNamesIn = (source: string) => new Set(source.replace(/'[^']*'/g, '').match(/\w+/g))
+/** The words of a type that may name another one: neither texts nor keys. */
+const typeNamesIn = (source: string) => new Set(source.replace(/'[^']*'/g, '').match(/\b\w+\b(?!\??:)/g))
 
 const pascalCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
@@ -86,7 +87,7 @@ export async function emitContract(folder: string) {
 
   const options = { ...(await resolveConfig(join(folder, 'generated/index.ts'))), parser: 'typescript' }
   const files = [...constants, { path: 'schemaTypes', source: schemaTypes }, { path: 'index', source: index }]
-  return new Map(
+  return new Map<string, string>(
     await Promise.all(
       files.map(async ({ path, source }) => [`${path}.ts`, await format(notice + source, options)] as const),
     ),

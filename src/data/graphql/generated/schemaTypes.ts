@@ -896,7 +896,8 @@ export type MoneyInput = {
 }
 
 export type FixContractsContractVersionCustomFieldsInput = {
-  x?: InputMaybe<Scalars['String']['input']>
+  identifier: Scalars['String']['input']
+  value?: InputMaybe<Scalars['String']['input']>
 }
 
 export type Query = {
@@ -974,27 +975,27 @@ export type ApiCoreCurrents = {
 
 export type ApiCoreCompany = {
   __typename?: 'ApiCoreCompany'
-  id: Maybe<Scalars['Int']['output']>
-  countryQuorvelleDomain: Maybe<Scalars['Unsettled']['output']>
-  currency: Maybe<Scalars['Unsettled']['output']>
-  industry: Maybe<Scalars['Unsettled']['output']>
-  legalEntities: Maybe<Array<Maybe<CompaniesLegalEntity>>>
-  locale: Maybe<Scalars['Unsettled']['output']>
-  logo: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  publicUrl: Maybe<Scalars['Unsettled']['output']>
-  size: Maybe<Scalars['Unsettled']['output']>
-  slug: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  countryQuorvelleDomain: Maybe<Scalars['String']['output']>
+  currency: Maybe<Scalars['String']['output']>
+  industry: Maybe<Scalars['String']['output']>
+  legalEntities: Array<CompaniesLegalEntity>
+  locale: Maybe<Scalars['String']['output']>
+  logo: Maybe<Scalars['String']['output']>
+  name: Scalars['String']['output']
+  publicUrl: Maybe<Scalars['String']['output']>
+  size: Maybe<Scalars['String']['output']>
+  slug: Maybe<Scalars['String']['output']>
   subscription: Maybe<BillingSubscription>
 }
 
 export type CompaniesLegalEntity = {
   __typename?: 'CompaniesLegalEntity'
-  id: Maybe<Scalars['Int']['output']>
-  country: Maybe<Scalars['Unsettled']['output']>
-  main: Maybe<Scalars['Unsettled']['output']>
-  legalName: Maybe<Scalars['Unsettled']['output']>
-  currency: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  country: Maybe<Scalars['String']['output']>
+  main: Scalars['Boolean']['output']
+  legalName: Maybe<Scalars['String']['output']>
+  currency: Maybe<Scalars['String']['output']>
 }
 
 export type EmployeesEmployeePolicies = {
@@ -1007,21 +1008,21 @@ export type EmployeesEmployeePolicies = {
 
 export type EmployeesEmployeePoliciesSeeAttendance = {
   __typename?: 'EmployeesEmployeePoliciesSeeAttendance'
-  id: Maybe<Scalars['Int']['output']>
-  can: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  can: Scalars['Boolean']['output']
 }
 
 export type BankingCardholderCardsConnection = {
   __typename?: 'BankingCardholderCardsConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  totalCount: Scalars['Int']['output']
 }
 
 export type ContractsReferenceContract = {
   __typename?: 'ContractsReferenceContract'
-  id: Maybe<Scalars['Int']['output']>
-  country: Maybe<Scalars['Unsettled']['output']>
-  jobTitle: Maybe<Scalars['Unsettled']['output']>
-  compensations: Maybe<Array<Maybe<ContractsCompensation>>>
+  id: Scalars['Int']['output']
+  country: Maybe<Scalars['String']['output']>
+  jobTitle: Maybe<Scalars['String']['output']>
+  compensations: Array<ContractsCompensation>
   effectiveOn: Maybe<Scalars['Unsettled']['output']>
   endsOn: Maybe<Scalars['Unsettled']['output']>
   jobCatalogLevel: Maybe<JobCatalogLevel>
@@ -1058,7 +1059,7 @@ export type ContractsReferenceContract = {
 
 export type EmployeesEmployeeReportsConnection = {
   __typename?: 'EmployeesEmployeeReportsConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  totalCount: Scalars['Int']['output']
 }
 
 export type AttendancePolicies = {
@@ -1072,81 +1073,81 @@ export type AttendancePolicies = {
 
 export type AttendancePoliciesSidebarSeeAttendanceTopLevelItem = {
   __typename?: 'AttendancePoliciesSidebarSeeAttendanceTopLevelItem'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type TeamsTeam = {
   __typename?: 'TeamsTeam'
-  id: Maybe<Scalars['Int']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  membershipsConnection: Maybe<TeamsTeamMembershipsConnection>
+  id: Scalars['Int']['output']
+  name: Scalars['String']['output']
+  membershipsConnection: TeamsTeamMembershipsConnection
 }
 
 export type CompaniesModuleAvailability = {
   __typename?: 'CompaniesModuleAvailability'
-  id: Maybe<Scalars['String']['output']>
-  available: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['String']['output']
+  available: Scalars['Boolean']['output']
 }
 
 export type TrainingsTrainingsConnection = {
   __typename?: 'TrainingsTrainingsConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
-  edges: Maybe<Array<Maybe<TrainingsTrainingsConnectionEdges>>>
+  totalCount: Scalars['Int']['output']
+  edges: Array<TrainingsTrainingsConnectionEdges>
 }
 
 export type BankingCardsConnection = {
   __typename?: 'BankingCardsConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
-  nodes: Maybe<Array<Maybe<BankingCard>>>
+  totalCount: Scalars['Int']['output']
+  nodes: Array<BankingCard>
 }
 
 export type AttendanceEmployeesSetting = {
   __typename?: 'AttendanceEmployeesSetting'
-  id: Maybe<Scalars['Int']['output']>
-  desktopClockin: Maybe<Scalars['Unsettled']['output']>
-  editTimesheetAuthorization: Maybe<Scalars['Unsettled']['output']>
-  effectiveAt: Maybe<Scalars['Unsettled']['output']>
-  enableBreaks: Maybe<Scalars['Unsettled']['output']>
-  enableClockInLocation: Maybe<Scalars['Unsettled']['output']>
-  forgotClockOut: Maybe<Scalars['Unsettled']['output']>
-  forgotClockOutToleranceMinutes: Maybe<Scalars['Unsettled']['output']>
-  geofencing: Maybe<Scalars['Unsettled']['output']>
-  geolocation: Maybe<Scalars['Unsettled']['output']>
-  geolocationBlock: Maybe<Scalars['Unsettled']['output']>
-  mobileClockin: Maybe<Scalars['Unsettled']['output']>
-  overtimeAuthorization: Maybe<Scalars['Unsettled']['output']>
-  qrCodeClockin: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  desktopClockin: Maybe<Scalars['Boolean']['output']>
+  editTimesheetAuthorization: Maybe<Scalars['Boolean']['output']>
+  effectiveAt: Maybe<Scalars['ISO8601Date']['output']>
+  enableBreaks: Maybe<Scalars['Boolean']['output']>
+  enableClockInLocation: Maybe<Scalars['Boolean']['output']>
+  forgotClockOut: Maybe<AttendanceEmployeesSettingForgotClockOutOptionEnum>
+  forgotClockOutToleranceMinutes: Maybe<Scalars['Int']['output']>
+  geofencing: Maybe<Scalars['Boolean']['output']>
+  geolocation: Maybe<Scalars['Boolean']['output']>
+  geolocationBlock: Maybe<Scalars['Boolean']['output']>
+  mobileClockin: Maybe<Scalars['Boolean']['output']>
+  overtimeAuthorization: Maybe<Scalars['Boolean']['output']>
+  qrCodeClockin: Maybe<Scalars['Boolean']['output']>
 }
 
 export type ApiCoreAccessesConnection = {
   __typename?: 'ApiCoreAccessesConnection'
-  nodes: Maybe<Array<Maybe<ApiCoreAccess>>>
+  nodes: Array<ApiCoreAccess>
 }
 
 export type EmployeesEmployeesConnection = {
   __typename?: 'EmployeesEmployeesConnection'
-  nodes: Maybe<Array<Maybe<EmployeesEmployee>>>
-  pageInfo: Maybe<PageInfo>
-  edges: Maybe<Array<Maybe<EmployeesEmployeesConnectionEdges>>>
+  nodes: Array<EmployeesEmployee>
+  pageInfo: PageInfo
+  edges: Array<EmployeesEmployeesConnectionEdges>
 }
 
 export type PageInfo = {
   __typename?: 'PageInfo'
-  endCursor: Maybe<Scalars['Unsettled']['output']>
-  hasNextPage: Maybe<Scalars['Unsettled']['output']>
-  hasPreviousPage: Maybe<Scalars['Unsettled']['output']>
-  startCursor: Maybe<Scalars['Unsettled']['output']>
+  endCursor: Maybe<Scalars['String']['output']>
+  hasNextPage: Scalars['Boolean']['output']
+  hasPreviousPage: Scalars['Boolean']['output']
+  startCursor: Maybe<Scalars['String']['output']>
 }
 
 export type EmployeesEmployeesConnectionEdges = {
   __typename?: 'EmployeesEmployeesConnectionEdges'
-  node: Maybe<EmployeesEmployee>
+  node: EmployeesEmployee
 }
 
 export type EmployeesEmployeePoliciesReadPersonalInfo = {
   __typename?: 'EmployeesEmployeePoliciesReadPersonalInfo'
-  id: Maybe<Scalars['Int']['output']>
-  can: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  can: Scalars['Boolean']['output']
 }
 
 export type LocationsEmployeesLocations = {
@@ -1156,30 +1157,30 @@ export type LocationsEmployeesLocations = {
 
 export type LocationsLocation = {
   __typename?: 'LocationsLocation'
-  id: Maybe<Scalars['Int']['output']>
-  addressLine1: Maybe<Scalars['Unsettled']['output']>
-  addressLine2: Maybe<Scalars['Unsettled']['output']>
-  city: Maybe<Scalars['Unsettled']['output']>
-  country: Maybe<Scalars['Unsettled']['output']>
-  latitude: Maybe<Scalars['Unsettled']['output']>
-  longitude: Maybe<Scalars['Unsettled']['output']>
-  main: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  postalCode: Maybe<Scalars['Unsettled']['output']>
-  radius: Maybe<Scalars['Unsettled']['output']>
-  state: Maybe<Scalars['Unsettled']['output']>
-  timezone: Maybe<Scalars['Unsettled']['output']>
-  companyHolidays: Maybe<Array<Maybe<HolidaysCompanyHoliday>>>
+  id: Scalars['Int']['output']
+  addressLine1: Maybe<Scalars['String']['output']>
+  addressLine2: Maybe<Scalars['String']['output']>
+  city: Maybe<Scalars['String']['output']>
+  country: Maybe<Scalars['String']['output']>
+  latitude: Maybe<Scalars['Float']['output']>
+  longitude: Maybe<Scalars['Float']['output']>
+  main: Scalars['Boolean']['output']
+  name: Scalars['String']['output']
+  postalCode: Maybe<Scalars['String']['output']>
+  radius: Maybe<Scalars['Int']['output']>
+  state: Maybe<Scalars['String']['output']>
+  timezone: Maybe<Scalars['String']['output']>
+  companyHolidays: Array<HolidaysCompanyHoliday>
 }
 
 export type ShiftManagementShiftsConnection = {
   __typename?: 'ShiftManagementShiftsConnection'
-  nodes: Maybe<Array<Maybe<ShiftManagementShift>>>
+  nodes: Array<ShiftManagementShift>
 }
 
 export type TeamsTeamMembershipsConnection = {
   __typename?: 'TeamsTeamMembershipsConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  totalCount: Scalars['Int']['output']
 }
 
 export type ApiCoreMutationsUpdateApicoreAccess = {
@@ -1194,10 +1195,10 @@ export type BankingMutationsUpsertBankingBankAccountNumber = {
 
 export type BankingMutationsUpsertBankingBankAccountNumberBankAccountNumber = {
   __typename?: 'BankingMutationsUpsertBankingBankAccountNumberBankAccountNumber'
-  id: Maybe<Scalars['Int']['output']>
-  accountNumber: Maybe<Scalars['Unsettled']['output']>
-  complementaryData: Maybe<Scalars['Unsettled']['output']>
-  format: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  accountNumber: Maybe<Scalars['String']['output']>
+  complementaryData: Maybe<Scalars['String']['output']>
+  format: Maybe<BankingEntitiesBankAccountNumberFormatEnum>
 }
 
 export type EmployeesMutationsUpdateEmployeesEmployee = {
@@ -1207,60 +1208,60 @@ export type EmployeesMutationsUpdateEmployeesEmployee = {
 
 export type EmployeesEmployee = {
   __typename?: 'EmployeesEmployee'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   _policies: Maybe<EmployeesEmployeePolicies>
-  attendanceEmployeesSettingId: Maybe<Scalars['Unsettled']['output']>
+  attendanceEmployeesSettingId: Maybe<Scalars['Int']['output']>
   bankingCardholder: Maybe<BankingCardholder>
-  email: Maybe<Scalars['Unsettled']['output']>
-  firstName: Maybe<Scalars['Unsettled']['output']>
-  fullName: Maybe<Scalars['Unsettled']['output']>
-  hasRegularAccess: Maybe<Scalars['Unsettled']['output']>
-  lastName: Maybe<Scalars['Unsettled']['output']>
+  email: Maybe<Scalars['String']['output']>
+  firstName: Maybe<Scalars['String']['output']>
+  fullName: Maybe<Scalars['String']['output']>
+  hasRegularAccess: Maybe<Scalars['Boolean']['output']>
+  lastName: Maybe<Scalars['String']['output']>
   legalEntity: Maybe<CompaniesLegalEntity>
-  locationId: Maybe<Scalars['Unsettled']['output']>
-  preferredName: Maybe<Scalars['Unsettled']['output']>
+  locationId: Maybe<Scalars['Int']['output']>
+  preferredName: Maybe<Scalars['String']['output']>
   referenceContract: Maybe<ContractsReferenceContract>
-  reportsConnection: Maybe<EmployeesEmployeeReportsConnection>
-  teamIds: Maybe<Scalars['Unsettled']['output']>
+  reportsConnection: EmployeesEmployeeReportsConnection
+  teamIds: Maybe<Array<Scalars['Int']['output']>>
   access: Maybe<ApiCoreAccess>
-  ageNumber: Maybe<Scalars['Unsettled']['output']>
-  birthdayOn: Maybe<Scalars['Unsettled']['output']>
-  companyIdentifier: Maybe<Scalars['Unsettled']['output']>
-  gender: Maybe<Scalars['Unsettled']['output']>
-  identifier: Maybe<Scalars['Unsettled']['output']>
-  identifierType: Maybe<Scalars['Unsettled']['output']>
-  locationName: Maybe<Scalars['Unsettled']['output']>
+  ageNumber: Maybe<Scalars['Int']['output']>
+  birthdayOn: Maybe<Scalars['ISO8601Date']['output']>
+  companyIdentifier: Maybe<Scalars['String']['output']>
+  gender: Maybe<Scalars['String']['output']>
+  identifier: Maybe<Scalars['String']['output']>
+  identifierType: Maybe<Scalars['String']['output']>
+  locationName: Maybe<Scalars['String']['output']>
   manager: Maybe<EmployeesEmployee>
-  memberships: Maybe<Array<Maybe<TeamsMembership>>>
-  phoneNumber: Maybe<Scalars['Unsettled']['output']>
-  terminatedOn: Maybe<Scalars['Unsettled']['output']>
+  memberships: Array<TeamsMembership>
+  phoneNumber: Maybe<Scalars['String']['output']>
+  terminatedOn: Maybe<Scalars['ISO8601Date']['output']>
   timeoffManager: Maybe<EmployeesEmployee>
-  addressLine1: Maybe<Scalars['Unsettled']['output']>
-  addressLine2: Maybe<Scalars['Unsettled']['output']>
-  bankNumber: Maybe<Scalars['Unsettled']['output']>
-  bankNumberFormat: Maybe<Scalars['Unsettled']['output']>
-  city: Maybe<Scalars['Unsettled']['output']>
-  contactName: Maybe<Scalars['Unsettled']['output']>
-  contactNumber: Maybe<Scalars['Unsettled']['output']>
-  country: Maybe<Scalars['Unsettled']['output']>
-  disabilityPercentageCents: Maybe<Scalars['Unsettled']['output']>
-  nationality: Maybe<Scalars['Unsettled']['output']>
-  postalCode: Maybe<Scalars['Unsettled']['output']>
-  socialSecurityNumber: Maybe<Scalars['Unsettled']['output']>
-  state: Maybe<Scalars['Unsettled']['output']>
-  swiftBic: Maybe<Scalars['Unsettled']['output']>
+  addressLine1: Maybe<Scalars['String']['output']>
+  addressLine2: Maybe<Scalars['String']['output']>
+  bankNumber: Maybe<Scalars['String']['output']>
+  bankNumberFormat: Maybe<BankingEntitiesBankAccountNumberFormatEnum>
+  city: Maybe<Scalars['String']['output']>
+  contactName: Maybe<Scalars['String']['output']>
+  contactNumber: Maybe<Scalars['String']['output']>
+  country: Maybe<Scalars['String']['output']>
+  disabilityPercentageCents: Maybe<Scalars['Int']['output']>
+  nationality: Maybe<Scalars['String']['output']>
+  postalCode: Maybe<Scalars['String']['output']>
+  socialSecurityNumber: Maybe<Scalars['String']['output']>
+  state: Maybe<Scalars['String']['output']>
+  swiftBic: Maybe<Scalars['String']['output']>
 }
 
 export type NotificationsInboxNotificationsConnection = {
   __typename?: 'NotificationsInboxNotificationsConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
-  nodes: Maybe<Array<Maybe<NotificationsInboxNotification>>>
-  pageInfo: Maybe<PageInfo>
+  totalCount: Scalars['Int']['output']
+  nodes: Array<NotificationsInboxNotification>
+  pageInfo: PageInfo
 }
 
 export type NotificationsInboxNotification = {
   __typename?: 'NotificationsInboxNotification'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   body: Maybe<Scalars['Unsettled']['output']>
   mobileResourceUrl: Maybe<Scalars['Unsettled']['output']>
   notifier: Maybe<Scalars['Unsettled']['output']>
@@ -1272,7 +1273,7 @@ export type NotificationsInboxNotification = {
 
 export type NotificationsRequest = {
   __typename?: 'NotificationsRequest'
-  id: Maybe<Scalars['String']['output']>
+  id: Scalars['String']['output']
   actionUrl: Maybe<Scalars['Unsettled']['output']>
   avatarAccessIdentifier: Maybe<Scalars['Unsettled']['output']>
   description: Maybe<Scalars['Unsettled']['output']>
@@ -1287,39 +1288,39 @@ export type NotificationsRequest = {
 
 export type NotificationsMutationsMarkAsReadNotificationsInboxNotification = {
   __typename?: 'NotificationsMutationsMarkAsReadNotificationsInboxNotification'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type SimpleError = {
   __typename?: 'SimpleError'
-  message: Maybe<Scalars['Unsettled']['output']>
-  type: Maybe<Scalars['Unsettled']['output']>
+  message: Maybe<Scalars['String']['output']>
+  type: Maybe<Scalars['String']['output']>
 }
 
 export type StructuredError = {
   __typename?: 'StructuredError'
-  field: Maybe<Scalars['Unsettled']['output']>
-  messages: Maybe<Scalars['Unsettled']['output']>
+  field: Maybe<Scalars['String']['output']>
+  messages: Maybe<Array<Scalars['String']['output']>>
 }
 
 export type NotificationsMutationsMarkAsUnreadNotificationsInboxNotification = {
   __typename?: 'NotificationsMutationsMarkAsUnreadNotificationsInboxNotification'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type ApprovalsMaterializedApprovalsFlowsConnection = {
   __typename?: 'ApprovalsMaterializedApprovalsFlowsConnection'
-  nodes: Maybe<Array<Maybe<ApprovalsMaterializedApprovalsFlow>>>
+  nodes: Array<ApprovalsMaterializedApprovalsFlow>
 }
 
 export type ApprovalsAccessApprovalFlowsConnection = {
   __typename?: 'ApprovalsAccessApprovalFlowsConnection'
-  nodes: Maybe<Array<Maybe<ApprovalsAccessApprovalFlow>>>
+  nodes: Array<ApprovalsAccessApprovalFlow>
 }
 
 export type ApprovalsAccessApprovalFlow = {
   __typename?: 'ApprovalsAccessApprovalFlow'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   approvalGroupId: Maybe<Scalars['Unsettled']['output']>
   default: Maybe<Scalars['Unsettled']['output']>
   name: Maybe<Scalars['Unsettled']['output']>
@@ -1328,15 +1329,15 @@ export type ApprovalsAccessApprovalFlow = {
 
 export type TasksTasksConnection = {
   __typename?: 'TasksTasksConnection'
-  nodes: Maybe<Array<Maybe<TasksTask>>>
-  pageInfo: Maybe<PageInfo>
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  nodes: Array<TasksTask>
+  pageInfo: PageInfo
+  totalCount: Scalars['Int']['output']
 }
 
 export type TasksTask = {
   __typename?: 'TasksTask'
   _policies: Maybe<TasksTaskPolicies>
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   completedAt: Maybe<Scalars['Unsettled']['output']>
   dueOn: Maybe<Scalars['Unsettled']['output']>
   name: Maybe<Scalars['Unsettled']['output']>
@@ -1346,8 +1347,8 @@ export type TasksTask = {
   dataCollectionTypeData: Maybe<TasksTaskDataCollectionTypeData>
   content: Maybe<Scalars['Unsettled']['output']>
   uploadDocumentTypeData: Maybe<TasksTaskUploadDocumentTypeData>
-  assigneesConnection: Maybe<TasksTaskAssigneesConnection>
-  commentsConnection: Maybe<TasksTaskCommentsConnection>
+  assigneesConnection: TasksTaskAssigneesConnection
+  commentsConnection: TasksTaskCommentsConnection
 }
 
 export type TasksTaskassigneesConnectionArgs = {
@@ -1367,8 +1368,8 @@ export type TasksTaskPolicies = {
 
 export type TasksTaskPoliciesResolve = {
   __typename?: 'TasksTaskPoliciesResolve'
-  id: Maybe<Scalars['Int']['output']>
-  can: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  can: Scalars['Boolean']['output']
 }
 
 export type TasksTaskSendDocumentTemplateTypeData = {
@@ -1400,42 +1401,42 @@ export type TasksTaskUploadDocumentTypeData = {
 
 export type ProcessesMaterializedItemsConnection = {
   __typename?: 'ProcessesMaterializedItemsConnection'
-  nodes: Maybe<Array<Maybe<ProcessesMaterializedItem>>>
+  nodes: Array<ProcessesMaterializedItem>
 }
 
 export type ProcessesMaterializedProcessResourceRelationshipsConnection = {
   __typename?: 'ProcessesMaterializedProcessResourceRelationshipsConnection'
-  nodes: Maybe<Array<Maybe<ProcessesMaterializedProcessResourceRelationshipsConnectionNodes>>>
+  nodes: Array<ProcessesMaterializedProcessResourceRelationshipsConnectionNodes>
 }
 
 export type ProcessesMaterializedProcessResourceRelationshipsConnectionNodes = {
   __typename?: 'ProcessesMaterializedProcessResourceRelationshipsConnectionNodes'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   access: Maybe<ApiCoreAccess>
   resourceId: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type TasksTaskAssigneesConnection = {
   __typename?: 'TasksTaskAssigneesConnection'
-  nodes: Maybe<Array<Maybe<TasksUnsafeAccess>>>
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  nodes: Array<TasksUnsafeAccess>
+  totalCount: Scalars['Int']['output']
 }
 
 export type TasksUnsafeAccess = {
   __typename?: 'TasksUnsafeAccess'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   avatar: Maybe<Scalars['Unsettled']['output']>
   fullName: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type TasksTaskFilesConnection = {
   __typename?: 'TasksTaskFilesConnection'
-  nodes: Maybe<Array<Maybe<TasksTaskFile>>>
+  nodes: Array<TasksTaskFile>
 }
 
 export type TasksTaskFile = {
   __typename?: 'TasksTaskFile'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   contentType: Maybe<Scalars['Unsettled']['output']>
   filename: Maybe<Scalars['Unsettled']['output']>
   path: Maybe<Scalars['Unsettled']['output']>
@@ -1445,28 +1446,28 @@ export type TasksTaskFile = {
 
 export type TasksUploadDocumentTaskFilesConnection = {
   __typename?: 'TasksUploadDocumentTaskFilesConnection'
-  nodes: Maybe<Array<Maybe<TasksUploadDocumentTaskFile>>>
+  nodes: Array<TasksUploadDocumentTaskFile>
 }
 
 export type TasksMutationsResolveTasksTask = {
   __typename?: 'TasksMutationsResolveTasksTask'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type TasksMutationsBulkResolveTasksTask = {
   __typename?: 'TasksMutationsBulkResolveTasksTask'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type TasksMutationsBulkUpdateTasksUploadDocumentTaskFile = {
   __typename?: 'TasksMutationsBulkUpdateTasksUploadDocumentTaskFile'
-  errors: Maybe<Array<Maybe<MutationError>>>
-  uploadDocumentTaskFiles: Maybe<Array<Maybe<TasksUploadDocumentTaskFile>>>
+  errors: Maybe<Array<MutationError>>
+  uploadDocumentTaskFiles: Maybe<Array<TasksUploadDocumentTaskFile>>
 }
 
 export type TasksUploadDocumentTaskFile = {
   __typename?: 'TasksUploadDocumentTaskFile'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   contentType: Maybe<Scalars['Unsettled']['output']>
   filename: Maybe<Scalars['Unsettled']['output']>
   path: Maybe<Scalars['Unsettled']['output']>
@@ -1476,34 +1477,34 @@ export type TasksUploadDocumentTaskFile = {
 
 export type EmployeeOnboardingEmployeeOnboardingsConnection = {
   __typename?: 'EmployeeOnboardingEmployeeOnboardingsConnection'
-  nodes: Maybe<Array<Maybe<EmployeeOnboardingEmployeeOnboardingsConnectionNodes>>>
+  nodes: Array<EmployeeOnboardingEmployeeOnboardingsConnectionNodes>
 }
 
 export type EmployeeOnboardingEmployeeOnboardingsConnectionNodes = {
   __typename?: 'EmployeeOnboardingEmployeeOnboardingsConnectionNodes'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   materializedProcess: Maybe<ProcessesMaterializedProcess>
 }
 
 export type ProcessesMaterializedProcessMaterializedStepsConnection = {
   __typename?: 'ProcessesMaterializedProcessMaterializedStepsConnection'
-  nodes: Maybe<Array<Maybe<ProcessesMaterializedProcessMaterializedStepsConnectionNodes>>>
+  nodes: Array<ProcessesMaterializedProcessMaterializedStepsConnectionNodes>
 }
 
 export type ProcessesMaterializedProcessMaterializedStepsConnectionNodes = {
   __typename?: 'ProcessesMaterializedProcessMaterializedStepsConnectionNodes'
-  id: Maybe<Scalars['Int']['output']>
-  materializedItemsConnection: Maybe<ProcessesMaterializedProcessMaterializedStepsConnectionNodesMaterializedItemsConnection>
+  id: Scalars['Int']['output']
+  materializedItemsConnection: ProcessesMaterializedProcessMaterializedStepsConnectionNodesMaterializedItemsConnection
 }
 
 export type ProcessesMaterializedProcessMaterializedStepsConnectionNodesMaterializedItemsConnection = {
   __typename?: 'ProcessesMaterializedProcessMaterializedStepsConnectionNodesMaterializedItemsConnection'
-  nodes: Maybe<Array<Maybe<ProcessesMaterializedItem>>>
+  nodes: Array<ProcessesMaterializedItem>
 }
 
 export type ProcessesMaterializedItem = {
   __typename?: 'ProcessesMaterializedItem'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   actionIdentifier: Maybe<Scalars['Unsettled']['output']>
   resourceId: Maybe<Scalars['Unsettled']['output']>
   resourceType: Maybe<Scalars['Unsettled']['output']>
@@ -1514,28 +1515,28 @@ export type ProcessesMaterializedItem = {
 
 export type ProcessesProcessStepsConnection = {
   __typename?: 'ProcessesProcessStepsConnection'
-  nodes: Maybe<Array<Maybe<ProcessesProcessStepsConnectionNodes>>>
+  nodes: Array<ProcessesProcessStepsConnectionNodes>
 }
 
 export type ProcessesProcessStepsConnectionNodes = {
   __typename?: 'ProcessesProcessStepsConnectionNodes'
-  id: Maybe<Scalars['Int']['output']>
-  itemsConnection: Maybe<ProcessesProcessStepsConnectionNodesItemsConnection>
+  id: Scalars['Int']['output']
+  itemsConnection: ProcessesProcessStepsConnectionNodesItemsConnection
 }
 
 export type ProcessesProcessStepsConnectionNodesItemsConnection = {
   __typename?: 'ProcessesProcessStepsConnectionNodesItemsConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  totalCount: Scalars['Int']['output']
 }
 
 export type EsignatureSignaturesConnection = {
   __typename?: 'EsignatureSignaturesConnection'
-  nodes: Maybe<Array<Maybe<EsignatureSignature>>>
+  nodes: Array<EsignatureSignature>
 }
 
 export type EsignatureSignature = {
   __typename?: 'EsignatureSignature'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   data: Maybe<Scalars['Unsettled']['output']>
   declined: Maybe<Scalars['Unsettled']['output']>
   pending: Maybe<Scalars['Unsettled']['output']>
@@ -1548,12 +1549,12 @@ export type EsignatureSignature = {
 
 export type DocumentsLogsConnection = {
   __typename?: 'DocumentsLogsConnection'
-  nodes: Maybe<Array<Maybe<DocumentsLog>>>
+  nodes: Array<DocumentsLog>
 }
 
 export type DocumentsLog = {
   __typename?: 'DocumentsLog'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   documentId: Maybe<Scalars['Unsettled']['output']>
   logType: Maybe<Scalars['Unsettled']['output']>
   payload: Maybe<Scalars['Unsettled']['output']>
@@ -1585,97 +1586,97 @@ export type ApiCorePolicies = {
 
 export type ApiCorePoliciesAccessDownloadLeaves = {
   __typename?: 'ApiCorePoliciesAccessDownloadLeaves'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesAccessEnpsSeeForms = {
   __typename?: 'ApiCorePoliciesAccessEnpsSeeForms'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesAccessGoalsConfigCreate = {
   __typename?: 'ApiCorePoliciesAccessGoalsConfigCreate'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesAccessGoalsConfigSee = {
   __typename?: 'ApiCorePoliciesAccessGoalsConfigSee'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesAccessReadOrgChart = {
   __typename?: 'ApiCorePoliciesAccessReadOrgChart'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesAccessReadPeopleChart = {
   __typename?: 'ApiCorePoliciesAccessReadPeopleChart'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesAccessReviewsCreateForms = {
   __typename?: 'ApiCorePoliciesAccessReviewsCreateForms'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesAccessReviewsCreateTemplates = {
   __typename?: 'ApiCorePoliciesAccessReviewsCreateTemplates'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesAccessSurveysCreateForms = {
   __typename?: 'ApiCorePoliciesAccessSurveysCreateForms'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesAccessSurveysCreateTemplates = {
   __typename?: 'ApiCorePoliciesAccessSurveysCreateTemplates'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesAccessSurveysSeeForms = {
   __typename?: 'ApiCorePoliciesAccessSurveysSeeForms'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesCompanyCreateLegalEntities = {
   __typename?: 'ApiCorePoliciesCompanyCreateLegalEntities'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesCompanyManageAdmins = {
   __typename?: 'ApiCorePoliciesCompanyManageAdmins'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesCompanyManageCustomization = {
   __typename?: 'ApiCorePoliciesCompanyManageCustomization'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesCompanyManageCustomNotifications = {
   __typename?: 'ApiCorePoliciesCompanyManageCustomNotifications'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesCompanyManagePermissions = {
   __typename?: 'ApiCorePoliciesCompanyManagePermissions'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesCompanySeeEmployeeProfile = {
   __typename?: 'ApiCorePoliciesCompanySeeEmployeeProfile'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesCompanySeeLegalEntityEmployees = {
   __typename?: 'ApiCorePoliciesCompanySeeLegalEntityEmployees'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiCorePoliciesSeeReferralProgramPage = {
   __typename?: 'ApiCorePoliciesSeeReferralProgramPage'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApiPublicPolicies = {
@@ -1685,7 +1686,7 @@ export type ApiPublicPolicies = {
 
 export type ApiPublicPoliciesCoreApiKeyManage = {
   __typename?: 'ApiPublicPoliciesCoreApiKeyManage'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApprovalsPolicies = {
@@ -1702,42 +1703,42 @@ export type ApprovalsPolicies = {
 
 export type ApprovalsPoliciesApprovalFlowsView = {
   __typename?: 'ApprovalsPoliciesApprovalFlowsView'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApprovalsPoliciesApprovalGroupMembershipsAssign = {
   __typename?: 'ApprovalsPoliciesApprovalGroupMembershipsAssign'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApprovalsPoliciesApprovalGroupMembershipsView = {
   __typename?: 'ApprovalsPoliciesApprovalGroupMembershipsView'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApprovalsPoliciesApprovalGroupsCreate = {
   __typename?: 'ApprovalsPoliciesApprovalGroupsCreate'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApprovalsPoliciesApprovalGroupsDelete = {
   __typename?: 'ApprovalsPoliciesApprovalGroupsDelete'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApprovalsPoliciesApprovalGroupsEdit = {
   __typename?: 'ApprovalsPoliciesApprovalGroupsEdit'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApprovalsPoliciesApprovalStepApproversEdit = {
   __typename?: 'ApprovalsPoliciesApprovalStepApproversEdit'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ApprovalsPoliciesApprovalStepApproversView = {
   __typename?: 'ApprovalsPoliciesApprovalStepApproversView'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type AtsPolicies = {
@@ -1751,47 +1752,47 @@ export type AtsPolicies = {
 
 export type AtsPoliciesCallCandidate = {
   __typename?: 'AtsPoliciesCallCandidate'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type AtsPoliciesCreateJobPostings = {
   __typename?: 'AtsPoliciesCreateJobPostings'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type AtsPoliciesManageAtsSettings = {
   __typename?: 'AtsPoliciesManageAtsSettings'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type AtsPoliciesManageJobPostings = {
   __typename?: 'AtsPoliciesManageJobPostings'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type AtsPoliciesUseAts = {
   __typename?: 'AtsPoliciesUseAts'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type AttendancePoliciesAccessEditSettings = {
   __typename?: 'AttendancePoliciesAccessEditSettings'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type AttendancePoliciesBrazilianExportAccess = {
   __typename?: 'AttendancePoliciesBrazilianExportAccess'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type AttendancePoliciesCompanyCalendarAccess = {
   __typename?: 'AttendancePoliciesCompanyCalendarAccess'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type AttendancePoliciesShiftAutofill = {
   __typename?: 'AttendancePoliciesShiftAutofill'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type BillingPolicies = {
@@ -1801,7 +1802,7 @@ export type BillingPolicies = {
 
 export type BillingPoliciesSubscriptionManageSubscription = {
   __typename?: 'BillingPoliciesSubscriptionManageSubscription'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type BookkeepersManagementPolicies = {
@@ -1811,7 +1812,7 @@ export type BookkeepersManagementPolicies = {
 
 export type BookkeepersManagementPoliciesSeePayrollIncidencesSettings = {
   __typename?: 'BookkeepersManagementPoliciesSeePayrollIncidencesSettings'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CompanyPagePolicies = {
@@ -1821,7 +1822,7 @@ export type CompanyPagePolicies = {
 
 export type CompanyPagePoliciesManageCompanyPage = {
   __typename?: 'CompanyPagePoliciesManageCompanyPage'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CompetenciesPolicies = {
@@ -1839,47 +1840,47 @@ export type CompetenciesPolicies = {
 
 export type CompetenciesPoliciesAssessmentsManageEverybody = {
   __typename?: 'CompetenciesPoliciesAssessmentsManageEverybody'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CompetenciesPoliciesAssessmentsManageOwned = {
   __typename?: 'CompetenciesPoliciesAssessmentsManageOwned'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CompetenciesPoliciesAssessmentsManageReportees = {
   __typename?: 'CompetenciesPoliciesAssessmentsManageReportees'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CompetenciesPoliciesAssessmentsManageTeam = {
   __typename?: 'CompetenciesPoliciesAssessmentsManageTeam'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CompetenciesPoliciesAssessmentsSeeEverybody = {
   __typename?: 'CompetenciesPoliciesAssessmentsSeeEverybody'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CompetenciesPoliciesAssessmentsSeeOwned = {
   __typename?: 'CompetenciesPoliciesAssessmentsSeeOwned'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CompetenciesPoliciesAssessmentsSeeReportees = {
   __typename?: 'CompetenciesPoliciesAssessmentsSeeReportees'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CompetenciesPoliciesAssessmentsSeeTeam = {
   __typename?: 'CompetenciesPoliciesAssessmentsSeeTeam'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CompetenciesPoliciesCompetenciesManage = {
   __typename?: 'CompetenciesPoliciesCompetenciesManage'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ComplaintsPolicies = {
@@ -1889,7 +1890,7 @@ export type ComplaintsPolicies = {
 
 export type ComplaintsPoliciesUse = {
   __typename?: 'ComplaintsPoliciesUse'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ContractsPolicies = {
@@ -1899,7 +1900,7 @@ export type ContractsPolicies = {
 
 export type ContractsPoliciesContractEditContractsSettings = {
   __typename?: 'ContractsPoliciesContractEditContractsSettings'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CustomFieldsPolicies = {
@@ -1910,12 +1911,12 @@ export type CustomFieldsPolicies = {
 
 export type CustomFieldsPoliciesCompanyCreateCustomFields = {
   __typename?: 'CustomFieldsPoliciesCompanyCreateCustomFields'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type CustomFieldsPoliciesFieldDocumentsCreate = {
   __typename?: 'CustomFieldsPoliciesFieldDocumentsCreate'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPolicies = {
@@ -1935,57 +1936,57 @@ export type DocumentsPolicies = {
 
 export type DocumentsPoliciesCompanyEditInternalDocuments = {
   __typename?: 'DocumentsPoliciesCompanyEditInternalDocuments'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPoliciesCompanyEditPublicDocuments = {
   __typename?: 'DocumentsPoliciesCompanyEditPublicDocuments'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPoliciesCompanyManageEmployeesFolders = {
   __typename?: 'DocumentsPoliciesCompanyManageEmployeesFolders'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPoliciesCompanyManageFolders = {
   __typename?: 'DocumentsPoliciesCompanyManageFolders'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPoliciesCompanyManagePublicCompanyFolders = {
   __typename?: 'DocumentsPoliciesCompanyManagePublicCompanyFolders'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPoliciesCompanySeeInternalDocuments = {
   __typename?: 'DocumentsPoliciesCompanySeeInternalDocuments'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPoliciesCompanySeePublicDocuments = {
   __typename?: 'DocumentsPoliciesCompanySeePublicDocuments'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPoliciesCompanyUseCompanyDocuments = {
   __typename?: 'DocumentsPoliciesCompanyUseCompanyDocuments'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPoliciesEmployeeManageAnyEmployeeFolder = {
   __typename?: 'DocumentsPoliciesEmployeeManageAnyEmployeeFolder'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPoliciesEmployeeManageDefaultEmployeeFolder = {
   __typename?: 'DocumentsPoliciesEmployeeManageDefaultEmployeeFolder'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type DocumentsPoliciesTemplateManageDocumentTemplates = {
   __typename?: 'DocumentsPoliciesTemplateManageDocumentTemplates'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type EmployeesPolicies = {
@@ -1997,17 +1998,17 @@ export type EmployeesPolicies = {
 
 export type EmployeesPoliciesEmployeeSeeAggregatedPersonalInfo = {
   __typename?: 'EmployeesPoliciesEmployeeSeeAggregatedPersonalInfo'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type EmployeesPoliciesSeeFormerEmployees = {
   __typename?: 'EmployeesPoliciesSeeFormerEmployees'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type EmployeesPoliciesSeeFutureEmployees = {
   __typename?: 'EmployeesPoliciesSeeFutureEmployees'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ExpensesPolicies = {
@@ -2026,52 +2027,52 @@ export type ExpensesPolicies = {
 
 export type ExpensesPoliciesCardManageCards = {
   __typename?: 'ExpensesPoliciesCardManageCards'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ExpensesPoliciesCardRequestSingleUseCards = {
   __typename?: 'ExpensesPoliciesCardRequestSingleUseCards'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ExpensesPoliciesExpenseCreateExpenses = {
   __typename?: 'ExpensesPoliciesExpenseCreateExpenses'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ExpensesPoliciesExpenseCreateExpensesForOthers = {
   __typename?: 'ExpensesPoliciesExpenseCreateExpensesForOthers'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ExpensesPoliciesExpenseCustomizeSettings = {
   __typename?: 'ExpensesPoliciesExpenseCustomizeSettings'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ExpensesPoliciesExpenseManageExpenses = {
   __typename?: 'ExpensesPoliciesExpenseManageExpenses'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ExpensesPoliciesExpenseOverrideApprovalFlow = {
   __typename?: 'ExpensesPoliciesExpenseOverrideApprovalFlow'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ExpensesPoliciesExpenseRestartApprovalFlow = {
   __typename?: 'ExpensesPoliciesExpenseRestartApprovalFlow'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ExpensesPoliciesExpenseSeeEmployeeLegalEntity = {
   __typename?: 'ExpensesPoliciesExpenseSeeEmployeeLegalEntity'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ExpensesPoliciesExpenseSetToPaid = {
   __typename?: 'ExpensesPoliciesExpenseSetToPaid'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinancePolicies = {
@@ -2090,52 +2091,52 @@ export type FinancePolicies = {
 
 export type FinancePoliciesCostCenterMembershipsBulkImportCostCenterMemberships = {
   __typename?: 'FinancePoliciesCostCenterMembershipsBulkImportCostCenterMemberships'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinancePoliciesCostCentersManageCostCenters = {
   __typename?: 'FinancePoliciesCostCentersManageCostCenters'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinancePoliciesCostCentersSeeCostCenters = {
   __typename?: 'FinancePoliciesCostCentersSeeCostCenters'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinancePoliciesCustomDimensionsManage = {
   __typename?: 'FinancePoliciesCustomDimensionsManage'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinancePoliciesCustomDimensionsSee = {
   __typename?: 'FinancePoliciesCustomDimensionsSee'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinancePoliciesInvoicesManage = {
   __typename?: 'FinancePoliciesInvoicesManage'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinancePoliciesInvoicesSee = {
   __typename?: 'FinancePoliciesInvoicesSee'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinancePoliciesPayrollSummaryImportCreate = {
   __typename?: 'FinancePoliciesPayrollSummaryImportCreate'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinancePoliciesVendorsManage = {
   __typename?: 'FinancePoliciesVendorsManage'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinancePoliciesVendorsReadAndCreate = {
   __typename?: 'FinancePoliciesVendorsReadAndCreate'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinanceInsightsPolicies = {
@@ -2146,12 +2147,12 @@ export type FinanceInsightsPolicies = {
 
 export type FinanceInsightsPoliciesWorkspaceSeeFinancialWorkspace = {
   __typename?: 'FinanceInsightsPoliciesWorkspaceSeeFinancialWorkspace'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type FinanceInsightsPoliciesWorkspaceSeeWholeCompanyCosts = {
   __typename?: 'FinanceInsightsPoliciesWorkspaceSeeWholeCompanyCosts'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type GoalsPolicies = {
@@ -2166,38 +2167,38 @@ export type GoalsPolicies = {
 
 export type GoalsPoliciesDeprecatedCreateForEverybody = {
   __typename?: 'GoalsPoliciesDeprecatedCreateForEverybody'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type GoalsPoliciesDeprecatedCreateForReportees = {
   __typename?: 'GoalsPoliciesDeprecatedCreateForReportees'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type GoalsPoliciesDeprecatedCreateForSelf = {
   __typename?: 'GoalsPoliciesDeprecatedCreateForSelf'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type GoalsPoliciesDeprecatedCreateForTeam = {
   __typename?: 'GoalsPoliciesDeprecatedCreateForTeam'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type GoalsPoliciesDeprecatedReadForReportees = {
   __typename?: 'GoalsPoliciesDeprecatedReadForReportees'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type GoalsPoliciesDeprecatedReadForTeam = {
   __typename?: 'GoalsPoliciesDeprecatedReadForTeam'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type EmployeesEmployeePoliciesSeeTerminateEmployeesInfo = {
   __typename?: 'EmployeesEmployeePoliciesSeeTerminateEmployeesInfo'
-  id: Maybe<Scalars['Int']['output']>
-  can: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  can: Scalars['Boolean']['output']
 }
 
 export type TeamsPolicies = {
@@ -2207,20 +2208,20 @@ export type TeamsPolicies = {
 
 export type TeamsPoliciesCompanySeeTeamsSection = {
   __typename?: 'TeamsPoliciesCompanySeeTeamsSection'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type TimeSettingsBreakConfigurationsConnection = {
   __typename?: 'TimeSettingsBreakConfigurationsConnection'
-  nodes: Maybe<Array<Maybe<TimeSettingsBreakConfiguration>>>
+  nodes: Array<TimeSettingsBreakConfiguration>
 }
 
 export type TimeSettingsBreakConfiguration = {
   __typename?: 'TimeSettingsBreakConfiguration'
-  id: Maybe<Scalars['Int']['output']>
-  archived: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  paid: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  archived: Maybe<Scalars['Boolean']['output']>
+  name: Scalars['String']['output']
+  paid: Scalars['Boolean']['output']
   attendanceBreakConfiguration: Maybe<AttendanceBreakConfiguration>
 }
 
@@ -2230,102 +2231,100 @@ export type TimeSettingsBreakConfigurationattendanceBreakConfigurationArgs = {
 
 export type AttendanceBreakConfigurationsForDatesConnection = {
   __typename?: 'AttendanceBreakConfigurationsForDatesConnection'
-  nodes: Maybe<Array<Maybe<AttendanceBreakConfigurationsForDatesConnectionNodes>>>
+  nodes: Array<AttendanceBreakConfigurationsForDatesConnectionNodes>
 }
 
 export type AttendanceBreakConfigurationsForDatesConnectionNodes = {
   __typename?: 'AttendanceBreakConfigurationsForDatesConnectionNodes'
-  breakConfigurations: Maybe<
-    Array<Maybe<AttendanceBreakConfigurationsForDatesConnectionNodesBreakConfigurations>>
-  >
-  date: Maybe<Scalars['Unsettled']['output']>
+  breakConfigurations: Array<AttendanceBreakConfigurationsForDatesConnectionNodesBreakConfigurations>
+  date: Scalars['ISO8601Date']['output']
 }
 
 export type AttendanceBreakConfigurationsForDatesConnectionNodesBreakConfigurations = {
   __typename?: 'AttendanceBreakConfigurationsForDatesConnectionNodesBreakConfigurations'
-  name: Maybe<Scalars['Unsettled']['output']>
-  paid: Maybe<Scalars['Unsettled']['output']>
-  timeSettingsBreakConfigurationId: Maybe<Scalars['Unsettled']['output']>
+  name: Scalars['String']['output']
+  paid: Scalars['Boolean']['output']
+  timeSettingsBreakConfigurationId: Scalars['Int']['output']
 }
 
 export type AttendanceBreakSettingsConnection = {
   __typename?: 'AttendanceBreakSettingsConnection'
-  nodes: Maybe<Array<Maybe<AttendanceBreakSetting>>>
+  nodes: Array<AttendanceBreakSetting>
 }
 
 export type AttendanceBreakSettingAttendanceBreakDurationRules = {
   __typename?: 'AttendanceBreakSettingAttendanceBreakDurationRules'
-  id: Maybe<Scalars['Int']['output']>
-  minimalDuration: Maybe<Scalars['Unsettled']['output']>
-  periodLength: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  minimalDuration: Scalars['Int']['output']
+  periodLength: Scalars['Int']['output']
 }
 
 export type AttendanceBreakConfiguration = {
   __typename?: 'AttendanceBreakConfiguration'
-  id: Maybe<Scalars['Int']['output']>
-  enabled: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  enabled: Scalars['Boolean']['output']
 }
 
 export type TimeInsightsInconsistenciesConnection = {
   __typename?: 'TimeInsightsInconsistenciesConnection'
-  nodes: Maybe<Array<Maybe<TimeInsightsInconsistency>>>
+  nodes: Array<TimeInsightsInconsistency>
 }
 
 export type TimeInsightsInconsistencyMetadata = {
   __typename?: 'TimeInsightsInconsistencyMetadata'
-  minimalWorkedMinutes: Maybe<Scalars['Unsettled']['output']>
-  requiredBreakMinutes: Maybe<Scalars['Unsettled']['output']>
+  minimalWorkedMinutes: Maybe<Scalars['Int']['output']>
+  requiredBreakMinutes: Maybe<Scalars['Int']['output']>
 }
 
 export type TimeInsightsMutationsUpdateTimeinsightsInconsistency = {
   __typename?: 'TimeInsightsMutationsUpdateTimeinsightsInconsistency'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   inconsistency: Maybe<TimeInsightsInconsistency>
 }
 
 export type AttendanceMutationsAutofillAttendanceShift = {
   __typename?: 'AttendanceMutationsAutofillAttendanceShift'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type AttendanceShiftsConnection = {
   __typename?: 'AttendanceShiftsConnection'
-  nodes: Maybe<Array<Maybe<AttendanceShift>>>
+  nodes: Array<AttendanceShift>
 }
 
 export type AttendanceShiftProjectManagementTimeRecordsConnection = {
   __typename?: 'AttendanceShiftProjectManagementTimeRecordsConnection'
-  edges: Maybe<Array<Maybe<AttendanceShiftProjectManagementTimeRecordsConnectionEdges>>>
+  edges: Array<AttendanceShiftProjectManagementTimeRecordsConnectionEdges>
 }
 
 export type AttendanceShiftProjectManagementTimeRecordsConnectionEdges = {
   __typename?: 'AttendanceShiftProjectManagementTimeRecordsConnectionEdges'
-  node: Maybe<ProjectManagementTimeRecord>
+  node: ProjectManagementTimeRecord
 }
 
 export type ProjectManagementTimeRecord = {
   __typename?: 'ProjectManagementTimeRecord'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   projectWorker: Maybe<ProjectManagementProjectWorker>
   subproject: Maybe<ProjectManagementSubproject>
-  attendanceShiftId: Maybe<Scalars['Unsettled']['output']>
+  attendanceShiftId: Maybe<Scalars['Int']['output']>
 }
 
 export type ProjectManagementSubproject = {
   __typename?: 'ProjectManagementSubproject'
-  id: Maybe<Scalars['Int']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  name: Scalars['String']['output']
 }
 
 export type AttendanceEditTimesheetRequestsConnection = {
   __typename?: 'AttendanceEditTimesheetRequestsConnection'
-  nodes: Maybe<Array<Maybe<AttendanceEditTimesheetRequest>>>
+  nodes: Array<AttendanceEditTimesheetRequest>
 }
 
 export type AttendanceMutationsCreateAttendanceEditTimesheetRequest = {
   __typename?: 'AttendanceMutationsCreateAttendanceEditTimesheetRequest'
   editTimesheetRequest: Maybe<AttendanceEditTimesheetRequest>
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type AttendanceMutationsUpdateAttendanceEditTimesheetRequest = {
@@ -2336,29 +2335,29 @@ export type AttendanceMutationsUpdateAttendanceEditTimesheetRequest = {
 export type AttendanceMutationsDeleteAttendanceEditTimesheetRequest = {
   __typename?: 'AttendanceMutationsDeleteAttendanceEditTimesheetRequest'
   editTimesheetRequest: Maybe<AttendanceEditTimesheetRequest>
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type AttendanceEditTimesheetRequest = {
   __typename?: 'AttendanceEditTimesheetRequest'
-  id: Maybe<Scalars['Int']['output']>
-  approved: Maybe<Scalars['Unsettled']['output']>
-  attendanceShiftId: Maybe<Scalars['Unsettled']['output']>
-  clockIn: Maybe<Scalars['Unsettled']['output']>
-  clockOut: Maybe<Scalars['Unsettled']['output']>
-  date: Maybe<Scalars['Unsettled']['output']>
-  employeeId: Maybe<Scalars['Unsettled']['output']>
-  locationType: Maybe<Scalars['Unsettled']['output']>
-  observations: Maybe<Scalars['Unsettled']['output']>
-  reason: Maybe<Scalars['Unsettled']['output']>
-  requestType: Maybe<Scalars['Unsettled']['output']>
-  timeSettingsBreakConfigurationId: Maybe<Scalars['Unsettled']['output']>
-  workable: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  approved: Maybe<Scalars['Boolean']['output']>
+  attendanceShiftId: Maybe<Scalars['Int']['output']>
+  clockIn: Maybe<Scalars['String']['output']>
+  clockOut: Maybe<Scalars['String']['output']>
+  date: Maybe<Scalars['ISO8601Date']['output']>
+  employeeId: Scalars['Int']['output']
+  locationType: Maybe<AttendanceShiftLocationTypeEnum>
+  observations: Maybe<Scalars['String']['output']>
+  reason: Maybe<Scalars['String']['output']>
+  requestType: AttendanceEditTimesheetRequestRequestTypeEnum
+  timeSettingsBreakConfigurationId: Maybe<Scalars['Int']['output']>
+  workable: Maybe<Scalars['Boolean']['output']>
 }
 
 export type ExpensesCustomizationFields = {
   __typename?: 'ExpensesCustomizationFields'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   editableEnabled: Maybe<Scalars['Unsettled']['output']>
   editableMandatory: Maybe<Scalars['Unsettled']['output']>
   editableOptions: Maybe<Scalars['Unsettled']['output']>
@@ -2372,22 +2371,22 @@ export type ExpensesCustomizationFields = {
 
 export type ExpensesSignedDocumentsTermsConnection = {
   __typename?: 'ExpensesSignedDocumentsTermsConnection'
-  edges: Maybe<Array<Maybe<ExpensesSignedDocumentsTermsConnectionEdges>>>
+  edges: Array<ExpensesSignedDocumentsTermsConnectionEdges>
 }
 
 export type ExpensesSignedDocumentsTermsConnectionEdges = {
   __typename?: 'ExpensesSignedDocumentsTermsConnectionEdges'
-  node: Maybe<ExpensesSignedDocumentsTerm>
+  node: ExpensesSignedDocumentsTerm
 }
 
 export type ExpensesExpensablesConnection = {
   __typename?: 'ExpensesExpensablesConnection'
-  nodes: Maybe<Array<Maybe<ExpensesExpensable>>>
+  nodes: Array<ExpensesExpensable>
 }
 
 export type ExpensesExpensable = {
   __typename?: 'ExpensesExpensable'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   _policies: Maybe<ExpensesExpensablePolicies>
   bugdetMovement: Maybe<FinanceBudgetMovement>
 }
@@ -2399,13 +2398,13 @@ export type ExpensesExpensablePolicies = {
 
 export type ExpensesExpensablePoliciesEdit = {
   __typename?: 'ExpensesExpensablePoliciesEdit'
-  id: Maybe<Scalars['Int']['output']>
-  can: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  can: Scalars['Boolean']['output']
 }
 
 export type FinanceExpenseSpendingPolicyEvaluationsConnection = {
   __typename?: 'FinanceExpenseSpendingPolicyEvaluationsConnection'
-  nodes: Maybe<Array<Maybe<FinanceExpenseSpendingPolicyEvaluation>>>
+  nodes: Array<FinanceExpenseSpendingPolicyEvaluation>
 }
 
 export type FinanceExpenseSpendingPolicyEvaluation = {
@@ -2417,18 +2416,18 @@ export type FinanceExpenseSpendingPolicyEvaluation = {
 
 export type FinanceBudgetsConnection = {
   __typename?: 'FinanceBudgetsConnection'
-  nodes: Maybe<Array<Maybe<FinanceBudget>>>
+  nodes: Array<FinanceBudget>
 }
 
 export type FinanceBudget = {
   __typename?: 'FinanceBudget'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type FinanceMutationsConvertFinanceMoney = {
   __typename?: 'FinanceMutationsConvertFinanceMoney'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   money: Maybe<FinanceMutationsConvertFinanceMoneyMoney>
 }
 
@@ -2445,12 +2444,12 @@ export type FinanceMutationsConvertFinanceMoneyMoneyMoney = {
 
 export type ExpensesExpensableGroupsSettingsConnection = {
   __typename?: 'ExpensesExpensableGroupsSettingsConnection'
-  nodes: Maybe<Array<Maybe<ExpensesExpensableGroupsSetting>>>
+  nodes: Array<ExpensesExpensableGroupsSetting>
 }
 
 export type ExpensesExpensableGroupFiles = {
   __typename?: 'ExpensesExpensableGroupFiles'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   byteSize: Maybe<Scalars['Unsettled']['output']>
   contentType: Maybe<Scalars['Unsettled']['output']>
   filename: Maybe<Scalars['Unsettled']['output']>
@@ -2459,31 +2458,31 @@ export type ExpensesExpensableGroupFiles = {
 
 export type ExpensesMutationsCreateExpensesExpensableGroup = {
   __typename?: 'ExpensesMutationsCreateExpensesExpensableGroup'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   expensableGroup: Maybe<ExpensesExpensableGroup>
 }
 
 export type ExpensesMutationsUpdateExpensesExpensableGroup = {
   __typename?: 'ExpensesMutationsUpdateExpensesExpensableGroup'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   expensableGroup: Maybe<ExpensesExpensableGroup>
 }
 
 export type ExpensesMutationsDeleteExpensesExpensableGroup = {
   __typename?: 'ExpensesMutationsDeleteExpensesExpensableGroup'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   expensableGroup: Maybe<ExpensesExpensableGroup>
 }
 
 export type ExpensesMutationsReadyToReviewExpensesExpensableGroup = {
   __typename?: 'ExpensesMutationsReadyToReviewExpensesExpensableGroup'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   expensableGroup: Maybe<ExpensesExpensableGroup>
 }
 
 export type ExpensesExpensableGroup = {
   __typename?: 'ExpensesExpensableGroup'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   addableToPayroll: Maybe<Scalars['Unsettled']['output']>
   amount: Maybe<Scalars['Unsettled']['output']>
   anyAutomaticExpense: Maybe<Scalars['Unsettled']['output']>
@@ -2491,7 +2490,7 @@ export type ExpensesExpensableGroup = {
   currency: Maybe<Scalars['Unsettled']['output']>
   description: Maybe<Scalars['Unsettled']['output']>
   expensablesCount: Maybe<Scalars['Unsettled']['output']>
-  files: Maybe<Array<Maybe<ExpensesExpensableGroupFiles>>>
+  files: Array<ExpensesExpensableGroupFiles>
   name: Maybe<Scalars['Unsettled']['output']>
   notReimbursableAmount: Maybe<Scalars['Unsettled']['output']>
   notReimbursableCurrency: Maybe<Scalars['Unsettled']['output']>
@@ -2507,7 +2506,7 @@ export type ExpensesExpensableGroup = {
 
 export type BankingCard = {
   __typename?: 'BankingCard'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   alias: Maybe<Scalars['Unsettled']['output']>
   applePayEnabled: Maybe<Scalars['Unsettled']['output']>
   cardLimit: Maybe<BankingCardLimit>
@@ -2526,14 +2525,14 @@ export type BankingCard = {
 export type BankingMutationsCreateBankingCardEphemeralKey = {
   __typename?: 'BankingMutationsCreateBankingCardEphemeralKey'
   cardEphemeralKey: Maybe<BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKey>
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKey = {
   __typename?: 'BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKey'
-  id: Maybe<Scalars['String']['output']>
+  id: Scalars['String']['output']
   associatedObjects: Maybe<
-    Array<Maybe<BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKeyAssociatedObjects>>
+    Array<BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKeyAssociatedObjects>
   >
   created: Maybe<Scalars['Unsettled']['output']>
   expires: Maybe<Scalars['Unsettled']['output']>
@@ -2544,13 +2543,13 @@ export type BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKey = {
 
 export type BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKeyAssociatedObjects = {
   __typename?: 'BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKeyAssociatedObjects'
-  id: Maybe<Scalars['String']['output']>
+  id: Scalars['String']['output']
   type: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsContractVersionsConnection = {
   __typename?: 'ContractsContractVersionsConnection'
-  nodes: Maybe<Array<Maybe<ContractsContractVersion>>>
+  nodes: Array<ContractsContractVersion>
 }
 
 export type ContractsContractVersionPolicies = {
@@ -2563,37 +2562,37 @@ export type ContractsContractVersionPolicies = {
 
 export type ContractsContractVersionPoliciesEdit = {
   __typename?: 'ContractsContractVersionPoliciesEdit'
-  id: Maybe<Scalars['Int']['output']>
-  can: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  can: Scalars['Boolean']['output']
 }
 
 export type ContractsContractVersionPoliciesSeeGrossSalary = {
   __typename?: 'ContractsContractVersionPoliciesSeeGrossSalary'
-  id: Maybe<Scalars['Int']['output']>
-  can: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  can: Scalars['Boolean']['output']
 }
 
 export type ContractsContractVersionPoliciesSeeJobTitle = {
   __typename?: 'ContractsContractVersionPoliciesSeeJobTitle'
-  id: Maybe<Scalars['Int']['output']>
-  can: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  can: Scalars['Boolean']['output']
 }
 
 export type ContractsContractVersionPoliciesSeeWorkingHours = {
   __typename?: 'ContractsContractVersionPoliciesSeeWorkingHours'
-  id: Maybe<Scalars['Int']['output']>
-  can: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  can: Scalars['Boolean']['output']
 }
 
 export type ContractsMutationsFixContractsContractVersion = {
   __typename?: 'ContractsMutationsFixContractsContractVersion'
   contractVersion: Maybe<ContractsContractVersion>
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type ContractsContractVersion = {
   __typename?: 'ContractsContractVersion'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   _policies: Maybe<ContractsContractVersionPolicies>
   effectiveOn: Maybe<Scalars['Unsettled']['output']>
   employee: Maybe<EmployeesEmployee>
@@ -2613,17 +2612,17 @@ export type ContractsContractVersion = {
 
 export type JobCatalogRolesConnection = {
   __typename?: 'JobCatalogRolesConnection'
-  nodes: Maybe<Array<Maybe<JobCatalogRole>>>
+  nodes: Array<JobCatalogRole>
 }
 
 export type JobCatalogLevelsConnection = {
   __typename?: 'JobCatalogLevelsConnection'
-  nodes: Maybe<Array<Maybe<JobCatalogLevel>>>
+  nodes: Array<JobCatalogLevel>
 }
 
 export type JobCatalogLevel = {
   __typename?: 'JobCatalogLevel'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   archived: Maybe<Scalars['Unsettled']['output']>
   name: Maybe<Scalars['Unsettled']['output']>
   role: Maybe<JobCatalogRole>
@@ -2633,7 +2632,7 @@ export type JobCatalogLevel = {
 
 export type JobCatalogRole = {
   __typename?: 'JobCatalogRole'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   archived: Maybe<Scalars['Unsettled']['output']>
   description: Maybe<Scalars['Unsettled']['output']>
   name: Maybe<Scalars['Unsettled']['output']>
@@ -2641,40 +2640,40 @@ export type JobCatalogRole = {
 
 export type ContractsSpanishA3innuvaJobPositionsConnection = {
   __typename?: 'ContractsSpanishA3innuvaJobPositionsConnection'
-  nodes: Maybe<Array<Maybe<ContractsSpanishA3innuvaJobPosition>>>
+  nodes: Array<ContractsSpanishA3innuvaJobPosition>
 }
 
 export type MarketplaceCompanyInstallationsConnection = {
   __typename?: 'MarketplaceCompanyInstallationsConnection'
-  nodes: Maybe<Array<Maybe<MarketplaceCompanyInstallationsConnectionNodes>>>
+  nodes: Array<MarketplaceCompanyInstallationsConnectionNodes>
 }
 
 export type MarketplaceCompanyInstallationsConnectionNodes = {
   __typename?: 'MarketplaceCompanyInstallationsConnectionNodes'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
 }
 
 export type ProjectManagementMutationsCreateProjectmanagementTimeRecord = {
   __typename?: 'ProjectManagementMutationsCreateProjectmanagementTimeRecord'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   timeRecord: Maybe<ProjectManagementTimeRecord>
 }
 
 export type ProjectManagementMutationsUpdateProjectWorkerProjectmanagementTimeRecord = {
   __typename?: 'ProjectManagementMutationsUpdateProjectWorkerProjectmanagementTimeRecord'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   timeRecord: Maybe<ProjectManagementTimeRecord>
 }
 
 export type ProjectManagementMutationsDeleteProjectmanagementTimeRecord = {
   __typename?: 'ProjectManagementMutationsDeleteProjectmanagementTimeRecord'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   timeRecord: Maybe<ProjectManagementTimeRecord>
 }
 
 export type SpaceControlBookingContextlessPermissions = {
   __typename?: 'SpaceControlBookingContextlessPermissions'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   cancelForEverybody: Maybe<Scalars['Unsettled']['output']>
   cancelForSelf: Maybe<Scalars['Unsettled']['output']>
   createEditForEverybody: Maybe<Scalars['Unsettled']['output']>
@@ -2683,14 +2682,14 @@ export type SpaceControlBookingContextlessPermissions = {
 
 export type LocationsWorkArea = {
   __typename?: 'LocationsWorkArea'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   location: Maybe<LocationsLocation>
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Scalars['String']['output']
 }
 
 export type SpaceControlWorkSpaceWithBookingsConnection = {
   __typename?: 'SpaceControlWorkSpaceWithBookingsConnection'
-  nodes: Maybe<Array<Maybe<SpaceControlWorkSpaceWithBookingsConnectionNodes>>>
+  nodes: Array<SpaceControlWorkSpaceWithBookingsConnectionNodes>
 }
 
 export type SpaceControlWorkSpaceWithBookingsConnectionNodes = {
@@ -2724,47 +2723,47 @@ export type SpaceControlWorkSpaceSlots = {
 
 export type SpaceControlMutationsBulkCreateSpacecontrolBooking = {
   __typename?: 'SpaceControlMutationsBulkCreateSpacecontrolBooking'
-  bookings: Maybe<Array<Maybe<SpaceControlBooking>>>
-  errors: Maybe<Array<Maybe<MutationError>>>
+  bookings: Maybe<Array<SpaceControlBooking>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type SpaceControlMutationsBulkUpdateSpacecontrolBooking = {
   __typename?: 'SpaceControlMutationsBulkUpdateSpacecontrolBooking'
-  bookings: Maybe<Array<Maybe<SpaceControlBooking>>>
-  errors: Maybe<Array<Maybe<MutationError>>>
+  bookings: Maybe<Array<SpaceControlBooking>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type SpaceControlMutationsBulkCancelSpacecontrolBooking = {
   __typename?: 'SpaceControlMutationsBulkCancelSpacecontrolBooking'
-  bookings: Maybe<Array<Maybe<SpaceControlBooking>>>
-  errors: Maybe<Array<Maybe<MutationError>>>
+  bookings: Maybe<Array<SpaceControlBooking>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type EmployeesEmployeePoliciesElectronicSickLeave = {
   __typename?: 'EmployeesEmployeePoliciesElectronicSickLeave'
-  id: Maybe<Scalars['Int']['output']>
-  can: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  can: Scalars['Boolean']['output']
 }
 
 export type TimePlanningPlannedBreaksConnection = {
   __typename?: 'TimePlanningPlannedBreaksConnection'
-  nodes: Maybe<Array<Maybe<TimePlanningPlannedBreak>>>
+  nodes: Array<TimePlanningPlannedBreak>
 }
 
 export type ShiftManagementEmployeesPermissionsConnection = {
   __typename?: 'ShiftManagementEmployeesPermissionsConnection'
-  nodes: Maybe<Array<Maybe<ShiftManagementEmployeesPermission>>>
+  nodes: Array<ShiftManagementEmployeesPermission>
 }
 
 export type ShiftManagementEmployeesPermission = {
   __typename?: 'ShiftManagementEmployeesPermission'
   access: Maybe<ApiCoreAccess>
-  leaves: Maybe<Array<Maybe<ShiftManagementLeave>>>
+  leaves: Array<ShiftManagementLeave>
   location: Maybe<LocationsLocation>
-  planningVersions: Maybe<Array<Maybe<TimePlanningPlanningVersion>>>
-  restDays: Maybe<Array<Maybe<ShiftManagementRestDay>>>
-  shifts: Maybe<Array<Maybe<ShiftManagementShift>>>
-  id: Maybe<Scalars['Int']['output']>
+  planningVersions: Array<TimePlanningPlanningVersion>
+  restDays: Array<ShiftManagementRestDay>
+  shifts: Array<ShiftManagementShift>
+  id: Scalars['Int']['output']
   permissions: Maybe<ShiftManagementEmployeesPermissionPermissions>
 }
 
@@ -2789,7 +2788,7 @@ export type ShiftManagementEmployeesPermissionshiftsArgs = {
 
 export type ShiftManagementLeave = {
   __typename?: 'ShiftManagementLeave'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   finishOn: Maybe<Scalars['Unsettled']['output']>
   halfDay: Maybe<Scalars['Unsettled']['output']>
   hourly: Maybe<Scalars['Unsettled']['output']>
@@ -2802,7 +2801,7 @@ export type ShiftManagementLeave = {
 
 export type HolidaysCompanyHoliday = {
   __typename?: 'HolidaysCompanyHoliday'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   date: Maybe<Scalars['Unsettled']['output']>
   halfDay: Maybe<Scalars['Unsettled']['output']>
   summary: Maybe<Scalars['Unsettled']['output']>
@@ -2810,14 +2809,14 @@ export type HolidaysCompanyHoliday = {
 
 export type TimePlanningPlanningVersion = {
   __typename?: 'TimePlanningPlanningVersion'
-  id: Maybe<Scalars['Int']['output']>
-  effectiveAt: Maybe<Scalars['Unsettled']['output']>
-  planningTool: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  effectiveAt: Maybe<Scalars['ISO8601Date']['output']>
+  planningTool: Maybe<TimePlanningPlanningVersionPlanningToolEnum>
 }
 
 export type ShiftManagementRestDay = {
   __typename?: 'ShiftManagementRestDay'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   date: Maybe<Scalars['Unsettled']['output']>
   employeeId: Maybe<Scalars['Unsettled']['output']>
   state: Maybe<Scalars['Unsettled']['output']>
@@ -2825,7 +2824,7 @@ export type ShiftManagementRestDay = {
 
 export type ShiftManagementShiftConfiguration = {
   __typename?: 'ShiftManagementShiftConfiguration'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   endAt: Maybe<Scalars['Unsettled']['output']>
   startAt: Maybe<Scalars['Unsettled']['output']>
   templateWeek: Maybe<ShiftManagementShiftConfigurationTemplateWeek>
@@ -2833,7 +2832,7 @@ export type ShiftManagementShiftConfiguration = {
 
 export type ShiftManagementShiftConfigurationTemplateWeek = {
   __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   color: Maybe<Scalars['Unsettled']['output']>
   name: Maybe<Scalars['Unsettled']['output']>
   template: Maybe<ShiftManagementShiftConfigurationTemplateWeekTemplate>
@@ -2841,7 +2840,7 @@ export type ShiftManagementShiftConfigurationTemplateWeek = {
 
 export type ShiftManagementShiftConfigurationTemplateWeekTemplate = {
   __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
@@ -2852,18 +2851,18 @@ export type ShiftManagementEmployeesPermissionPermissions = {
 
 export type ShiftManagementStatsConnection = {
   __typename?: 'ShiftManagementStatsConnection'
-  nodes: Maybe<Array<Maybe<ShiftManagementStatsConnectionNodes>>>
+  nodes: Array<ShiftManagementStatsConnectionNodes>
 }
 
 export type ShiftManagementStatsConnectionNodes = {
   __typename?: 'ShiftManagementStatsConnectionNodes'
   hasDrafts: Maybe<Scalars['Unsettled']['output']>
-  shiftConflicts: Maybe<Array<Maybe<ShiftManagementStatsConnectionNodesShiftConflicts>>>
+  shiftConflicts: Array<ShiftManagementStatsConnectionNodesShiftConflicts>
 }
 
 export type ShiftManagementStatsConnectionNodesShiftConflicts = {
   __typename?: 'ShiftManagementStatsConnectionNodesShiftConflicts'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   conflictingLeavesIds: Maybe<Scalars['Unsettled']['output']>
   conflictingRestDaysIds: Maybe<Scalars['Unsettled']['output']>
   conflictingShiftsIds: Maybe<Scalars['Unsettled']['output']>
@@ -2873,8 +2872,8 @@ export type ShiftManagementStatsConnectionNodesShiftConflicts = {
 
 export type calendar = {
   __typename?: 'calendar'
-  calendarEventsConnection: Maybe<CalendarCalendarEventsConnection>
-  calendarEvents: Maybe<Array<Maybe<CalendarCalendarEvent>>>
+  calendarEventsConnection: CalendarCalendarEventsConnection
+  calendarEvents: Array<CalendarCalendarEvent>
 }
 
 export type calendarcalendarEventsConnectionArgs = {
@@ -2894,13 +2893,13 @@ export type calendarcalendarEventsArgs = {
 
 export type CalendarCalendarEventsConnection = {
   __typename?: 'CalendarCalendarEventsConnection'
-  nodes: Maybe<Array<Maybe<CalendarCalendarEvent>>>
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  nodes: Array<CalendarCalendarEvent>
+  totalCount: Scalars['Int']['output']
 }
 
 export type ShiftManagementShiftPlannedbreaksConnection = {
   __typename?: 'ShiftManagementShiftPlannedbreaksConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  totalCount: Scalars['Int']['output']
 }
 
 export type ShiftManagementPolicies = {
@@ -2910,23 +2909,23 @@ export type ShiftManagementPolicies = {
 
 export type ShiftManagementPoliciesSwapShiftCreate = {
   __typename?: 'ShiftManagementPoliciesSwapShiftCreate'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ShiftManagementMutationsCreateShiftmanagementSwapShift = {
   __typename?: 'ShiftManagementMutationsCreateShiftmanagementSwapShift'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   swapShift: Maybe<ShiftManagementSwapShift>
 }
 
 export type ShiftManagementSwapShiftsConnection = {
   __typename?: 'ShiftManagementSwapShiftsConnection'
-  nodes: Maybe<Array<Maybe<ShiftManagementSwapShift>>>
+  nodes: Array<ShiftManagementSwapShift>
 }
 
 export type ShiftManagementSwapShift = {
   __typename?: 'ShiftManagementSwapShift'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   currentShift: Maybe<ShiftManagementShift>
   managerReason: Maybe<Scalars['Unsettled']['output']>
   reason: Maybe<Scalars['Unsettled']['output']>
@@ -2938,17 +2937,17 @@ export type ShiftManagementSwapShift = {
 
 export type ApiCoreAccess = {
   __typename?: 'ApiCoreAccess'
-  firstName: Maybe<Scalars['Unsettled']['output']>
-  id: Maybe<Scalars['Int']['output']>
-  avatar: Maybe<Scalars['Unsettled']['output']>
-  avatarFull: Maybe<Scalars['Unsettled']['output']>
-  fullName: Maybe<Scalars['Unsettled']['output']>
-  isStaff: Maybe<Scalars['Unsettled']['output']>
-  lastName: Maybe<Scalars['Unsettled']['output']>
-  locale: Maybe<Scalars['Unsettled']['output']>
-  npsAttempt: Maybe<Scalars['Unsettled']['output']>
-  npsDue: Maybe<Scalars['Unsettled']['output']>
-  timeFormat: Maybe<Scalars['Unsettled']['output']>
+  firstName: Maybe<Scalars['String']['output']>
+  id: Scalars['Int']['output']
+  avatar: Maybe<Scalars['String']['output']>
+  avatarFull: Maybe<Scalars['String']['output']>
+  fullName: Maybe<Scalars['String']['output']>
+  isStaff: Maybe<Scalars['Boolean']['output']>
+  lastName: Maybe<Scalars['String']['output']>
+  locale: Maybe<Scalars['String']['output']>
+  npsAttempt: Maybe<Scalars['Int']['output']>
+  npsDue: Maybe<Scalars['Boolean']['output']>
+  timeFormat: Maybe<Scalars['Int']['output']>
   employee: Maybe<EmployeesEmployee>
 }
 
@@ -2956,36 +2955,36 @@ export type ShiftManagementSwapShiftApprovalFlow = {
   __typename?: 'ShiftManagementSwapShiftApprovalFlow'
   reason: Maybe<Scalars['Unsettled']['output']>
   status: Maybe<Scalars['Unsettled']['output']>
-  steps: Maybe<Array<Maybe<ShiftManagementSwapShiftApprovalFlowSteps>>>
+  steps: Array<ShiftManagementSwapShiftApprovalFlowSteps>
 }
 
 export type ShiftManagementSwapShiftApprovalFlowSteps = {
   __typename?: 'ShiftManagementSwapShiftApprovalFlowSteps'
-  stepApprovers: Maybe<Array<Maybe<ShiftManagementSwapShiftApprovalFlowStepsStepApprovers>>>
+  stepApprovers: Array<ShiftManagementSwapShiftApprovalFlowStepsStepApprovers>
 }
 
 export type ShiftManagementSwapShiftApprovalFlowStepsStepApprovers = {
   __typename?: 'ShiftManagementSwapShiftApprovalFlowStepsStepApprovers'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   access: Maybe<ApiCoreAccess>
   status: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ShiftManagementMutationsUpdateShiftmanagementSwapShift = {
   __typename?: 'ShiftManagementMutationsUpdateShiftmanagementSwapShift'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   swapShift: Maybe<ShiftManagementSwapShift>
 }
 
 export type ShiftManagementMutationsDeleteShiftmanagementSwapShift = {
   __typename?: 'ShiftManagementMutationsDeleteShiftmanagementSwapShift'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type ShiftManagementShift = {
   __typename?: 'ShiftManagementShift'
   employee: Maybe<EmployeesEmployee>
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   color: Maybe<Scalars['Unsettled']['output']>
   defaultShift: Maybe<ShiftManagementDefaultShift>
   defaultShiftId: Maybe<Scalars['Unsettled']['output']>
@@ -3000,13 +2999,13 @@ export type ShiftManagementShift = {
   locationsWorkAreaId: Maybe<Scalars['Unsettled']['output']>
   name: Maybe<Scalars['Unsettled']['output']>
   notes: Maybe<Scalars['Unsettled']['output']>
-  plannedBreaks: Maybe<Array<Maybe<TimePlanningPlannedBreak>>>
+  plannedBreaks: Array<TimePlanningPlannedBreak>
   shiftConfiguration: Maybe<ShiftManagementShiftConfiguration>
   startAt: Maybe<Scalars['Unsettled']['output']>
   state: Maybe<Scalars['Unsettled']['output']>
-  swapShifts: Maybe<Array<Maybe<ShiftManagementSwapShift>>>
-  swapShiftsRequests: Maybe<Array<Maybe<ShiftManagementSwapShift>>>
-  plannedbreaksConnection: Maybe<ShiftManagementShiftPlannedbreaksConnection>
+  swapShifts: Array<ShiftManagementSwapShift>
+  swapShiftsRequests: Array<ShiftManagementSwapShift>
+  plannedbreaksConnection: ShiftManagementShiftPlannedbreaksConnection
   access: Maybe<ApiCoreAccess>
 }
 
@@ -3015,26 +3014,26 @@ export type PostsPostNewReactions = {
   code: Maybe<Scalars['Unsettled']['output']>
   count: Maybe<Scalars['Unsettled']['output']>
   postId: Maybe<Scalars['Unsettled']['output']>
-  supporters: Maybe<Array<Maybe<PostsPostNewReactionsSupporters>>>
+  supporters: Array<PostsPostNewReactionsSupporters>
 }
 
 export type PostsPostNewReactionsSupporters = {
   __typename?: 'PostsPostNewReactionsSupporters'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   accessId: Maybe<Scalars['Unsettled']['output']>
   fullName: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type PostsPostsConnection = {
   __typename?: 'PostsPostsConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
-  nodes: Maybe<Array<Maybe<PostsPost>>>
-  pageInfo: Maybe<PageInfo>
+  totalCount: Scalars['Int']['output']
+  nodes: Array<PostsPost>
+  pageInfo: PageInfo
 }
 
 export type ContractsCompensation = {
   __typename?: 'ContractsCompensation'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   amount: Maybe<Scalars['Unsettled']['output']>
   calculation: Maybe<Scalars['Unsettled']['output']>
   compensationType: Maybe<Scalars['Unsettled']['output']>
@@ -3055,29 +3054,29 @@ export type ProductUpdatesPolicies = {
 
 export type ProductUpdatesPoliciesSidebarSeeProductUpdatesSubLevelItem = {
   __typename?: 'ProductUpdatesPoliciesSidebarSeeProductUpdatesSubLevelItem'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ProductUpdatesPoliciesUpsellButtonSeeUpsellButton = {
   __typename?: 'ProductUpdatesPoliciesUpsellButtonSeeUpsellButton'
-  can: Maybe<Scalars['Unsettled']['output']>
+  can: Scalars['Boolean']['output']
 }
 
 export type ProductUpdatesUpdateModulesConnection = {
   __typename?: 'ProductUpdatesUpdateModulesConnection'
-  nodes: Maybe<Array<Maybe<ProductUpdatesUpdateModule>>>
+  nodes: Array<ProductUpdatesUpdateModule>
 }
 
 export type ProductUpdatesUpdatesConnection = {
   __typename?: 'ProductUpdatesUpdatesConnection'
-  nodes: Maybe<Array<Maybe<ProductUpdatesUpdate>>>
-  pageInfo: Maybe<PageInfo>
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  nodes: Array<ProductUpdatesUpdate>
+  pageInfo: PageInfo
+  totalCount: Scalars['Int']['output']
 }
 
 export type ProductUpdatesProductUpdateModule = {
   __typename?: 'ProductUpdatesProductUpdateModule'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
   urlIdentifier: Maybe<Scalars['Unsettled']['output']>
 }
@@ -3091,25 +3090,25 @@ export type ProductUpdatesImage = {
 
 export type UpsellMutationsCreateUpsellUpsellRequest = {
   __typename?: 'UpsellMutationsCreateUpsellUpsellRequest'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   upsellRequest: Maybe<UpsellMutationsCreateUpsellUpsellRequestUpsellRequest>
 }
 
 export type UpsellMutationsCreateUpsellUpsellRequestUpsellRequest = {
   __typename?: 'UpsellMutationsCreateUpsellUpsellRequestUpsellRequest'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
 }
 
 export type PostsPost = {
   __typename?: 'PostsPost'
-  id: Maybe<Scalars['Int']['output']>
-  newReactions: Maybe<Array<Maybe<PostsPostNewReactions>>>
+  id: Scalars['Int']['output']
+  newReactions: Array<PostsPostNewReactions>
   reactionsCount: Maybe<Scalars['Unsettled']['output']>
   workiversaryCount: Maybe<Scalars['Unsettled']['output']>
   title: Maybe<Scalars['Unsettled']['output']>
   allowCommentsAndReactions: Maybe<Scalars['Unsettled']['output']>
   author: Maybe<ApiCoreAccess>
-  commentsConnection: Maybe<PostsPostCommentsConnection>
+  commentsConnection: PostsPostCommentsConnection
   coverImageUrl: Maybe<Scalars['Unsettled']['output']>
   description: Maybe<Scalars['Unsettled']['output']>
   endsAt: Maybe<Scalars['Unsettled']['output']>
@@ -3117,7 +3116,7 @@ export type PostsPost = {
   group: Maybe<PostsGroup>
   location: Maybe<Scalars['Unsettled']['output']>
   publishedAt: Maybe<Scalars['Unsettled']['output']>
-  savedAttachments: Maybe<Array<Maybe<PostsPostSavedAttachments>>>
+  savedAttachments: Array<PostsPostSavedAttachments>
   sendNotifications: Maybe<Scalars['Unsettled']['output']>
   startsAt: Maybe<Scalars['Unsettled']['output']>
   target: Maybe<ApiCoreAccess>
@@ -3129,56 +3128,56 @@ export type PostsPost = {
 
 export type PostsPostCommentsConnection = {
   __typename?: 'PostsPostCommentsConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  totalCount: Scalars['Int']['output']
 }
 
 export type PostsPostSavedAttachments = {
   __typename?: 'PostsPostSavedAttachments'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   filename: Maybe<Scalars['Unsettled']['output']>
   url: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type TrainingsSessionsConnection = {
   __typename?: 'TrainingsSessionsConnection'
-  edges: Maybe<Array<Maybe<TrainingsSessionsConnectionEdges>>>
+  edges: Array<TrainingsSessionsConnectionEdges>
 }
 
 export type TrainingsSessionsConnectionEdges = {
   __typename?: 'TrainingsSessionsConnectionEdges'
-  node: Maybe<TrainingsSession>
+  node: TrainingsSession
 }
 
 export type TrainingsTraining = {
   __typename?: 'TrainingsTraining'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   competencyIds: Maybe<Scalars['Unsettled']['output']>
   description: Maybe<Scalars['Unsettled']['output']>
   name: Maybe<Scalars['Unsettled']['output']>
-  sessions: Maybe<Array<Maybe<TrainingsSession>>>
+  sessions: Array<TrainingsSession>
   status: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type AtsCompaniesConnection = {
   __typename?: 'AtsCompaniesConnection'
-  nodes: Maybe<Array<Maybe<AtsCompany>>>
+  nodes: Array<AtsCompany>
 }
 
 export type AtsOpenPositionsConnection = {
   __typename?: 'AtsOpenPositionsConnection'
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  totalCount: Scalars['Int']['output']
 }
 
 export type DashboardCompanyLinks = {
   __typename?: 'DashboardCompanyLinks'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
   url: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type TimeoffLeave = {
   __typename?: 'TimeoffLeave'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   employee: Maybe<EmployeesEmployee>
   finishOn: Maybe<Scalars['Unsettled']['output']>
   leaveType: Maybe<TimeoffLeaveType>
@@ -3192,7 +3191,7 @@ export type PostsMutationsCreatePostsComment = {
 
 export type PostsComment = {
   __typename?: 'PostsComment'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   author: Maybe<ApiCoreAccess>
   text: Maybe<Scalars['Unsettled']['output']>
   createdAt: Maybe<Scalars['Unsettled']['output']>
@@ -3200,55 +3199,55 @@ export type PostsComment = {
 
 export type TrainingsTrainingsConnectionEdges = {
   __typename?: 'TrainingsTrainingsConnectionEdges'
-  node: Maybe<TrainingsTraining>
+  node: TrainingsTraining
 }
 
 export type CompetenciesCompetenciesConnection = {
   __typename?: 'CompetenciesCompetenciesConnection'
-  nodes: Maybe<Array<Maybe<CompetenciesCompetency>>>
+  nodes: Array<CompetenciesCompetency>
 }
 
 export type TrainingsTrainingFilesConnection = {
   __typename?: 'TrainingsTrainingFilesConnection'
-  nodes: Maybe<Array<Maybe<TrainingsTrainingFile>>>
+  nodes: Array<TrainingsTrainingFile>
 }
 
 export type TrainingsTrainingMembershipsConnection = {
   __typename?: 'TrainingsTrainingMembershipsConnection'
-  nodes: Maybe<Array<Maybe<TrainingsTrainingMembership>>>
+  nodes: Array<TrainingsTrainingMembership>
 }
 
 export type TrainingsSessionFilesConnection = {
   __typename?: 'TrainingsSessionFilesConnection'
-  nodes: Maybe<Array<Maybe<TrainingsSessionFile>>>
+  nodes: Array<TrainingsSessionFile>
 }
 
 export type TrainingsMutationsBulkUpdateTrainingsSessionAttendance = {
   __typename?: 'TrainingsMutationsBulkUpdateTrainingsSessionAttendance'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type TrainingsMutationsBulkCreateTrainingsTrainingMembershipFile = {
   __typename?: 'TrainingsMutationsBulkCreateTrainingsTrainingMembershipFile'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
 }
 
 export type TasksTaskCommentsConnection = {
   __typename?: 'TasksTaskCommentsConnection'
-  nodes: Maybe<Array<Maybe<CommentsComment>>>
-  pageInfo: Maybe<PageInfo>
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  nodes: Array<CommentsComment>
+  pageInfo: PageInfo
+  totalCount: Scalars['Int']['output']
 }
 
 export type TasksMutationsCreateCommentTasksTask = {
   __typename?: 'TasksMutationsCreateCommentTasksTask'
-  errors: Maybe<Array<Maybe<MutationError>>>
+  errors: Maybe<Array<MutationError>>
   task: Maybe<TasksTask>
 }
 
 export type CommentsComment = {
   __typename?: 'CommentsComment'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   author: Maybe<ApiCoreAccess>
   content: Maybe<Scalars['Unsettled']['output']>
   createdAt: Maybe<Scalars['Unsettled']['output']>
@@ -3256,29 +3255,29 @@ export type CommentsComment = {
 
 export type ApprovalsMaterializedApprovalsFlow = {
   __typename?: 'ApprovalsMaterializedApprovalsFlow'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   emailDetailBlocks: Maybe<Scalars['Unsettled']['output']>
-  steps: Maybe<Array<Maybe<ApprovalsMaterializedApprovalsFlowSteps>>>
+  steps: Array<ApprovalsMaterializedApprovalsFlowSteps>
 }
 
 export type ApprovalsMaterializedApprovalsFlowSteps = {
   __typename?: 'ApprovalsMaterializedApprovalsFlowSteps'
-  id: Maybe<Scalars['Int']['output']>
-  stepApprovers: Maybe<Array<Maybe<ApprovalsMaterializedApprovalsFlowStepsStepApprovers>>>
+  id: Scalars['Int']['output']
+  stepApprovers: Array<ApprovalsMaterializedApprovalsFlowStepsStepApprovers>
 }
 
 export type ApprovalsMaterializedApprovalsFlowStepsStepApprovers = {
   __typename?: 'ApprovalsMaterializedApprovalsFlowStepsStepApprovers'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   access: Maybe<ApiCoreAccess>
 }
 
 export type ProjectManagementImputableProject = {
   __typename?: 'ProjectManagementImputableProject'
-  id: Maybe<Scalars['Int']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  status: Maybe<Scalars['Unsettled']['output']>
-  subprojects: Maybe<Array<Maybe<ProjectManagementSubproject>>>
+  id: Scalars['Int']['output']
+  name: Scalars['String']['output']
+  status: Maybe<Scalars['String']['output']>
+  subprojects: Array<ProjectManagementSubproject>
 }
 
 export type FinanceSpendingPolicyRule = {
@@ -3290,12 +3289,12 @@ export type FinanceSpendingPolicyRule = {
 
 export type ShiftManagementDefaultShift = {
   __typename?: 'ShiftManagementDefaultShift'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   color: Maybe<Scalars['Unsettled']['output']>
   endAt: Maybe<Scalars['Unsettled']['output']>
   locationId: Maybe<Scalars['Unsettled']['output']>
   notes: Maybe<Scalars['Unsettled']['output']>
-  plannedBreaks: Maybe<Array<Maybe<TimePlanningPlannedBreak>>>
+  plannedBreaks: Array<TimePlanningPlannedBreak>
   startAt: Maybe<Scalars['Unsettled']['output']>
   title: Maybe<Scalars['Unsettled']['output']>
   workAreaId: Maybe<Scalars['Unsettled']['output']>
@@ -3303,26 +3302,26 @@ export type ShiftManagementDefaultShift = {
 
 export type TimePlanningPlannedBreak = {
   __typename?: 'TimePlanningPlannedBreak'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   breakConfiguration: Maybe<TimeSettingsBreakConfiguration>
-  breakType: Maybe<Scalars['Unsettled']['output']>
-  duration: Maybe<Scalars['Unsettled']['output']>
-  endAt: Maybe<Scalars['Unsettled']['output']>
-  shiftId: Maybe<Scalars['Unsettled']['output']>
-  startAt: Maybe<Scalars['Unsettled']['output']>
+  breakType: Maybe<TimePlanningPlannedBreakBreakTypeEnum>
+  duration: Maybe<Scalars['Int']['output']>
+  endAt: Maybe<Scalars['String']['output']>
+  shiftId: Maybe<Scalars['Int']['output']>
+  startAt: Maybe<Scalars['String']['output']>
   breakConfigurationName: Maybe<Scalars['Unsettled']['output']>
   breakConfigurationPaid: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type CalendarCalendarEventConnection = {
   __typename?: 'CalendarCalendarEventConnection'
-  nodes: Maybe<Array<Maybe<CalendarCalendarEvent>>>
-  totalCount: Maybe<Scalars['Unsettled']['output']>
+  nodes: Array<CalendarCalendarEvent>
+  totalCount: Scalars['Int']['output']
 }
 
 export type CalendarCalendarEvent = {
   __typename?: 'CalendarCalendarEvent'
-  id: Maybe<Scalars['String']['output']>
+  id: Scalars['String']['output']
   shiftManagement: Maybe<ShiftManagementShift>
   eventType: Maybe<Scalars['Unsettled']['output']>
   startsAt: Maybe<Scalars['Unsettled']['output']>
@@ -3334,15 +3333,15 @@ export type CalendarCalendarEvent = {
 
 export type TrainingsTrainingMembership = {
   __typename?: 'TrainingsTrainingMembership'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   accessId: Maybe<Scalars['Unsettled']['output']>
   trainingId: Maybe<Scalars['Unsettled']['output']>
-  trainingMembershipFiles: Maybe<Array<Maybe<TrainingsTrainingMembershipTrainingMembershipFiles>>>
+  trainingMembershipFiles: Array<TrainingsTrainingMembershipTrainingMembershipFiles>
 }
 
 export type TrainingsTrainingMembershipTrainingMembershipFiles = {
   __typename?: 'TrainingsTrainingMembershipTrainingMembershipFiles'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   contentType: Maybe<Scalars['Unsettled']['output']>
   fileId: Maybe<Scalars['Unsettled']['output']>
   filename: Maybe<Scalars['Unsettled']['output']>
@@ -3351,8 +3350,8 @@ export type TrainingsTrainingMembershipTrainingMembershipFiles = {
 
 export type apiCore = {
   __typename?: 'apiCore'
-  currents: Maybe<Array<Maybe<ApiCoreCurrents>>>
-  accessesConnection: Maybe<ApiCoreAccessesConnection>
+  currents: Array<ApiCoreCurrents>
+  accessesConnection: ApiCoreAccessesConnection
   access: Maybe<ApiCoreAccess>
   _policies: Maybe<ApiCorePolicies>
 }
@@ -3369,10 +3368,10 @@ export type attendance = {
   __typename?: 'attendance'
   _policies: Maybe<AttendancePolicies>
   employeesSetting: Maybe<AttendanceEmployeesSetting>
-  breakConfigurationsForDatesConnection: Maybe<AttendanceBreakConfigurationsForDatesConnection>
-  breakSettingsConnection: Maybe<AttendanceBreakSettingsConnection>
-  shiftsConnection: Maybe<AttendanceShiftsConnection>
-  editTimesheetRequestsConnection: Maybe<AttendanceEditTimesheetRequestsConnection>
+  breakConfigurationsForDatesConnection: AttendanceBreakConfigurationsForDatesConnection
+  breakSettingsConnection: AttendanceBreakSettingsConnection
+  shiftsConnection: AttendanceShiftsConnection
+  editTimesheetRequestsConnection: AttendanceEditTimesheetRequestsConnection
 }
 
 export type attendanceemployeesSettingArgs = {
@@ -3405,9 +3404,9 @@ export type attendanceeditTimesheetRequestsConnectionArgs = {
 
 export type locations = {
   __typename?: 'locations'
-  locations: Maybe<Array<Maybe<LocationsLocation>>>
-  workAreas: Maybe<Array<Maybe<LocationsWorkArea>>>
-  employeesLocations: Maybe<Array<Maybe<LocationsEmployeesLocations>>>
+  locations: Array<LocationsLocation>
+  workAreas: Array<LocationsWorkArea>
+  employeesLocations: Array<LocationsEmployeesLocations>
 }
 
 export type locationsemployeesLocationsArgs = {
@@ -3417,7 +3416,7 @@ export type locationsemployeesLocationsArgs = {
 
 export type payroll = {
   __typename?: 'payroll'
-  policies: Maybe<Array<Maybe<PayrollPolicy>>>
+  policies: Array<PayrollPolicy>
 }
 
 export type payrollpoliciesArgs = {
@@ -3426,15 +3425,15 @@ export type payrollpoliciesArgs = {
 
 export type teams = {
   __typename?: 'teams'
-  teams: Maybe<Array<Maybe<TeamsTeam>>>
+  teams: Array<TeamsTeam>
   _policies: Maybe<TeamsPolicies>
 }
 
 export type companies = {
   __typename?: 'companies'
-  moduleAvailabilities: Maybe<Array<Maybe<CompaniesModuleAvailability>>>
-  featureAvailabilities: Maybe<Array<Maybe<CompaniesFeatureAvailability>>>
-  legalEntities: Maybe<Array<Maybe<CompaniesLegalEntity>>>
+  moduleAvailabilities: Array<CompaniesModuleAvailability>
+  featureAvailabilities: Array<CompaniesFeatureAvailability>
+  legalEntities: Array<CompaniesLegalEntity>
 }
 
 export type companiesfeatureAvailabilitiesArgs = {
@@ -3444,11 +3443,11 @@ export type companiesfeatureAvailabilitiesArgs = {
 
 export type trainings = {
   __typename?: 'trainings'
-  trainingsConnection: Maybe<TrainingsTrainingsConnection>
-  sessionsConnection: Maybe<TrainingsSessionsConnection>
-  trainingFilesConnection: Maybe<TrainingsTrainingFilesConnection>
-  trainingMembershipsConnection: Maybe<TrainingsTrainingMembershipsConnection>
-  sessionFilesConnection: Maybe<TrainingsSessionFilesConnection>
+  trainingsConnection: TrainingsTrainingsConnection
+  sessionsConnection: TrainingsSessionsConnection
+  trainingFilesConnection: TrainingsTrainingFilesConnection
+  trainingMembershipsConnection: TrainingsTrainingMembershipsConnection
+  sessionFilesConnection: TrainingsSessionFilesConnection
 }
 
 export type trainingstrainingsConnectionArgs = {
@@ -3484,7 +3483,7 @@ export type trainingssessionFilesConnectionArgs = {
 
 export type banking = {
   __typename?: 'banking'
-  cardsConnection: Maybe<BankingCardsConnection>
+  cardsConnection: BankingCardsConnection
   card: Maybe<BankingCard>
 }
 
@@ -3499,8 +3498,8 @@ export type bankingcardArgs = {
 
 export type timePlanning = {
   __typename?: 'timePlanning'
-  planningVersions: Maybe<Array<Maybe<TimePlanningPlanningVersion>>>
-  plannedBreaksConnection: Maybe<TimePlanningPlannedBreaksConnection>
+  planningVersions: Array<TimePlanningPlanningVersion>
+  plannedBreaksConnection: TimePlanningPlannedBreaksConnection
 }
 
 export type timePlanningplanningVersionsArgs = {
@@ -3515,8 +3514,8 @@ export type timePlanningplannedBreaksConnectionArgs = {
 export type employees = {
   __typename?: 'employees'
   employee: Maybe<EmployeesEmployee>
-  employees: Maybe<Array<Maybe<EmployeesEmployee>>>
-  employeesConnection: Maybe<EmployeesEmployeesConnection>
+  employees: Array<EmployeesEmployee>
+  employeesConnection: EmployeesEmployeesConnection
   _policies: Maybe<EmployeesPolicies>
 }
 
@@ -3551,12 +3550,12 @@ export type employeesemployeesConnectionArgs = {
 
 export type shiftManagement = {
   __typename?: 'shiftManagement'
-  shiftsConnection: Maybe<ShiftManagementShiftsConnection>
-  employeesPermissionsConnection: Maybe<ShiftManagementEmployeesPermissionsConnection>
-  statsConnection: Maybe<ShiftManagementStatsConnection>
+  shiftsConnection: ShiftManagementShiftsConnection
+  employeesPermissionsConnection: ShiftManagementEmployeesPermissionsConnection
+  statsConnection: ShiftManagementStatsConnection
   _policies: Maybe<ShiftManagementPolicies>
-  shifts: Maybe<Array<Maybe<ShiftManagementShift>>>
-  swapShiftsConnection: Maybe<ShiftManagementSwapShiftsConnection>
+  shifts: Array<ShiftManagementShift>
+  swapShiftsConnection: ShiftManagementSwapShiftsConnection
 }
 
 export type shiftManagementshiftsConnectionArgs = {
@@ -3596,7 +3595,7 @@ export type shiftManagementswapShiftsConnectionArgs = {
 
 export type timeoff = {
   __typename?: 'timeoff'
-  leaves: Maybe<Array<Maybe<TimeoffLeave>>>
+  leaves: Array<TimeoffLeave>
 }
 
 export type timeoffleavesArgs = {
@@ -3607,8 +3606,8 @@ export type timeoffleavesArgs = {
 
 export type notifications = {
   __typename?: 'notifications'
-  inboxNotificationsConnection: Maybe<NotificationsInboxNotificationsConnection>
-  requests: Maybe<Array<Maybe<NotificationsRequest>>>
+  inboxNotificationsConnection: NotificationsInboxNotificationsConnection
+  requests: Array<NotificationsRequest>
 }
 
 export type notificationsinboxNotificationsConnectionArgs = {
@@ -3620,8 +3619,8 @@ export type notificationsinboxNotificationsConnectionArgs = {
 
 export type approvals = {
   __typename?: 'approvals'
-  materializedApprovalsFlowsConnection: Maybe<ApprovalsMaterializedApprovalsFlowsConnection>
-  accessApprovalFlowsConnection: Maybe<ApprovalsAccessApprovalFlowsConnection>
+  materializedApprovalsFlowsConnection: ApprovalsMaterializedApprovalsFlowsConnection
+  accessApprovalFlowsConnection: ApprovalsAccessApprovalFlowsConnection
   _policies: Maybe<ApprovalsPolicies>
 }
 
@@ -3636,10 +3635,10 @@ export type approvalsaccessApprovalFlowsConnectionArgs = {
 
 export type tasks = {
   __typename?: 'tasks'
-  tasksConnection: Maybe<TasksTasksConnection>
+  tasksConnection: TasksTasksConnection
   task: Maybe<TasksTask>
-  taskFilesConnection: Maybe<TasksTaskFilesConnection>
-  uploadDocumentTaskFilesConnection: Maybe<TasksUploadDocumentTaskFilesConnection>
+  taskFilesConnection: TasksTaskFilesConnection
+  uploadDocumentTaskFilesConnection: TasksUploadDocumentTaskFilesConnection
 }
 
 export type taskstasksConnectionArgs = {
@@ -3668,7 +3667,7 @@ export type tasksuploadDocumentTaskFilesConnectionArgs = {
 
 export type processes = {
   __typename?: 'processes'
-  materializedItemsConnection: Maybe<ProcessesMaterializedItemsConnection>
+  materializedItemsConnection: ProcessesMaterializedItemsConnection
 }
 
 export type processesmaterializedItemsConnectionArgs = {
@@ -3678,7 +3677,7 @@ export type processesmaterializedItemsConnectionArgs = {
 
 export type employeeOnboarding = {
   __typename?: 'employeeOnboarding'
-  employeeOnboardingsConnection: Maybe<EmployeeOnboardingEmployeeOnboardingsConnection>
+  employeeOnboardingsConnection: EmployeeOnboardingEmployeeOnboardingsConnection
 }
 
 export type employeeOnboardingemployeeOnboardingsConnectionArgs = {
@@ -3687,7 +3686,7 @@ export type employeeOnboardingemployeeOnboardingsConnectionArgs = {
 
 export type esignature = {
   __typename?: 'esignature'
-  signaturesConnection: Maybe<EsignatureSignaturesConnection>
+  signaturesConnection: EsignatureSignaturesConnection
 }
 
 export type esignaturesignaturesConnectionArgs = {
@@ -3696,7 +3695,7 @@ export type esignaturesignaturesConnectionArgs = {
 
 export type documents = {
   __typename?: 'documents'
-  logsConnection: Maybe<DocumentsLogsConnection>
+  logsConnection: DocumentsLogsConnection
   _policies: Maybe<DocumentsPolicies>
 }
 
@@ -3713,8 +3712,8 @@ export type apiPublic = {
 export type ats = {
   __typename?: 'ats'
   _policies: Maybe<AtsPolicies>
-  companiesConnection: Maybe<AtsCompaniesConnection>
-  openPositionsConnection: Maybe<AtsOpenPositionsConnection>
+  companiesConnection: AtsCompaniesConnection
+  openPositionsConnection: AtsOpenPositionsConnection
 }
 
 export type billing = {
@@ -3735,7 +3734,7 @@ export type companyPage = {
 export type competencies = {
   __typename?: 'competencies'
   _policies: Maybe<CompetenciesPolicies>
-  competenciesConnection: Maybe<CompetenciesCompetenciesConnection>
+  competenciesConnection: CompetenciesCompetenciesConnection
 }
 
 export type competenciescompetenciesConnectionArgs = {
@@ -3751,8 +3750,8 @@ export type complaints = {
 export type contracts = {
   __typename?: 'contracts'
   _policies: Maybe<ContractsPolicies>
-  contractVersionsConnection: Maybe<ContractsContractVersionsConnection>
-  spanishA3innuvaJobPositionsConnection: Maybe<ContractsSpanishA3innuvaJobPositionsConnection>
+  contractVersionsConnection: ContractsContractVersionsConnection
+  spanishA3innuvaJobPositionsConnection: ContractsSpanishA3innuvaJobPositionsConnection
   spanishCnoOccupation: Maybe<ContractsSpanishCnoOccupation>
   spanishContractType: Maybe<ContractsSpanishContractType>
   spanishContributionType: Maybe<ContractsSpanishContributionType>
@@ -3836,11 +3835,11 @@ export type customFields = {
 export type expenses = {
   __typename?: 'expenses'
   _policies: Maybe<ExpensesPolicies>
-  customizationFields: Maybe<Array<Maybe<ExpensesCustomizationFields>>>
-  signedDocumentsTermsConnection: Maybe<ExpensesSignedDocumentsTermsConnection>
-  expensablesConnection: Maybe<ExpensesExpensablesConnection>
-  expensableGroupsSettingsConnection: Maybe<ExpensesExpensableGroupsSettingsConnection>
-  expensableGroups: Maybe<Array<Maybe<ExpensesExpensableGroup>>>
+  customizationFields: Array<ExpensesCustomizationFields>
+  signedDocumentsTermsConnection: ExpensesSignedDocumentsTermsConnection
+  expensablesConnection: ExpensesExpensablesConnection
+  expensableGroupsSettingsConnection: ExpensesExpensableGroupsSettingsConnection
+  expensableGroups: Array<ExpensesExpensableGroup>
 }
 
 export type expensesexpensablesConnectionArgs = {
@@ -3868,8 +3867,8 @@ export type expensesexpensableGroupsArgs = {
 export type finance = {
   __typename?: 'finance'
   _policies: Maybe<FinancePolicies>
-  expenseSpendingPolicyEvaluationsConnection: Maybe<FinanceExpenseSpendingPolicyEvaluationsConnection>
-  budgetsConnection: Maybe<FinanceBudgetsConnection>
+  expenseSpendingPolicyEvaluationsConnection: FinanceExpenseSpendingPolicyEvaluationsConnection
+  budgetsConnection: FinanceBudgetsConnection
 }
 
 export type financeexpenseSpendingPolicyEvaluationsConnectionArgs = {
@@ -3900,7 +3899,7 @@ export type goals = {
 
 export type timeSettings = {
   __typename?: 'timeSettings'
-  breakConfigurationsConnection: Maybe<TimeSettingsBreakConfigurationsConnection>
+  breakConfigurationsConnection: TimeSettingsBreakConfigurationsConnection
 }
 
 export type timeSettingsbreakConfigurationsConnectionArgs = {
@@ -3910,7 +3909,7 @@ export type timeSettingsbreakConfigurationsConnectionArgs = {
 
 export type timeInsights = {
   __typename?: 'timeInsights'
-  inconsistenciesConnection: Maybe<TimeInsightsInconsistenciesConnection>
+  inconsistenciesConnection: TimeInsightsInconsistenciesConnection
 }
 
 export type timeInsightsinconsistenciesConnectionArgs = {
@@ -3922,8 +3921,8 @@ export type timeInsightsinconsistenciesConnectionArgs = {
 
 export type jobCatalog = {
   __typename?: 'jobCatalog'
-  rolesConnection: Maybe<JobCatalogRolesConnection>
-  levelsConnection: Maybe<JobCatalogLevelsConnection>
+  rolesConnection: JobCatalogRolesConnection
+  levelsConnection: JobCatalogLevelsConnection
 }
 
 export type jobCatalogrolesConnectionArgs = {
@@ -3936,7 +3935,7 @@ export type jobCataloglevelsConnectionArgs = {
 
 export type marketplace = {
   __typename?: 'marketplace'
-  companyInstallationsConnection: Maybe<MarketplaceCompanyInstallationsConnection>
+  companyInstallationsConnection: MarketplaceCompanyInstallationsConnection
 }
 
 export type marketplacecompanyInstallationsConnectionArgs = {
@@ -3946,9 +3945,9 @@ export type marketplacecompanyInstallationsConnectionArgs = {
 
 export type projectManagement = {
   __typename?: 'projectManagement'
-  projectWorkers: Maybe<Array<Maybe<ProjectManagementProjectWorker>>>
-  timeRecords: Maybe<Array<Maybe<ProjectManagementTimeRecord>>>
-  expenseRecords: Maybe<Array<Maybe<ProjectManagementExpenseRecord>>>
+  projectWorkers: Array<ProjectManagementProjectWorker>
+  timeRecords: Array<ProjectManagementTimeRecord>
+  expenseRecords: Array<ProjectManagementExpenseRecord>
 }
 
 export type projectManagementprojectWorkersArgs = {
@@ -3970,12 +3969,12 @@ export type projectManagementexpenseRecordsArgs = {
 
 export type spaceControl = {
   __typename?: 'spaceControl'
-  bookingContextlessPermissions: Maybe<Array<Maybe<SpaceControlBookingContextlessPermissions>>>
-  bookings: Maybe<Array<Maybe<SpaceControlBooking>>>
+  bookingContextlessPermissions: Array<SpaceControlBookingContextlessPermissions>
+  bookings: Array<SpaceControlBooking>
   booking: Maybe<SpaceControlBooking>
-  workSpaces: Maybe<Array<Maybe<SpaceControlWorkSpace>>>
-  workSpaceWithBookingsConnection: Maybe<SpaceControlWorkSpaceWithBookingsConnection>
-  workSpaceSlots: Maybe<Array<Maybe<SpaceControlWorkSpaceSlots>>>
+  workSpaces: Array<SpaceControlWorkSpace>
+  workSpaceWithBookingsConnection: SpaceControlWorkSpaceWithBookingsConnection
+  workSpaceSlots: Array<SpaceControlWorkSpaceSlots>
 }
 
 export type spaceControlbookingsArgs = {
@@ -4001,8 +4000,8 @@ export type spaceControlworkSpaceSlotsArgs = {
 
 export type posts = {
   __typename?: 'posts'
-  postsConnection: Maybe<PostsPostsConnection>
-  comments: Maybe<Array<Maybe<PostsComment>>>
+  postsConnection: PostsPostsConnection
+  comments: Array<PostsComment>
 }
 
 export type postspostsConnectionArgs = {
@@ -4028,8 +4027,8 @@ export type postscommentsArgs = {
 export type productUpdates = {
   __typename?: 'productUpdates'
   _policies: Maybe<ProductUpdatesPolicies>
-  updateModulesConnection: Maybe<ProductUpdatesUpdateModulesConnection>
-  updatesConnection: Maybe<ProductUpdatesUpdatesConnection>
+  updateModulesConnection: ProductUpdatesUpdateModulesConnection
+  updatesConnection: ProductUpdatesUpdatesConnection
 }
 
 export type productUpdatesupdateModulesConnectionArgs = {
@@ -4051,7 +4050,7 @@ export type productUpdatesupdatesConnectionArgs = {
 
 export type dashboard = {
   __typename?: 'dashboard'
-  companyLinks: Maybe<Array<Maybe<DashboardCompanyLinks>>>
+  companyLinks: Array<DashboardCompanyLinks>
 }
 
 export type apiCoreMutations = {
@@ -4401,18 +4400,18 @@ export type trainingsMutationsbulkCreateTrainingsTrainingMembershipFileArgs = {
 
 export type AttendanceBreakSetting = {
   __typename?: 'AttendanceBreakSetting'
-  id: Maybe<Scalars['Int']['output']>
-  attendanceBreakDurationRules: Maybe<Array<Maybe<AttendanceBreakSettingAttendanceBreakDurationRules>>>
-  automaticBreaks: Maybe<Scalars['Unsettled']['output']>
-  baseMinimalDuration: Maybe<Scalars['Unsettled']['output']>
-  manualBreaks: Maybe<Scalars['Unsettled']['output']>
-  restTime: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  attendanceBreakDurationRules: Array<AttendanceBreakSettingAttendanceBreakDurationRules>
+  automaticBreaks: Maybe<Scalars['Boolean']['output']>
+  baseMinimalDuration: Maybe<Scalars['Int']['output']>
+  manualBreaks: Maybe<Scalars['Boolean']['output']>
+  restTime: Maybe<Scalars['Boolean']['output']>
 }
 
 export type AttendanceShift = {
   __typename?: 'AttendanceShift'
-  id: Maybe<Scalars['Int']['output']>
-  projectManagementTimeRecordsConnection: Maybe<AttendanceShiftProjectManagementTimeRecordsConnection>
+  id: Scalars['Int']['output']
+  projectManagementTimeRecordsConnection: AttendanceShiftProjectManagementTimeRecordsConnection
 }
 
 export type AttendanceShiftprojectManagementTimeRecordsConnectionArgs = {
@@ -4421,32 +4420,32 @@ export type AttendanceShiftprojectManagementTimeRecordsConnectionArgs = {
 
 export type PayrollPolicy = {
   __typename?: 'PayrollPolicy'
-  id: Maybe<Scalars['Int']['output']>
-  default: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  recurrence: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  default: Scalars['Boolean']['output']
+  name: Scalars['String']['output']
+  recurrence: Maybe<Scalars['String']['output']>
 }
 
 export type CompaniesFeatureAvailability = {
   __typename?: 'CompaniesFeatureAvailability'
-  id: Maybe<Scalars['String']['output']>
-  additionalUnitPrice: Maybe<Scalars['Unsettled']['output']>
-  available: Maybe<Scalars['Unsettled']['output']>
-  companyId: Maybe<Scalars['Unsettled']['output']>
-  currencyCode: Maybe<Scalars['Unsettled']['output']>
-  description: Maybe<Scalars['Unsettled']['output']>
-  externalProductIds: Maybe<Scalars['Unsettled']['output']>
-  humanName: Maybe<Scalars['Unsettled']['output']>
-  module: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  type: Maybe<Scalars['Unsettled']['output']>
-  usage: Maybe<Scalars['Unsettled']['output']>
-  usageLimit: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['String']['output']
+  additionalUnitPrice: Maybe<Scalars['Int']['output']>
+  available: Scalars['Boolean']['output']
+  companyId: Maybe<Scalars['Int']['output']>
+  currencyCode: Maybe<Scalars['String']['output']>
+  description: Maybe<Scalars['String']['output']>
+  externalProductIds: Maybe<Array<Scalars['String']['output']>>
+  humanName: Maybe<Scalars['String']['output']>
+  module: Maybe<Scalars['String']['output']>
+  name: Maybe<Scalars['String']['output']>
+  type: Maybe<Scalars['String']['output']>
+  usage: Maybe<Scalars['Int']['output']>
+  usageLimit: Maybe<Scalars['Int']['output']>
 }
 
 export type TrainingsSession = {
   __typename?: 'TrainingsSession'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   endsAt: Maybe<Scalars['Unsettled']['output']>
   name: Maybe<Scalars['Unsettled']['output']>
   startsAt: Maybe<Scalars['Unsettled']['output']>
@@ -4455,13 +4454,13 @@ export type TrainingsSession = {
   link: Maybe<Scalars['Unsettled']['output']>
   location: Maybe<Scalars['Unsettled']['output']>
   modality: Maybe<Scalars['Unsettled']['output']>
-  sessionAttendances: Maybe<Array<Maybe<TrainingsSessionAttendance>>>
+  sessionAttendances: Array<TrainingsSessionAttendance>
   dueDate: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type TrainingsTrainingFile = {
   __typename?: 'TrainingsTrainingFile'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   authorId: Maybe<Scalars['Unsettled']['output']>
   contentType: Maybe<Scalars['Unsettled']['output']>
   filename: Maybe<Scalars['Unsettled']['output']>
@@ -4474,7 +4473,7 @@ export type TrainingsTrainingFile = {
 
 export type TrainingsSessionFile = {
   __typename?: 'TrainingsSessionFile'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   authorId: Maybe<Scalars['Unsettled']['output']>
   contentType: Maybe<Scalars['Unsettled']['output']>
   filename: Maybe<Scalars['Unsettled']['output']>
@@ -4487,132 +4486,132 @@ export type TrainingsSessionFile = {
 
 export type AtsCompany = {
   __typename?: 'AtsCompany'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   referralsEnabled: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type CompetenciesCompetency = {
   __typename?: 'CompetenciesCompetency'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsSpanishA3innuvaJobPosition = {
   __typename?: 'ContractsSpanishA3innuvaJobPosition'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   legalEntityId: Maybe<Scalars['Unsettled']['output']>
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsSpanishCnoOccupation = {
   __typename?: 'ContractsSpanishCnoOccupation'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsSpanishContractType = {
   __typename?: 'ContractsSpanishContractType'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsSpanishContributionType = {
   __typename?: 'ContractsSpanishContributionType'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsSpanishEducationLevel = {
   __typename?: 'ContractsSpanishEducationLevel'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsSpanishProfessionalCategory = {
   __typename?: 'ContractsSpanishProfessionalCategory'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsSpanishWorkingDayType = {
   __typename?: 'ContractsSpanishWorkingDayType'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsFrenchLevel = {
   __typename?: 'ContractsFrenchLevel'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsFrenchMutual = {
   __typename?: 'ContractsFrenchMutual'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsFrenchProfessionalCategory = {
   __typename?: 'ContractsFrenchProfessionalCategory'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsFrenchStep = {
   __typename?: 'ContractsFrenchStep'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsFrenchWorkType = {
   __typename?: 'ContractsFrenchWorkType'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsGermanContractType = {
   __typename?: 'ContractsGermanContractType'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ContractsPortugueseContractType = {
   __typename?: 'ContractsPortugueseContractType'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ExpensesSignedDocumentsTerm = {
   __typename?: 'ExpensesSignedDocumentsTerm'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   accepted: Maybe<Scalars['Unsettled']['output']>
   organization: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ExpensesExpensableGroupsSetting = {
   __typename?: 'ExpensesExpensableGroupsSetting'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   enabled: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type TimeInsightsInconsistency = {
   __typename?: 'TimeInsightsInconsistency'
-  id: Maybe<Scalars['Int']['output']>
-  attendanceShiftId: Maybe<Scalars['Unsettled']['output']>
-  date: Maybe<Scalars['Unsettled']['output']>
-  employeeId: Maybe<Scalars['Unsettled']['output']>
-  inconsistencyType: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  attendanceShiftId: Maybe<Scalars['Int']['output']>
+  date: Scalars['ISO8601Date']['output']
+  employeeId: Scalars['Int']['output']
+  inconsistencyType: TimeInsightsValueObjectsInconsistencyTypeEnum
   metadata: Maybe<TimeInsightsInconsistencyMetadata>
-  resolvedAt: Maybe<Scalars['Unsettled']['output']>
-  resolvedBy: Maybe<Scalars['Unsettled']['output']>
-  shiftAction: Maybe<Scalars['Unsettled']['output']>
-  state: Maybe<Scalars['Unsettled']['output']>
-  timeDiff: Maybe<Scalars['Unsettled']['output']>
+  resolvedAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  resolvedBy: Maybe<Scalars['Int']['output']>
+  shiftAction: Maybe<Scalars['String']['output']>
+  state: TimeInsightsEntitiesInconsistencyStateEnum
+  timeDiff: Maybe<Scalars['Int']['output']>
 }
 
 export type ProjectManagementProjectWorker = {
   __typename?: 'ProjectManagementProjectWorker'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   assigned: Maybe<Scalars['Unsettled']['output']>
   employee: Maybe<EmployeesEmployee>
   imputableProject: Maybe<ProjectManagementImputableProject>
@@ -4620,14 +4619,14 @@ export type ProjectManagementProjectWorker = {
 
 export type ProjectManagementExpenseRecord = {
   __typename?: 'ProjectManagementExpenseRecord'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   projectWorker: Maybe<ProjectManagementProjectWorker>
   subproject: Maybe<ProjectManagementSubproject>
 }
 
 export type SpaceControlBooking = {
   __typename?: 'SpaceControlBooking'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   capacity: Maybe<Scalars['Unsettled']['output']>
   date: Maybe<Scalars['Unsettled']['output']>
   endsAt: Maybe<Scalars['Unsettled']['output']>
@@ -4639,7 +4638,7 @@ export type SpaceControlBooking = {
 
 export type SpaceControlWorkSpace = {
   __typename?: 'SpaceControlWorkSpace'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   allowMultipleBookings: Maybe<Scalars['Unsettled']['output']>
   capacity: Maybe<Scalars['Unsettled']['output']>
   description: Maybe<Scalars['Unsettled']['output']>
@@ -4656,14 +4655,14 @@ export type SpaceControlWorkSpace = {
 
 export type ProductUpdatesUpdateModule = {
   __typename?: 'ProductUpdatesUpdateModule'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
   urlIdentifier: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ProductUpdatesUpdate = {
   __typename?: 'ProductUpdatesUpdate'
-  id: Maybe<Scalars['String']['output']>
+  id: Scalars['String']['output']
   authorName: Maybe<Scalars['Unsettled']['output']>
   authorPosition: Maybe<Scalars['Unsettled']['output']>
   chargebeeModuleName: Maybe<Scalars['Unsettled']['output']>
@@ -4679,16 +4678,16 @@ export type ProductUpdatesUpdate = {
 
 export type BillingSubscription = {
   __typename?: 'BillingSubscription'
-  id: Maybe<Scalars['Int']['output']>
-  atsPlan: Maybe<Scalars['Unsettled']['output']>
-  currentCycleQuantity: Maybe<Scalars['Unsettled']['output']>
-  plan: Maybe<Scalars['Unsettled']['output']>
+  id: Scalars['Int']['output']
+  atsPlan: Maybe<Scalars['String']['output']>
+  currentCycleQuantity: Maybe<Scalars['Int']['output']>
+  plan: Maybe<Scalars['String']['output']>
 }
 
 export type BankingCardholder = {
   __typename?: 'BankingCardholder'
-  id: Maybe<Scalars['Int']['output']>
-  cardsConnection: Maybe<BankingCardholderCardsConnection>
+  id: Scalars['Int']['output']
+  cardsConnection: BankingCardholderCardsConnection
 }
 
 export type BankingCardholdercardsConnectionArgs = {
@@ -4698,55 +4697,55 @@ export type BankingCardholdercardsConnectionArgs = {
 
 export type TeamsMembership = {
   __typename?: 'TeamsMembership'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   team: Maybe<TeamsTeam>
 }
 
 export type ProcessesTaskConfiguration = {
   __typename?: 'ProcessesTaskConfiguration'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   mandatory: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ProcessesMaterializedProcess = {
   __typename?: 'ProcessesMaterializedProcess'
-  id: Maybe<Scalars['Int']['output']>
-  resourceRelationshipsConnection: Maybe<ProcessesMaterializedProcessResourceRelationshipsConnection>
-  materializedStepsConnection: Maybe<ProcessesMaterializedProcessMaterializedStepsConnection>
+  id: Scalars['Int']['output']
+  resourceRelationshipsConnection: ProcessesMaterializedProcessResourceRelationshipsConnection
+  materializedStepsConnection: ProcessesMaterializedProcessMaterializedStepsConnection
   process: Maybe<ProcessesProcess>
   status: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type ProcessesProcess = {
   __typename?: 'ProcessesProcess'
-  id: Maybe<Scalars['Int']['output']>
-  stepsConnection: Maybe<ProcessesProcessStepsConnection>
+  id: Scalars['Int']['output']
+  stepsConnection: ProcessesProcessStepsConnection
 }
 
 export type ProcessesItem = {
   __typename?: 'ProcessesItem'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   taskConfiguration: Maybe<ProcessesTaskConfiguration>
 }
 
 export type ProcessesMaterializedStep = {
   __typename?: 'ProcessesMaterializedStep'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   materializedProcess: Maybe<ProcessesMaterializedProcess>
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type FinanceBudgetMovement = {
   __typename?: 'FinanceBudgetMovement'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   budget: Maybe<FinanceBudget>
 }
 
 export type FinanceSpendingPolicyRuleGroup = {
   __typename?: 'FinanceSpendingPolicyRuleGroup'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   parentRuleGroup: Maybe<FinanceSpendingPolicyRuleGroup>
-  spendingPolicyRules: Maybe<Array<Maybe<FinanceSpendingPolicyRule>>>
+  spendingPolicyRules: Array<FinanceSpendingPolicyRule>
 }
 
 export type FinanceSpendingPolicyRuleGroupspendingPolicyRulesArgs = {
@@ -4755,13 +4754,13 @@ export type FinanceSpendingPolicyRuleGroupspendingPolicyRulesArgs = {
 
 export type FinanceSpendingPolicy = {
   __typename?: 'FinanceSpendingPolicy'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type BankingCardLimit = {
   __typename?: 'BankingCardLimit'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   categories: Maybe<Scalars['Unsettled']['output']>
   currency: Maybe<Scalars['Unsettled']['output']>
   limitForCurrentPeriod: Maybe<Scalars['Unsettled']['output']>
@@ -4772,18 +4771,18 @@ export type BankingCardLimit = {
 
 export type ContractsTaxonomy = {
   __typename?: 'ContractsTaxonomy'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   name: Maybe<Scalars['Unsettled']['output']>
 }
 
 export type PostsGroup = {
   __typename?: 'PostsGroup'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
 }
 
 export type TimeoffLeaveType = {
   __typename?: 'TimeoffLeaveType'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   color: Maybe<Scalars['Unsettled']['output']>
   identifier: Maybe<Scalars['Unsettled']['output']>
   name: Maybe<Scalars['Unsettled']['output']>
@@ -4791,7 +4790,7 @@ export type TimeoffLeaveType = {
 
 export type TrainingsSessionAttendance = {
   __typename?: 'TrainingsSessionAttendance'
-  id: Maybe<Scalars['Int']['output']>
+  id: Scalars['Int']['output']
   accessId: Maybe<Scalars['Unsettled']['output']>
   status: Maybe<Scalars['Unsettled']['output']>
 }

@@ -5,9 +5,9 @@ import { fragment } from '../../syntax'
 
 export type AccessFragment = {
   __typename?: 'ApiCoreAccess'
-  id: number | null
-  avatar: unknown | null
-  fullName: unknown | null
+  id: number
+  avatar: string | null
+  fullName: string | null
 }
 
 export const AccessFragmentDoc: TypedDocumentNode<AccessFragment, unknown> = fragment(

@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type ApprovalFlowDetailsFragment = {
   __typename?: 'ApprovalsAccessApprovalFlow'
-  id: number | null
+  id: number
   approvalGroupId: unknown | null
   default: unknown | null
   name: unknown | null

@@ -5,8 +5,8 @@ import { fragment } from '../../syntax'
 
 export type AttendanceBreakConfigurationFragment = {
   __typename?: 'AttendanceBreakConfiguration'
-  id: number | null
-  enabled: unknown | null
+  id: number
+  enabled: boolean
 }
 
 export const AttendanceBreakConfigurationFragmentDoc: TypedDocumentNode<

@@ -2,22 +2,26 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { fragment } from '../../syntax'
+import type {
+  AttendanceEditTimesheetRequestRequestTypeEnum,
+  AttendanceShiftLocationTypeEnum,
+} from '../schemaTypes'
 
 export type AttendanceEditTimesheetRequestFragment = {
   __typename?: 'AttendanceEditTimesheetRequest'
-  id: number | null
-  approved: unknown | null
-  attendanceShiftId: unknown | null
-  clockIn: unknown | null
-  clockOut: unknown | null
-  date: unknown | null
-  employeeId: unknown | null
-  locationType: unknown | null
-  observations: unknown | null
-  reason: unknown | null
-  requestType: unknown | null
-  timeSettingsBreakConfigurationId: unknown | null
-  workable: unknown | null
+  id: number
+  approved: boolean | null
+  attendanceShiftId: number | null
+  clockIn: string | null
+  clockOut: string | null
+  date: string | null
+  employeeId: number
+  locationType: AttendanceShiftLocationTypeEnum | null
+  observations: string | null
+  reason: string | null
+  requestType: AttendanceEditTimesheetRequestRequestTypeEnum
+  timeSettingsBreakConfigurationId: number | null
+  workable: boolean | null
 }
 
 export const AttendanceEditTimesheetRequestFragmentDoc: TypedDocumentNode<

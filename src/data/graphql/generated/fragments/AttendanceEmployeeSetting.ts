@@ -2,23 +2,24 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { fragment } from '../../syntax'
+import type { AttendanceEmployeesSettingForgotClockOutOptionEnum } from '../schemaTypes'
 
 export type AttendanceEmployeeSettingFragment = {
   __typename?: 'AttendanceEmployeesSetting'
-  id: number | null
-  desktopClockin: unknown | null
-  editTimesheetAuthorization: unknown | null
-  effectiveAt: unknown | null
-  enableBreaks: unknown | null
-  enableClockInLocation: unknown | null
-  forgotClockOut: unknown | null
-  forgotClockOutToleranceMinutes: unknown | null
-  geofencing: unknown | null
-  geolocation: unknown | null
-  geolocationBlock: unknown | null
-  mobileClockin: unknown | null
-  overtimeAuthorization: unknown | null
-  qrCodeClockin: unknown | null
+  id: number
+  desktopClockin: boolean | null
+  editTimesheetAuthorization: boolean | null
+  effectiveAt: string | null
+  enableBreaks: boolean | null
+  enableClockInLocation: boolean | null
+  forgotClockOut: AttendanceEmployeesSettingForgotClockOutOptionEnum | null
+  forgotClockOutToleranceMinutes: number | null
+  geofencing: boolean | null
+  geolocation: boolean | null
+  geolocationBlock: boolean | null
+  mobileClockin: boolean | null
+  overtimeAuthorization: boolean | null
+  qrCodeClockin: boolean | null
 }
 
 export const AttendanceEmployeeSettingFragmentDoc: TypedDocumentNode<

@@ -6,11 +6,11 @@ import { ContractCompensationFragmentDoc } from './ContractCompensation'
 
 export type BaseReferenceContractFragment = {
   __typename?: 'ContractsReferenceContract'
-  id: number | null
-  country: unknown | null
+  id: number
+  country: string | null
   effectiveOn: unknown | null
   endsOn: unknown | null
-  jobTitle: unknown | null
+  jobTitle: string | null
   salaryAmount: unknown | null
   salaryFrequency: unknown | null
   startsOn: unknown | null
@@ -20,7 +20,7 @@ export type BaseReferenceContractFragment = {
   workingWeekDays: unknown | null
   compensations: Array<{
     __typename?: 'ContractsCompensation'
-    id: number | null
+    id: number
     amount: unknown | null
     calculation: unknown | null
     compensationType: unknown | null
@@ -30,17 +30,17 @@ export type BaseReferenceContractFragment = {
     syncWithSupplements: unknown | null
     unit: unknown | null
     yearlyEquivalentAmount: unknown | null
-    taxonomy: { __typename?: 'ContractsTaxonomy'; id: number | null; name: unknown | null } | null
-  } | null> | null
+    taxonomy: { __typename?: 'ContractsTaxonomy'; id: number; name: unknown | null } | null
+  }>
   jobCatalogLevel: {
     __typename?: 'JobCatalogLevel'
-    id: number | null
+    id: number
     isDefault: unknown | null
     name: unknown | null
     roleName: unknown | null
     role: {
       __typename?: 'JobCatalogRole'
-      id: number | null
+      id: number
       description: unknown | null
       name: unknown | null
     } | null

@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type BaseTaskFragment = {
   __typename?: 'TasksTask'
-  id: number | null
+  id: number
   completedAt: unknown | null
   dueOn: unknown | null
   name: unknown | null

@@ -5,16 +5,12 @@ import { field, fragment } from '../../syntax'
 
 export type BottomSheetEmployeeFragment = {
   __typename?: 'EmployeesEmployee'
-  id: number | null
-  firstName: unknown | null
-  lastName: unknown | null
-  preferredName: unknown | null
-  access: { __typename?: 'ApiCoreAccess'; id: number | null; avatar: unknown | null } | null
-  referenceContract: {
-    __typename?: 'ContractsReferenceContract'
-    id: number | null
-    jobTitle: unknown | null
-  } | null
+  id: number
+  firstName: string | null
+  lastName: string | null
+  preferredName: string | null
+  access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null } | null
+  referenceContract: { __typename?: 'ContractsReferenceContract'; id: number; jobTitle: string | null } | null
 }
 
 export const BottomSheetEmployeeFragmentDoc: TypedDocumentNode<BottomSheetEmployeeFragment, unknown> =

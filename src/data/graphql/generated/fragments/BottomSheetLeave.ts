@@ -5,18 +5,18 @@ import { field, fragment } from '../../syntax'
 
 export type BottomSheetLeaveFragment = {
   __typename?: 'TimeoffLeave'
-  id: number | null
+  id: number
   finishOn: unknown | null
   startOn: unknown | null
   employee: {
     __typename?: 'EmployeesEmployee'
-    id: number | null
-    fullName: unknown | null
-    access: { __typename?: 'ApiCoreAccess'; id: number | null; avatar: unknown | null } | null
+    id: number
+    fullName: string | null
+    access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null } | null
   } | null
   leaveType: {
     __typename?: 'TimeoffLeaveType'
-    id: number | null
+    id: number
     color: unknown | null
     identifier: unknown | null
     name: unknown | null

@@ -5,10 +5,10 @@ import { fragment } from '../../syntax'
 
 export type BreakConfigurationFragment = {
   __typename?: 'TimeSettingsBreakConfiguration'
-  id: number | null
-  archived: unknown | null
-  name: unknown | null
-  paid: unknown | null
+  id: number
+  archived: boolean | null
+  name: string
+  paid: boolean
 }
 
 export const BreakConfigurationFragmentDoc: TypedDocumentNode<BreakConfigurationFragment, unknown> = fragment(

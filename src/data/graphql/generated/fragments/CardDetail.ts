@@ -5,7 +5,7 @@ import { field, fragment } from '../../syntax'
 
 export type CardDetailFragment = {
   __typename?: 'BankingCard'
-  id: number | null
+  id: number
   alias: unknown | null
   applePayEnabled: unknown | null
   expMonth: unknown | null
@@ -20,7 +20,7 @@ export type CardDetailFragment = {
   type: unknown | null
   cardLimit: {
     __typename?: 'BankingCardLimit'
-    id: number | null
+    id: number
     categories: unknown | null
     currency: unknown | null
     limitForCurrentPeriod: unknown | null

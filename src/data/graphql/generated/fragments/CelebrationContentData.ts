@@ -6,19 +6,19 @@ import { PostReactionsFragmentDoc } from './PostReactions'
 
 export type CelebrationContentDataFragment = {
   __typename?: 'CalendarCalendarEvent'
-  id: string | null
+  id: string
   employee: {
     __typename?: 'EmployeesEmployee'
-    id: number | null
-    firstName: unknown | null
-    fullName: unknown | null
-    preferredName: unknown | null
-    access: { __typename?: 'ApiCoreAccess'; id: number | null; avatar: unknown | null } | null
+    id: number
+    firstName: string | null
+    fullName: string | null
+    preferredName: string | null
+    access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null } | null
   } | null
   post: {
     __typename?: 'PostsPost'
     workiversaryCount: unknown | null
-    id: number | null
+    id: number
     reactionsCount: unknown | null
     newReactions: Array<{
       __typename?: 'PostsPostNewReactions'
@@ -27,11 +27,11 @@ export type CelebrationContentDataFragment = {
       postId: unknown | null
       supporters: Array<{
         __typename?: 'PostsPostNewReactionsSupporters'
-        id: number | null
+        id: number
         accessId: unknown | null
         fullName: unknown | null
-      } | null> | null
-    } | null> | null
+      }>
+    }>
   } | null
 }
 

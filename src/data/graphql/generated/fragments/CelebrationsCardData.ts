@@ -6,22 +6,22 @@ import { CelebrationContentDataFragmentDoc } from './CelebrationContentData'
 
 export type CelebrationsCardDataFragment = {
   __typename?: 'CalendarCalendarEventConnection'
-  totalCount: unknown | null
+  totalCount: number
   nodes: Array<{
     __typename?: 'CalendarCalendarEvent'
-    id: string | null
+    id: string
     employee: {
       __typename?: 'EmployeesEmployee'
-      id: number | null
-      firstName: unknown | null
-      fullName: unknown | null
-      preferredName: unknown | null
-      access: { __typename?: 'ApiCoreAccess'; id: number | null; avatar: unknown | null } | null
+      id: number
+      firstName: string | null
+      fullName: string | null
+      preferredName: string | null
+      access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null } | null
     } | null
     post: {
       __typename?: 'PostsPost'
       workiversaryCount: unknown | null
-      id: number | null
+      id: number
       reactionsCount: unknown | null
       newReactions: Array<{
         __typename?: 'PostsPostNewReactions'
@@ -30,13 +30,13 @@ export type CelebrationsCardDataFragment = {
         postId: unknown | null
         supporters: Array<{
           __typename?: 'PostsPostNewReactionsSupporters'
-          id: number | null
+          id: number
           accessId: unknown | null
           fullName: unknown | null
-        } | null> | null
-      } | null> | null
+        }>
+      }>
     } | null
-  } | null> | null
+  }>
 }
 
 export const CelebrationsCardDataFragmentDoc: TypedDocumentNode<CelebrationsCardDataFragment, unknown> =

@@ -5,15 +5,10 @@ import { field, fragment } from '../../syntax'
 
 export type CommentsCommentFragment = {
   __typename?: 'CommentsComment'
-  id: number | null
+  id: number
   content: unknown | null
   createdAt: unknown | null
-  author: {
-    __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatar: unknown | null
-    fullName: unknown | null
-  } | null
+  author: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
 }
 
 export const CommentsCommentFragmentDoc: TypedDocumentNode<CommentsCommentFragment, unknown> = fragment(

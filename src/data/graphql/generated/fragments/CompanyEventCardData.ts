@@ -5,10 +5,10 @@ import { field, fragment } from '../../syntax'
 
 export type CompanyEventCardDataFragment = {
   __typename?: 'CalendarCalendarEvent'
-  id: string | null
+  id: string
   eventType: unknown | null
   startsAt: unknown | null
-  post: { __typename?: 'PostsPost'; id: number | null; title: unknown | null } | null
+  post: { __typename?: 'PostsPost'; id: number; title: unknown | null } | null
 }
 
 export const CompanyEventCardDataFragmentDoc: TypedDocumentNode<CompanyEventCardDataFragment, unknown> =

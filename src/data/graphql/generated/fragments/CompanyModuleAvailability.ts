@@ -5,8 +5,8 @@ import { fragment } from '../../syntax'
 
 export type CompanyModuleAvailabilityFragment = {
   __typename?: 'CompaniesModuleAvailability'
-  id: string | null
-  available: unknown | null
+  id: string
+  available: boolean
 }
 
 export const CompanyModuleAvailabilityFragmentDoc: TypedDocumentNode<

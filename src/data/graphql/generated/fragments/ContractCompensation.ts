@@ -5,7 +5,7 @@ import { field, fragment } from '../../syntax'
 
 export type ContractCompensationFragment = {
   __typename?: 'ContractsCompensation'
-  id: number | null
+  id: number
   amount: unknown | null
   calculation: unknown | null
   compensationType: unknown | null
@@ -15,7 +15,7 @@ export type ContractCompensationFragment = {
   syncWithSupplements: unknown | null
   unit: unknown | null
   yearlyEquivalentAmount: unknown | null
-  taxonomy: { __typename?: 'ContractsTaxonomy'; id: number | null; name: unknown | null } | null
+  taxonomy: { __typename?: 'ContractsTaxonomy'; id: number; name: unknown | null } | null
 }
 
 export const ContractCompensationFragmentDoc: TypedDocumentNode<ContractCompensationFragment, unknown> =

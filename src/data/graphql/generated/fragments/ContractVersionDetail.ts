@@ -5,7 +5,7 @@ import { field, fragment } from '../../syntax'
 
 export type ContractVersionDetailFragment = {
   __typename?: 'ContractsContractVersion'
-  id: number | null
+  id: number
   effectiveOn: unknown | null
   esA3innuvaJobPositionId: unknown | null
   esJobDescription: unknown | null
@@ -20,33 +20,29 @@ export type ContractVersionDetailFragment = {
   workingWeekDays: unknown | null
   _policies: {
     __typename?: 'ContractsContractVersionPolicies'
-    edit: {
-      __typename?: 'ContractsContractVersionPoliciesEdit'
-      id: number | null
-      can: unknown | null
-    } | null
+    edit: { __typename?: 'ContractsContractVersionPoliciesEdit'; id: number; can: boolean } | null
     seeGrossSalary: {
       __typename?: 'ContractsContractVersionPoliciesSeeGrossSalary'
-      id: number | null
-      can: unknown | null
+      id: number
+      can: boolean
     } | null
     seeJobTitle: {
       __typename?: 'ContractsContractVersionPoliciesSeeJobTitle'
-      id: number | null
-      can: unknown | null
+      id: number
+      can: boolean
     } | null
     seeWorkingHours: {
       __typename?: 'ContractsContractVersionPoliciesSeeWorkingHours'
-      id: number | null
-      can: unknown | null
+      id: number
+      can: boolean
     } | null
   } | null
-  employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+  employee: { __typename?: 'EmployeesEmployee'; id: number } | null
   jobCatalogLevel: {
     __typename?: 'JobCatalogLevel'
-    id: number | null
+    id: number
     name: unknown | null
-    role: { __typename?: 'JobCatalogRole'; id: number | null; name: unknown | null } | null
+    role: { __typename?: 'JobCatalogRole'; id: number; name: unknown | null } | null
   } | null
 }
 

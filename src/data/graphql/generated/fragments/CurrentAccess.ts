@@ -5,17 +5,17 @@ import { fragment } from '../../syntax'
 
 export type CurrentAccessFragment = {
   __typename?: 'ApiCoreAccess'
-  id: number | null
-  avatar: unknown | null
-  avatarFull: unknown | null
-  firstName: unknown | null
-  fullName: unknown | null
-  isStaff: unknown | null
-  lastName: unknown | null
-  locale: unknown | null
-  npsAttempt: unknown | null
-  npsDue: unknown | null
-  timeFormat: unknown | null
+  id: number
+  avatar: string | null
+  avatarFull: string | null
+  firstName: string | null
+  fullName: string | null
+  isStaff: boolean | null
+  lastName: string | null
+  locale: string | null
+  npsAttempt: number | null
+  npsDue: boolean | null
+  timeFormat: number | null
 }
 
 export const CurrentAccessFragmentDoc: TypedDocumentNode<CurrentAccessFragment, unknown> = fragment(

@@ -5,28 +5,28 @@ import { field, fragment } from '../../syntax'
 
 export type CurrentCompanyFragment = {
   __typename?: 'ApiCoreCompany'
-  id: number | null
-  countryQuorvelleDomain: unknown | null
-  currency: unknown | null
-  industry: unknown | null
-  locale: unknown | null
-  logo: unknown | null
-  name: unknown | null
-  publicUrl: unknown | null
-  size: unknown | null
-  slug: unknown | null
+  id: number
+  countryQuorvelleDomain: string | null
+  currency: string | null
+  industry: string | null
+  locale: string | null
+  logo: string | null
+  name: string
+  publicUrl: string | null
+  size: string | null
+  slug: string | null
   legalEntities: Array<{
     __typename?: 'CompaniesLegalEntity'
-    id: number | null
-    country: unknown | null
-    main: unknown | null
-  } | null> | null
+    id: number
+    country: string | null
+    main: boolean
+  }>
   subscription: {
     __typename?: 'BillingSubscription'
-    id: number | null
-    atsPlan: unknown | null
-    currentCycleQuantity: unknown | null
-    plan: unknown | null
+    id: number
+    atsPlan: string | null
+    currentCycleQuantity: number | null
+    plan: string | null
   } | null
 }
 

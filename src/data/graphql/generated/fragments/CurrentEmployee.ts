@@ -6,37 +6,33 @@ import { EmployeePoliciesFragmentDoc } from './EmployeePolicies'
 
 export type CurrentEmployeeFragment = {
   __typename?: 'EmployeesEmployee'
-  id: number | null
-  attendanceEmployeesSettingId: unknown | null
-  email: unknown | null
-  firstName: unknown | null
-  fullName: unknown | null
-  hasRegularAccess: unknown | null
-  lastName: unknown | null
-  locationId: unknown | null
-  preferredName: unknown | null
-  teamIds: unknown | null
+  id: number
+  attendanceEmployeesSettingId: number | null
+  email: string | null
+  firstName: string | null
+  fullName: string | null
+  hasRegularAccess: boolean | null
+  lastName: string | null
+  locationId: number | null
+  preferredName: string | null
+  teamIds: Array<number> | null
   _policies: {
     __typename?: 'EmployeesEmployeePolicies'
-    seeAttendance: {
-      __typename?: 'EmployeesEmployeePoliciesSeeAttendance'
-      id: number | null
-      can: unknown | null
-    } | null
+    seeAttendance: { __typename?: 'EmployeesEmployeePoliciesSeeAttendance'; id: number; can: boolean } | null
   } | null
   bankingCardholder: {
     __typename?: 'BankingCardholder'
-    id: number | null
-    cardsConnection: { __typename?: 'BankingCardholderCardsConnection'; totalCount: unknown | null } | null
+    id: number
+    cardsConnection: { __typename?: 'BankingCardholderCardsConnection'; totalCount: number }
   } | null
-  legalEntity: { __typename?: 'CompaniesLegalEntity'; id: number | null; country: unknown | null } | null
+  legalEntity: { __typename?: 'CompaniesLegalEntity'; id: number; country: string | null } | null
   referenceContract: {
     __typename?: 'ContractsReferenceContract'
-    id: number | null
-    country: unknown | null
-    jobTitle: unknown | null
+    id: number
+    country: string | null
+    jobTitle: string | null
   } | null
-  reportsConnection: { __typename?: 'EmployeesEmployeeReportsConnection'; totalCount: unknown | null } | null
+  reportsConnection: { __typename?: 'EmployeesEmployeeReportsConnection'; totalCount: number }
 }
 
 export const CurrentEmployeeFragmentDoc: TypedDocumentNode<CurrentEmployeeFragment, unknown> = fragment(

@@ -5,7 +5,7 @@ import { choice, field, fragment, variable } from '../../syntax'
 
 export type DueTasksCardDataFragment = {
   __typename?: 'calendar'
-  dueTasks: { __typename?: 'CalendarCalendarEventsConnection'; totalCount: unknown | null } | null
+  dueTasks: { __typename?: 'CalendarCalendarEventsConnection'; totalCount: number }
 }
 
 export const DueTasksCardDataFragmentDoc: TypedDocumentNode<DueTasksCardDataFragment, unknown> = fragment(

@@ -5,16 +5,11 @@ import { field, fragment } from '../../syntax'
 
 export type EmployeeListItemFragment = {
   __typename?: 'EmployeesEmployee'
-  id: number | null
-  locationId: unknown | null
-  terminatedOn: unknown | null
-  access: {
-    __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatar: unknown | null
-    fullName: unknown | null
-  } | null
-  timeoffManager: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+  id: number
+  locationId: number | null
+  terminatedOn: string | null
+  access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
+  timeoffManager: { __typename?: 'EmployeesEmployee'; id: number } | null
 }
 
 export const EmployeeListItemFragmentDoc: TypedDocumentNode<EmployeeListItemFragment, unknown> = fragment(

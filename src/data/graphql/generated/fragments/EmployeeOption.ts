@@ -5,13 +5,8 @@ import { field, fragment } from '../../syntax'
 
 export type EmployeeOptionFragment = {
   __typename?: 'ShiftManagementEmployeesPermission'
-  id: number | null
-  access: {
-    __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatar: unknown | null
-    fullName: unknown | null
-  } | null
+  id: number
+  access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
 }
 
 export const EmployeeOptionFragmentDoc: TypedDocumentNode<EmployeeOptionFragment, unknown> = fragment(

@@ -5,11 +5,7 @@ import { field, fragment } from '../../syntax'
 
 export type EmployeePoliciesFragment = {
   __typename?: 'EmployeesEmployeePolicies'
-  seeAttendance: {
-    __typename?: 'EmployeesEmployeePoliciesSeeAttendance'
-    id: number | null
-    can: unknown | null
-  } | null
+  seeAttendance: { __typename?: 'EmployeesEmployeePoliciesSeeAttendance'; id: number; can: boolean } | null
 }
 
 export const EmployeePoliciesFragmentDoc: TypedDocumentNode<EmployeePoliciesFragment, unknown> = fragment(

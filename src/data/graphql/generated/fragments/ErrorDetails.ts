@@ -5,14 +5,14 @@ import { fragment, on } from '../../syntax'
 
 type ErrorDetails_SimpleError_Fragment = {
   __typename: 'SimpleError'
-  message: unknown | null
-  type: unknown | null
+  message: string | null
+  type: string | null
 }
 
 type ErrorDetails_StructuredError_Fragment = {
   __typename: 'StructuredError'
-  field: unknown | null
-  messages: unknown | null
+  field: string | null
+  messages: Array<string> | null
 }
 
 export type ErrorDetailsFragment = ErrorDetails_SimpleError_Fragment | ErrorDetails_StructuredError_Fragment

@@ -6,7 +6,7 @@ import { SigneeFragmentDoc } from './Signee'
 
 export type EsignatureFragment = {
   __typename?: 'EsignatureSignature'
-  id: number | null
+  id: number
   data: unknown | null
   declined: unknown | null
   pending: unknown | null
@@ -14,12 +14,7 @@ export type EsignatureFragment = {
   remoteUrl: unknown | null
   signed: unknown | null
   status: unknown | null
-  signee: {
-    __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatar: unknown | null
-    fullName: unknown | null
-  } | null
+  signee: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
 }
 
 export const EsignatureFragmentDoc: TypedDocumentNode<EsignatureFragment, unknown> = fragment(

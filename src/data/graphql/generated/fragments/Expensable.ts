@@ -5,10 +5,10 @@ import { field, fragment } from '../../syntax'
 
 export type ExpensableFragment = {
   __typename?: 'ExpensesExpensable'
-  id: number | null
+  id: number
   _policies: {
     __typename?: 'ExpensesExpensablePolicies'
-    edit: { __typename?: 'ExpensesExpensablePoliciesEdit'; id: number | null; can: unknown | null } | null
+    edit: { __typename?: 'ExpensesExpensablePoliciesEdit'; id: number; can: boolean } | null
   } | null
 }
 

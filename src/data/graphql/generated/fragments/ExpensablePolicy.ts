@@ -8,25 +8,25 @@ export type ExpensablePolicyFragment = {
   result: unknown | null
   applicableRuleGroup: {
     __typename?: 'FinanceSpendingPolicyRuleGroup'
-    id: number | null
+    id: number
     parentRuleGroup: {
       __typename?: 'FinanceSpendingPolicyRuleGroup'
-      id: number | null
+      id: number
       spendingPolicyRules: Array<{
         __typename?: 'FinanceSpendingPolicyRule'
         formatedValue: unknown | null
         identifier: unknown | null
         value: unknown | null
-      } | null> | null
+      }>
     } | null
     spendingPolicyRules: Array<{
       __typename?: 'FinanceSpendingPolicyRule'
       formatedValue: unknown | null
       identifier: unknown | null
       value: unknown | null
-    } | null> | null
+    }>
   } | null
-  spendingPolicy: { __typename?: 'FinanceSpendingPolicy'; id: number | null; name: unknown | null } | null
+  spendingPolicy: { __typename?: 'FinanceSpendingPolicy'; id: number; name: unknown | null } | null
 }
 
 export const ExpensablePolicyFragmentDoc: TypedDocumentNode<ExpensablePolicyFragment, unknown> = fragment(

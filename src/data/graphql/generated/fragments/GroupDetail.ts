@@ -5,7 +5,7 @@ import { field, fragment } from '../../syntax'
 
 export type GroupDetailFragment = {
   __typename?: 'ExpensesExpensableGroup'
-  id: number | null
+  id: number
   addableToPayroll: unknown | null
   amount: unknown | null
   anyAutomaticExpense: unknown | null
@@ -25,22 +25,22 @@ export type GroupDetailFragment = {
   status: unknown | null
   files: Array<{
     __typename?: 'ExpensesExpensableGroupFiles'
-    id: number | null
+    id: number
     byteSize: unknown | null
     contentType: unknown | null
     filename: unknown | null
     url: unknown | null
-  } | null> | null
+  }>
   owner: {
     __typename?: 'EmployeesEmployee'
-    id: number | null
+    id: number
     access: {
       __typename?: 'ApiCoreAccess'
-      id: number | null
-      avatar: unknown | null
-      fullName: unknown | null
+      id: number
+      avatar: string | null
+      fullName: string | null
     } | null
-    legalEntity: { __typename?: 'CompaniesLegalEntity'; id: number | null; legalName: unknown | null } | null
+    legalEntity: { __typename?: 'CompaniesLegalEntity'; id: number; legalName: string | null } | null
   } | null
 }
 

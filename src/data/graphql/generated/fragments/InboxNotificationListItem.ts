@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type InboxNotificationListItemFragment = {
   __typename?: 'NotificationsInboxNotification'
-  id: number | null
+  id: number
   body: unknown | null
   mobileResourceUrl: unknown | null
   notifier: unknown | null

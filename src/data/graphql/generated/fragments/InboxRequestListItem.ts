@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type InboxRequestListItemFragment = {
   __typename?: 'NotificationsRequest'
-  id: string | null
+  id: string
   actionUrl: unknown | null
   avatarAccessIdentifier: unknown | null
   description: unknown | null

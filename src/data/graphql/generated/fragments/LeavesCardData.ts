@@ -5,7 +5,7 @@ import { choice, field, fragment, variable } from '../../syntax'
 
 export type LeavesCardDataFragment = {
   __typename?: 'calendar'
-  leaves: { __typename?: 'CalendarCalendarEventsConnection'; totalCount: unknown | null } | null
+  leaves: { __typename?: 'CalendarCalendarEventsConnection'; totalCount: number }
 }
 
 export const LeavesCardDataFragmentDoc: TypedDocumentNode<LeavesCardDataFragment, unknown> = fragment(

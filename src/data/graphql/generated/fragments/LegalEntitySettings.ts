@@ -5,8 +5,8 @@ import { fragment } from '../../syntax'
 
 export type LegalEntitySettingsFragment = {
   __typename?: 'CompaniesLegalEntity'
-  id: number | null
-  legalName: unknown | null
+  id: number
+  legalName: string | null
 }
 
 export const LegalEntitySettingsFragmentDoc: TypedDocumentNode<LegalEntitySettingsFragment, unknown> =

@@ -6,12 +6,12 @@ import { RoleDetailFragmentDoc } from './RoleDetail'
 
 export type LevelDetailFragment = {
   __typename?: 'JobCatalogLevel'
-  id: number | null
+  id: number
   archived: unknown | null
   name: unknown | null
   role: {
     __typename?: 'JobCatalogRole'
-    id: number | null
+    id: number
     archived: unknown | null
     description: unknown | null
     name: unknown | null

@@ -5,19 +5,19 @@ import { fragment } from '../../syntax'
 
 export type LocationFragment = {
   __typename?: 'LocationsLocation'
-  id: number | null
-  addressLine1: unknown | null
-  addressLine2: unknown | null
-  city: unknown | null
-  country: unknown | null
-  latitude: unknown | null
-  longitude: unknown | null
-  main: unknown | null
-  name: unknown | null
-  postalCode: unknown | null
-  radius: unknown | null
-  state: unknown | null
-  timezone: unknown | null
+  id: number
+  addressLine1: string | null
+  addressLine2: string | null
+  city: string | null
+  country: string | null
+  latitude: number | null
+  longitude: number | null
+  main: boolean
+  name: string
+  postalCode: string | null
+  radius: number | null
+  state: string | null
+  timezone: string | null
 }
 
 export const LocationFragmentDoc: TypedDocumentNode<LocationFragment, unknown> = fragment(

@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type LogFragment = {
   __typename?: 'DocumentsLog'
-  id: number | null
+  id: number
   documentId: unknown | null
   logType: unknown | null
   payload: unknown | null

@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type MaterializedItemFragment = {
   __typename?: 'ProcessesMaterializedItem'
-  id: number | null
+  id: number
   actionIdentifier: unknown | null
   resourceId: unknown | null
   resourceType: unknown | null

@@ -5,8 +5,8 @@ import { fragment } from '../../syntax'
 
 export type PartialSubprojectFragment = {
   __typename?: 'ProjectManagementSubproject'
-  id: number | null
-  name: unknown | null
+  id: number
+  name: string
 }
 
 export const PartialSubprojectFragmentDoc: TypedDocumentNode<PartialSubprojectFragment, unknown> = fragment(

@@ -2,21 +2,22 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, fragment } from '../../syntax'
+import type { TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 
 export type PlannedBreakFragment = {
   __typename?: 'TimePlanningPlannedBreak'
-  id: number | null
-  breakType: unknown | null
-  duration: unknown | null
-  endAt: unknown | null
-  shiftId: unknown | null
-  startAt: unknown | null
+  id: number
+  breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+  duration: number | null
+  endAt: string | null
+  shiftId: number | null
+  startAt: string | null
   breakConfiguration: {
     __typename?: 'TimeSettingsBreakConfiguration'
-    id: number | null
-    archived: unknown | null
-    name: unknown | null
-    paid: unknown | null
+    id: number
+    archived: boolean | null
+    name: string
+    paid: boolean
   } | null
 }
 

@@ -5,15 +5,10 @@ import { field, fragment } from '../../syntax'
 
 export type PostCommentFragment = {
   __typename?: 'PostsComment'
-  id: number | null
+  id: number
   text: unknown | null
   createdAt: unknown | null
-  author: {
-    __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatar: unknown | null
-    fullName: unknown | null
-  } | null
+  author: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
 }
 
 export const PostCommentFragmentDoc: TypedDocumentNode<PostCommentFragment, unknown> = fragment(

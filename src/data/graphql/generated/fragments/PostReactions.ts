@@ -5,7 +5,7 @@ import { field, fragment } from '../../syntax'
 
 export type PostReactionsFragment = {
   __typename?: 'PostsPost'
-  id: number | null
+  id: number
   reactionsCount: unknown | null
   newReactions: Array<{
     __typename?: 'PostsPostNewReactions'
@@ -14,11 +14,11 @@ export type PostReactionsFragment = {
     postId: unknown | null
     supporters: Array<{
       __typename?: 'PostsPostNewReactionsSupporters'
-      id: number | null
+      id: number
       accessId: unknown | null
       fullName: unknown | null
-    } | null> | null
-  } | null> | null
+    }>
+  }>
 }
 
 export const PostReactionsFragmentDoc: TypedDocumentNode<PostReactionsFragment, unknown> = fragment(

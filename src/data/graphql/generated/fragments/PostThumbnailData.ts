@@ -6,7 +6,7 @@ import { PostReactionsFragmentDoc } from './PostReactions'
 
 export type PostThumbnailDataFragment = {
   __typename?: 'PostsPost'
-  id: number | null
+  id: number
   allowCommentsAndReactions: unknown | null
   coverImageUrl: unknown | null
   description: unknown | null
@@ -23,25 +23,20 @@ export type PostThumbnailDataFragment = {
   workiversaryCount: unknown | null
   createdAt: unknown | null
   reactionsCount: unknown | null
-  author: {
-    __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatar: unknown | null
-    fullName: unknown | null
-  } | null
-  commentsConnection: { __typename?: 'PostsPostCommentsConnection'; totalCount: unknown | null } | null
-  group: { __typename?: 'PostsGroup'; id: number | null } | null
+  author: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
+  commentsConnection: { __typename?: 'PostsPostCommentsConnection'; totalCount: number }
+  group: { __typename?: 'PostsGroup'; id: number } | null
   savedAttachments: Array<{
     __typename?: 'PostsPostSavedAttachments'
-    id: number | null
+    id: number
     filename: unknown | null
     url: unknown | null
-  } | null> | null
+  }>
   target: {
     __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatarFull: unknown | null
-    fullName: unknown | null
+    id: number
+    avatarFull: string | null
+    fullName: string | null
   } | null
   newReactions: Array<{
     __typename?: 'PostsPostNewReactions'
@@ -50,11 +45,11 @@ export type PostThumbnailDataFragment = {
     postId: unknown | null
     supporters: Array<{
       __typename?: 'PostsPostNewReactionsSupporters'
-      id: number | null
+      id: number
       accessId: unknown | null
       fullName: unknown | null
-    } | null> | null
-  } | null> | null
+    }>
+  }>
 }
 
 export const PostThumbnailDataFragmentDoc: TypedDocumentNode<PostThumbnailDataFragment, unknown> = fragment(

@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type ProductUpdateModuleFragment = {
   __typename?: 'ProductUpdatesProductUpdateModule'
-  id: number | null
+  id: number
   name: unknown | null
   urlIdentifier: unknown | null
 }

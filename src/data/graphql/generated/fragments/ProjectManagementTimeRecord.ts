@@ -5,13 +5,13 @@ import { field, fragment } from '../../syntax'
 
 export type ProjectManagementTimeRecordFragment = {
   __typename?: 'ProjectManagementTimeRecord'
-  id: number | null
+  id: number
   projectWorker: {
     __typename?: 'ProjectManagementProjectWorker'
-    id: number | null
-    imputableProject: { __typename?: 'ProjectManagementImputableProject'; id: number | null } | null
+    id: number
+    imputableProject: { __typename?: 'ProjectManagementImputableProject'; id: number } | null
   } | null
-  subproject: { __typename?: 'ProjectManagementSubproject'; id: number | null } | null
+  subproject: { __typename?: 'ProjectManagementSubproject'; id: number } | null
 }
 
 export const ProjectManagementTimeRecordFragmentDoc: TypedDocumentNode<

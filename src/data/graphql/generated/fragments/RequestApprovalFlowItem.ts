@@ -5,17 +5,17 @@ import { field, fragment } from '../../syntax'
 
 export type RequestApprovalFlowItemFragment = {
   __typename?: 'ApprovalsMaterializedApprovalsFlow'
-  id: number | null
+  id: number
   emailDetailBlocks: unknown | null
   steps: Array<{
     __typename?: 'ApprovalsMaterializedApprovalsFlowSteps'
-    id: number | null
+    id: number
     stepApprovers: Array<{
       __typename?: 'ApprovalsMaterializedApprovalsFlowStepsStepApprovers'
-      id: number | null
-      access: { __typename?: 'ApiCoreAccess'; id: number | null; fullName: unknown | null } | null
-    } | null> | null
-  } | null> | null
+      id: number
+      access: { __typename?: 'ApiCoreAccess'; id: number; fullName: string | null } | null
+    }>
+  }>
 }
 
 export const RequestApprovalFlowItemFragmentDoc: TypedDocumentNode<RequestApprovalFlowItemFragment, unknown> =

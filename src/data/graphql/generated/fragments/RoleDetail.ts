@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type RoleDetailFragment = {
   __typename?: 'JobCatalogRole'
-  id: number | null
+  id: number
   archived: unknown | null
   description: unknown | null
   name: unknown | null

@@ -5,10 +5,11 @@ import { field, fragment, spread } from '../../syntax'
 import { ShiftsAccessFragmentDoc } from './ShiftsAccess'
 import { ShiftsPlannedBreakFragmentDoc } from './ShiftsPlannedBreak'
 import { ShiftsShiftConfigurationFragmentDoc } from './ShiftsShiftConfiguration'
+import type { TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 
 export type SelectableSwapShiftFragment = {
   __typename?: 'ShiftManagementShift'
-  id: number | null
+  id: number
   color: unknown | null
   endAt: unknown | null
   extraHours: unknown | null
@@ -22,14 +23,14 @@ export type SelectableSwapShiftFragment = {
   state: unknown | null
   access: {
     __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatar: unknown | null
-    firstName: unknown | null
-    fullName: unknown | null
+    id: number
+    avatar: string | null
+    firstName: string | null
+    fullName: string | null
   } | null
   defaultShift: {
     __typename?: 'ShiftManagementDefaultShift'
-    id: number | null
+    id: number
     color: unknown | null
     endAt: unknown | null
     locationId: unknown | null
@@ -39,67 +40,59 @@ export type SelectableSwapShiftFragment = {
     workAreaId: unknown | null
     plannedBreaks: Array<{
       __typename?: 'TimePlanningPlannedBreak'
-      id: number | null
+      id: number
       breakConfigurationName: unknown | null
       breakConfigurationPaid: unknown | null
-      breakType: unknown | null
-      duration: unknown | null
-      endAt: unknown | null
-      startAt: unknown | null
-    } | null> | null
+      breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+      duration: number | null
+      endAt: string | null
+      startAt: string | null
+    }>
   } | null
   employee: {
     __typename?: 'EmployeesEmployee'
-    id: number | null
+    id: number
     manager: {
       __typename?: 'EmployeesEmployee'
-      id: number | null
+      id: number
       access: {
         __typename?: 'ApiCoreAccess'
-        id: number | null
-        avatar: unknown | null
-        firstName: unknown | null
-        employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+        id: number
+        avatar: string | null
+        firstName: string | null
+        employee: { __typename?: 'EmployeesEmployee'; id: number } | null
       } | null
     } | null
   } | null
   plannedBreaks: Array<{
     __typename?: 'TimePlanningPlannedBreak'
-    id: number | null
+    id: number
     breakConfigurationName: unknown | null
     breakConfigurationPaid: unknown | null
-    breakType: unknown | null
-    duration: unknown | null
-    endAt: unknown | null
-    startAt: unknown | null
-  } | null> | null
+    breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+    duration: number | null
+    endAt: string | null
+    startAt: string | null
+  }>
   shiftConfiguration: {
     __typename?: 'ShiftManagementShiftConfiguration'
-    id: number | null
+    id: number
     endAt: unknown | null
     startAt: unknown | null
     templateWeek: {
       __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
-      id: number | null
+      id: number
       color: unknown | null
       name: unknown | null
       template: {
         __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
-        id: number | null
+        id: number
         name: unknown | null
       } | null
     } | null
   } | null
-  swapShifts: Array<{
-    __typename?: 'ShiftManagementSwapShift'
-    id: number | null
-    status: unknown | null
-  } | null> | null
-  swapShiftsRequests: Array<{
-    __typename?: 'ShiftManagementSwapShift'
-    id: number | null
-    status: unknown | null
-  } | null> | null
+  swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
+  swapShiftsRequests: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
 }
 
 export const SelectableSwapShiftFragmentDoc: TypedDocumentNode<SelectableSwapShiftFragment, unknown> =

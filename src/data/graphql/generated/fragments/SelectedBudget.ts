@@ -7,8 +7,8 @@ export type SelectedBudgetFragment = {
   __typename?: 'ExpensesExpensable'
   bugdetMovement: {
     __typename?: 'FinanceBudgetMovement'
-    id: number | null
-    budget: { __typename?: 'FinanceBudget'; id: number | null } | null
+    id: number
+    budget: { __typename?: 'FinanceBudget'; id: number } | null
   } | null
 }
 

@@ -3,14 +3,13 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, fragment, spread } from '../../syntax'
 import { ShiftCardDataFragmentDoc } from './ShiftCardData'
-import type { shiftManagement } from '../schemaTypes'
 
 export type ShiftCalendarEventFragment = {
   __typename?: 'CalendarCalendarEvent'
-  id: string | null
+  id: string
   shiftManagement: {
     __typename?: 'ShiftManagementShift'
-    id: number | null
+    id: number
     color: unknown | null
     defaultShiftTitle: unknown | null
     endAt: unknown | null
@@ -19,8 +18,8 @@ export type ShiftCalendarEventFragment = {
     startAt: unknown | null
     plannedbreaksConnection: {
       __typename?: 'ShiftManagementShiftPlannedbreaksConnection'
-      totalCount: unknown | null
-    } | null
+      totalCount: number
+    }
   } | null
 }
 

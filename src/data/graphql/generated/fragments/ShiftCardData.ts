@@ -5,17 +5,14 @@ import { field, fragment } from '../../syntax'
 
 export type ShiftCardDataFragment = {
   __typename?: 'ShiftManagementShift'
-  id: number | null
+  id: number
   color: unknown | null
   defaultShiftTitle: unknown | null
   endAt: unknown | null
   locationId: unknown | null
   locationsWorkAreaId: unknown | null
   startAt: unknown | null
-  plannedbreaksConnection: {
-    __typename?: 'ShiftManagementShiftPlannedbreaksConnection'
-    totalCount: unknown | null
-  } | null
+  plannedbreaksConnection: { __typename?: 'ShiftManagementShiftPlannedbreaksConnection'; totalCount: number }
 }
 
 export const ShiftCardDataFragmentDoc: TypedDocumentNode<ShiftCardDataFragment, unknown> = fragment(

@@ -5,19 +5,10 @@ import { field, fragment } from '../../syntax'
 
 export type ShiftEmployeeDetailFragment = {
   __typename?: 'EmployeesEmployee'
-  id: number | null
-  locationId: unknown | null
-  access: {
-    __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatar: unknown | null
-    fullName: unknown | null
-  } | null
-  referenceContract: {
-    __typename?: 'ContractsReferenceContract'
-    id: number | null
-    jobTitle: unknown | null
-  } | null
+  id: number
+  locationId: number | null
+  access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
+  referenceContract: { __typename?: 'ContractsReferenceContract'; id: number; jobTitle: string | null } | null
 }
 
 export const ShiftEmployeeDetailFragmentDoc: TypedDocumentNode<ShiftEmployeeDetailFragment, unknown> =

@@ -5,14 +5,9 @@ import { field, fragment } from '../../syntax'
 
 export type ShiftEmployeeListItemFragment = {
   __typename?: 'EmployeesEmployee'
-  id: number | null
-  locationId: unknown | null
-  access: {
-    __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatar: unknown | null
-    fullName: unknown | null
-  } | null
+  id: number
+  locationId: number | null
+  access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
 }
 
 export const ShiftEmployeeListItemFragmentDoc: TypedDocumentNode<ShiftEmployeeListItemFragment, unknown> =

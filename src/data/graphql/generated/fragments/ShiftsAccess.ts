@@ -5,10 +5,10 @@ import { fragment } from '../../syntax'
 
 export type ShiftsAccessFragment = {
   __typename?: 'ApiCoreAccess'
-  id: number | null
-  avatar: unknown | null
-  firstName: unknown | null
-  fullName: unknown | null
+  id: number
+  avatar: string | null
+  firstName: string | null
+  fullName: string | null
 }
 
 export const ShiftsAccessFragmentDoc: TypedDocumentNode<ShiftsAccessFragment, unknown> = fragment(

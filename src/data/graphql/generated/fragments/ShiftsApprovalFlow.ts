@@ -13,11 +13,11 @@ export type ShiftsApprovalFlowFragment = {
       __typename?: 'ShiftManagementSwapShiftApprovalFlowSteps'
       stepApprovers: Array<{
         __typename?: 'ShiftManagementSwapShiftApprovalFlowStepsStepApprovers'
-        id: number | null
+        id: number
         status: unknown | null
-        access: { __typename?: 'ApiCoreAccess'; id: number | null; fullName: unknown | null } | null
-      } | null> | null
-    } | null> | null
+        access: { __typename?: 'ApiCoreAccess'; id: number; fullName: string | null } | null
+      }>
+    }>
   } | null
 }
 

@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type ShiftsColorsFragment = {
   __typename?: 'ShiftManagementShift'
-  id: number | null
+  id: number
   color: unknown | null
   localStartAt: unknown | null
   startAt: unknown | null

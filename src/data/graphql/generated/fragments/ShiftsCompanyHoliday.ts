@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type ShiftsCompanyHolidayFragment = {
   __typename?: 'HolidaysCompanyHoliday'
-  id: number | null
+  id: number
   date: unknown | null
   halfDay: unknown | null
   summary: unknown | null

@@ -3,10 +3,11 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, fragment, spread } from '../../syntax'
 import { ShiftsPlannedBreakFragmentDoc } from './ShiftsPlannedBreak'
+import type { TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 
 export type ShiftsDefaultShiftFragment = {
   __typename?: 'ShiftManagementDefaultShift'
-  id: number | null
+  id: number
   color: unknown | null
   endAt: unknown | null
   locationId: unknown | null
@@ -16,14 +17,14 @@ export type ShiftsDefaultShiftFragment = {
   workAreaId: unknown | null
   plannedBreaks: Array<{
     __typename?: 'TimePlanningPlannedBreak'
-    id: number | null
+    id: number
     breakConfigurationName: unknown | null
     breakConfigurationPaid: unknown | null
-    breakType: unknown | null
-    duration: unknown | null
-    endAt: unknown | null
-    startAt: unknown | null
-  } | null> | null
+    breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+    duration: number | null
+    endAt: string | null
+    startAt: string | null
+  }>
 }
 
 export const ShiftsDefaultShiftFragmentDoc: TypedDocumentNode<ShiftsDefaultShiftFragment, unknown> = fragment(

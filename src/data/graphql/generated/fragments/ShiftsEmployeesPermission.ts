@@ -5,7 +5,7 @@ import { field, fragment } from '../../syntax'
 
 export type ShiftsEmployeesPermissionFragment = {
   __typename?: 'ShiftManagementEmployeesPermission'
-  id: number | null
+  id: number
   permissions: { __typename?: 'ShiftManagementEmployeesPermissionPermissions'; create: unknown | null } | null
 }
 

@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type ShiftsLeaveFragment = {
   __typename?: 'ShiftManagementLeave'
-  id: number | null
+  id: number
   finishOn: unknown | null
   halfDay: unknown | null
   hourly: unknown | null

@@ -2,16 +2,17 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { fragment } from '../../syntax'
+import type { TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 
 export type ShiftsPlannedBreakFragment = {
   __typename?: 'TimePlanningPlannedBreak'
-  id: number | null
+  id: number
   breakConfigurationName: unknown | null
   breakConfigurationPaid: unknown | null
-  breakType: unknown | null
-  duration: unknown | null
-  endAt: unknown | null
-  startAt: unknown | null
+  breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+  duration: number | null
+  endAt: string | null
+  startAt: string | null
 }
 
 export const ShiftsPlannedBreakFragmentDoc: TypedDocumentNode<ShiftsPlannedBreakFragment, unknown> = fragment(

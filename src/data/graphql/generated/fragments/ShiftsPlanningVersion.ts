@@ -2,12 +2,13 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { fragment } from '../../syntax'
+import type { TimePlanningPlanningVersionPlanningToolEnum } from '../schemaTypes'
 
 export type ShiftsPlanningVersionFragment = {
   __typename?: 'TimePlanningPlanningVersion'
-  id: number | null
-  effectiveAt: unknown | null
-  planningTool: unknown | null
+  id: number
+  effectiveAt: string | null
+  planningTool: TimePlanningPlanningVersionPlanningToolEnum | null
 }
 
 export const ShiftsPlanningVersionFragmentDoc: TypedDocumentNode<ShiftsPlanningVersionFragment, unknown> =

@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type ShiftsRestDayFragment = {
   __typename?: 'ShiftManagementRestDay'
-  id: number | null
+  id: number
   date: unknown | null
   employeeId: unknown | null
   state: unknown | null

@@ -4,10 +4,11 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { field, fragment, spread } from '../../syntax'
 import { ShiftsPlannedBreakFragmentDoc } from './ShiftsPlannedBreak'
 import { ShiftsShiftConfigurationFragmentDoc } from './ShiftsShiftConfiguration'
+import type { TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 
 export type ShiftsShiftFragment = {
   __typename?: 'ShiftManagementShift'
-  id: number | null
+  id: number
   color: unknown | null
   defaultShiftId: unknown | null
   defaultShiftTitle: unknown | null
@@ -25,7 +26,7 @@ export type ShiftsShiftFragment = {
   state: unknown | null
   defaultShift: {
     __typename?: 'ShiftManagementDefaultShift'
-    id: number | null
+    id: number
     color: unknown | null
     endAt: unknown | null
     locationId: unknown | null
@@ -36,41 +37,33 @@ export type ShiftsShiftFragment = {
   } | null
   plannedBreaks: Array<{
     __typename?: 'TimePlanningPlannedBreak'
-    id: number | null
+    id: number
     breakConfigurationName: unknown | null
     breakConfigurationPaid: unknown | null
-    breakType: unknown | null
-    duration: unknown | null
-    endAt: unknown | null
-    startAt: unknown | null
-  } | null> | null
+    breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+    duration: number | null
+    endAt: string | null
+    startAt: string | null
+  }>
   shiftConfiguration: {
     __typename?: 'ShiftManagementShiftConfiguration'
-    id: number | null
+    id: number
     endAt: unknown | null
     startAt: unknown | null
     templateWeek: {
       __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
-      id: number | null
+      id: number
       color: unknown | null
       name: unknown | null
       template: {
         __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
-        id: number | null
+        id: number
         name: unknown | null
       } | null
     } | null
   } | null
-  swapShifts: Array<{
-    __typename?: 'ShiftManagementSwapShift'
-    id: number | null
-    status: unknown | null
-  } | null> | null
-  swapShiftsRequests: Array<{
-    __typename?: 'ShiftManagementSwapShift'
-    id: number | null
-    status: unknown | null
-  } | null> | null
+  swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
+  swapShiftsRequests: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
 }
 
 export const ShiftsShiftFragmentDoc: TypedDocumentNode<ShiftsShiftFragment, unknown> = fragment(

@@ -5,17 +5,17 @@ import { field, fragment } from '../../syntax'
 
 export type ShiftsShiftConfigurationFragment = {
   __typename?: 'ShiftManagementShiftConfiguration'
-  id: number | null
+  id: number
   endAt: unknown | null
   startAt: unknown | null
   templateWeek: {
     __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
-    id: number | null
+    id: number
     color: unknown | null
     name: unknown | null
     template: {
       __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
-      id: number | null
+      id: number
       name: unknown | null
     } | null
   } | null

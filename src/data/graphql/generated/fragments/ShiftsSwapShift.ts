@@ -5,17 +5,18 @@ import { field, fragment, spread } from '../../syntax'
 import { ShiftsShiftFragmentDoc } from './ShiftsShift'
 import { ShiftsAccessFragmentDoc } from './ShiftsAccess'
 import { ShiftsApprovalFlowFragmentDoc } from './ShiftsApprovalFlow'
+import type { TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 
 export type ShiftsSwapShiftFragment = {
   __typename?: 'ShiftManagementSwapShift'
-  id: number | null
+  id: number
   managerReason: unknown | null
   reason: unknown | null
   status: unknown | null
   teammateReason: unknown | null
   currentShift: {
     __typename?: 'ShiftManagementShift'
-    id: number | null
+    id: number
     color: unknown | null
     defaultShiftId: unknown | null
     defaultShiftTitle: unknown | null
@@ -33,7 +34,7 @@ export type ShiftsSwapShiftFragment = {
     state: unknown | null
     defaultShift: {
       __typename?: 'ShiftManagementDefaultShift'
-      id: number | null
+      id: number
       color: unknown | null
       endAt: unknown | null
       locationId: unknown | null
@@ -44,45 +45,37 @@ export type ShiftsSwapShiftFragment = {
     } | null
     plannedBreaks: Array<{
       __typename?: 'TimePlanningPlannedBreak'
-      id: number | null
+      id: number
       breakConfigurationName: unknown | null
       breakConfigurationPaid: unknown | null
-      breakType: unknown | null
-      duration: unknown | null
-      endAt: unknown | null
-      startAt: unknown | null
-    } | null> | null
+      breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+      duration: number | null
+      endAt: string | null
+      startAt: string | null
+    }>
     shiftConfiguration: {
       __typename?: 'ShiftManagementShiftConfiguration'
-      id: number | null
+      id: number
       endAt: unknown | null
       startAt: unknown | null
       templateWeek: {
         __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
-        id: number | null
+        id: number
         color: unknown | null
         name: unknown | null
         template: {
           __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
-          id: number | null
+          id: number
           name: unknown | null
         } | null
       } | null
     } | null
-    swapShifts: Array<{
-      __typename?: 'ShiftManagementSwapShift'
-      id: number | null
-      status: unknown | null
-    } | null> | null
-    swapShiftsRequests: Array<{
-      __typename?: 'ShiftManagementSwapShift'
-      id: number | null
-      status: unknown | null
-    } | null> | null
+    swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
+    swapShiftsRequests: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
   } | null
   requestedShift: {
     __typename?: 'ShiftManagementShift'
-    id: number | null
+    id: number
     color: unknown | null
     defaultShiftId: unknown | null
     defaultShiftTitle: unknown | null
@@ -100,29 +93,29 @@ export type ShiftsSwapShiftFragment = {
     state: unknown | null
     employee: {
       __typename?: 'EmployeesEmployee'
-      id: number | null
+      id: number
       access: {
         __typename?: 'ApiCoreAccess'
-        firstName: unknown | null
-        id: number | null
-        avatar: unknown | null
-        fullName: unknown | null
+        firstName: string | null
+        id: number
+        avatar: string | null
+        fullName: string | null
       } | null
       manager: {
         __typename?: 'EmployeesEmployee'
-        id: number | null
+        id: number
         access: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatar: unknown | null
-          firstName: unknown | null
-          employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+          id: number
+          avatar: string | null
+          firstName: string | null
+          employee: { __typename?: 'EmployeesEmployee'; id: number } | null
         } | null
       } | null
     } | null
     defaultShift: {
       __typename?: 'ShiftManagementDefaultShift'
-      id: number | null
+      id: number
       color: unknown | null
       endAt: unknown | null
       locationId: unknown | null
@@ -133,41 +126,33 @@ export type ShiftsSwapShiftFragment = {
     } | null
     plannedBreaks: Array<{
       __typename?: 'TimePlanningPlannedBreak'
-      id: number | null
+      id: number
       breakConfigurationName: unknown | null
       breakConfigurationPaid: unknown | null
-      breakType: unknown | null
-      duration: unknown | null
-      endAt: unknown | null
-      startAt: unknown | null
-    } | null> | null
+      breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+      duration: number | null
+      endAt: string | null
+      startAt: string | null
+    }>
     shiftConfiguration: {
       __typename?: 'ShiftManagementShiftConfiguration'
-      id: number | null
+      id: number
       endAt: unknown | null
       startAt: unknown | null
       templateWeek: {
         __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
-        id: number | null
+        id: number
         color: unknown | null
         name: unknown | null
         template: {
           __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
-          id: number | null
+          id: number
           name: unknown | null
         } | null
       } | null
     } | null
-    swapShifts: Array<{
-      __typename?: 'ShiftManagementSwapShift'
-      id: number | null
-      status: unknown | null
-    } | null> | null
-    swapShiftsRequests: Array<{
-      __typename?: 'ShiftManagementSwapShift'
-      id: number | null
-      status: unknown | null
-    } | null> | null
+    swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
+    swapShiftsRequests: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
   } | null
   approvalFlow: {
     __typename?: 'ShiftManagementSwapShiftApprovalFlow'
@@ -177,11 +162,11 @@ export type ShiftsSwapShiftFragment = {
       __typename?: 'ShiftManagementSwapShiftApprovalFlowSteps'
       stepApprovers: Array<{
         __typename?: 'ShiftManagementSwapShiftApprovalFlowStepsStepApprovers'
-        id: number | null
+        id: number
         status: unknown | null
-        access: { __typename?: 'ApiCoreAccess'; id: number | null; fullName: unknown | null } | null
-      } | null> | null
-    } | null> | null
+        access: { __typename?: 'ApiCoreAccess'; id: number; fullName: string | null } | null
+      }>
+    }>
   } | null
 }
 

@@ -5,12 +5,7 @@ import { field, fragment } from '../../syntax'
 
 export type SigneeFragment = {
   __typename?: 'EsignatureSignature'
-  signee: {
-    __typename?: 'ApiCoreAccess'
-    id: number | null
-    avatar: unknown | null
-    fullName: unknown | null
-  } | null
+  signee: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
 }
 
 export const SigneeFragmentDoc: TypedDocumentNode<SigneeFragment, unknown> = fragment(

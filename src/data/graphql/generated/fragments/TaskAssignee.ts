@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type TaskAssigneeFragment = {
   __typename?: 'TasksUnsafeAccess'
-  id: number | null
+  id: number
   avatar: unknown | null
   fullName: unknown | null
 }

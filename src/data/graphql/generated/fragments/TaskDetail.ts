@@ -8,13 +8,13 @@ export type TaskDetailFragment = {
   __typename?: 'TasksTask'
   content: unknown | null
   type: unknown | null
-  id: number | null
+  id: number
   completedAt: unknown | null
   dueOn: unknown | null
   name: unknown | null
   _policies: {
     __typename?: 'TasksTaskPolicies'
-    resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number | null; can: unknown | null } | null
+    resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number; can: boolean } | null
   } | null
 }
 

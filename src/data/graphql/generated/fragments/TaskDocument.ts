@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type TaskDocumentFragment = {
   __typename?: 'TasksUploadDocumentTaskFile'
-  id: number | null
+  id: number
   contentType: unknown | null
   filename: unknown | null
   path: unknown | null

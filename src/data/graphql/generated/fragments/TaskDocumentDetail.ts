@@ -5,7 +5,7 @@ import { field, fragment } from '../../syntax'
 
 export type TaskDocumentDetailFragment = {
   __typename?: 'TasksTask'
-  id: number | null
+  id: number
   uploadDocumentTypeData: {
     __typename?: 'TasksTaskUploadDocumentTypeData'
     employeeId: unknown | null

@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type TaskFileFragment = {
   __typename?: 'TasksTaskFile'
-  id: number | null
+  id: number
   contentType: unknown | null
   filename: unknown | null
   path: unknown | null

@@ -7,13 +7,13 @@ import { BaseTaskFragmentDoc } from './BaseTask'
 export type TaskListItemFragment = {
   __typename?: 'TasksTask'
   type: unknown | null
-  id: number | null
+  id: number
   completedAt: unknown | null
   dueOn: unknown | null
   name: unknown | null
   _policies: {
     __typename?: 'TasksTaskPolicies'
-    resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number | null; can: unknown | null } | null
+    resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number; can: boolean } | null
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { fragment } from '../../syntax'
 
-export type TeamFragment = { __typename?: 'TeamsTeam'; id: number | null; name: unknown | null }
+export type TeamFragment = { __typename?: 'TeamsTeam'; id: number; name: string }
 
 export const TeamFragmentDoc: TypedDocumentNode<TeamFragment, unknown> = fragment('Team', 'TeamsTeam', [
   'id',

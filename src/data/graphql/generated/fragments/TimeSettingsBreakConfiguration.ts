@@ -6,14 +6,14 @@ import { AttendanceBreakConfigurationFragmentDoc } from './AttendanceBreakConfig
 
 export type TimeSettingsBreakConfigurationFragment = {
   __typename?: 'TimeSettingsBreakConfiguration'
-  id: number | null
-  archived: unknown | null
-  name: unknown | null
-  paid: unknown | null
+  id: number
+  archived: boolean | null
+  name: string
+  paid: boolean
   attendanceBreakConfiguration: {
     __typename?: 'AttendanceBreakConfiguration'
-    id: number | null
-    enabled: unknown | null
+    id: number
+    enabled: boolean
   } | null
 }
 

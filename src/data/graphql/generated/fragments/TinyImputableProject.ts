@@ -6,14 +6,10 @@ import { PartialSubprojectFragmentDoc } from './PartialSubproject'
 
 export type TinyImputableProjectFragment = {
   __typename?: 'ProjectManagementImputableProject'
-  id: number | null
-  name: unknown | null
-  status: unknown | null
-  subprojects: Array<{
-    __typename?: 'ProjectManagementSubproject'
-    id: number | null
-    name: unknown | null
-  } | null> | null
+  id: number
+  name: string
+  status: string | null
+  subprojects: Array<{ __typename?: 'ProjectManagementSubproject'; id: number; name: string }>
 }
 
 export const TinyImputableProjectFragmentDoc: TypedDocumentNode<TinyImputableProjectFragment, unknown> =

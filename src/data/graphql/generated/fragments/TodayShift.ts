@@ -5,7 +5,7 @@ import { field, fragment } from '../../syntax'
 
 export type TodayShiftFragment = {
   __typename?: 'ShiftManagementShift'
-  id: number | null
+  id: number
   color: unknown | null
   defaultShiftTitle: unknown | null
   endAt: unknown | null
@@ -13,10 +13,7 @@ export type TodayShiftFragment = {
   locationsWorkAreaId: unknown | null
   name: unknown | null
   startAt: unknown | null
-  plannedbreaksConnection: {
-    __typename?: 'ShiftManagementShiftPlannedbreaksConnection'
-    totalCount: unknown | null
-  } | null
+  plannedbreaksConnection: { __typename?: 'ShiftManagementShiftPlannedbreaksConnection'; totalCount: number }
 }
 
 export const TodayShiftFragmentDoc: TypedDocumentNode<TodayShiftFragment, unknown> = fragment(

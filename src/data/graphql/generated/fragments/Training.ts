@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type TrainingFragment = {
   __typename?: 'TrainingsTraining'
-  id: number | null
+  id: number
   competencyIds: unknown | null
   description: unknown | null
   name: unknown | null

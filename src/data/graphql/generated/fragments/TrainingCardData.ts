@@ -5,16 +5,16 @@ import { field, fragment } from '../../syntax'
 
 export type TrainingCardDataFragment = {
   __typename?: 'CalendarCalendarEvent'
-  id: string | null
+  id: string
   eventType: unknown | null
   startsAt: unknown | null
   trainingSession: {
     __typename?: 'TrainingsSession'
-    id: number | null
+    id: number
     endsAt: unknown | null
     name: unknown | null
     startsAt: unknown | null
-    training: { __typename?: 'TrainingsTraining'; id: number | null } | null
+    training: { __typename?: 'TrainingsTraining'; id: number } | null
   } | null
 }
 

@@ -5,17 +5,17 @@ import { field, fragment } from '../../syntax'
 
 export type TrainingMembershipFragment = {
   __typename?: 'TrainingsTrainingMembership'
-  id: number | null
+  id: number
   accessId: unknown | null
   trainingId: unknown | null
   trainingMembershipFiles: Array<{
     __typename?: 'TrainingsTrainingMembershipTrainingMembershipFiles'
-    id: number | null
+    id: number
     contentType: unknown | null
     fileId: unknown | null
     filename: unknown | null
     url: unknown | null
-  } | null> | null
+  }>
 }
 
 export const TrainingMembershipFragmentDoc: TypedDocumentNode<TrainingMembershipFragment, unknown> = fragment(

@@ -5,9 +5,9 @@ import { field, fragment } from '../../syntax'
 
 export type WorkAreaFragment = {
   __typename?: 'LocationsWorkArea'
-  id: number | null
-  name: unknown | null
-  location: { __typename?: 'LocationsLocation'; id: number | null } | null
+  id: number
+  name: string
+  location: { __typename?: 'LocationsLocation'; id: number } | null
 }
 
 export const WorkAreaFragmentDoc: TypedDocumentNode<WorkAreaFragment, unknown> = fragment(

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, contracts } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type A3innuvaJobPositionsQueryVariables = Exact<{
   legalEntityIds: Array<Scalars['Int']['input']>
@@ -16,11 +16,11 @@ export type A3innuvaJobPositionsQuery = {
       __typename?: 'ContractsSpanishA3innuvaJobPositionsConnection'
       nodes: Array<{
         __typename?: 'ContractsSpanishA3innuvaJobPosition'
-        id: number | null
+        id: number
         legalEntityId: unknown | null
         name: unknown | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

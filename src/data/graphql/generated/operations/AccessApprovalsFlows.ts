@@ -3,13 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { ApprovalFlowDetailsFragmentDoc } from '../fragments/ApprovalFlowDetails'
-import type {
-  ApprovalsValueObjectsApprovalCategoryEnum,
-  Exact,
-  InputMaybe,
-  Scalars,
-  approvals,
-} from '../schemaTypes'
+import type { ApprovalsValueObjectsApprovalCategoryEnum, Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type AccessApprovalsFlowsQueryVariables = Exact<{
   accessId: Scalars['Int']['input']
@@ -24,13 +18,13 @@ export type AccessApprovalsFlowsQuery = {
       __typename?: 'ApprovalsAccessApprovalFlowsConnection'
       nodes: Array<{
         __typename?: 'ApprovalsAccessApprovalFlow'
-        id: number | null
+        id: number
         approvalGroupId: unknown | null
         default: unknown | null
         name: unknown | null
         onApprovalFlowChange: unknown | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, timeoff } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type AllEmployeeLeavesForDateQueryVariables = Exact<{
   date: Scalars['ISO8601Date']['input']
@@ -14,9 +14,9 @@ export type AllEmployeeLeavesForDateQuery = {
     __typename?: 'timeoff'
     leaves: Array<{
       __typename?: 'TimeoffLeave'
-      id: number | null
-      employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
-    } | null> | null
+      id: number
+      employee: { __typename?: 'EmployeesEmployee'; id: number } | null
+    }>
   } | null
 }
 

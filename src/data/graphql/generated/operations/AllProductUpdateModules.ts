@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, productUpdates } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type AllProductUpdateModulesQueryVariables = Exact<{
   after?: InputMaybe<Scalars['String']['input']>
@@ -19,11 +19,11 @@ export type AllProductUpdateModulesQuery = {
       __typename?: 'ProductUpdatesUpdateModulesConnection'
       nodes: Array<{
         __typename?: 'ProductUpdatesUpdateModule'
-        id: number | null
+        id: number
         name: unknown | null
         urlIdentifier: unknown | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

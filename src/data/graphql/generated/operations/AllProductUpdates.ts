@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { ProductUpdateModuleFragmentDoc } from '../fragments/ProductUpdateModule'
 import { ImageFragmentDoc } from '../fragments/Image'
-import type { Exact, InputMaybe, Scalars, productUpdates } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type AllProductUpdatesQueryVariables = Exact<{
   after?: InputMaybe<Scalars['String']['input']>
@@ -21,10 +21,10 @@ export type AllProductUpdatesQuery = {
     __typename?: 'productUpdates'
     updatesConnection: {
       __typename?: 'ProductUpdatesUpdatesConnection'
-      totalCount: unknown | null
+      totalCount: number
       nodes: Array<{
         __typename?: 'ProductUpdatesUpdate'
-        id: string | null
+        id: string
         authorName: unknown | null
         authorPosition: unknown | null
         chargebeeModuleName: unknown | null
@@ -36,7 +36,7 @@ export type AllProductUpdatesQuery = {
         title: unknown | null
         productModule: {
           __typename?: 'ProductUpdatesProductUpdateModule'
-          id: number | null
+          id: number
           name: unknown | null
           urlIdentifier: unknown | null
         } | null
@@ -46,9 +46,9 @@ export type AllProductUpdatesQuery = {
           src: unknown | null
           width: unknown | null
         } | null
-      } | null> | null
-      pageInfo: { __typename?: 'PageInfo'; endCursor: unknown | null; hasNextPage: unknown | null } | null
-    } | null
+      }>
+      pageInfo: { __typename?: 'PageInfo'; endCursor: string | null; hasNextPage: boolean }
+    }
   } | null
 }
 

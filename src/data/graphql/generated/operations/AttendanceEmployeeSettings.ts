@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { AttendanceEmployeeSettingFragmentDoc } from '../fragments/AttendanceEmployeeSetting'
-import type { Exact, Scalars, attendance } from '../schemaTypes'
+import type { AttendanceEmployeesSettingForgotClockOutOptionEnum, Exact, Scalars } from '../schemaTypes'
 
 export type AttendanceEmployeeSettingsQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -15,20 +15,20 @@ export type AttendanceEmployeeSettingsQuery = {
     __typename?: 'attendance'
     employeesSetting: {
       __typename?: 'AttendanceEmployeesSetting'
-      id: number | null
-      desktopClockin: unknown | null
-      editTimesheetAuthorization: unknown | null
-      effectiveAt: unknown | null
-      enableBreaks: unknown | null
-      enableClockInLocation: unknown | null
-      forgotClockOut: unknown | null
-      forgotClockOutToleranceMinutes: unknown | null
-      geofencing: unknown | null
-      geolocation: unknown | null
-      geolocationBlock: unknown | null
-      mobileClockin: unknown | null
-      overtimeAuthorization: unknown | null
-      qrCodeClockin: unknown | null
+      id: number
+      desktopClockin: boolean | null
+      editTimesheetAuthorization: boolean | null
+      effectiveAt: string | null
+      enableBreaks: boolean | null
+      enableClockInLocation: boolean | null
+      forgotClockOut: AttendanceEmployeesSettingForgotClockOutOptionEnum | null
+      forgotClockOutToleranceMinutes: number | null
+      geofencing: boolean | null
+      geolocation: boolean | null
+      geolocationBlock: boolean | null
+      mobileClockin: boolean | null
+      overtimeAuthorization: boolean | null
+      qrCodeClockin: boolean | null
     } | null
   } | null
 }

@@ -8,7 +8,7 @@ import { CurrentEmployeeFragmentDoc } from '../fragments/CurrentEmployee'
 import { LocationFragmentDoc } from '../fragments/Location'
 import { WorkAreaFragmentDoc } from '../fragments/WorkArea'
 import { TeamFragmentDoc } from '../fragments/Team'
-import type { Exact, apiCore, attendance, locations, payroll, teams } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type BootstrapQueryVariables = Exact<{ [key: string]: never }>
 
@@ -20,89 +20,79 @@ export type BootstrapQuery = {
       __typename?: 'ApiCoreCurrents'
       access: {
         __typename?: 'ApiCoreAccess'
-        id: number | null
-        avatar: unknown | null
-        avatarFull: unknown | null
-        firstName: unknown | null
-        fullName: unknown | null
-        isStaff: unknown | null
-        lastName: unknown | null
-        locale: unknown | null
-        npsAttempt: unknown | null
-        npsDue: unknown | null
-        timeFormat: unknown | null
+        id: number
+        avatar: string | null
+        avatarFull: string | null
+        firstName: string | null
+        fullName: string | null
+        isStaff: boolean | null
+        lastName: string | null
+        locale: string | null
+        npsAttempt: number | null
+        npsDue: boolean | null
+        timeFormat: number | null
       } | null
       company: {
         __typename?: 'ApiCoreCompany'
-        id: number | null
-        countryQuorvelleDomain: unknown | null
-        currency: unknown | null
-        industry: unknown | null
-        locale: unknown | null
-        logo: unknown | null
-        name: unknown | null
-        publicUrl: unknown | null
-        size: unknown | null
-        slug: unknown | null
+        id: number
+        countryQuorvelleDomain: string | null
+        currency: string | null
+        industry: string | null
+        locale: string | null
+        logo: string | null
+        name: string
+        publicUrl: string | null
+        size: string | null
+        slug: string | null
         legalEntities: Array<{
           __typename?: 'CompaniesLegalEntity'
-          id: number | null
-          country: unknown | null
-          main: unknown | null
-        } | null> | null
+          id: number
+          country: string | null
+          main: boolean
+        }>
         subscription: {
           __typename?: 'BillingSubscription'
-          id: number | null
-          atsPlan: unknown | null
-          currentCycleQuantity: unknown | null
-          plan: unknown | null
+          id: number
+          atsPlan: string | null
+          currentCycleQuantity: number | null
+          plan: string | null
         } | null
       } | null
       employee: {
         __typename?: 'EmployeesEmployee'
-        id: number | null
-        attendanceEmployeesSettingId: unknown | null
-        email: unknown | null
-        firstName: unknown | null
-        fullName: unknown | null
-        hasRegularAccess: unknown | null
-        lastName: unknown | null
-        locationId: unknown | null
-        preferredName: unknown | null
-        teamIds: unknown | null
+        id: number
+        attendanceEmployeesSettingId: number | null
+        email: string | null
+        firstName: string | null
+        fullName: string | null
+        hasRegularAccess: boolean | null
+        lastName: string | null
+        locationId: number | null
+        preferredName: string | null
+        teamIds: Array<number> | null
         _policies: {
           __typename?: 'EmployeesEmployeePolicies'
           seeAttendance: {
             __typename?: 'EmployeesEmployeePoliciesSeeAttendance'
-            id: number | null
-            can: unknown | null
+            id: number
+            can: boolean
           } | null
         } | null
         bankingCardholder: {
           __typename?: 'BankingCardholder'
-          id: number | null
-          cardsConnection: {
-            __typename?: 'BankingCardholderCardsConnection'
-            totalCount: unknown | null
-          } | null
+          id: number
+          cardsConnection: { __typename?: 'BankingCardholderCardsConnection'; totalCount: number }
         } | null
-        legalEntity: {
-          __typename?: 'CompaniesLegalEntity'
-          id: number | null
-          country: unknown | null
-        } | null
+        legalEntity: { __typename?: 'CompaniesLegalEntity'; id: number; country: string | null } | null
         referenceContract: {
           __typename?: 'ContractsReferenceContract'
-          id: number | null
-          country: unknown | null
-          jobTitle: unknown | null
+          id: number
+          country: string | null
+          jobTitle: string | null
         } | null
-        reportsConnection: {
-          __typename?: 'EmployeesEmployeeReportsConnection'
-          totalCount: unknown | null
-        } | null
+        reportsConnection: { __typename?: 'EmployeesEmployeeReportsConnection'; totalCount: number }
       } | null
-    } | null> | null
+    }>
   } | null
   attendance: {
     __typename?: 'attendance'
@@ -110,7 +100,7 @@ export type BootstrapQuery = {
       __typename?: 'AttendancePolicies'
       sidebarSeeAttendanceTopLevelItem: {
         __typename?: 'AttendancePoliciesSidebarSeeAttendanceTopLevelItem'
-        can: unknown | null
+        can: boolean
       } | null
     } | null
   } | null
@@ -118,41 +108,38 @@ export type BootstrapQuery = {
     __typename?: 'locations'
     locations: Array<{
       __typename?: 'LocationsLocation'
-      id: number | null
-      addressLine1: unknown | null
-      addressLine2: unknown | null
-      city: unknown | null
-      country: unknown | null
-      latitude: unknown | null
-      longitude: unknown | null
-      main: unknown | null
-      name: unknown | null
-      postalCode: unknown | null
-      radius: unknown | null
-      state: unknown | null
-      timezone: unknown | null
-    } | null> | null
+      id: number
+      addressLine1: string | null
+      addressLine2: string | null
+      city: string | null
+      country: string | null
+      latitude: number | null
+      longitude: number | null
+      main: boolean
+      name: string
+      postalCode: string | null
+      radius: number | null
+      state: string | null
+      timezone: string | null
+    }>
     workAreas: Array<{
       __typename?: 'LocationsWorkArea'
-      id: number | null
-      name: unknown | null
-      location: { __typename?: 'LocationsLocation'; id: number | null } | null
-    } | null> | null
+      id: number
+      name: string
+      location: { __typename?: 'LocationsLocation'; id: number } | null
+    }>
   } | null
   payroll: {
     __typename?: 'payroll'
     policies: Array<{
       __typename?: 'PayrollPolicy'
-      id: number | null
-      default: unknown | null
-      name: unknown | null
-      recurrence: unknown | null
-    } | null> | null
+      id: number
+      default: boolean
+      name: string
+      recurrence: string | null
+    }>
   } | null
-  teams: {
-    __typename?: 'teams'
-    teams: Array<{ __typename?: 'TeamsTeam'; id: number | null; name: unknown | null } | null> | null
-  } | null
+  teams: { __typename?: 'teams'; teams: Array<{ __typename?: 'TeamsTeam'; id: number; name: string }> } | null
 }
 
 export const BootstrapDocument: TypedDocumentNode<BootstrapQuery, BootstrapQueryVariables> = query(

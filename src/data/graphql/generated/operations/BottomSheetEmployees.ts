@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, record, required, spread, variable } from '../../syntax'
 import { BottomSheetEmployeeFragmentDoc } from '../fragments/BottomSheetEmployee'
-import type { EmployeesEmployeeFilter, Exact, InputMaybe, Scalars, employees } from '../schemaTypes'
+import type { EmployeesEmployeeFilter, Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type BottomSheetEmployeesQueryVariables = Exact<{
   filter?: InputMaybe<EmployeesEmployeeFilter>
@@ -25,19 +25,19 @@ export type BottomSheetEmployeesQuery = {
       __typename?: 'EmployeesEmployeesConnection'
       nodes: Array<{
         __typename?: 'EmployeesEmployee'
-        id: number | null
-        firstName: unknown | null
-        lastName: unknown | null
-        preferredName: unknown | null
-        access: { __typename?: 'ApiCoreAccess'; id: number | null; avatar: unknown | null } | null
+        id: number
+        firstName: string | null
+        lastName: string | null
+        preferredName: string | null
+        access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null } | null
         referenceContract: {
           __typename?: 'ContractsReferenceContract'
-          id: number | null
-          jobTitle: unknown | null
+          id: number
+          jobTitle: string | null
         } | null
-      } | null> | null
-      pageInfo: { __typename?: 'PageInfo'; endCursor: unknown | null; hasNextPage: unknown | null } | null
-    } | null
+      }>
+      pageInfo: { __typename?: 'PageInfo'; endCursor: string | null; hasNextPage: boolean }
+    }
   } | null
 }
 

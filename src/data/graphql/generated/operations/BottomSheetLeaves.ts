@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { choice, declare, field, query, required, spread, variable } from '../../syntax'
 import { BottomSheetLeaveFragmentDoc } from '../fragments/BottomSheetLeave'
-import type { Exact, Scalars, calendar } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type BottomSheetLeavesQueryVariables = Exact<{
   from: Scalars['ISO8601Date']['input']
@@ -18,28 +18,28 @@ export type BottomSheetLeavesQuery = {
       __typename?: 'CalendarCalendarEventsConnection'
       nodes: Array<{
         __typename?: 'CalendarCalendarEvent'
-        id: string | null
+        id: string
         leave: {
           __typename?: 'TimeoffLeave'
-          id: number | null
+          id: number
           finishOn: unknown | null
           startOn: unknown | null
           employee: {
             __typename?: 'EmployeesEmployee'
-            id: number | null
-            fullName: unknown | null
-            access: { __typename?: 'ApiCoreAccess'; id: number | null; avatar: unknown | null } | null
+            id: number
+            fullName: string | null
+            access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null } | null
           } | null
           leaveType: {
             __typename?: 'TimeoffLeaveType'
-            id: number | null
+            id: number
             color: unknown | null
             identifier: unknown | null
             name: unknown | null
           } | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

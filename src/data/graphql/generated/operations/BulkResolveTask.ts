@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type { Exact, Scalars, tasksMutations } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type BulkResolveTaskMutationVariables = Exact<{
   done: Scalars['Boolean']['input']
@@ -17,9 +17,8 @@ export type BulkResolveTaskMutation = {
     bulkResolveTasksTask: {
       __typename?: 'TasksMutationsBulkResolveTasksTask'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
     } | null
   } | null

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type { Exact, InputMaybe, Scalars, spaceControlMutations } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type BulkUpdateSpaceControlBookingMutationVariables = Exact<{
   accessId: Scalars['Int']['input']
@@ -22,16 +22,15 @@ export type BulkUpdateSpaceControlBookingMutation = {
       __typename?: 'SpaceControlMutationsBulkUpdateSpacecontrolBooking'
       bookings: Array<{
         __typename?: 'SpaceControlBooking'
-        id: number | null
+        id: number
         date: unknown | null
         endsAt: unknown | null
         startsAt: unknown | null
         status: unknown | null
-      } | null> | null
+      }> | null
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
     } | null
   } | null

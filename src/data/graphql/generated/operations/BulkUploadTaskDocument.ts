@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { declare, directive, field, listOf, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
 import { TaskDocumentFragmentDoc } from '../fragments/TaskDocument'
-import type { Exact, InputMaybe, Scalars, tasksMutations } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type BulkUploadTaskDocumentMutationVariables = Exact<{
   done: Scalars['Boolean']['input']
@@ -21,27 +21,25 @@ export type BulkUploadTaskDocumentMutation = {
     bulkResolveTasksTask?: {
       __typename?: 'TasksMutationsBulkResolveTasksTask'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
     } | null
     bulkUpdateTasksUploadDocumentTaskFile: {
       __typename?: 'TasksMutationsBulkUpdateTasksUploadDocumentTaskFile'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
       uploadDocumentTaskFiles: Array<{
         __typename?: 'TasksUploadDocumentTaskFile'
-        id: number | null
+        id: number
         contentType: unknown | null
         filename: unknown | null
         path: unknown | null
         taskId: unknown | null
         createdAt: unknown | null
-      } | null> | null
+      }> | null
     } | null
   } | null
 }

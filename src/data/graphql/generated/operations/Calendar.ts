@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { choice, declare, field, query, required, spread, variable } from '../../syntax'
 import { ShiftCalendarEventFragmentDoc } from '../fragments/ShiftCalendarEvent'
 import { TrainingCardDataFragmentDoc } from '../fragments/TrainingCardData'
-import type { Exact, Scalars, calendar, shiftManagement } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type CalendarQueryVariables = Exact<{
   from: Scalars['ISO8601Date']['input']
@@ -17,10 +17,10 @@ export type CalendarQuery = {
     __typename?: 'calendar'
     shifts: Array<{
       __typename?: 'CalendarCalendarEvent'
-      id: string | null
+      id: string
       shiftManagement: {
         __typename?: 'ShiftManagementShift'
-        id: number | null
+        id: number
         color: unknown | null
         defaultShiftTitle: unknown | null
         endAt: unknown | null
@@ -29,27 +29,27 @@ export type CalendarQuery = {
         startAt: unknown | null
         plannedbreaksConnection: {
           __typename?: 'ShiftManagementShiftPlannedbreaksConnection'
-          totalCount: unknown | null
-        } | null
+          totalCount: number
+        }
       } | null
-    } | null> | null
+    }>
     trainingSessions: {
       __typename?: 'CalendarCalendarEventsConnection'
       nodes: Array<{
         __typename?: 'CalendarCalendarEvent'
-        id: string | null
+        id: string
         eventType: unknown | null
         startsAt: unknown | null
         trainingSession: {
           __typename?: 'TrainingsSession'
-          id: number | null
+          id: number
           endsAt: unknown | null
           name: unknown | null
           startsAt: unknown | null
-          training: { __typename?: 'TrainingsTraining'; id: number | null } | null
+          training: { __typename?: 'TrainingsTraining'; id: number } | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, posts } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type CelebrationGroupCardQueryVariables = Exact<{
   date: Scalars['ISO8601Date']['input']
@@ -12,7 +12,7 @@ export type CelebrationGroupCardQuery = {
   __typename?: 'Query'
   posts: {
     __typename?: 'posts'
-    celebrationPosts: { __typename?: 'PostsPostsConnection'; totalCount: unknown | null } | null
+    celebrationPosts: { __typename?: 'PostsPostsConnection'; totalCount: number }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, record, required, variable } from '../../syntax'
-import type { Exact, Scalars, banking, timePlanning } from '../schemaTypes'
+import type { Exact, Scalars, TimePlanningPlanningVersionPlanningToolEnum } from '../schemaTypes'
 
 export type CheckForTabsVisibilityQueryVariables = Exact<{
   employeeId: Scalars['Int']['input']
@@ -12,15 +12,15 @@ export type CheckForTabsVisibilityQuery = {
   __typename?: 'Query'
   banking: {
     __typename?: 'banking'
-    cardsConnection: { __typename?: 'BankingCardsConnection'; totalCount: unknown | null } | null
+    cardsConnection: { __typename?: 'BankingCardsConnection'; totalCount: number }
   } | null
   timePlanning: {
     __typename?: 'timePlanning'
     planningVersions: Array<{
       __typename?: 'TimePlanningPlanningVersion'
-      id: number | null
-      planningTool: unknown | null
-    } | null> | null
+      id: number
+      planningTool: TimePlanningPlanningVersionPlanningToolEnum | null
+    }>
   } | null
 }
 

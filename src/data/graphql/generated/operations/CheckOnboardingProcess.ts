@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, employeeOnboarding } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type CheckOnboardingProcessQueryVariables = Exact<{
   employeeId: Scalars['Int']['input']
@@ -16,14 +16,14 @@ export type CheckOnboardingProcessQuery = {
       __typename?: 'EmployeeOnboardingEmployeeOnboardingsConnection'
       nodes: Array<{
         __typename?: 'EmployeeOnboardingEmployeeOnboardingsConnectionNodes'
-        id: number | null
+        id: number
         materializedProcess: {
           __typename?: 'ProcessesMaterializedProcess'
-          id: number | null
+          id: number
           status: unknown | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

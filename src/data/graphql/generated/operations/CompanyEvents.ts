@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, record, spread, variable } from '../../syntax'
 import { PostThumbnailDataFragmentDoc } from '../fragments/PostThumbnailData'
-import type { Exact, InputMaybe, Scalars, posts } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type CompanyEventsQueryVariables = Exact<{
   first?: InputMaybe<Scalars['Int']['input']>
@@ -19,7 +19,7 @@ export type CompanyEventsQuery = {
       __typename?: 'PostsPostsConnection'
       nodes: Array<{
         __typename?: 'PostsPost'
-        id: number | null
+        id: number
         allowCommentsAndReactions: unknown | null
         coverImageUrl: unknown | null
         description: unknown | null
@@ -38,23 +38,23 @@ export type CompanyEventsQuery = {
         reactionsCount: unknown | null
         author: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatar: unknown | null
-          fullName: unknown | null
+          id: number
+          avatar: string | null
+          fullName: string | null
         } | null
-        commentsConnection: { __typename?: 'PostsPostCommentsConnection'; totalCount: unknown | null } | null
-        group: { __typename?: 'PostsGroup'; id: number | null } | null
+        commentsConnection: { __typename?: 'PostsPostCommentsConnection'; totalCount: number }
+        group: { __typename?: 'PostsGroup'; id: number } | null
         savedAttachments: Array<{
           __typename?: 'PostsPostSavedAttachments'
-          id: number | null
+          id: number
           filename: unknown | null
           url: unknown | null
-        } | null> | null
+        }>
         target: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatarFull: unknown | null
-          fullName: unknown | null
+          id: number
+          avatarFull: string | null
+          fullName: string | null
         } | null
         newReactions: Array<{
           __typename?: 'PostsPostNewReactions'
@@ -63,13 +63,13 @@ export type CompanyEventsQuery = {
           postId: unknown | null
           supporters: Array<{
             __typename?: 'PostsPostNewReactionsSupporters'
-            id: number | null
+            id: number
             accessId: unknown | null
             fullName: unknown | null
-          } | null> | null
-        } | null> | null
-      } | null> | null
-    } | null
+          }>
+        }>
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, marketplace } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type CompanyInstallationsQueryVariables = Exact<{
   companyIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -15,11 +15,8 @@ export type CompanyInstallationsQuery = {
     __typename?: 'marketplace'
     companyInstallationsConnection: {
       __typename?: 'MarketplaceCompanyInstallationsConnection'
-      nodes: Array<{
-        __typename?: 'MarketplaceCompanyInstallationsConnectionNodes'
-        id: number | null
-      } | null> | null
-    } | null
+      nodes: Array<{ __typename?: 'MarketplaceCompanyInstallationsConnectionNodes'; id: number }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query } from '../../syntax'
-import type { Exact, ats, dashboard } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type CompanyLinksQueryVariables = Exact<{ [key: string]: never }>
 
@@ -12,22 +12,18 @@ export type CompanyLinksQuery = {
     __typename?: 'ats'
     companiesConnection: {
       __typename?: 'AtsCompaniesConnection'
-      nodes: Array<{
-        __typename?: 'AtsCompany'
-        id: number | null
-        referralsEnabled: unknown | null
-      } | null> | null
-    } | null
-    openPositionsConnection: { __typename?: 'AtsOpenPositionsConnection'; totalCount: unknown | null } | null
+      nodes: Array<{ __typename?: 'AtsCompany'; id: number; referralsEnabled: unknown | null }>
+    }
+    openPositionsConnection: { __typename?: 'AtsOpenPositionsConnection'; totalCount: number }
   } | null
   dashboard: {
     __typename?: 'dashboard'
     companyLinks: Array<{
       __typename?: 'DashboardCompanyLinks'
-      id: number | null
+      id: number
       name: unknown | null
       url: unknown | null
-    } | null> | null
+    }>
   } | null
 }
 

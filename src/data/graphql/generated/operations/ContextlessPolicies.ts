@@ -2,27 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query } from '../../syntax'
-import type {
-  Exact,
-  apiCore,
-  apiPublic,
-  approvals,
-  ats,
-  attendance,
-  billing,
-  bookkeepersManagement,
-  companyPage,
-  competencies,
-  complaints,
-  contracts,
-  customFields,
-  documents,
-  employees,
-  expenses,
-  finance,
-  financeInsights,
-  goals,
-} from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type ContextlessPoliciesQueryVariables = Exact<{ [key: string]: never }>
 
@@ -32,105 +12,87 @@ export type ContextlessPoliciesQuery = {
     __typename?: 'apiCore'
     _policies: {
       __typename?: 'ApiCorePolicies'
-      accessDownloadLeaves: { __typename?: 'ApiCorePoliciesAccessDownloadLeaves'; can: unknown | null } | null
-      accessEnpsSeeForms: { __typename?: 'ApiCorePoliciesAccessEnpsSeeForms'; can: unknown | null } | null
-      accessGoalsConfigCreate: {
-        __typename?: 'ApiCorePoliciesAccessGoalsConfigCreate'
-        can: unknown | null
-      } | null
-      accessGoalsConfigSee: { __typename?: 'ApiCorePoliciesAccessGoalsConfigSee'; can: unknown | null } | null
-      accessReadOrgChart: { __typename?: 'ApiCorePoliciesAccessReadOrgChart'; can: unknown | null } | null
-      accessReadPeopleChart: {
-        __typename?: 'ApiCorePoliciesAccessReadPeopleChart'
-        can: unknown | null
-      } | null
+      accessDownloadLeaves: { __typename?: 'ApiCorePoliciesAccessDownloadLeaves'; can: boolean } | null
+      accessEnpsSeeForms: { __typename?: 'ApiCorePoliciesAccessEnpsSeeForms'; can: boolean } | null
+      accessGoalsConfigCreate: { __typename?: 'ApiCorePoliciesAccessGoalsConfigCreate'; can: boolean } | null
+      accessGoalsConfigSee: { __typename?: 'ApiCorePoliciesAccessGoalsConfigSee'; can: boolean } | null
+      accessReadOrgChart: { __typename?: 'ApiCorePoliciesAccessReadOrgChart'; can: boolean } | null
+      accessReadPeopleChart: { __typename?: 'ApiCorePoliciesAccessReadPeopleChart'; can: boolean } | null
       accessReviewsCreateForms: {
         __typename?: 'ApiCorePoliciesAccessReviewsCreateForms'
-        can: unknown | null
+        can: boolean
       } | null
       accessReviewsCreateTemplates: {
         __typename?: 'ApiCorePoliciesAccessReviewsCreateTemplates'
-        can: unknown | null
+        can: boolean
       } | null
       accessSurveysCreateForms: {
         __typename?: 'ApiCorePoliciesAccessSurveysCreateForms'
-        can: unknown | null
+        can: boolean
       } | null
       accessSurveysCreateTemplates: {
         __typename?: 'ApiCorePoliciesAccessSurveysCreateTemplates'
-        can: unknown | null
+        can: boolean
       } | null
-      accessSurveysSeeForms: {
-        __typename?: 'ApiCorePoliciesAccessSurveysSeeForms'
-        can: unknown | null
-      } | null
+      accessSurveysSeeForms: { __typename?: 'ApiCorePoliciesAccessSurveysSeeForms'; can: boolean } | null
       companyCreateLegalEntities: {
         __typename?: 'ApiCorePoliciesCompanyCreateLegalEntities'
-        can: unknown | null
+        can: boolean
       } | null
-      companyManageAdmins: { __typename?: 'ApiCorePoliciesCompanyManageAdmins'; can: unknown | null } | null
+      companyManageAdmins: { __typename?: 'ApiCorePoliciesCompanyManageAdmins'; can: boolean } | null
       companyManageCustomization: {
         __typename?: 'ApiCorePoliciesCompanyManageCustomization'
-        can: unknown | null
+        can: boolean
       } | null
       companyManageCustomNotifications: {
         __typename?: 'ApiCorePoliciesCompanyManageCustomNotifications'
-        can: unknown | null
+        can: boolean
       } | null
       companyManagePermissions: {
         __typename?: 'ApiCorePoliciesCompanyManagePermissions'
-        can: unknown | null
+        can: boolean
       } | null
       companySeeEmployeeProfile: {
         __typename?: 'ApiCorePoliciesCompanySeeEmployeeProfile'
-        can: unknown | null
+        can: boolean
       } | null
       companySeeLegalEntityEmployees: {
         __typename?: 'ApiCorePoliciesCompanySeeLegalEntityEmployees'
-        can: unknown | null
+        can: boolean
       } | null
-      seeReferralProgramPage: {
-        __typename?: 'ApiCorePoliciesSeeReferralProgramPage'
-        can: unknown | null
-      } | null
+      seeReferralProgramPage: { __typename?: 'ApiCorePoliciesSeeReferralProgramPage'; can: boolean } | null
     } | null
   } | null
   apiPublic: {
     __typename?: 'apiPublic'
     _policies: {
       __typename?: 'ApiPublicPolicies'
-      coreApiKeyManage: { __typename?: 'ApiPublicPoliciesCoreApiKeyManage'; can: unknown | null } | null
+      coreApiKeyManage: { __typename?: 'ApiPublicPoliciesCoreApiKeyManage'; can: boolean } | null
     } | null
   } | null
   approvals: {
     __typename?: 'approvals'
     _policies: {
       __typename?: 'ApprovalsPolicies'
-      approvalFlowsView: { __typename?: 'ApprovalsPoliciesApprovalFlowsView'; can: unknown | null } | null
+      approvalFlowsView: { __typename?: 'ApprovalsPoliciesApprovalFlowsView'; can: boolean } | null
       approvalGroupMembershipsAssign: {
         __typename?: 'ApprovalsPoliciesApprovalGroupMembershipsAssign'
-        can: unknown | null
+        can: boolean
       } | null
       approvalGroupMembershipsView: {
         __typename?: 'ApprovalsPoliciesApprovalGroupMembershipsView'
-        can: unknown | null
+        can: boolean
       } | null
-      approvalGroupsCreate: {
-        __typename?: 'ApprovalsPoliciesApprovalGroupsCreate'
-        can: unknown | null
-      } | null
-      approvalGroupsDelete: {
-        __typename?: 'ApprovalsPoliciesApprovalGroupsDelete'
-        can: unknown | null
-      } | null
-      approvalGroupsEdit: { __typename?: 'ApprovalsPoliciesApprovalGroupsEdit'; can: unknown | null } | null
+      approvalGroupsCreate: { __typename?: 'ApprovalsPoliciesApprovalGroupsCreate'; can: boolean } | null
+      approvalGroupsDelete: { __typename?: 'ApprovalsPoliciesApprovalGroupsDelete'; can: boolean } | null
+      approvalGroupsEdit: { __typename?: 'ApprovalsPoliciesApprovalGroupsEdit'; can: boolean } | null
       approvalStepApproversEdit: {
         __typename?: 'ApprovalsPoliciesApprovalStepApproversEdit'
-        can: unknown | null
+        can: boolean
       } | null
       approvalStepApproversView: {
         __typename?: 'ApprovalsPoliciesApprovalStepApproversView'
-        can: unknown | null
+        can: boolean
       } | null
     } | null
   } | null
@@ -138,27 +100,21 @@ export type ContextlessPoliciesQuery = {
     __typename?: 'ats'
     _policies: {
       __typename?: 'AtsPolicies'
-      callCandidate: { __typename?: 'AtsPoliciesCallCandidate'; can: unknown | null } | null
-      createJobPostings: { __typename?: 'AtsPoliciesCreateJobPostings'; can: unknown | null } | null
-      manageAtsSettings: { __typename?: 'AtsPoliciesManageAtsSettings'; can: unknown | null } | null
-      manageJobPostings: { __typename?: 'AtsPoliciesManageJobPostings'; can: unknown | null } | null
-      useAts: { __typename?: 'AtsPoliciesUseAts'; can: unknown | null } | null
+      callCandidate: { __typename?: 'AtsPoliciesCallCandidate'; can: boolean } | null
+      createJobPostings: { __typename?: 'AtsPoliciesCreateJobPostings'; can: boolean } | null
+      manageAtsSettings: { __typename?: 'AtsPoliciesManageAtsSettings'; can: boolean } | null
+      manageJobPostings: { __typename?: 'AtsPoliciesManageJobPostings'; can: boolean } | null
+      useAts: { __typename?: 'AtsPoliciesUseAts'; can: boolean } | null
     } | null
   } | null
   attendance: {
     __typename?: 'attendance'
     _policies: {
       __typename?: 'AttendancePolicies'
-      accessEditSettings: { __typename?: 'AttendancePoliciesAccessEditSettings'; can: unknown | null } | null
-      brazilianExportAccess: {
-        __typename?: 'AttendancePoliciesBrazilianExportAccess'
-        can: unknown | null
-      } | null
-      companyCalendarAccess: {
-        __typename?: 'AttendancePoliciesCompanyCalendarAccess'
-        can: unknown | null
-      } | null
-      shiftAutofill: { __typename?: 'AttendancePoliciesShiftAutofill'; can: unknown | null } | null
+      accessEditSettings: { __typename?: 'AttendancePoliciesAccessEditSettings'; can: boolean } | null
+      brazilianExportAccess: { __typename?: 'AttendancePoliciesBrazilianExportAccess'; can: boolean } | null
+      companyCalendarAccess: { __typename?: 'AttendancePoliciesCompanyCalendarAccess'; can: boolean } | null
+      shiftAutofill: { __typename?: 'AttendancePoliciesShiftAutofill'; can: boolean } | null
     } | null
   } | null
   billing: {
@@ -167,7 +123,7 @@ export type ContextlessPoliciesQuery = {
       __typename?: 'BillingPolicies'
       subscriptionManageSubscription: {
         __typename?: 'BillingPoliciesSubscriptionManageSubscription'
-        can: unknown | null
+        can: boolean
       } | null
     } | null
   } | null
@@ -177,7 +133,7 @@ export type ContextlessPoliciesQuery = {
       __typename?: 'BookkeepersManagementPolicies'
       seePayrollIncidencesSettings: {
         __typename?: 'BookkeepersManagementPoliciesSeePayrollIncidencesSettings'
-        can: unknown | null
+        can: boolean
       } | null
     } | null
   } | null
@@ -185,7 +141,7 @@ export type ContextlessPoliciesQuery = {
     __typename?: 'companyPage'
     _policies: {
       __typename?: 'CompanyPagePolicies'
-      manageCompanyPage: { __typename?: 'CompanyPagePoliciesManageCompanyPage'; can: unknown | null } | null
+      manageCompanyPage: { __typename?: 'CompanyPagePoliciesManageCompanyPage'; can: boolean } | null
     } | null
   } | null
   competencies: {
@@ -194,47 +150,35 @@ export type ContextlessPoliciesQuery = {
       __typename?: 'CompetenciesPolicies'
       assessmentsManageEverybody: {
         __typename?: 'CompetenciesPoliciesAssessmentsManageEverybody'
-        can: unknown | null
+        can: boolean
       } | null
       assessmentsManageOwned: {
         __typename?: 'CompetenciesPoliciesAssessmentsManageOwned'
-        can: unknown | null
+        can: boolean
       } | null
       assessmentsManageReportees: {
         __typename?: 'CompetenciesPoliciesAssessmentsManageReportees'
-        can: unknown | null
+        can: boolean
       } | null
-      assessmentsManageTeam: {
-        __typename?: 'CompetenciesPoliciesAssessmentsManageTeam'
-        can: unknown | null
-      } | null
+      assessmentsManageTeam: { __typename?: 'CompetenciesPoliciesAssessmentsManageTeam'; can: boolean } | null
       assessmentsSeeEverybody: {
         __typename?: 'CompetenciesPoliciesAssessmentsSeeEverybody'
-        can: unknown | null
+        can: boolean
       } | null
-      assessmentsSeeOwned: {
-        __typename?: 'CompetenciesPoliciesAssessmentsSeeOwned'
-        can: unknown | null
-      } | null
+      assessmentsSeeOwned: { __typename?: 'CompetenciesPoliciesAssessmentsSeeOwned'; can: boolean } | null
       assessmentsSeeReportees: {
         __typename?: 'CompetenciesPoliciesAssessmentsSeeReportees'
-        can: unknown | null
+        can: boolean
       } | null
-      assessmentsSeeTeam: {
-        __typename?: 'CompetenciesPoliciesAssessmentsSeeTeam'
-        can: unknown | null
-      } | null
-      competenciesManage: {
-        __typename?: 'CompetenciesPoliciesCompetenciesManage'
-        can: unknown | null
-      } | null
+      assessmentsSeeTeam: { __typename?: 'CompetenciesPoliciesAssessmentsSeeTeam'; can: boolean } | null
+      competenciesManage: { __typename?: 'CompetenciesPoliciesCompetenciesManage'; can: boolean } | null
     } | null
   } | null
   complaints: {
     __typename?: 'complaints'
     _policies: {
       __typename?: 'ComplaintsPolicies'
-      use: { __typename?: 'ComplaintsPoliciesUse'; can: unknown | null } | null
+      use: { __typename?: 'ComplaintsPoliciesUse'; can: boolean } | null
     } | null
   } | null
   contracts: {
@@ -243,7 +187,7 @@ export type ContextlessPoliciesQuery = {
       __typename?: 'ContractsPolicies'
       contractEditContractsSettings: {
         __typename?: 'ContractsPoliciesContractEditContractsSettings'
-        can: unknown | null
+        can: boolean
       } | null
     } | null
   } | null
@@ -253,12 +197,9 @@ export type ContextlessPoliciesQuery = {
       __typename?: 'CustomFieldsPolicies'
       companyCreateCustomFields: {
         __typename?: 'CustomFieldsPoliciesCompanyCreateCustomFields'
-        can: unknown | null
+        can: boolean
       } | null
-      fieldDocumentsCreate: {
-        __typename?: 'CustomFieldsPoliciesFieldDocumentsCreate'
-        can: unknown | null
-      } | null
+      fieldDocumentsCreate: { __typename?: 'CustomFieldsPoliciesFieldDocumentsCreate'; can: boolean } | null
     } | null
   } | null
   documents: {
@@ -267,47 +208,44 @@ export type ContextlessPoliciesQuery = {
       __typename?: 'DocumentsPolicies'
       companyEditInternalDocuments: {
         __typename?: 'DocumentsPoliciesCompanyEditInternalDocuments'
-        can: unknown | null
+        can: boolean
       } | null
       companyEditPublicDocuments: {
         __typename?: 'DocumentsPoliciesCompanyEditPublicDocuments'
-        can: unknown | null
+        can: boolean
       } | null
       companyManageEmployeesFolders: {
         __typename?: 'DocumentsPoliciesCompanyManageEmployeesFolders'
-        can: unknown | null
+        can: boolean
       } | null
-      companyManageFolders: {
-        __typename?: 'DocumentsPoliciesCompanyManageFolders'
-        can: unknown | null
-      } | null
+      companyManageFolders: { __typename?: 'DocumentsPoliciesCompanyManageFolders'; can: boolean } | null
       companyManagePublicCompanyFolders: {
         __typename?: 'DocumentsPoliciesCompanyManagePublicCompanyFolders'
-        can: unknown | null
+        can: boolean
       } | null
       companySeeInternalDocuments: {
         __typename?: 'DocumentsPoliciesCompanySeeInternalDocuments'
-        can: unknown | null
+        can: boolean
       } | null
       companySeePublicDocuments: {
         __typename?: 'DocumentsPoliciesCompanySeePublicDocuments'
-        can: unknown | null
+        can: boolean
       } | null
       companyUseCompanyDocuments: {
         __typename?: 'DocumentsPoliciesCompanyUseCompanyDocuments'
-        can: unknown | null
+        can: boolean
       } | null
       employeeManageAnyEmployeeFolder: {
         __typename?: 'DocumentsPoliciesEmployeeManageAnyEmployeeFolder'
-        can: unknown | null
+        can: boolean
       } | null
       employeeManageDefaultEmployeeFolder: {
         __typename?: 'DocumentsPoliciesEmployeeManageDefaultEmployeeFolder'
-        can: unknown | null
+        can: boolean
       } | null
       templateManageDocumentTemplates: {
         __typename?: 'DocumentsPoliciesTemplateManageDocumentTemplates'
-        can: unknown | null
+        can: boolean
       } | null
     } | null
   } | null
@@ -317,50 +255,44 @@ export type ContextlessPoliciesQuery = {
       __typename?: 'EmployeesPolicies'
       employeeSeeAggregatedPersonalInfo: {
         __typename?: 'EmployeesPoliciesEmployeeSeeAggregatedPersonalInfo'
-        can: unknown | null
+        can: boolean
       } | null
-      seeFormerEmployees: { __typename?: 'EmployeesPoliciesSeeFormerEmployees'; can: unknown | null } | null
-      seeFutureEmployees: { __typename?: 'EmployeesPoliciesSeeFutureEmployees'; can: unknown | null } | null
+      seeFormerEmployees: { __typename?: 'EmployeesPoliciesSeeFormerEmployees'; can: boolean } | null
+      seeFutureEmployees: { __typename?: 'EmployeesPoliciesSeeFutureEmployees'; can: boolean } | null
     } | null
   } | null
   expenses: {
     __typename?: 'expenses'
     _policies: {
       __typename?: 'ExpensesPolicies'
-      cardManageCards: { __typename?: 'ExpensesPoliciesCardManageCards'; can: unknown | null } | null
+      cardManageCards: { __typename?: 'ExpensesPoliciesCardManageCards'; can: boolean } | null
       cardRequestSingleUseCards: {
         __typename?: 'ExpensesPoliciesCardRequestSingleUseCards'
-        can: unknown | null
+        can: boolean
       } | null
-      expenseCreateExpenses: {
-        __typename?: 'ExpensesPoliciesExpenseCreateExpenses'
-        can: unknown | null
-      } | null
+      expenseCreateExpenses: { __typename?: 'ExpensesPoliciesExpenseCreateExpenses'; can: boolean } | null
       expenseCreateExpensesForOthers: {
         __typename?: 'ExpensesPoliciesExpenseCreateExpensesForOthers'
-        can: unknown | null
+        can: boolean
       } | null
       expenseCustomizeSettings: {
         __typename?: 'ExpensesPoliciesExpenseCustomizeSettings'
-        can: unknown | null
+        can: boolean
       } | null
-      expenseManageExpenses: {
-        __typename?: 'ExpensesPoliciesExpenseManageExpenses'
-        can: unknown | null
-      } | null
+      expenseManageExpenses: { __typename?: 'ExpensesPoliciesExpenseManageExpenses'; can: boolean } | null
       expenseOverrideApprovalFlow: {
         __typename?: 'ExpensesPoliciesExpenseOverrideApprovalFlow'
-        can: unknown | null
+        can: boolean
       } | null
       expenseRestartApprovalFlow: {
         __typename?: 'ExpensesPoliciesExpenseRestartApprovalFlow'
-        can: unknown | null
+        can: boolean
       } | null
       expenseSeeEmployeeLegalEntity: {
         __typename?: 'ExpensesPoliciesExpenseSeeEmployeeLegalEntity'
-        can: unknown | null
+        can: boolean
       } | null
-      expenseSetToPaid: { __typename?: 'ExpensesPoliciesExpenseSetToPaid'; can: unknown | null } | null
+      expenseSetToPaid: { __typename?: 'ExpensesPoliciesExpenseSetToPaid'; can: boolean } | null
     } | null
   } | null
   finance: {
@@ -369,29 +301,26 @@ export type ContextlessPoliciesQuery = {
       __typename?: 'FinancePolicies'
       costCenterMembershipsBulkImportCostCenterMemberships: {
         __typename?: 'FinancePoliciesCostCenterMembershipsBulkImportCostCenterMemberships'
-        can: unknown | null
+        can: boolean
       } | null
       costCentersManageCostCenters: {
         __typename?: 'FinancePoliciesCostCentersManageCostCenters'
-        can: unknown | null
+        can: boolean
       } | null
       costCentersSeeCostCenters: {
         __typename?: 'FinancePoliciesCostCentersSeeCostCenters'
-        can: unknown | null
+        can: boolean
       } | null
-      customDimensionsManage: {
-        __typename?: 'FinancePoliciesCustomDimensionsManage'
-        can: unknown | null
-      } | null
-      customDimensionsSee: { __typename?: 'FinancePoliciesCustomDimensionsSee'; can: unknown | null } | null
-      invoicesManage: { __typename?: 'FinancePoliciesInvoicesManage'; can: unknown | null } | null
-      invoicesSee: { __typename?: 'FinancePoliciesInvoicesSee'; can: unknown | null } | null
+      customDimensionsManage: { __typename?: 'FinancePoliciesCustomDimensionsManage'; can: boolean } | null
+      customDimensionsSee: { __typename?: 'FinancePoliciesCustomDimensionsSee'; can: boolean } | null
+      invoicesManage: { __typename?: 'FinancePoliciesInvoicesManage'; can: boolean } | null
+      invoicesSee: { __typename?: 'FinancePoliciesInvoicesSee'; can: boolean } | null
       payrollSummaryImportCreate: {
         __typename?: 'FinancePoliciesPayrollSummaryImportCreate'
-        can: unknown | null
+        can: boolean
       } | null
-      vendorsManage: { __typename?: 'FinancePoliciesVendorsManage'; can: unknown | null } | null
-      vendorsReadAndCreate: { __typename?: 'FinancePoliciesVendorsReadAndCreate'; can: unknown | null } | null
+      vendorsManage: { __typename?: 'FinancePoliciesVendorsManage'; can: boolean } | null
+      vendorsReadAndCreate: { __typename?: 'FinancePoliciesVendorsReadAndCreate'; can: boolean } | null
     } | null
   } | null
   financeInsights: {
@@ -400,11 +329,11 @@ export type ContextlessPoliciesQuery = {
       __typename?: 'FinanceInsightsPolicies'
       workspaceSeeFinancialWorkspace: {
         __typename?: 'FinanceInsightsPoliciesWorkspaceSeeFinancialWorkspace'
-        can: unknown | null
+        can: boolean
       } | null
       workspaceSeeWholeCompanyCosts: {
         __typename?: 'FinanceInsightsPoliciesWorkspaceSeeWholeCompanyCosts'
-        can: unknown | null
+        can: boolean
       } | null
     } | null
   } | null
@@ -414,25 +343,19 @@ export type ContextlessPoliciesQuery = {
       __typename?: 'GoalsPolicies'
       deprecatedCreateForEverybody: {
         __typename?: 'GoalsPoliciesDeprecatedCreateForEverybody'
-        can: unknown | null
+        can: boolean
       } | null
       deprecatedCreateForReportees: {
         __typename?: 'GoalsPoliciesDeprecatedCreateForReportees'
-        can: unknown | null
+        can: boolean
       } | null
-      deprecatedCreateForSelf: {
-        __typename?: 'GoalsPoliciesDeprecatedCreateForSelf'
-        can: unknown | null
-      } | null
-      deprecatedCreateForTeam: {
-        __typename?: 'GoalsPoliciesDeprecatedCreateForTeam'
-        can: unknown | null
-      } | null
+      deprecatedCreateForSelf: { __typename?: 'GoalsPoliciesDeprecatedCreateForSelf'; can: boolean } | null
+      deprecatedCreateForTeam: { __typename?: 'GoalsPoliciesDeprecatedCreateForTeam'; can: boolean } | null
       deprecatedReadForReportees: {
         __typename?: 'GoalsPoliciesDeprecatedReadForReportees'
-        can: unknown | null
+        can: boolean
       } | null
-      deprecatedReadForTeam: { __typename?: 'GoalsPoliciesDeprecatedReadForTeam'; can: unknown | null } | null
+      deprecatedReadForTeam: { __typename?: 'GoalsPoliciesDeprecatedReadForTeam'; can: boolean } | null
     } | null
   } | null
 }

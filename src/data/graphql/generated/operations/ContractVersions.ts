@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { ContractVersionDetailFragmentDoc } from '../fragments/ContractVersionDetail'
-import type { Exact, InputMaybe, Scalars, contracts } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type ContractVersionsQueryVariables = Exact<{
   employeeIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -17,7 +17,7 @@ export type ContractVersionsQuery = {
       __typename?: 'ContractsContractVersionsConnection'
       nodes: Array<{
         __typename?: 'ContractsContractVersion'
-        id: number | null
+        id: number
         effectiveOn: unknown | null
         esA3innuvaJobPositionId: unknown | null
         esJobDescription: unknown | null
@@ -32,36 +32,32 @@ export type ContractVersionsQuery = {
         workingWeekDays: unknown | null
         _policies: {
           __typename?: 'ContractsContractVersionPolicies'
-          edit: {
-            __typename?: 'ContractsContractVersionPoliciesEdit'
-            id: number | null
-            can: unknown | null
-          } | null
+          edit: { __typename?: 'ContractsContractVersionPoliciesEdit'; id: number; can: boolean } | null
           seeGrossSalary: {
             __typename?: 'ContractsContractVersionPoliciesSeeGrossSalary'
-            id: number | null
-            can: unknown | null
+            id: number
+            can: boolean
           } | null
           seeJobTitle: {
             __typename?: 'ContractsContractVersionPoliciesSeeJobTitle'
-            id: number | null
-            can: unknown | null
+            id: number
+            can: boolean
           } | null
           seeWorkingHours: {
             __typename?: 'ContractsContractVersionPoliciesSeeWorkingHours'
-            id: number | null
-            can: unknown | null
+            id: number
+            can: boolean
           } | null
         } | null
-        employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+        employee: { __typename?: 'EmployeesEmployee'; id: number } | null
         jobCatalogLevel: {
           __typename?: 'JobCatalogLevel'
-          id: number | null
+          id: number
           name: unknown | null
-          role: { __typename?: 'JobCatalogRole'; id: number | null; name: unknown | null } | null
+          role: { __typename?: 'JobCatalogRole'; id: number; name: unknown | null } | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, record, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type { Exact, Scalars, financeMutations } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type ConvertMoneyMutationVariables = Exact<{
   amount: Scalars['Int']['input']
@@ -19,9 +19,8 @@ export type ConvertMoneyMutation = {
     convertFinanceMoney: {
       __typename?: 'FinanceMutationsConvertFinanceMoney'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
       money: {
         __typename?: 'FinanceMutationsConvertFinanceMoneyMoney'

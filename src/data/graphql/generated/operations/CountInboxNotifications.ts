@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, notifications } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type CountInboxNotificationsQueryVariables = Exact<{
   onlyUnread?: InputMaybe<Scalars['Boolean']['input']>
@@ -14,8 +14,8 @@ export type CountInboxNotificationsQuery = {
     __typename?: 'notifications'
     inboxNotificationsConnection: {
       __typename?: 'NotificationsInboxNotificationsConnection'
-      totalCount: unknown | null
-    } | null
+      totalCount: number
+    }
   } | null
 }
 

@@ -10,7 +10,6 @@ import type {
   Exact,
   InputMaybe,
   Scalars,
-  attendanceMutations,
 } from '../schemaTypes'
 
 export type CreateAttendanceEditTimesheetRequestMutationVariables = Exact<{
@@ -35,24 +34,23 @@ export type CreateAttendanceEditTimesheetRequestMutation = {
       __typename?: 'AttendanceMutationsCreateAttendanceEditTimesheetRequest'
       editTimesheetRequest: {
         __typename?: 'AttendanceEditTimesheetRequest'
-        id: number | null
-        approved: unknown | null
-        attendanceShiftId: unknown | null
-        clockIn: unknown | null
-        clockOut: unknown | null
-        date: unknown | null
-        employeeId: unknown | null
-        locationType: unknown | null
-        observations: unknown | null
-        reason: unknown | null
-        requestType: unknown | null
-        timeSettingsBreakConfigurationId: unknown | null
-        workable: unknown | null
+        id: number
+        approved: boolean | null
+        attendanceShiftId: number | null
+        clockIn: string | null
+        clockOut: string | null
+        date: string | null
+        employeeId: number
+        locationType: AttendanceShiftLocationTypeEnum | null
+        observations: string | null
+        reason: string | null
+        requestType: AttendanceEditTimesheetRequestRequestTypeEnum
+        timeSettingsBreakConfigurationId: number | null
+        workable: boolean | null
       } | null
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
     } | null
   } | null

@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
 import { CommentsCommentFragmentDoc } from '../fragments/CommentsComment'
-import type { Exact, InputMaybe, Scalars, tasksMutations } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type CreateCommentForTaskMutationVariables = Exact<{
   authorId: Scalars['Int']['input']
@@ -21,28 +21,27 @@ export type CreateCommentForTaskMutation = {
     createCommentTasksTask: {
       __typename?: 'TasksMutationsCreateCommentTasksTask'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
       task: {
         __typename?: 'TasksTask'
-        id: number | null
+        id: number
         commentsConnection: {
           __typename?: 'TasksTaskCommentsConnection'
           nodes: Array<{
             __typename?: 'CommentsComment'
-            id: number | null
+            id: number
             content: unknown | null
             createdAt: unknown | null
             author: {
               __typename?: 'ApiCoreAccess'
-              id: number | null
-              avatar: unknown | null
-              fullName: unknown | null
+              id: number
+              avatar: string | null
+              fullName: string | null
             } | null
-          } | null> | null
-        } | null
+          }>
+        }
       } | null
     } | null
   } | null

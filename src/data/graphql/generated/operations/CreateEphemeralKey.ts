@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type { Exact, InputMaybe, Scalars, bankingMutations } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type CreateEphemeralKeyMutationVariables = Exact<{
   cardId: Scalars['String']['input']
@@ -18,7 +18,7 @@ export type CreateEphemeralKeyMutation = {
       __typename?: 'BankingMutationsCreateBankingCardEphemeralKey'
       cardEphemeralKey: {
         __typename?: 'BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKey'
-        id: string | null
+        id: string
         created: unknown | null
         expires: unknown | null
         livemode: unknown | null
@@ -26,14 +26,13 @@ export type CreateEphemeralKeyMutation = {
         object: unknown | null
         associated_objects: Array<{
           __typename?: 'BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKeyAssociatedObjects'
-          id: string | null
+          id: string
           type: unknown | null
-        } | null> | null
+        }> | null
       } | null
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
     } | null
   } | null

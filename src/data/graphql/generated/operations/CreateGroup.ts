@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
 import { GroupDetailFragmentDoc } from '../fragments/GroupDetail'
-import type { Exact, Scalars, expensesMutations } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type CreateGroupMutationVariables = Exact<{
   companyId: Scalars['Int']['input']
@@ -18,13 +18,12 @@ export type CreateGroupMutation = {
     createExpensesExpensableGroup: {
       __typename?: 'ExpensesMutationsCreateExpensesExpensableGroup'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
       expensableGroup: {
         __typename?: 'ExpensesExpensableGroup'
-        id: number | null
+        id: number
         addableToPayroll: unknown | null
         amount: unknown | null
         anyAutomaticExpense: unknown | null
@@ -44,26 +43,22 @@ export type CreateGroupMutation = {
         status: unknown | null
         files: Array<{
           __typename?: 'ExpensesExpensableGroupFiles'
-          id: number | null
+          id: number
           byteSize: unknown | null
           contentType: unknown | null
           filename: unknown | null
           url: unknown | null
-        } | null> | null
+        }>
         owner: {
           __typename?: 'EmployeesEmployee'
-          id: number | null
+          id: number
           access: {
             __typename?: 'ApiCoreAccess'
-            id: number | null
-            avatar: unknown | null
-            fullName: unknown | null
+            id: number
+            avatar: string | null
+            fullName: string | null
           } | null
-          legalEntity: {
-            __typename?: 'CompaniesLegalEntity'
-            id: number | null
-            legalName: unknown | null
-          } | null
+          legalEntity: { __typename?: 'CompaniesLegalEntity'; id: number; legalName: string | null } | null
         } | null
       } | null
     } | null

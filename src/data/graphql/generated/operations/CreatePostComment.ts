@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, spread, variable } from '../../syntax'
 import { PostCommentFragmentDoc } from '../fragments/PostComment'
-import type { Exact, Scalars, postsMutations } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type CreatePostCommentMutationVariables = Exact<{
   postId: Scalars['Int']['input']
@@ -18,14 +18,14 @@ export type CreatePostCommentMutation = {
       __typename?: 'PostsMutationsCreatePostsComment'
       comment: {
         __typename?: 'PostsComment'
-        id: number | null
+        id: number
         text: unknown | null
         createdAt: unknown | null
         author: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatar: unknown | null
-          fullName: unknown | null
+          id: number
+          avatar: string | null
+          fullName: string | null
         } | null
       } | null
     } | null

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, variable } from '../../syntax'
-import type { Exact, Scalars, shiftManagementMutations } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type CreateSwapShiftMutationVariables = Exact<{
   currentShiftId: Scalars['Int']['input']
@@ -16,8 +16,8 @@ export type CreateSwapShiftMutation = {
     __typename?: 'shiftManagementMutations'
     createShiftmanagementSwapShift: {
       __typename?: 'ShiftManagementMutationsCreateShiftmanagementSwapShift'
-      errors: Array<{ __typename: 'SimpleError' } | { __typename: 'StructuredError' } | null> | null
-      swapShift: { __typename?: 'ShiftManagementSwapShift'; id: number | null; status: unknown | null } | null
+      errors: Array<{ __typename: 'SimpleError' } | { __typename: 'StructuredError' }> | null
+      swapShift: { __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null } | null
     } | null
   } | null
 }

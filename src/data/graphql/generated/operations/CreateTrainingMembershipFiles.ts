@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type { Exact, Scalars, trainingsMutations } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type CreateTrainingMembershipFilesMutationVariables = Exact<{
   authorId: Scalars['Int']['input']
@@ -19,9 +19,8 @@ export type CreateTrainingMembershipFilesMutation = {
     bulkCreateTrainingsTrainingMembershipFile: {
       __typename?: 'TrainingsMutationsBulkCreateTrainingsTrainingMembershipFile'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
     } | null
   } | null

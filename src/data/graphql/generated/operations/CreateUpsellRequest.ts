@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type { Exact, InputMaybe, Scalars, upsellMutations } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type CreateUpsellRequestMutationVariables = Exact<{
   featureRequested?: InputMaybe<Scalars['String']['input']>
@@ -19,13 +19,12 @@ export type CreateUpsellRequestMutation = {
     createUpsellUpsellRequest: {
       __typename?: 'UpsellMutationsCreateUpsellUpsellRequest'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
       upsellRequest: {
         __typename?: 'UpsellMutationsCreateUpsellUpsellRequestUpsellRequest'
-        id: number | null
+        id: number
       } | null
     } | null
   } | null

@@ -8,7 +8,7 @@ import { DueTasksCardDataFragmentDoc } from '../fragments/DueTasksCardData'
 import { LeavesCardDataFragmentDoc } from '../fragments/LeavesCardData'
 import { NewJoinersCardDataFragmentDoc } from '../fragments/NewJoinersCardData'
 import { WorkiversariesCardDataFragmentDoc } from '../fragments/WorkiversariesCardData'
-import type { Exact, Scalars, calendar } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type DayCalendarQueryVariables = Exact<{
   from: Scalars['ISO8601Date']['input']
@@ -23,30 +23,30 @@ export type DayCalendarQuery = {
       __typename?: 'CalendarCalendarEventsConnection'
       nodes: Array<{
         __typename?: 'CalendarCalendarEvent'
-        id: string | null
+        id: string
         eventType: unknown | null
         startsAt: unknown | null
-        post: { __typename?: 'PostsPost'; id: number | null; title: unknown | null } | null
-      } | null> | null
-    } | null
+        post: { __typename?: 'PostsPost'; id: number; title: unknown | null } | null
+      }>
+    }
     birthdays: {
       __typename?: 'CalendarCalendarEventsConnection'
-      totalCount: unknown | null
+      totalCount: number
       nodes: Array<{
         __typename?: 'CalendarCalendarEvent'
-        id: string | null
+        id: string
         employee: {
           __typename?: 'EmployeesEmployee'
-          id: number | null
-          firstName: unknown | null
-          fullName: unknown | null
-          preferredName: unknown | null
-          access: { __typename?: 'ApiCoreAccess'; id: number | null; avatar: unknown | null } | null
+          id: number
+          firstName: string | null
+          fullName: string | null
+          preferredName: string | null
+          access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null } | null
         } | null
         post: {
           __typename?: 'PostsPost'
           workiversaryCount: unknown | null
-          id: number | null
+          id: number
           reactionsCount: unknown | null
           newReactions: Array<{
             __typename?: 'PostsPostNewReactions'
@@ -55,34 +55,34 @@ export type DayCalendarQuery = {
             postId: unknown | null
             supporters: Array<{
               __typename?: 'PostsPostNewReactionsSupporters'
-              id: number | null
+              id: number
               accessId: unknown | null
               fullName: unknown | null
-            } | null> | null
-          } | null> | null
+            }>
+          }>
         } | null
-      } | null> | null
-    } | null
-    dueTasks: { __typename?: 'CalendarCalendarEventsConnection'; totalCount: unknown | null } | null
-    leaves: { __typename?: 'CalendarCalendarEventsConnection'; totalCount: unknown | null } | null
+      }>
+    }
+    dueTasks: { __typename?: 'CalendarCalendarEventsConnection'; totalCount: number }
+    leaves: { __typename?: 'CalendarCalendarEventsConnection'; totalCount: number }
     newJoiners: {
       __typename?: 'CalendarCalendarEventsConnection'
-      totalCount: unknown | null
+      totalCount: number
       nodes: Array<{
         __typename?: 'CalendarCalendarEvent'
-        id: string | null
+        id: string
         employee: {
           __typename?: 'EmployeesEmployee'
-          id: number | null
-          firstName: unknown | null
-          fullName: unknown | null
-          preferredName: unknown | null
-          access: { __typename?: 'ApiCoreAccess'; id: number | null; avatar: unknown | null } | null
+          id: number
+          firstName: string | null
+          fullName: string | null
+          preferredName: string | null
+          access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null } | null
         } | null
         post: {
           __typename?: 'PostsPost'
           workiversaryCount: unknown | null
-          id: number | null
+          id: number
           reactionsCount: unknown | null
           newReactions: Array<{
             __typename?: 'PostsPostNewReactions'
@@ -91,32 +91,32 @@ export type DayCalendarQuery = {
             postId: unknown | null
             supporters: Array<{
               __typename?: 'PostsPostNewReactionsSupporters'
-              id: number | null
+              id: number
               accessId: unknown | null
               fullName: unknown | null
-            } | null> | null
-          } | null> | null
+            }>
+          }>
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
     workiversaries: {
       __typename?: 'CalendarCalendarEventsConnection'
-      totalCount: unknown | null
+      totalCount: number
       nodes: Array<{
         __typename?: 'CalendarCalendarEvent'
-        id: string | null
+        id: string
         employee: {
           __typename?: 'EmployeesEmployee'
-          id: number | null
-          firstName: unknown | null
-          fullName: unknown | null
-          preferredName: unknown | null
-          access: { __typename?: 'ApiCoreAccess'; id: number | null; avatar: unknown | null } | null
+          id: number
+          firstName: string | null
+          fullName: string | null
+          preferredName: string | null
+          access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null } | null
         } | null
         post: {
           __typename?: 'PostsPost'
           workiversaryCount: unknown | null
-          id: number | null
+          id: number
           reactionsCount: unknown | null
           newReactions: Array<{
             __typename?: 'PostsPostNewReactions'
@@ -125,14 +125,14 @@ export type DayCalendarQuery = {
             postId: unknown | null
             supporters: Array<{
               __typename?: 'PostsPostNewReactionsSupporters'
-              id: number | null
+              id: number
               accessId: unknown | null
               fullName: unknown | null
-            } | null> | null
-          } | null> | null
+            }>
+          }>
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type { Exact, Scalars, projectManagementMutations } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type DeleteProjectTimeRecordMutationVariables = Exact<{
   projectTimeRecordId: Scalars['Int']['input']
@@ -16,22 +16,21 @@ export type DeleteProjectTimeRecordMutation = {
     deleteProjectmanagementTimeRecord: {
       __typename?: 'ProjectManagementMutationsDeleteProjectmanagementTimeRecord'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
       timeRecord: {
         __typename?: 'ProjectManagementTimeRecord'
-        id: number | null
-        attendanceShiftId: unknown | null
+        id: number
+        attendanceShiftId: number | null
         projectWorker: {
           __typename?: 'ProjectManagementProjectWorker'
-          id: number | null
-          employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+          id: number
+          employee: { __typename?: 'EmployeesEmployee'; id: number } | null
           imputableProject: {
             __typename?: 'ProjectManagementImputableProject'
-            id: number | null
-            name: unknown | null
+            id: number
+            name: string
           } | null
         } | null
       } | null

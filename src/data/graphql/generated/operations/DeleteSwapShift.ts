@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, on, required, variable } from '../../syntax'
-import type { Exact, Scalars, shiftManagementMutations } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type DeleteSwapShiftMutationVariables = Exact<{
   id: Scalars['Int']['input']
@@ -15,9 +15,8 @@ export type DeleteSwapShiftMutation = {
     deleteShiftmanagementSwapShift: {
       __typename?: 'ShiftManagementMutationsDeleteShiftmanagementSwapShift'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
     } | null
   } | null

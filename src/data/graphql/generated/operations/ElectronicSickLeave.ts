@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, employees } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type ElectronicSickLeaveQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -14,13 +14,13 @@ export type ElectronicSickLeaveQuery = {
     __typename?: 'employees'
     employee: {
       __typename?: 'EmployeesEmployee'
-      id: number | null
+      id: number
       _policies: {
         __typename?: 'EmployeesEmployeePolicies'
         electronicSickLeave: {
           __typename?: 'EmployeesEmployeePoliciesElectronicSickLeave'
-          id: number | null
-          can: unknown | null
+          id: number
+          can: boolean
         } | null
       } | null
     } | null

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { EmployeeDetailFragmentDoc } from '../fragments/EmployeeDetail'
-import type { Exact, Scalars, employees } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type EmployeeDetailQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -15,36 +15,36 @@ export type EmployeeDetailQuery = {
     __typename?: 'employees'
     employee: {
       __typename?: 'EmployeesEmployee'
-      id: number | null
-      ageNumber: unknown | null
-      birthdayOn: unknown | null
-      companyIdentifier: unknown | null
-      email: unknown | null
-      firstName: unknown | null
-      gender: unknown | null
-      identifier: unknown | null
-      identifierType: unknown | null
-      lastName: unknown | null
-      locationName: unknown | null
-      phoneNumber: unknown | null
-      preferredName: unknown | null
+      id: number
+      ageNumber: number | null
+      birthdayOn: string | null
+      companyIdentifier: string | null
+      email: string | null
+      firstName: string | null
+      gender: string | null
+      identifier: string | null
+      identifierType: string | null
+      lastName: string | null
+      locationName: string | null
+      phoneNumber: string | null
+      preferredName: string | null
       access: {
         __typename?: 'ApiCoreAccess'
-        id: number | null
-        avatar: unknown | null
-        avatarFull: unknown | null
-        fullName: unknown | null
+        id: number
+        avatar: string | null
+        avatarFull: string | null
+        fullName: string | null
       } | null
-      manager: { __typename?: 'EmployeesEmployee'; id: number | null; fullName: unknown | null } | null
+      manager: { __typename?: 'EmployeesEmployee'; id: number; fullName: string | null } | null
       memberships: Array<{
         __typename?: 'TeamsMembership'
-        id: number | null
-        team: { __typename?: 'TeamsTeam'; id: number | null; name: unknown | null } | null
-      } | null> | null
+        id: number
+        team: { __typename?: 'TeamsTeam'; id: number; name: string } | null
+      }>
       referenceContract: {
         __typename?: 'ContractsReferenceContract'
-        id: number | null
-        jobTitle: unknown | null
+        id: number
+        jobTitle: string | null
       } | null
     } | null
   } | null

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { EmployeeSettingsFragmentDoc } from '../fragments/EmployeeSettings'
-import type { Exact, Scalars, employees } from '../schemaTypes'
+import type { BankingEntitiesBankAccountNumberFormatEnum, Exact, Scalars } from '../schemaTypes'
 
 export type EmployeeSettingsQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -15,53 +15,46 @@ export type EmployeeSettingsQuery = {
     __typename?: 'employees'
     employee: {
       __typename?: 'EmployeesEmployee'
-      id: number | null
-      addressLine1: unknown | null
-      addressLine2: unknown | null
-      bankNumber: unknown | null
-      bankNumberFormat: unknown | null
-      birthdayOn: unknown | null
-      city: unknown | null
-      companyIdentifier: unknown | null
-      contactName: unknown | null
-      contactNumber: unknown | null
-      country: unknown | null
-      disabilityPercentageCents: unknown | null
-      email: unknown | null
-      firstName: unknown | null
-      gender: unknown | null
-      identifier: unknown | null
-      identifierType: unknown | null
-      lastName: unknown | null
-      locationId: unknown | null
-      locationName: unknown | null
-      nationality: unknown | null
-      phoneNumber: unknown | null
-      postalCode: unknown | null
-      preferredName: unknown | null
-      socialSecurityNumber: unknown | null
-      state: unknown | null
-      swiftBic: unknown | null
-      legalEntity: {
-        __typename?: 'CompaniesLegalEntity'
-        id: number | null
-        legalName: unknown | null
-      } | null
-      manager: { __typename?: 'EmployeesEmployee'; id: number | null; fullName: unknown | null } | null
+      id: number
+      addressLine1: string | null
+      addressLine2: string | null
+      bankNumber: string | null
+      bankNumberFormat: BankingEntitiesBankAccountNumberFormatEnum | null
+      birthdayOn: string | null
+      city: string | null
+      companyIdentifier: string | null
+      contactName: string | null
+      contactNumber: string | null
+      country: string | null
+      disabilityPercentageCents: number | null
+      email: string | null
+      firstName: string | null
+      gender: string | null
+      identifier: string | null
+      identifierType: string | null
+      lastName: string | null
+      locationId: number | null
+      locationName: string | null
+      nationality: string | null
+      phoneNumber: string | null
+      postalCode: string | null
+      preferredName: string | null
+      socialSecurityNumber: string | null
+      state: string | null
+      swiftBic: string | null
+      legalEntity: { __typename?: 'CompaniesLegalEntity'; id: number; legalName: string | null } | null
+      manager: { __typename?: 'EmployeesEmployee'; id: number; fullName: string | null } | null
       memberships: Array<{
         __typename?: 'TeamsMembership'
-        id: number | null
+        id: number
         team: {
           __typename?: 'TeamsTeam'
-          id: number | null
-          name: unknown | null
-          membershipsConnection: {
-            __typename?: 'TeamsTeamMembershipsConnection'
-            totalCount: unknown | null
-          } | null
+          id: number
+          name: string
+          membershipsConnection: { __typename?: 'TeamsTeamMembershipsConnection'; totalCount: number }
         } | null
-      } | null> | null
-      timeoffManager: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+      }>
+      timeoffManager: { __typename?: 'EmployeesEmployee'; id: number } | null
     } | null
   } | null
 }

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, employees } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type EmployeeShowQueryVariables = Exact<{
   ids: Array<Scalars['Int']['input']>
@@ -18,18 +18,18 @@ export type EmployeeShowQuery = {
         __typename?: 'EmployeesEmployeesConnectionEdges'
         node: {
           __typename?: 'EmployeesEmployee'
-          id: number | null
+          id: number
           _policies: {
             __typename?: 'EmployeesEmployeePolicies'
             readPersonalInfo: {
               __typename?: 'EmployeesEmployeePoliciesReadPersonalInfo'
-              id: number | null
-              can: unknown | null
+              id: number
+              can: boolean
             } | null
           } | null
-        } | null
-      } | null> | null
-    } | null
+        }
+      }>
+    }
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { EmployeeOptionFragmentDoc } from '../fragments/EmployeeOption'
-import type { Exact, InputMaybe, Scalars, shiftManagement } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type EmployeesOptionsQueryVariables = Exact<{
   endAt: Scalars['String']['input']
@@ -21,15 +21,15 @@ export type EmployeesOptionsQuery = {
       __typename?: 'ShiftManagementEmployeesPermissionsConnection'
       nodes: Array<{
         __typename?: 'ShiftManagementEmployeesPermission'
-        id: number | null
+        id: number
         access: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatar: unknown | null
-          fullName: unknown | null
+          id: number
+          avatar: string | null
+          fullName: string | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, employees } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type EmployeesPolicyQueryVariables = Exact<{
   ids: Array<Scalars['Int']['input']>
@@ -16,17 +16,17 @@ export type EmployeesPolicyQuery = {
       __typename?: 'EmployeesEmployeesConnection'
       nodes: Array<{
         __typename?: 'EmployeesEmployee'
-        id: number | null
+        id: number
         _policies: {
           __typename?: 'EmployeesEmployeePolicies'
           seeTerminateEmployeesInfo: {
             __typename?: 'EmployeesEmployeePoliciesSeeTerminateEmployeesInfo'
-            id: number | null
-            can: unknown | null
+            id: number
+            can: boolean
           } | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

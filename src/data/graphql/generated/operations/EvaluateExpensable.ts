@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { ExpensablePolicyFragmentDoc } from '../fragments/ExpensablePolicy'
-import type { Exact, InputMaybe, Scalars, finance } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type EvaluateExpensableQueryVariables = Exact<{
   amount: Scalars['BigInt']['input']
@@ -27,31 +27,27 @@ export type EvaluateExpensableQuery = {
         result: unknown | null
         applicableRuleGroup: {
           __typename?: 'FinanceSpendingPolicyRuleGroup'
-          id: number | null
+          id: number
           parentRuleGroup: {
             __typename?: 'FinanceSpendingPolicyRuleGroup'
-            id: number | null
+            id: number
             spendingPolicyRules: Array<{
               __typename?: 'FinanceSpendingPolicyRule'
               formatedValue: unknown | null
               identifier: unknown | null
               value: unknown | null
-            } | null> | null
+            }>
           } | null
           spendingPolicyRules: Array<{
             __typename?: 'FinanceSpendingPolicyRule'
             formatedValue: unknown | null
             identifier: unknown | null
             value: unknown | null
-          } | null> | null
+          }>
         } | null
-        spendingPolicy: {
-          __typename?: 'FinanceSpendingPolicy'
-          id: number | null
-          name: unknown | null
-        } | null
-      } | null> | null
-    } | null
+        spendingPolicy: { __typename?: 'FinanceSpendingPolicy'; id: number; name: unknown | null } | null
+      }>
+    }
   } | null
 }
 

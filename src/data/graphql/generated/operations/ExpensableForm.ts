@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, companies, expenses } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type ExpensableFormQueryVariables = Exact<{
   featureIds: Array<Scalars['String']['input']>
@@ -14,15 +14,15 @@ export type ExpensableFormQuery = {
     __typename?: 'companies'
     featureAvailabilities: Array<{
       __typename?: 'CompaniesFeatureAvailability'
-      id: string | null
-      available: unknown | null
-    } | null> | null
+      id: string
+      available: boolean
+    }>
   } | null
   expenses: {
     __typename?: 'expenses'
     customizationFields: Array<{
       __typename?: 'ExpensesCustomizationFields'
-      id: number | null
+      id: number
       editableEnabled: unknown | null
       editableMandatory: unknown | null
       editableOptions: unknown | null
@@ -32,19 +32,19 @@ export type ExpensableFormQuery = {
       mandatory: unknown | null
       options: unknown | null
       resourceType: unknown | null
-    } | null> | null
+    }>
     signedDocumentsTermsConnection: {
       __typename?: 'ExpensesSignedDocumentsTermsConnection'
       edges: Array<{
         __typename?: 'ExpensesSignedDocumentsTermsConnectionEdges'
         node: {
           __typename?: 'ExpensesSignedDocumentsTerm'
-          id: number | null
+          id: number
           accepted: unknown | null
           organization: unknown | null
-        } | null
-      } | null> | null
-    } | null
+        }
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, expenses } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type ExpensableGroupsSettingsQueryVariables = Exact<{
   companyId: Scalars['Int']['input']
@@ -14,12 +14,8 @@ export type ExpensableGroupsSettingsQuery = {
     __typename?: 'expenses'
     expensableGroupsSettingsConnection: {
       __typename?: 'ExpensesExpensableGroupsSettingsConnection'
-      nodes: Array<{
-        __typename?: 'ExpensesExpensableGroupsSetting'
-        id: number | null
-        enabled: unknown | null
-      } | null> | null
-    } | null
+      nodes: Array<{ __typename?: 'ExpensesExpensableGroupsSetting'; id: number; enabled: unknown | null }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, attendance } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type FetchBreakSettingsQueryVariables = Exact<{
   attendanceEmployeesSettingIds: Array<Scalars['Int']['input']>
@@ -16,19 +16,19 @@ export type FetchBreakSettingsQuery = {
       __typename?: 'AttendanceBreakSettingsConnection'
       nodes: Array<{
         __typename?: 'AttendanceBreakSetting'
-        id: number | null
-        automaticBreaks: unknown | null
-        baseMinimalDuration: unknown | null
-        manualBreaks: unknown | null
-        restTime: unknown | null
+        id: number
+        automaticBreaks: boolean | null
+        baseMinimalDuration: number | null
+        manualBreaks: boolean | null
+        restTime: boolean | null
         attendanceBreakDurationRules: Array<{
           __typename?: 'AttendanceBreakSettingAttendanceBreakDurationRules'
-          id: number | null
-          minimalDuration: unknown | null
-          periodLength: unknown | null
-        } | null> | null
-      } | null> | null
-    } | null
+          id: number
+          minimalDuration: number
+          periodLength: number
+        }>
+      }>
+    }
   } | null
 }
 

@@ -3,10 +3,16 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { AttendanceEditTimesheetRequestFragmentDoc } from '../fragments/AttendanceEditTimesheetRequest'
-import type { Exact, InputMaybe, Scalars, attendance } from '../schemaTypes'
+import type {
+  AttendanceEditTimesheetRequestRequestTypeEnum,
+  AttendanceShiftLocationTypeEnum,
+  Exact,
+  InputMaybe,
+  Scalars,
+} from '../schemaTypes'
 
 export type FetchEditTimesheetRequestQueryVariables = Exact<{
-  date: Scalars['ISO8601Date']['input']
+  date?: InputMaybe<Scalars['ISO8601Date']['input']>
   employeeIds?: InputMaybe<Array<Scalars['Int']['input']>>
   pending?: InputMaybe<Scalars['Boolean']['input']>
   shiftId?: InputMaybe<Scalars['Int']['input']>
@@ -20,21 +26,21 @@ export type FetchEditTimesheetRequestQuery = {
       __typename?: 'AttendanceEditTimesheetRequestsConnection'
       nodes: Array<{
         __typename?: 'AttendanceEditTimesheetRequest'
-        id: number | null
-        approved: unknown | null
-        attendanceShiftId: unknown | null
-        clockIn: unknown | null
-        clockOut: unknown | null
-        date: unknown | null
-        employeeId: unknown | null
-        locationType: unknown | null
-        observations: unknown | null
-        reason: unknown | null
-        requestType: unknown | null
-        timeSettingsBreakConfigurationId: unknown | null
-        workable: unknown | null
-      } | null> | null
-    } | null
+        id: number
+        approved: boolean | null
+        attendanceShiftId: number | null
+        clockIn: string | null
+        clockOut: string | null
+        date: string | null
+        employeeId: number
+        locationType: AttendanceShiftLocationTypeEnum | null
+        observations: string | null
+        reason: string | null
+        requestType: AttendanceEditTimesheetRequestRequestTypeEnum
+        timeSettingsBreakConfigurationId: number | null
+        workable: boolean | null
+      }>
+    }
   } | null
 }
 
@@ -44,7 +50,7 @@ export const FetchEditTimesheetRequestDocument: TypedDocumentNode<
 > = query(
   'FetchEditTimesheetRequest',
   [
-    declare('date', required('ISO8601Date')),
+    declare('date', 'ISO8601Date'),
     declare('employeeIds', listOf(required('Int'))),
     declare('pending', 'Boolean'),
     declare('shiftId', 'Int'),

@@ -4,14 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, mutation, required, spread, variable } from '../../syntax'
 import { ContractVersionDetailFragmentDoc } from '../fragments/ContractVersionDetail'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type {
-  Exact,
-  FixContractsContractVersionCustomFieldsInput,
-  InputMaybe,
-  Scalars,
-  contractsMutations,
-  customFields,
-} from '../schemaTypes'
+import type { Exact, FixContractsContractVersionCustomFieldsInput, InputMaybe, Scalars } from '../schemaTypes'
 
 export type FixContractVersionMutationVariables = Exact<{
   id: Scalars['Int']['input']
@@ -41,7 +34,7 @@ export type FixContractVersionMutation = {
       __typename?: 'ContractsMutationsFixContractsContractVersion'
       contractVersion: {
         __typename?: 'ContractsContractVersion'
-        id: number | null
+        id: number
         effectiveOn: unknown | null
         esA3innuvaJobPositionId: unknown | null
         esJobDescription: unknown | null
@@ -56,39 +49,34 @@ export type FixContractVersionMutation = {
         workingWeekDays: unknown | null
         _policies: {
           __typename?: 'ContractsContractVersionPolicies'
-          edit: {
-            __typename?: 'ContractsContractVersionPoliciesEdit'
-            id: number | null
-            can: unknown | null
-          } | null
+          edit: { __typename?: 'ContractsContractVersionPoliciesEdit'; id: number; can: boolean } | null
           seeGrossSalary: {
             __typename?: 'ContractsContractVersionPoliciesSeeGrossSalary'
-            id: number | null
-            can: unknown | null
+            id: number
+            can: boolean
           } | null
           seeJobTitle: {
             __typename?: 'ContractsContractVersionPoliciesSeeJobTitle'
-            id: number | null
-            can: unknown | null
+            id: number
+            can: boolean
           } | null
           seeWorkingHours: {
             __typename?: 'ContractsContractVersionPoliciesSeeWorkingHours'
-            id: number | null
-            can: unknown | null
+            id: number
+            can: boolean
           } | null
         } | null
-        employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+        employee: { __typename?: 'EmployeesEmployee'; id: number } | null
         jobCatalogLevel: {
           __typename?: 'JobCatalogLevel'
-          id: number | null
+          id: number
           name: unknown | null
-          role: { __typename?: 'JobCatalogRole'; id: number | null; name: unknown | null } | null
+          role: { __typename?: 'JobCatalogRole'; id: number; name: unknown | null } | null
         } | null
       } | null
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
     } | null
   } | null

@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { field, query, spread } from '../../syntax'
 import { BaseReferenceContractFragmentDoc } from '../fragments/BaseReferenceContract'
 import { FrenchReferenceContractFragmentDoc } from '../fragments/FrenchReferenceContract'
-import type { Exact, apiCore } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type FrenchCurrentReferenceContractQueryVariables = Exact<{ [key: string]: never }>
 
@@ -16,14 +16,14 @@ export type FrenchCurrentReferenceContractQuery = {
       __typename?: 'ApiCoreCurrents'
       employee: {
         __typename?: 'EmployeesEmployee'
-        id: number | null
+        id: number
         referenceContract: {
           __typename?: 'ContractsReferenceContract'
-          id: number | null
-          country: unknown | null
+          id: number
+          country: string | null
           effectiveOn: unknown | null
           endsOn: unknown | null
-          jobTitle: unknown | null
+          jobTitle: string | null
           salaryAmount: unknown | null
           salaryFrequency: unknown | null
           startsOn: unknown | null
@@ -43,7 +43,7 @@ export type FrenchCurrentReferenceContractQuery = {
           frWorkTypeId: unknown | null
           compensations: Array<{
             __typename?: 'ContractsCompensation'
-            id: number | null
+            id: number
             amount: unknown | null
             calculation: unknown | null
             compensationType: unknown | null
@@ -53,24 +53,24 @@ export type FrenchCurrentReferenceContractQuery = {
             syncWithSupplements: unknown | null
             unit: unknown | null
             yearlyEquivalentAmount: unknown | null
-            taxonomy: { __typename?: 'ContractsTaxonomy'; id: number | null; name: unknown | null } | null
-          } | null> | null
+            taxonomy: { __typename?: 'ContractsTaxonomy'; id: number; name: unknown | null } | null
+          }>
           jobCatalogLevel: {
             __typename?: 'JobCatalogLevel'
-            id: number | null
+            id: number
             isDefault: unknown | null
             name: unknown | null
             roleName: unknown | null
             role: {
               __typename?: 'JobCatalogRole'
-              id: number | null
+              id: number
               description: unknown | null
               name: unknown | null
             } | null
           } | null
         } | null
       } | null
-    } | null> | null
+    }>
   } | null
 }
 

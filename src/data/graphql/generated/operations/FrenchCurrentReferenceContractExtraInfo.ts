@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, contracts } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type FrenchCurrentReferenceContractExtraInfoQueryVariables = Exact<{
   levelId: Scalars['Int']['input']
@@ -16,15 +16,15 @@ export type FrenchCurrentReferenceContractExtraInfoQuery = {
   __typename?: 'Query'
   contracts: {
     __typename?: 'contracts'
-    frenchLevel: { __typename?: 'ContractsFrenchLevel'; id: number | null; name: unknown | null } | null
-    frenchMutual: { __typename?: 'ContractsFrenchMutual'; id: number | null; name: unknown | null } | null
+    frenchLevel: { __typename?: 'ContractsFrenchLevel'; id: number; name: unknown | null } | null
+    frenchMutual: { __typename?: 'ContractsFrenchMutual'; id: number; name: unknown | null } | null
     frenchProfessionalCategory: {
       __typename?: 'ContractsFrenchProfessionalCategory'
-      id: number | null
+      id: number
       name: unknown | null
     } | null
-    frenchStep: { __typename?: 'ContractsFrenchStep'; id: number | null; name: unknown | null } | null
-    frenchWorkType: { __typename?: 'ContractsFrenchWorkType'; id: number | null; name: unknown | null } | null
+    frenchStep: { __typename?: 'ContractsFrenchStep'; id: number; name: unknown | null } | null
+    frenchWorkType: { __typename?: 'ContractsFrenchWorkType'; id: number; name: unknown | null } | null
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { AccessFragmentDoc } from '../fragments/Access'
-import type { Exact, Scalars, apiCore } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetAccessesQueryVariables = Exact<{
   ids: Array<Scalars['Int']['input']>
@@ -17,11 +17,11 @@ export type GetAccessesQuery = {
       __typename?: 'ApiCoreAccessesConnection'
       nodes: Array<{
         __typename?: 'ApiCoreAccess'
-        id: number | null
-        avatar: unknown | null
-        fullName: unknown | null
-      } | null> | null
-    } | null
+        id: number
+        avatar: string | null
+        fullName: string | null
+      }>
+    }
   } | null
 }
 

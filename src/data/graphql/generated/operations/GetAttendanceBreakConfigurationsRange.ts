@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, attendance } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetAttendanceBreakConfigurationsRangeQueryVariables = Exact<{
   attendanceEmployeesPolicyId: Scalars['Int']['input']
@@ -18,15 +18,15 @@ export type GetAttendanceBreakConfigurationsRangeQuery = {
       __typename?: 'AttendanceBreakConfigurationsForDatesConnection'
       nodes: Array<{
         __typename?: 'AttendanceBreakConfigurationsForDatesConnectionNodes'
-        date: unknown | null
+        date: string
         breakConfigurations: Array<{
           __typename?: 'AttendanceBreakConfigurationsForDatesConnectionNodesBreakConfigurations'
-          name: unknown | null
-          paid: unknown | null
-          timeSettingsBreakConfigurationId: unknown | null
-        } | null> | null
-      } | null> | null
-    } | null
+          name: string
+          paid: boolean
+          timeSettingsBreakConfigurationId: number
+        }>
+      }>
+    }
   } | null
 }
 

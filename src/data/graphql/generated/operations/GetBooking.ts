@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, spaceControl } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetBookingQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -14,16 +14,16 @@ export type GetBookingQuery = {
     __typename?: 'spaceControl'
     booking: {
       __typename?: 'SpaceControlBooking'
-      id: number | null
+      id: number
       capacity: unknown | null
       date: unknown | null
       endsAt: unknown | null
       startsAt: unknown | null
       status: unknown | null
-      access: { __typename?: 'ApiCoreAccess'; id: number | null } | null
+      access: { __typename?: 'ApiCoreAccess'; id: number } | null
       workSpace: {
         __typename?: 'SpaceControlWorkSpace'
-        id: number | null
+        id: number
         allowMultipleBookings: unknown | null
         capacity: unknown | null
         description: unknown | null
@@ -37,9 +37,9 @@ export type GetBookingQuery = {
         workSpaceTypeValue: unknown | null
         workArea: {
           __typename?: 'LocationsWorkArea'
-          id: number | null
-          name: unknown | null
-          location: { __typename?: 'LocationsLocation'; id: number | null; name: unknown | null } | null
+          id: number
+          name: string
+          location: { __typename?: 'LocationsLocation'; id: number; name: string } | null
         } | null
       } | null
     } | null

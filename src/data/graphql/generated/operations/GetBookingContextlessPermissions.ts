@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query } from '../../syntax'
-import type { Exact, spaceControl } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type GetBookingContextlessPermissionsQueryVariables = Exact<{ [key: string]: never }>
 
@@ -12,12 +12,12 @@ export type GetBookingContextlessPermissionsQuery = {
     __typename?: 'spaceControl'
     bookingContextlessPermissions: Array<{
       __typename?: 'SpaceControlBookingContextlessPermissions'
-      id: number | null
+      id: number
       cancelForEverybody: unknown | null
       cancelForSelf: unknown | null
       createEditForEverybody: unknown | null
       createEditForSelf: unknown | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, spread, variable } from '../../syntax'
 import { BreakConfigurationFragmentDoc } from '../fragments/BreakConfiguration'
-import type { Exact, InputMaybe, Scalars, timeSettings } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetBreakConfigurationsQueryVariables = Exact<{
   active?: InputMaybe<Scalars['Boolean']['input']>
@@ -17,12 +17,12 @@ export type GetBreakConfigurationsQuery = {
       __typename?: 'TimeSettingsBreakConfigurationsConnection'
       nodes: Array<{
         __typename?: 'TimeSettingsBreakConfiguration'
-        id: number | null
-        archived: unknown | null
-        name: unknown | null
-        paid: unknown | null
-      } | null> | null
-    } | null
+        id: number
+        archived: boolean | null
+        name: string
+        paid: boolean
+      }>
+    }
   } | null
 }
 

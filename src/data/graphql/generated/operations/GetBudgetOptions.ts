@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { BudgetOptionFragmentDoc } from '../fragments/BudgetOption'
-import type { Exact, InputMaybe, Scalars, finance } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetBudgetOptionsQueryVariables = Exact<{
   effectiveAt?: InputMaybe<Scalars['ISO8601DateTime']['input']>
@@ -16,8 +16,8 @@ export type GetBudgetOptionsQuery = {
     __typename?: 'finance'
     budgetsConnection: {
       __typename?: 'FinanceBudgetsConnection'
-      nodes: Array<{ __typename?: 'FinanceBudget'; id: number | null; name: unknown | null } | null> | null
-    } | null
+      nodes: Array<{ __typename?: 'FinanceBudget'; id: number; name: unknown | null }>
+    }
   } | null
 }
 

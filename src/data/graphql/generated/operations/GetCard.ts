@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { CardDetailFragmentDoc } from '../fragments/CardDetail'
-import type { Exact, Scalars, banking } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetCardQueryVariables = Exact<{
   cardId: Scalars['Int']['input']
@@ -15,7 +15,7 @@ export type GetCardQuery = {
     __typename?: 'banking'
     card: {
       __typename?: 'BankingCard'
-      id: number | null
+      id: number
       alias: unknown | null
       applePayEnabled: unknown | null
       expMonth: unknown | null
@@ -30,7 +30,7 @@ export type GetCardQuery = {
       type: unknown | null
       cardLimit: {
         __typename?: 'BankingCardLimit'
-        id: number | null
+        id: number
         categories: unknown | null
         currency: unknown | null
         limitForCurrentPeriod: unknown | null

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, record, required, spread, variable } from '../../syntax'
 import { CardDetailFragmentDoc } from '../fragments/CardDetail'
-import type { Exact, Scalars, banking } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetCardsQueryVariables = Exact<{
   employeeId: Scalars['Int']['input']
@@ -17,7 +17,7 @@ export type GetCardsQuery = {
       __typename?: 'BankingCardsConnection'
       nodes: Array<{
         __typename?: 'BankingCard'
-        id: number | null
+        id: number
         alias: unknown | null
         applePayEnabled: unknown | null
         expMonth: unknown | null
@@ -32,7 +32,7 @@ export type GetCardsQuery = {
         type: unknown | null
         cardLimit: {
           __typename?: 'BankingCardLimit'
-          id: number | null
+          id: number
           categories: unknown | null
           currency: unknown | null
           limitForCurrentPeriod: unknown | null
@@ -40,8 +40,8 @@ export type GetCardsQuery = {
           remainingForCurrentPeriod: unknown | null
           spentDuringCurrentPeriod: unknown | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, competencies } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetCompetenciesQueryVariables = Exact<{
   ids?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -14,12 +14,8 @@ export type GetCompetenciesQuery = {
     __typename?: 'competencies'
     competenciesConnection: {
       __typename?: 'CompetenciesCompetenciesConnection'
-      nodes: Array<{
-        __typename?: 'CompetenciesCompetency'
-        id: number | null
-        name: unknown | null
-      } | null> | null
-    } | null
+      nodes: Array<{ __typename?: 'CompetenciesCompetency'; id: number; name: unknown | null }>
+    }
   } | null
 }
 

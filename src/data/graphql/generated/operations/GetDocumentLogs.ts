@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { LogFragmentDoc } from '../fragments/Log'
-import type { Exact, Scalars, documents } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetDocumentLogsQueryVariables = Exact<{
   documentId: Scalars['Int']['input']
@@ -18,13 +18,13 @@ export type GetDocumentLogsQuery = {
       __typename?: 'DocumentsLogsConnection'
       nodes: Array<{
         __typename?: 'DocumentsLog'
-        id: number | null
+        id: number
         documentId: unknown | null
         logType: unknown | null
         payload: unknown | null
         createdAt: unknown | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, employees } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetEmployeeAccessQueryVariables = Exact<{
   employeeId: Scalars['Int']['input']
@@ -14,8 +14,8 @@ export type GetEmployeeAccessQuery = {
     __typename?: 'employees'
     employee: {
       __typename?: 'EmployeesEmployee'
-      id: number | null
-      access: { __typename?: 'ApiCoreAccess'; id: number | null } | null
+      id: number
+      access: { __typename?: 'ApiCoreAccess'; id: number } | null
     } | null
   } | null
 }

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, employees } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetEmployeeNameByIdQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -14,10 +14,10 @@ export type GetEmployeeNameByIdQuery = {
     __typename?: 'employees'
     employee: {
       __typename?: 'EmployeesEmployee'
-      id: number | null
-      firstName: unknown | null
-      lastName: unknown | null
-      preferredName: unknown | null
+      id: number
+      firstName: string | null
+      lastName: string | null
+      preferredName: string | null
     } | null
   } | null
 }

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { EsignatureFragmentDoc } from '../fragments/Esignature'
-import type { Exact, Scalars, esignature } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetEsignatureSignaturesQueryVariables = Exact<{
   documentId: Scalars['Int']['input']
@@ -17,7 +17,7 @@ export type GetEsignatureSignaturesQuery = {
       __typename?: 'EsignatureSignaturesConnection'
       nodes: Array<{
         __typename?: 'EsignatureSignature'
-        id: number | null
+        id: number
         data: unknown | null
         declined: unknown | null
         pending: unknown | null
@@ -27,12 +27,12 @@ export type GetEsignatureSignaturesQuery = {
         status: unknown | null
         signee: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatar: unknown | null
-          fullName: unknown | null
+          id: number
+          avatar: string | null
+          fullName: string | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { ExpensableFragmentDoc } from '../fragments/Expensable'
 import { SelectedBudgetFragmentDoc } from '../fragments/SelectedBudget'
-import type { Exact, InputMaybe, Scalars, expenses } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetExpensablesQueryVariables = Exact<{
   ids?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -21,22 +21,18 @@ export type GetExpensablesQuery = {
       __typename?: 'ExpensesExpensablesConnection'
       nodes: Array<{
         __typename?: 'ExpensesExpensable'
-        id: number | null
+        id: number
         _policies: {
           __typename?: 'ExpensesExpensablePolicies'
-          edit: {
-            __typename?: 'ExpensesExpensablePoliciesEdit'
-            id: number | null
-            can: unknown | null
-          } | null
+          edit: { __typename?: 'ExpensesExpensablePoliciesEdit'; id: number; can: boolean } | null
         } | null
         bugdetMovement: {
           __typename?: 'FinanceBudgetMovement'
-          id: number | null
-          budget: { __typename?: 'FinanceBudget'; id: number | null } | null
+          id: number
+          budget: { __typename?: 'FinanceBudget'; id: number } | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

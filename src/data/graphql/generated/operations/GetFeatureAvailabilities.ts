@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, companies } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetFeatureAvailabilitiesQueryVariables = Exact<{
   ids?: InputMaybe<Array<Scalars['String']['input']>>
@@ -15,20 +15,20 @@ export type GetFeatureAvailabilitiesQuery = {
     __typename?: 'companies'
     featureAvailabilities: Array<{
       __typename?: 'CompaniesFeatureAvailability'
-      id: string | null
-      additionalUnitPrice: unknown | null
-      available: unknown | null
-      companyId: unknown | null
-      currencyCode: unknown | null
-      description: unknown | null
-      externalProductIds: unknown | null
-      humanName: unknown | null
-      module: unknown | null
-      name: unknown | null
-      type: unknown | null
-      usage: unknown | null
-      usageLimit: unknown | null
-    } | null> | null
+      id: string
+      additionalUnitPrice: number | null
+      available: boolean
+      companyId: number | null
+      currencyCode: string | null
+      description: string | null
+      externalProductIds: Array<string> | null
+      humanName: string | null
+      module: string | null
+      name: string | null
+      type: string | null
+      usage: number | null
+      usageLimit: number | null
+    }>
   } | null
 }
 

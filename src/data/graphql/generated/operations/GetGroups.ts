@@ -3,13 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { GroupDetailFragmentDoc } from '../fragments/GroupDetail'
-import type {
-  Exact,
-  ExpensesEntitiesExpensableStatusEnum,
-  InputMaybe,
-  Scalars,
-  expenses,
-} from '../schemaTypes'
+import type { Exact, ExpensesEntitiesExpensableStatusEnum, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetGroupsQueryVariables = Exact<{
   byStatus?: InputMaybe<ExpensesEntitiesExpensableStatusEnum>
@@ -28,7 +22,7 @@ export type GetGroupsQuery = {
     __typename?: 'expenses'
     expensableGroups: Array<{
       __typename?: 'ExpensesExpensableGroup'
-      id: number | null
+      id: number
       addableToPayroll: unknown | null
       amount: unknown | null
       anyAutomaticExpense: unknown | null
@@ -48,28 +42,24 @@ export type GetGroupsQuery = {
       status: unknown | null
       files: Array<{
         __typename?: 'ExpensesExpensableGroupFiles'
-        id: number | null
+        id: number
         byteSize: unknown | null
         contentType: unknown | null
         filename: unknown | null
         url: unknown | null
-      } | null> | null
+      }>
       owner: {
         __typename?: 'EmployeesEmployee'
-        id: number | null
+        id: number
         access: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatar: unknown | null
-          fullName: unknown | null
+          id: number
+          avatar: string | null
+          fullName: string | null
         } | null
-        legalEntity: {
-          __typename?: 'CompaniesLegalEntity'
-          id: number | null
-          legalName: unknown | null
-        } | null
+        legalEntity: { __typename?: 'CompaniesLegalEntity'; id: number; legalName: string | null } | null
       } | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { MaterializedItemFragmentDoc } from '../fragments/MaterializedItem'
-import type { Exact, Scalars, employeeOnboarding } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetMaterializedOnboardingItemsQueryVariables = Exact<{
   employeeId: Scalars['Int']['input']
@@ -17,47 +17,47 @@ export type GetMaterializedOnboardingItemsQuery = {
       __typename?: 'EmployeeOnboardingEmployeeOnboardingsConnection'
       nodes: Array<{
         __typename?: 'EmployeeOnboardingEmployeeOnboardingsConnectionNodes'
-        id: number | null
+        id: number
         materializedProcess: {
           __typename?: 'ProcessesMaterializedProcess'
-          id: number | null
+          id: number
           status: unknown | null
           materializedStepsConnection: {
             __typename?: 'ProcessesMaterializedProcessMaterializedStepsConnection'
             nodes: Array<{
               __typename?: 'ProcessesMaterializedProcessMaterializedStepsConnectionNodes'
-              id: number | null
+              id: number
               materializedItemsConnection: {
                 __typename?: 'ProcessesMaterializedProcessMaterializedStepsConnectionNodesMaterializedItemsConnection'
                 nodes: Array<{
                   __typename?: 'ProcessesMaterializedItem'
-                  id: number | null
+                  id: number
                   actionIdentifier: unknown | null
                   resourceId: unknown | null
                   resourceType: unknown | null
                   status: unknown | null
-                } | null> | null
-              } | null
-            } | null> | null
-          } | null
+                }>
+              }
+            }>
+          }
           process: {
             __typename?: 'ProcessesProcess'
-            id: number | null
+            id: number
             stepsConnection: {
               __typename?: 'ProcessesProcessStepsConnection'
               nodes: Array<{
                 __typename?: 'ProcessesProcessStepsConnectionNodes'
-                id: number | null
+                id: number
                 itemsConnection: {
                   __typename?: 'ProcessesProcessStepsConnectionNodesItemsConnection'
-                  totalCount: unknown | null
-                } | null
-              } | null> | null
-            } | null
+                  totalCount: number
+                }
+              }>
+            }
           } | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { PlannedBreakFragmentDoc } from '../fragments/PlannedBreak'
-import type { Exact, InputMaybe, Scalars, timePlanning } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars, TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 
 export type GetPlannedBreaksQueryVariables = Exact<{
   shiftIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -17,21 +17,21 @@ export type GetPlannedBreaksQuery = {
       __typename?: 'TimePlanningPlannedBreaksConnection'
       nodes: Array<{
         __typename?: 'TimePlanningPlannedBreak'
-        id: number | null
-        breakType: unknown | null
-        duration: unknown | null
-        endAt: unknown | null
-        shiftId: unknown | null
-        startAt: unknown | null
+        id: number
+        breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+        duration: number | null
+        endAt: string | null
+        shiftId: number | null
+        startAt: string | null
         breakConfiguration: {
           __typename?: 'TimeSettingsBreakConfiguration'
-          id: number | null
-          archived: unknown | null
-          name: unknown | null
-          paid: unknown | null
+          id: number
+          archived: boolean | null
+          name: string
+          paid: boolean
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

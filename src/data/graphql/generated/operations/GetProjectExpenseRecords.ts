@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { PartialSubprojectFragmentDoc } from '../fragments/PartialSubproject'
-import type { Exact, Scalars, projectManagement } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetProjectExpenseRecordsQueryVariables = Exact<{
   expenseIds: Array<Scalars['Int']['input']>
@@ -15,24 +15,20 @@ export type GetProjectExpenseRecordsQuery = {
     __typename?: 'projectManagement'
     expenseRecords: Array<{
       __typename?: 'ProjectManagementExpenseRecord'
-      id: number | null
+      id: number
       projectWorker: {
         __typename?: 'ProjectManagementProjectWorker'
-        id: number | null
+        id: number
         assigned: unknown | null
         imputableProject: {
           __typename?: 'ProjectManagementImputableProject'
-          id: number | null
-          name: unknown | null
-          status: unknown | null
+          id: number
+          name: string
+          status: string | null
         } | null
       } | null
-      subproject: {
-        __typename?: 'ProjectManagementSubproject'
-        id: number | null
-        name: unknown | null
-      } | null
-    } | null> | null
+      subproject: { __typename?: 'ProjectManagementSubproject'; id: number; name: string } | null
+    }>
   } | null
 }
 

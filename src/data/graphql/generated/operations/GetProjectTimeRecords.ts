@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, directive, field, listOf, query, required, spread, variable } from '../../syntax'
 import { PartialSubprojectFragmentDoc } from '../fragments/PartialSubproject'
-import type { Exact, InputMaybe, Scalars, projectManagement } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetProjectTimeRecordsQueryVariables = Exact<{
   employeeIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -19,23 +19,19 @@ export type GetProjectTimeRecordsQuery = {
     __typename?: 'projectManagement'
     timeRecords: Array<{
       __typename?: 'ProjectManagementTimeRecord'
-      id: number | null
-      attendanceShiftId: unknown | null
+      id: number
+      attendanceShiftId: number | null
       projectWorker: {
         __typename?: 'ProjectManagementProjectWorker'
-        id: number | null
+        id: number
         imputableProject: {
           __typename?: 'ProjectManagementImputableProject'
-          id: number | null
-          name: unknown | null
+          id: number
+          name: string
         } | null
       } | null
-      subproject?: {
-        __typename?: 'ProjectManagementSubproject'
-        id: number | null
-        name: unknown | null
-      } | null
-    } | null> | null
+      subproject?: { __typename?: 'ProjectManagementSubproject'; id: number; name: string } | null
+    }>
   } | null
 }
 

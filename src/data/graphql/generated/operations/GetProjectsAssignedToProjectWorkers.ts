@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, directive, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, projectManagement } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetProjectsAssignedToProjectWorkersQueryVariables = Exact<{
   assigned: Scalars['Boolean']['input']
@@ -17,21 +17,17 @@ export type GetProjectsAssignedToProjectWorkersQuery = {
     __typename?: 'projectManagement'
     projectWorkers: Array<{
       __typename?: 'ProjectManagementProjectWorker'
-      id: number | null
+      id: number
       assigned: unknown | null
-      employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+      employee: { __typename?: 'EmployeesEmployee'; id: number } | null
       imputableProject: {
         __typename?: 'ProjectManagementImputableProject'
-        id: number | null
-        name: unknown | null
-        status: unknown | null
-        subprojects?: Array<{
-          __typename?: 'ProjectManagementSubproject'
-          id: number | null
-          name: unknown | null
-        } | null> | null
+        id: number
+        name: string
+        status: string | null
+        subprojects?: Array<{ __typename?: 'ProjectManagementSubproject'; id: number; name: string }>
       } | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, trainings } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetSessionFilesQueryVariables = Exact<{
   ids?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -19,7 +19,7 @@ export type GetSessionFilesQuery = {
       __typename?: 'TrainingsSessionFilesConnection'
       nodes: Array<{
         __typename?: 'TrainingsSessionFile'
-        id: number | null
+        id: number
         authorId: unknown | null
         contentType: unknown | null
         filename: unknown | null
@@ -28,8 +28,8 @@ export type GetSessionFilesQuery = {
         url: unknown | null
         visibility: unknown | null
         createdAt: unknown | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, spaceControl } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetSpaceControlBookingsQueryVariables = Exact<{
   accessIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -14,7 +14,7 @@ export type GetSpaceControlBookingsQuery = {
     __typename?: 'spaceControl'
     bookings: Array<{
       __typename?: 'SpaceControlBooking'
-      id: number | null
+      id: number
       capacity: unknown | null
       date: unknown | null
       endsAt: unknown | null
@@ -22,7 +22,7 @@ export type GetSpaceControlBookingsQuery = {
       status: unknown | null
       workSpace: {
         __typename?: 'SpaceControlWorkSpace'
-        id: number | null
+        id: number
         description: unknown | null
         endTime: unknown | null
         name: unknown | null
@@ -31,12 +31,12 @@ export type GetSpaceControlBookingsQuery = {
         workSpaceTypeValue: unknown | null
         workArea: {
           __typename?: 'LocationsWorkArea'
-          id: number | null
-          name: unknown | null
-          location: { __typename?: 'LocationsLocation'; id: number | null; name: unknown | null } | null
+          id: number
+          name: string
+          location: { __typename?: 'LocationsLocation'; id: number; name: string } | null
         } | null
       } | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -7,7 +7,7 @@ import { SignatureDocumentDetailFragmentDoc } from '../fragments/SignatureDocume
 import { TaskDataCollectionDetailFragmentDoc } from '../fragments/TaskDataCollectionDetail'
 import { TaskDetailFragmentDoc } from '../fragments/TaskDetail'
 import { TaskDocumentDetailFragmentDoc } from '../fragments/TaskDocumentDetail'
-import type { Exact, InputMaybe, Scalars, TasksValueObjectsTaskIdentifierEnum, tasks } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars, TasksValueObjectsTaskIdentifierEnum } from '../schemaTypes'
 
 export type GetTaskDetailQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -26,7 +26,7 @@ export type GetTaskDetailQuery = {
       __typename?: 'TasksTasksConnection'
       nodes: Array<{
         __typename?: 'TasksTask'
-        id: number | null
+        id: number
         content: unknown | null
         type: unknown | null
         completedAt: unknown | null
@@ -57,10 +57,10 @@ export type GetTaskDetailQuery = {
         } | null
         _policies: {
           __typename?: 'TasksTaskPolicies'
-          resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number | null; can: unknown | null } | null
+          resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number; can: boolean } | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

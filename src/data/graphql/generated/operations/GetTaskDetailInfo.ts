@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { TaskAssigneeFragmentDoc } from '../fragments/TaskAssignee'
-import type { Exact, Scalars, processes, tasks } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetTaskDetailInfoQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -17,57 +17,57 @@ export type GetTaskDetailInfoQuery = {
       __typename?: 'ProcessesMaterializedItemsConnection'
       nodes: Array<{
         __typename?: 'ProcessesMaterializedItem'
-        id: number | null
+        id: number
         item: {
           __typename?: 'ProcessesItem'
-          id: number | null
+          id: number
           taskConfiguration: {
             __typename?: 'ProcessesTaskConfiguration'
-            id: number | null
+            id: number
             mandatory: unknown | null
           } | null
         } | null
         materializedStep: {
           __typename?: 'ProcessesMaterializedStep'
-          id: number | null
+          id: number
           name: unknown | null
           materializedProcess: {
             __typename?: 'ProcessesMaterializedProcess'
-            id: number | null
+            id: number
             resourceRelationshipsConnection: {
               __typename?: 'ProcessesMaterializedProcessResourceRelationshipsConnection'
               nodes: Array<{
                 __typename?: 'ProcessesMaterializedProcessResourceRelationshipsConnectionNodes'
-                id: number | null
+                id: number
                 resourceId: unknown | null
                 access: {
                   __typename?: 'ApiCoreAccess'
-                  id: number | null
-                  employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+                  id: number
+                  employee: { __typename?: 'EmployeesEmployee'; id: number } | null
                 } | null
-              } | null> | null
-            } | null
+              }>
+            }
           } | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
   tasks: {
     __typename?: 'tasks'
     task: {
       __typename?: 'TasksTask'
-      id: number | null
+      id: number
       dueOn: unknown | null
       assigneesConnection: {
         __typename?: 'TasksTaskAssigneesConnection'
-        totalCount: unknown | null
+        totalCount: number
         nodes: Array<{
           __typename?: 'TasksUnsafeAccess'
-          id: number | null
+          id: number
           avatar: unknown | null
           fullName: unknown | null
-        } | null> | null
-      } | null
+        }>
+      }
     } | null
   } | null
 }

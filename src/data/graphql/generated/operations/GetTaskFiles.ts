@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { TaskFileFragmentDoc } from '../fragments/TaskFile'
-import type { Exact, Scalars, tasks } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetTaskFilesQueryVariables = Exact<{
   taskId: Scalars['Int']['input']
@@ -17,14 +17,14 @@ export type GetTaskFilesQuery = {
       __typename?: 'TasksTaskFilesConnection'
       nodes: Array<{
         __typename?: 'TasksTaskFile'
-        id: number | null
+        id: number
         contentType: unknown | null
         filename: unknown | null
         path: unknown | null
         taskId: unknown | null
         createdAt: unknown | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

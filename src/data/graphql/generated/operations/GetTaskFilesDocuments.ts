@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { TaskDocumentFragmentDoc } from '../fragments/TaskDocument'
-import type { Exact, Scalars, tasks } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetTaskFilesDocumentsQueryVariables = Exact<{
   taskId: Scalars['Int']['input']
@@ -17,14 +17,14 @@ export type GetTaskFilesDocumentsQuery = {
       __typename?: 'TasksUploadDocumentTaskFilesConnection'
       nodes: Array<{
         __typename?: 'TasksUploadDocumentTaskFile'
-        id: number | null
+        id: number
         contentType: unknown | null
         filename: unknown | null
         path: unknown | null
         taskId: unknown | null
         createdAt: unknown | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

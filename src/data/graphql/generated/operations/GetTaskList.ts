@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { TaskListItemFragmentDoc } from '../fragments/TaskListItem'
-import type { Exact, InputMaybe, Scalars, TasksTaskStatusEnum, tasks } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars, TasksTaskStatusEnum } from '../schemaTypes'
 
 export type GetTaskListQueryVariables = Exact<{
   after?: InputMaybe<Scalars['String']['input']>
@@ -23,17 +23,17 @@ export type GetTaskListQuery = {
       nodes: Array<{
         __typename?: 'TasksTask'
         type: unknown | null
-        id: number | null
+        id: number
         completedAt: unknown | null
         dueOn: unknown | null
         name: unknown | null
         _policies: {
           __typename?: 'TasksTaskPolicies'
-          resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number | null; can: unknown | null } | null
+          resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number; can: boolean } | null
         } | null
-      } | null> | null
-      pageInfo: { __typename?: 'PageInfo'; endCursor: unknown | null; hasNextPage: unknown | null } | null
-    } | null
+      }>
+      pageInfo: { __typename?: 'PageInfo'; endCursor: string | null; hasNextPage: boolean }
+    }
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, record, required, spread } from '../../syntax'
 import { TimeSettingsBreakConfigurationFragmentDoc } from '../fragments/TimeSettingsBreakConfiguration'
-import type { Exact, Scalars, timeSettings } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetTimeSettingsBreakConfigurationsQueryVariables = Exact<{
   attendanceEmployeesSettingId: Scalars['Int']['input']
@@ -17,17 +17,17 @@ export type GetTimeSettingsBreakConfigurationsQuery = {
       __typename?: 'TimeSettingsBreakConfigurationsConnection'
       nodes: Array<{
         __typename?: 'TimeSettingsBreakConfiguration'
-        id: number | null
-        archived: unknown | null
-        name: unknown | null
-        paid: unknown | null
+        id: number
+        archived: boolean | null
+        name: string
+        paid: boolean
         attendanceBreakConfiguration: {
           __typename?: 'AttendanceBreakConfiguration'
-          id: number | null
-          enabled: unknown | null
+          id: number
+          enabled: boolean
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

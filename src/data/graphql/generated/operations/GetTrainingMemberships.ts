@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, trainings } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type GetTrainingMembershipsQueryVariables = Exact<{
   accessId?: InputMaybe<Scalars['Int']['input']>
@@ -18,19 +18,19 @@ export type GetTrainingMembershipsQuery = {
       __typename?: 'TrainingsTrainingMembershipsConnection'
       nodes: Array<{
         __typename?: 'TrainingsTrainingMembership'
-        id: number | null
+        id: number
         accessId: unknown | null
         trainingId: unknown | null
         trainingMembershipFiles: Array<{
           __typename?: 'TrainingsTrainingMembershipTrainingMembershipFiles'
-          id: number | null
+          id: number
           contentType: unknown | null
           fileId: unknown | null
           filename: unknown | null
           url: unknown | null
-        } | null> | null
-      } | null> | null
-    } | null
+        }>
+      }>
+    }
   } | null
 }
 

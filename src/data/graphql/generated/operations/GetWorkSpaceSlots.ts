@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, spaceControl } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetWorkSpaceSlotsQueryVariables = Exact<{
   date: Scalars['ISO8601Date']['input']
@@ -23,7 +23,7 @@ export type GetWorkSpaceSlotsQuery = {
       slotNumber: unknown | null
       startsAt: unknown | null
       workSpaceId: unknown | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query } from '../../syntax'
-import type { Exact, spaceControl } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type GetWorkSpacesQueryVariables = Exact<{ [key: string]: never }>
 
@@ -12,7 +12,7 @@ export type GetWorkSpacesQuery = {
     __typename?: 'spaceControl'
     workSpaces: Array<{
       __typename?: 'SpaceControlWorkSpace'
-      id: number | null
+      id: number
       allowMultipleBookings: unknown | null
       capacity: unknown | null
       description: unknown | null
@@ -23,11 +23,11 @@ export type GetWorkSpacesQuery = {
       workSpaceTypeValue: unknown | null
       workArea: {
         __typename?: 'LocationsWorkArea'
-        id: number | null
-        name: unknown | null
-        location: { __typename?: 'LocationsLocation'; id: number | null; name: unknown | null } | null
+        id: number
+        name: string
+        location: { __typename?: 'LocationsLocation'; id: number; name: string } | null
       } | null
-    } | null> | null
+    }>
   } | null
 }
 

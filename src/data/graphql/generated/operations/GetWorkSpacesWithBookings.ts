@@ -2,13 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type {
-  Exact,
-  InputMaybe,
-  Scalars,
-  SpaceControlWorkSpaceWorkSpaceTypeEnum,
-  spaceControl,
-} from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars, SpaceControlWorkSpaceWorkSpaceTypeEnum } from '../schemaTypes'
 
 export type GetWorkSpacesWithBookingsQueryVariables = Exact<{
   date: Scalars['ISO8601Date']['input']
@@ -39,8 +33,8 @@ export type GetWorkSpacesWithBookingsQuery = {
         workSpaceStartsAt: unknown | null
         workSpaceTypeName: unknown | null
         workSpaceTypeValue: unknown | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, apiCore } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type GetWorkflowAccessOwnerQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -14,9 +14,9 @@ export type GetWorkflowAccessOwnerQuery = {
     __typename?: 'apiCore'
     access: {
       __typename?: 'ApiCoreAccess'
-      id: number | null
-      avatar: unknown | null
-      fullName: unknown | null
+      id: number
+      avatar: string | null
+      fullName: string | null
     } | null
   } | null
 }

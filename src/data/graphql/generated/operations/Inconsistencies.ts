@@ -7,7 +7,7 @@ import type {
   InputMaybe,
   Scalars,
   TimeInsightsEntitiesInconsistencyStateEnum,
-  timeInsights,
+  TimeInsightsValueObjectsInconsistencyTypeEnum,
 } from '../schemaTypes'
 
 export type InconsistenciesQueryVariables = Exact<{
@@ -25,23 +25,23 @@ export type InconsistenciesQuery = {
       __typename?: 'TimeInsightsInconsistenciesConnection'
       nodes: Array<{
         __typename?: 'TimeInsightsInconsistency'
-        id: number | null
-        attendanceShiftId: unknown | null
-        date: unknown | null
-        employeeId: unknown | null
-        inconsistencyType: unknown | null
-        resolvedAt: unknown | null
-        resolvedBy: unknown | null
-        shiftAction: unknown | null
-        state: unknown | null
-        timeDiff: unknown | null
+        id: number
+        attendanceShiftId: number | null
+        date: string
+        employeeId: number
+        inconsistencyType: TimeInsightsValueObjectsInconsistencyTypeEnum
+        resolvedAt: string | null
+        resolvedBy: number | null
+        shiftAction: string | null
+        state: TimeInsightsEntitiesInconsistencyStateEnum
+        timeDiff: number | null
         metadata: {
           __typename?: 'TimeInsightsInconsistencyMetadata'
-          minimalWorkedMinutes: unknown | null
-          requiredBreakMinutes: unknown | null
+          minimalWorkedMinutes: number | null
+          requiredBreakMinutes: number | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { LevelDetailFragmentDoc } from '../fragments/LevelDetail'
-import type { Exact, InputMaybe, Scalars, jobCatalog } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type JobLevelsQueryVariables = Exact<{
   legalEntityIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -17,18 +17,18 @@ export type JobLevelsQuery = {
       __typename?: 'JobCatalogLevelsConnection'
       nodes: Array<{
         __typename?: 'JobCatalogLevel'
-        id: number | null
+        id: number
         archived: unknown | null
         name: unknown | null
         role: {
           __typename?: 'JobCatalogRole'
-          id: number | null
+          id: number
           archived: unknown | null
           description: unknown | null
           name: unknown | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

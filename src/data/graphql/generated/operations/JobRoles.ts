@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { RoleDetailFragmentDoc } from '../fragments/RoleDetail'
-import type { Exact, InputMaybe, Scalars, jobCatalog } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type JobRolesQueryVariables = Exact<{
   legalEntitiesIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -17,12 +17,12 @@ export type JobRolesQuery = {
       __typename?: 'JobCatalogRolesConnection'
       nodes: Array<{
         __typename?: 'JobCatalogRole'
-        id: number | null
+        id: number
         archived: unknown | null
         description: unknown | null
         name: unknown | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

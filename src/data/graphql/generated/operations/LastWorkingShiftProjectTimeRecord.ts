@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { ProjectManagementTimeRecordFragmentDoc } from '../fragments/ProjectManagementTimeRecord'
-import type { Exact, Scalars, attendance } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type LastWorkingShiftProjectTimeRecordQueryVariables = Exact<{
   employeeId: Scalars['Int']['input']
@@ -17,28 +17,25 @@ export type LastWorkingShiftProjectTimeRecordQuery = {
       __typename?: 'AttendanceShiftsConnection'
       nodes: Array<{
         __typename?: 'AttendanceShift'
-        id: number | null
+        id: number
         projectManagementTimeRecordsConnection: {
           __typename?: 'AttendanceShiftProjectManagementTimeRecordsConnection'
           edges: Array<{
             __typename?: 'AttendanceShiftProjectManagementTimeRecordsConnectionEdges'
             node: {
               __typename?: 'ProjectManagementTimeRecord'
-              id: number | null
+              id: number
               projectWorker: {
                 __typename?: 'ProjectManagementProjectWorker'
-                id: number | null
-                imputableProject: {
-                  __typename?: 'ProjectManagementImputableProject'
-                  id: number | null
-                } | null
+                id: number
+                imputableProject: { __typename?: 'ProjectManagementImputableProject'; id: number } | null
               } | null
-              subproject: { __typename?: 'ProjectManagementSubproject'; id: number | null } | null
-            } | null
-          } | null> | null
-        } | null
-      } | null> | null
-    } | null
+              subproject: { __typename?: 'ProjectManagementSubproject'; id: number } | null
+            }
+          }>
+        }
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query } from '../../syntax'
-import type { Exact, companies } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type LegalEntitiesQueryVariables = Exact<{ [key: string]: never }>
 
@@ -12,10 +12,10 @@ export type LegalEntitiesQuery = {
     __typename?: 'companies'
     legalEntities: Array<{
       __typename?: 'CompaniesLegalEntity'
-      id: number | null
-      country: unknown | null
-      legalName: unknown | null
-    } | null> | null
+      id: number
+      country: string | null
+      legalName: string | null
+    }>
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query, spread } from '../../syntax'
 import { LegalEntitySettingsFragmentDoc } from '../fragments/LegalEntitySettings'
-import type { Exact, apiCore } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type LegalEntitiesSettingsQueryVariables = Exact<{ [key: string]: never }>
 
@@ -15,14 +15,10 @@ export type LegalEntitiesSettingsQuery = {
       __typename?: 'ApiCoreCurrents'
       company: {
         __typename?: 'ApiCoreCompany'
-        id: number | null
-        legalEntities: Array<{
-          __typename?: 'CompaniesLegalEntity'
-          id: number | null
-          legalName: unknown | null
-        } | null> | null
+        id: number
+        legalEntities: Array<{ __typename?: 'CompaniesLegalEntity'; id: number; legalName: string | null }>
       } | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, record, required, spread, variable } from '../../syntax'
 import { EmployeeListItemFragmentDoc } from '../fragments/EmployeeListItem'
-import type { EmployeesEmployeeFilter, Exact, InputMaybe, Scalars, employees } from '../schemaTypes'
+import type { EmployeesEmployeeFilter, Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type ListEmployeesQueryVariables = Exact<{
   filter?: InputMaybe<EmployeesEmployeeFilter>
@@ -25,19 +25,19 @@ export type ListEmployeesQuery = {
       __typename?: 'EmployeesEmployeesConnection'
       nodes: Array<{
         __typename?: 'EmployeesEmployee'
-        id: number | null
-        locationId: unknown | null
-        terminatedOn: unknown | null
+        id: number
+        locationId: number | null
+        terminatedOn: string | null
         access: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatar: unknown | null
-          fullName: unknown | null
+          id: number
+          avatar: string | null
+          fullName: string | null
         } | null
-        timeoffManager: { __typename?: 'EmployeesEmployee'; id: number | null } | null
-      } | null> | null
-      pageInfo: { __typename?: 'PageInfo'; endCursor: unknown | null; hasNextPage: unknown | null } | null
-    } | null
+        timeoffManager: { __typename?: 'EmployeesEmployee'; id: number } | null
+      }>
+      pageInfo: { __typename?: 'PageInfo'; endCursor: string | null; hasNextPage: boolean }
+    }
   } | null
 }
 

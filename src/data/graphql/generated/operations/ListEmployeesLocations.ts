@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { LocationFragmentDoc } from '../fragments/Location'
-import type { Exact, InputMaybe, Scalars, locations } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type ListEmployeesLocationsQueryVariables = Exact<{
   employeeIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -18,21 +18,21 @@ export type ListEmployeesLocationsQuery = {
       __typename?: 'LocationsEmployeesLocations'
       location: {
         __typename?: 'LocationsLocation'
-        id: number | null
-        addressLine1: unknown | null
-        addressLine2: unknown | null
-        city: unknown | null
-        country: unknown | null
-        latitude: unknown | null
-        longitude: unknown | null
-        main: unknown | null
-        name: unknown | null
-        postalCode: unknown | null
-        radius: unknown | null
-        state: unknown | null
-        timezone: unknown | null
+        id: number
+        addressLine1: string | null
+        addressLine2: string | null
+        city: string | null
+        country: string | null
+        latitude: number | null
+        longitude: number | null
+        main: boolean
+        name: string
+        postalCode: string | null
+        radius: number | null
+        state: string | null
+        timezone: string | null
       } | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, spread, variable } from '../../syntax'
 import { InboxNotificationListItemFragmentDoc } from '../fragments/InboxNotificationListItem'
-import type { Exact, InputMaybe, Scalars, notifications } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type ListInboxNotificationsQueryVariables = Exact<{
   after?: InputMaybe<Scalars['String']['input']>
@@ -18,7 +18,7 @@ export type ListInboxNotificationsQuery = {
       __typename?: 'NotificationsInboxNotificationsConnection'
       nodes: Array<{
         __typename?: 'NotificationsInboxNotification'
-        id: number | null
+        id: number
         body: unknown | null
         mobileResourceUrl: unknown | null
         notifier: unknown | null
@@ -26,13 +26,9 @@ export type ListInboxNotificationsQuery = {
         title: unknown | null
         webResourceUrl: unknown | null
         createdAt: unknown | null
-      } | null> | null
-      pageInfo: {
-        __typename?: 'PageInfo'
-        hasPreviousPage: unknown | null
-        startCursor: unknown | null
-      } | null
-    } | null
+      }>
+      pageInfo: { __typename?: 'PageInfo'; hasPreviousPage: boolean; startCursor: string | null }
+    }
   } | null
 }
 

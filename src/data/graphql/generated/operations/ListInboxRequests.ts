@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query, spread } from '../../syntax'
 import { InboxRequestListItemFragmentDoc } from '../fragments/InboxRequestListItem'
-import type { Exact, notifications } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type ListInboxRequestsQueryVariables = Exact<{ [key: string]: never }>
 
@@ -13,7 +13,7 @@ export type ListInboxRequestsQuery = {
     __typename?: 'notifications'
     requests: Array<{
       __typename?: 'NotificationsRequest'
-      id: string | null
+      id: string
       actionUrl: unknown | null
       avatarAccessIdentifier: unknown | null
       description: unknown | null
@@ -24,7 +24,7 @@ export type ListInboxRequestsQuery = {
       resourceIdentifier: unknown | null
       text: unknown | null
       type: unknown | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, record, required, spread, variable } from '../../syntax'
 import { PostThumbnailDataFragmentDoc } from '../fragments/PostThumbnailData'
-import type { Exact, InputMaybe, Scalars, posts } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type ListPostsQueryVariables = Exact<{
   after?: InputMaybe<Scalars['String']['input']>
@@ -20,7 +20,7 @@ export type ListPostsQuery = {
       __typename?: 'PostsPostsConnection'
       nodes: Array<{
         __typename?: 'PostsPost'
-        id: number | null
+        id: number
         allowCommentsAndReactions: unknown | null
         coverImageUrl: unknown | null
         description: unknown | null
@@ -39,23 +39,23 @@ export type ListPostsQuery = {
         reactionsCount: unknown | null
         author: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatar: unknown | null
-          fullName: unknown | null
+          id: number
+          avatar: string | null
+          fullName: string | null
         } | null
-        commentsConnection: { __typename?: 'PostsPostCommentsConnection'; totalCount: unknown | null } | null
-        group: { __typename?: 'PostsGroup'; id: number | null } | null
+        commentsConnection: { __typename?: 'PostsPostCommentsConnection'; totalCount: number }
+        group: { __typename?: 'PostsGroup'; id: number } | null
         savedAttachments: Array<{
           __typename?: 'PostsPostSavedAttachments'
-          id: number | null
+          id: number
           filename: unknown | null
           url: unknown | null
-        } | null> | null
+        }>
         target: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatarFull: unknown | null
-          fullName: unknown | null
+          id: number
+          avatarFull: string | null
+          fullName: string | null
         } | null
         newReactions: Array<{
           __typename?: 'PostsPostNewReactions'
@@ -64,14 +64,14 @@ export type ListPostsQuery = {
           postId: unknown | null
           supporters: Array<{
             __typename?: 'PostsPostNewReactionsSupporters'
-            id: number | null
+            id: number
             accessId: unknown | null
             fullName: unknown | null
-          } | null> | null
-        } | null> | null
-      } | null> | null
-      pageInfo: { __typename?: 'PageInfo'; endCursor: unknown | null; hasNextPage: unknown | null } | null
-    } | null
+          }>
+        }>
+      }>
+      pageInfo: { __typename?: 'PageInfo'; endCursor: string | null; hasNextPage: boolean }
+    }
   } | null
 }
 

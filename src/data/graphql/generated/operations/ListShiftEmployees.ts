@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { ShiftEmployeeListItemFragmentDoc } from '../fragments/ShiftEmployeeListItem'
-import type { Exact, InputMaybe, Scalars, employees } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type ListShiftEmployeesQueryVariables = Exact<{
   managerIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -19,15 +19,15 @@ export type ListShiftEmployeesQuery = {
     __typename?: 'employees'
     employees: Array<{
       __typename?: 'EmployeesEmployee'
-      id: number | null
-      locationId: unknown | null
+      id: number
+      locationId: number | null
       access: {
         __typename?: 'ApiCoreAccess'
-        id: number | null
-        avatar: unknown | null
-        fullName: unknown | null
+        id: number
+        avatar: string | null
+        fullName: string | null
       } | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, shiftManagement } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type ListShiftManagementShiftsQueryVariables = Exact<{
   employeeIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -16,12 +16,8 @@ export type ListShiftManagementShiftsQuery = {
     __typename?: 'shiftManagement'
     shiftsConnection: {
       __typename?: 'ShiftManagementShiftsConnection'
-      nodes: Array<{
-        __typename?: 'ShiftManagementShift'
-        id: number | null
-        locationId: unknown | null
-      } | null> | null
-    } | null
+      nodes: Array<{ __typename?: 'ShiftManagementShift'; id: number; locationId: unknown | null }>
+    }
   } | null
 }
 

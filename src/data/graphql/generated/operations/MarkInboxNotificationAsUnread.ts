@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type { Exact, Scalars, notificationsMutations } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type MarkInboxNotificationAsUnreadMutationVariables = Exact<{
   id: Scalars['Int']['input']
@@ -16,9 +16,8 @@ export type MarkInboxNotificationAsUnreadMutation = {
     markAsUnreadNotificationsInboxNotification: {
       __typename?: 'NotificationsMutationsMarkAsUnreadNotificationsInboxNotification'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
     } | null
   } | null

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, spread, variable } from '../../syntax'
 import { CurrentAccessFragmentDoc } from '../fragments/CurrentAccess'
-import type { Exact, InputMaybe, Scalars, apiCoreMutations } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type MutateAccessMutationVariables = Exact<{
   id: Scalars['Int']['input']
@@ -22,17 +22,17 @@ export type MutateAccessMutation = {
       __typename?: 'ApiCoreMutationsUpdateApicoreAccess'
       access: {
         __typename?: 'ApiCoreAccess'
-        id: number | null
-        avatar: unknown | null
-        avatarFull: unknown | null
-        firstName: unknown | null
-        fullName: unknown | null
-        isStaff: unknown | null
-        lastName: unknown | null
-        locale: unknown | null
-        npsAttempt: unknown | null
-        npsDue: unknown | null
-        timeFormat: unknown | null
+        id: number
+        avatar: string | null
+        avatarFull: string | null
+        firstName: string | null
+        fullName: string | null
+        isStaff: boolean | null
+        lastName: string | null
+        locale: string | null
+        npsAttempt: number | null
+        npsDue: boolean | null
+        timeFormat: number | null
       } | null
     } | null
   } | null

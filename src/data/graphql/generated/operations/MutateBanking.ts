@@ -2,13 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, variable } from '../../syntax'
-import type {
-  BankingEntitiesBankAccountNumberFormatEnum,
-  Exact,
-  InputMaybe,
-  Scalars,
-  bankingMutations,
-} from '../schemaTypes'
+import type { BankingEntitiesBankAccountNumberFormatEnum, Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type MutateBankingMutationVariables = Exact<{
   accountNumber: Scalars['String']['input']
@@ -25,10 +19,10 @@ export type MutateBankingMutation = {
       __typename?: 'BankingMutationsUpsertBankingBankAccountNumber'
       bankAccountNumber: {
         __typename?: 'BankingMutationsUpsertBankingBankAccountNumberBankAccountNumber'
-        id: number | null
-        accountNumber: unknown | null
-        complementaryData: unknown | null
-        format: unknown | null
+        id: number
+        accountNumber: string | null
+        complementaryData: string | null
+        format: BankingEntitiesBankAccountNumberFormatEnum | null
       } | null
     } | null
   } | null

@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, spread, variable } from '../../syntax'
 import { CurrentEmployeeFragmentDoc } from '../fragments/CurrentEmployee'
 import { EmployeeSettingsFragmentDoc } from '../fragments/EmployeeSettings'
-import type { Exact, InputMaybe, Scalars, employeesMutations } from '../schemaTypes'
+import type { BankingEntitiesBankAccountNumberFormatEnum, Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type MutateEmployeeMutationVariables = Exact<{
   id: Scalars['Int']['input']
@@ -39,84 +39,75 @@ export type MutateEmployeeMutation = {
       __typename?: 'EmployeesMutationsUpdateEmployeesEmployee'
       employee: {
         __typename?: 'EmployeesEmployee'
-        id: number | null
-        attendanceEmployeesSettingId: unknown | null
-        email: unknown | null
-        firstName: unknown | null
-        fullName: unknown | null
-        hasRegularAccess: unknown | null
-        lastName: unknown | null
-        locationId: unknown | null
-        preferredName: unknown | null
-        teamIds: unknown | null
-        addressLine1: unknown | null
-        addressLine2: unknown | null
-        bankNumber: unknown | null
-        bankNumberFormat: unknown | null
-        birthdayOn: unknown | null
-        city: unknown | null
-        companyIdentifier: unknown | null
-        contactName: unknown | null
-        contactNumber: unknown | null
-        country: unknown | null
-        disabilityPercentageCents: unknown | null
-        gender: unknown | null
-        identifier: unknown | null
-        identifierType: unknown | null
-        locationName: unknown | null
-        nationality: unknown | null
-        phoneNumber: unknown | null
-        postalCode: unknown | null
-        socialSecurityNumber: unknown | null
-        state: unknown | null
-        swiftBic: unknown | null
+        id: number
+        attendanceEmployeesSettingId: number | null
+        email: string | null
+        firstName: string | null
+        fullName: string | null
+        hasRegularAccess: boolean | null
+        lastName: string | null
+        locationId: number | null
+        preferredName: string | null
+        teamIds: Array<number> | null
+        addressLine1: string | null
+        addressLine2: string | null
+        bankNumber: string | null
+        bankNumberFormat: BankingEntitiesBankAccountNumberFormatEnum | null
+        birthdayOn: string | null
+        city: string | null
+        companyIdentifier: string | null
+        contactName: string | null
+        contactNumber: string | null
+        country: string | null
+        disabilityPercentageCents: number | null
+        gender: string | null
+        identifier: string | null
+        identifierType: string | null
+        locationName: string | null
+        nationality: string | null
+        phoneNumber: string | null
+        postalCode: string | null
+        socialSecurityNumber: string | null
+        state: string | null
+        swiftBic: string | null
         _policies: {
           __typename?: 'EmployeesEmployeePolicies'
           seeAttendance: {
             __typename?: 'EmployeesEmployeePoliciesSeeAttendance'
-            id: number | null
-            can: unknown | null
+            id: number
+            can: boolean
           } | null
         } | null
         bankingCardholder: {
           __typename?: 'BankingCardholder'
-          id: number | null
-          cardsConnection: {
-            __typename?: 'BankingCardholderCardsConnection'
-            totalCount: unknown | null
-          } | null
+          id: number
+          cardsConnection: { __typename?: 'BankingCardholderCardsConnection'; totalCount: number }
         } | null
         legalEntity: {
           __typename?: 'CompaniesLegalEntity'
-          id: number | null
-          country: unknown | null
-          legalName: unknown | null
+          id: number
+          country: string | null
+          legalName: string | null
         } | null
         referenceContract: {
           __typename?: 'ContractsReferenceContract'
-          id: number | null
-          country: unknown | null
-          jobTitle: unknown | null
+          id: number
+          country: string | null
+          jobTitle: string | null
         } | null
-        reportsConnection: {
-          __typename?: 'EmployeesEmployeeReportsConnection'
-          totalCount: unknown | null
-        } | null
-        manager: { __typename?: 'EmployeesEmployee'; id: number | null; fullName: unknown | null } | null
+        reportsConnection: { __typename?: 'EmployeesEmployeeReportsConnection'; totalCount: number }
+        manager: { __typename?: 'EmployeesEmployee'; id: number; fullName: string | null } | null
         memberships: Array<{
           __typename?: 'TeamsMembership'
-          id: number | null
+          id: number
           team: {
             __typename?: 'TeamsTeam'
-            id: number | null
-            name: unknown | null
-            membershipsConnection: {
-              __typename?: 'TeamsTeamMembershipsConnection'
-              totalCount: unknown | null
-            } | null
+            id: number
+            name: string
+            membershipsConnection: { __typename?: 'TeamsTeamMembershipsConnection'; totalCount: number }
           } | null
-        } | null> | null
-        timeoffManager: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+        }>
+        timeoffManager: { __typename?: 'EmployeesEmployee'; id: number } | null
       } | null
     } | null
   } | null

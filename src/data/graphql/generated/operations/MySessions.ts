@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, directive, field, query, spread, variable } from '../../syntax'
 import { TrainingFragmentDoc } from '../fragments/Training'
-import type { Exact, InputMaybe, Scalars, trainings } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type MySessionsQueryVariables = Exact<{
   accessId?: InputMaybe<Scalars['Int']['input']>
@@ -21,7 +21,7 @@ export type MySessionsQuery = {
         __typename?: 'TrainingsSessionsConnectionEdges'
         node: {
           __typename?: 'TrainingsSession'
-          id: number | null
+          id: number
           duration: unknown | null
           endsAt: unknown | null
           link: unknown | null
@@ -31,20 +31,20 @@ export type MySessionsQuery = {
           startsAt: unknown | null
           sessionAttendances: Array<{
             __typename?: 'TrainingsSessionAttendance'
-            id: number | null
+            id: number
             accessId: unknown | null
             status: unknown | null
-          } | null> | null
+          }>
           training: {
             __typename?: 'TrainingsTraining'
-            id: number | null
+            id: number
             competencyIds: unknown | null
             description: unknown | null
             name: unknown | null
           } | null
-        } | null
-      } | null> | null
-    } | null
+        }
+      }>
+    }
   } | null
 }
 

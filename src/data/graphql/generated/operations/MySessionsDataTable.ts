@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, directive, field, query, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, trainings } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type MySessionsDataTableQueryVariables = Exact<{
   accessId?: InputMaybe<Scalars['Int']['input']>
@@ -20,7 +20,7 @@ export type MySessionsDataTableQuery = {
         __typename?: 'TrainingsSessionsConnectionEdges'
         node: {
           __typename?: 'TrainingsSession'
-          id: number | null
+          id: number
           duration: unknown | null
           endsAt: unknown | null
           link: unknown | null
@@ -30,13 +30,13 @@ export type MySessionsDataTableQuery = {
           startsAt: unknown | null
           sessionAttendances: Array<{
             __typename?: 'TrainingsSessionAttendance'
-            id: number | null
+            id: number
             accessId: unknown | null
             status: unknown | null
-          } | null> | null
-        } | null
-      } | null> | null
-    } | null
+          }>
+        }
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, directive, field, query, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, trainings } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type MyTrainingsDatatableQueryVariables = Exact<{
   accessId?: InputMaybe<Scalars['Int']['input']>
@@ -20,12 +20,12 @@ export type MyTrainingsDatatableQuery = {
         __typename?: 'TrainingsTrainingsConnectionEdges'
         node: {
           __typename?: 'TrainingsTraining'
-          id: number | null
+          id: number
           name: unknown | null
           status: unknown | null
           sessions: Array<{
             __typename?: 'TrainingsSession'
-            id: number | null
+            id: number
             dueDate: unknown | null
             duration: unknown | null
             endsAt: unknown | null
@@ -36,14 +36,14 @@ export type MyTrainingsDatatableQuery = {
             startsAt: unknown | null
             sessionAttendances: Array<{
               __typename?: 'TrainingsSessionAttendance'
-              id: number | null
+              id: number
               accessId: unknown | null
               status: unknown | null
-            } | null> | null
-          } | null> | null
-        } | null
-      } | null> | null
-    } | null
+            }>
+          }>
+        }
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { choice, declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, tasks } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type OnboardingTaskAnalyticsQueryVariables = Exact<{
   assigneeId?: InputMaybe<Scalars['Int']['input']>
@@ -13,8 +13,8 @@ export type OnboardingTaskAnalyticsQuery = {
   __typename?: 'Query'
   tasks: {
     __typename?: 'tasks'
-    completed: { __typename?: 'TasksTasksConnection'; totalCount: unknown | null } | null
-    total: { __typename?: 'TasksTasksConnection'; totalCount: unknown | null } | null
+    completed: { __typename?: 'TasksTasksConnection'; totalCount: number }
+    total: { __typename?: 'TasksTasksConnection'; totalCount: number }
   } | null
 }
 

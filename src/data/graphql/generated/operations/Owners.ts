@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, record, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, employees } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type OwnersQueryVariables = Exact<{
   after?: InputMaybe<Scalars['String']['input']>
@@ -20,18 +20,18 @@ export type OwnersQuery = {
       __typename?: 'EmployeesEmployeesConnection'
       nodes: Array<{
         __typename?: 'EmployeesEmployee'
-        id: number | null
-        fullName: unknown | null
-        terminatedOn: unknown | null
+        id: number
+        fullName: string | null
+        terminatedOn: string | null
         legalEntity: {
           __typename?: 'CompaniesLegalEntity'
-          id: number | null
-          currency: unknown | null
-          legalName: unknown | null
+          id: number
+          currency: string | null
+          legalName: string | null
         } | null
-      } | null> | null
-      pageInfo: { __typename?: 'PageInfo'; endCursor: unknown | null; hasNextPage: unknown | null } | null
-    } | null
+      }>
+      pageInfo: { __typename?: 'PageInfo'; endCursor: string | null; hasNextPage: boolean }
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, contracts } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type PortugueseCurrentReferenceContractExtraInfoQueryVariables = Exact<{
   contractTypeId: Scalars['Int']['input']
@@ -14,7 +14,7 @@ export type PortugueseCurrentReferenceContractExtraInfoQuery = {
     __typename?: 'contracts'
     portugueseContractType: {
       __typename?: 'ContractsPortugueseContractType'
-      id: number | null
+      id: number
       name: unknown | null
     } | null
   } | null

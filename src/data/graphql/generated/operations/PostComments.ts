@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { PostCommentFragmentDoc } from '../fragments/PostComment'
-import type { Exact, Scalars, posts } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type PostCommentsQueryVariables = Exact<{
   postId: Scalars['Int']['input']
@@ -15,16 +15,16 @@ export type PostCommentsQuery = {
     __typename?: 'posts'
     comments: Array<{
       __typename?: 'PostsComment'
-      id: number | null
+      id: number
       text: unknown | null
       createdAt: unknown | null
       author: {
         __typename?: 'ApiCoreAccess'
-        id: number | null
-        avatar: unknown | null
-        fullName: unknown | null
+        id: number
+        avatar: string | null
+        fullName: string | null
       } | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query } from '../../syntax'
-import type { Exact, productUpdates } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type ProductUpdatesPoliciesQueryVariables = Exact<{ [key: string]: never }>
 
@@ -14,11 +14,11 @@ export type ProductUpdatesPoliciesQuery = {
       __typename?: 'ProductUpdatesPolicies'
       sidebarSeeProductUpdatesSubLevelItem: {
         __typename?: 'ProductUpdatesPoliciesSidebarSeeProductUpdatesSubLevelItem'
-        can: unknown | null
+        can: boolean
       } | null
       upsellButtonSeeUpsellButton: {
         __typename?: 'ProductUpdatesPoliciesUpsellButtonSeeUpsellButton'
-        can: unknown | null
+        can: boolean
       } | null
     } | null
   } | null

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query, spread } from '../../syntax'
 import { BaseReferenceContractFragmentDoc } from '../fragments/BaseReferenceContract'
-import type { Exact, apiCore } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type RegularCurrentReferenceContractQueryVariables = Exact<{ [key: string]: never }>
 
@@ -15,14 +15,14 @@ export type RegularCurrentReferenceContractQuery = {
       __typename?: 'ApiCoreCurrents'
       employee: {
         __typename?: 'EmployeesEmployee'
-        id: number | null
+        id: number
         referenceContract: {
           __typename?: 'ContractsReferenceContract'
-          id: number | null
-          country: unknown | null
+          id: number
+          country: string | null
           effectiveOn: unknown | null
           endsOn: unknown | null
-          jobTitle: unknown | null
+          jobTitle: string | null
           salaryAmount: unknown | null
           salaryFrequency: unknown | null
           startsOn: unknown | null
@@ -32,7 +32,7 @@ export type RegularCurrentReferenceContractQuery = {
           workingWeekDays: unknown | null
           compensations: Array<{
             __typename?: 'ContractsCompensation'
-            id: number | null
+            id: number
             amount: unknown | null
             calculation: unknown | null
             compensationType: unknown | null
@@ -42,24 +42,24 @@ export type RegularCurrentReferenceContractQuery = {
             syncWithSupplements: unknown | null
             unit: unknown | null
             yearlyEquivalentAmount: unknown | null
-            taxonomy: { __typename?: 'ContractsTaxonomy'; id: number | null; name: unknown | null } | null
-          } | null> | null
+            taxonomy: { __typename?: 'ContractsTaxonomy'; id: number; name: unknown | null } | null
+          }>
           jobCatalogLevel: {
             __typename?: 'JobCatalogLevel'
-            id: number | null
+            id: number
             isDefault: unknown | null
             name: unknown | null
             roleName: unknown | null
             role: {
               __typename?: 'JobCatalogRole'
-              id: number | null
+              id: number
               description: unknown | null
               name: unknown | null
             } | null
           } | null
         } | null
       } | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query } from '../../syntax'
-import type { Exact, employees } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type ReporteeEmployeeIdsQueryVariables = Exact<{ [key: string]: never }>
 
@@ -10,7 +10,7 @@ export type ReporteeEmployeeIdsQuery = {
   __typename?: 'Query'
   employees: {
     __typename?: 'employees'
-    employees: Array<{ __typename?: 'EmployeesEmployee'; id: number | null } | null> | null
+    employees: Array<{ __typename?: 'EmployeesEmployee'; id: number }>
   } | null
 }
 

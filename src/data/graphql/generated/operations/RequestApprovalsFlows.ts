@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, approvals } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type RequestApprovalsFlowsQueryVariables = Exact<{
   ids?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -16,19 +16,19 @@ export type RequestApprovalsFlowsQuery = {
       __typename?: 'ApprovalsMaterializedApprovalsFlowsConnection'
       nodes: Array<{
         __typename?: 'ApprovalsMaterializedApprovalsFlow'
-        id: number | null
+        id: number
         emailDetailBlocks: unknown | null
         steps: Array<{
           __typename?: 'ApprovalsMaterializedApprovalsFlowSteps'
-          id: number | null
+          id: number
           stepApprovers: Array<{
             __typename?: 'ApprovalsMaterializedApprovalsFlowStepsStepApprovers'
-            id: number | null
-            access: { __typename?: 'ApiCoreAccess'; id: number | null } | null
-          } | null> | null
-        } | null> | null
-      } | null> | null
-    } | null
+            id: number
+            access: { __typename?: 'ApiCoreAccess'; id: number } | null
+          }>
+        }>
+      }>
+    }
   } | null
 }
 

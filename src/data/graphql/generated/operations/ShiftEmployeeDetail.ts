@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { ShiftEmployeeDetailFragmentDoc } from '../fragments/ShiftEmployeeDetail'
-import type { Exact, Scalars, employees } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type ShiftEmployeeDetailQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -15,18 +15,18 @@ export type ShiftEmployeeDetailQuery = {
     __typename?: 'employees'
     employee: {
       __typename?: 'EmployeesEmployee'
-      id: number | null
-      locationId: unknown | null
+      id: number
+      locationId: number | null
       access: {
         __typename?: 'ApiCoreAccess'
-        id: number | null
-        avatar: unknown | null
-        fullName: unknown | null
+        id: number
+        avatar: string | null
+        fullName: string | null
       } | null
       referenceContract: {
         __typename?: 'ContractsReferenceContract'
-        id: number | null
-        jobTitle: unknown | null
+        id: number
+        jobTitle: string | null
       } | null
     } | null
   } | null

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query } from '../../syntax'
-import type { Exact, shiftManagement } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type ShiftManagementContextlessPoliciesQueryVariables = Exact<{ [key: string]: never }>
 
@@ -12,7 +12,7 @@ export type ShiftManagementContextlessPoliciesQuery = {
     __typename?: 'shiftManagement'
     _policies: {
       __typename?: 'ShiftManagementPolicies'
-      swapShiftCreate: { __typename?: 'ShiftManagementPoliciesSwapShiftCreate'; can: unknown | null } | null
+      swapShiftCreate: { __typename?: 'ShiftManagementPoliciesSwapShiftCreate'; can: boolean } | null
     } | null
   } | null
 }

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { ShiftsColorsFragmentDoc } from '../fragments/ShiftsColors'
-import type { Exact, InputMaybe, Scalars, shiftManagement } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type ShiftsColorsQueryVariables = Exact<{
   employeeIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -17,11 +17,11 @@ export type ShiftsColorsQuery = {
     __typename?: 'shiftManagement'
     shifts: Array<{
       __typename?: 'ShiftManagementShift'
-      id: number | null
+      id: number
       color: unknown | null
       localStartAt: unknown | null
       startAt: unknown | null
-    } | null> | null
+    }>
   } | null
 }
 

@@ -8,7 +8,13 @@ import { ShiftsPlanningVersionFragmentDoc } from '../fragments/ShiftsPlanningVer
 import { ShiftsRestDayFragmentDoc } from '../fragments/ShiftsRestDay'
 import { ShiftsShiftFragmentDoc } from '../fragments/ShiftsShift'
 import { ShiftsEmployeesPermissionFragmentDoc } from '../fragments/ShiftsEmployeesPermission'
-import type { Exact, InputMaybe, Scalars, shiftManagement } from '../schemaTypes'
+import type {
+  Exact,
+  InputMaybe,
+  Scalars,
+  TimePlanningPlannedBreakBreakTypeEnum,
+  TimePlanningPlanningVersionPlanningToolEnum,
+} from '../schemaTypes'
 
 export type ShiftsRowsQueryVariables = Exact<{
   currentEmployeeFirst?: InputMaybe<Scalars['Boolean']['input']>
@@ -31,16 +37,16 @@ export type ShiftsRowsQuery = {
       __typename?: 'ShiftManagementEmployeesPermissionsConnection'
       nodes: Array<{
         __typename?: 'ShiftManagementEmployeesPermission'
-        id: number | null
+        id: number
         access: {
           __typename?: 'ApiCoreAccess'
-          id: number | null
-          avatar: unknown | null
-          fullName: unknown | null
+          id: number
+          avatar: string | null
+          fullName: string | null
         } | null
         leaves: Array<{
           __typename?: 'ShiftManagementLeave'
-          id: number | null
+          id: number
           finishOn: unknown | null
           halfDay: unknown | null
           hourly: unknown | null
@@ -49,34 +55,34 @@ export type ShiftsRowsQuery = {
           leaveTypeWorkable: unknown | null
           startOn: unknown | null
           startTime: unknown | null
-        } | null> | null
+        }>
         location: {
           __typename?: 'LocationsLocation'
-          id: number | null
+          id: number
           companyHolidays: Array<{
             __typename?: 'HolidaysCompanyHoliday'
-            id: number | null
+            id: number
             date: unknown | null
             halfDay: unknown | null
             summary: unknown | null
-          } | null> | null
+          }>
         } | null
         planningVersions: Array<{
           __typename?: 'TimePlanningPlanningVersion'
-          id: number | null
-          effectiveAt: unknown | null
-          planningTool: unknown | null
-        } | null> | null
+          id: number
+          effectiveAt: string | null
+          planningTool: TimePlanningPlanningVersionPlanningToolEnum | null
+        }>
         restDays: Array<{
           __typename?: 'ShiftManagementRestDay'
-          id: number | null
+          id: number
           date: unknown | null
           employeeId: unknown | null
           state: unknown | null
-        } | null> | null
+        }>
         shifts: Array<{
           __typename?: 'ShiftManagementShift'
-          id: number | null
+          id: number
           color: unknown | null
           defaultShiftId: unknown | null
           defaultShiftTitle: unknown | null
@@ -94,7 +100,7 @@ export type ShiftsRowsQuery = {
           state: unknown | null
           defaultShift: {
             __typename?: 'ShiftManagementDefaultShift'
-            id: number | null
+            id: number
             color: unknown | null
             endAt: unknown | null
             locationId: unknown | null
@@ -105,48 +111,44 @@ export type ShiftsRowsQuery = {
           } | null
           plannedBreaks: Array<{
             __typename?: 'TimePlanningPlannedBreak'
-            id: number | null
+            id: number
             breakConfigurationName: unknown | null
             breakConfigurationPaid: unknown | null
-            breakType: unknown | null
-            duration: unknown | null
-            endAt: unknown | null
-            startAt: unknown | null
-          } | null> | null
+            breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+            duration: number | null
+            endAt: string | null
+            startAt: string | null
+          }>
           shiftConfiguration: {
             __typename?: 'ShiftManagementShiftConfiguration'
-            id: number | null
+            id: number
             endAt: unknown | null
             startAt: unknown | null
             templateWeek: {
               __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
-              id: number | null
+              id: number
               color: unknown | null
               name: unknown | null
               template: {
                 __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
-                id: number | null
+                id: number
                 name: unknown | null
               } | null
             } | null
           } | null
-          swapShifts: Array<{
-            __typename?: 'ShiftManagementSwapShift'
-            id: number | null
-            status: unknown | null
-          } | null> | null
+          swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
           swapShiftsRequests: Array<{
             __typename?: 'ShiftManagementSwapShift'
-            id: number | null
+            id: number
             status: unknown | null
-          } | null> | null
-        } | null> | null
+          }>
+        }>
         permissions: {
           __typename?: 'ShiftManagementEmployeesPermissionPermissions'
           create: unknown | null
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, contracts } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type SpanishCurrentReferenceContractExtraInfoQueryVariables = Exact<{
   cnoOccupationId: Scalars['Int']['input']
@@ -19,32 +19,32 @@ export type SpanishCurrentReferenceContractExtraInfoQuery = {
     __typename?: 'contracts'
     spanishCnoOccupation: {
       __typename?: 'ContractsSpanishCnoOccupation'
-      id: number | null
+      id: number
       name: unknown | null
     } | null
     spanishContractType: {
       __typename?: 'ContractsSpanishContractType'
-      id: number | null
+      id: number
       name: unknown | null
     } | null
     spanishContributionType: {
       __typename?: 'ContractsSpanishContributionType'
-      id: number | null
+      id: number
       name: unknown | null
     } | null
     spanishEducationLevel: {
       __typename?: 'ContractsSpanishEducationLevel'
-      id: number | null
+      id: number
       name: unknown | null
     } | null
     spanishProfessionalCategory: {
       __typename?: 'ContractsSpanishProfessionalCategory'
-      id: number | null
+      id: number
       name: unknown | null
     } | null
     spanishWorkingDayType: {
       __typename?: 'ContractsSpanishWorkingDayType'
-      id: number | null
+      id: number
       name: unknown | null
     } | null
   } | null

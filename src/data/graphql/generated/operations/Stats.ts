@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, shiftManagement } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type StatsQueryVariables = Exact<{
   companyId: Scalars['Int']['input']
@@ -21,15 +21,15 @@ export type StatsQuery = {
         hasDrafts: unknown | null
         shiftConflicts: Array<{
           __typename?: 'ShiftManagementStatsConnectionNodesShiftConflicts'
-          id: number | null
+          id: number
           conflictingLeavesIds: unknown | null
           conflictingRestDaysIds: unknown | null
           conflictingShiftsIds: unknown | null
           employeeId: unknown | null
           startAt: unknown | null
-        } | null> | null
-      } | null> | null
-    } | null
+        }>
+      }>
+    }
   } | null
 }
 

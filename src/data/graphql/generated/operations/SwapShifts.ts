@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { ShiftsSwapShiftFragmentDoc } from '../fragments/ShiftsSwapShift'
-import type { Exact, InputMaybe, Scalars, shiftManagement } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars, TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 
 export type SwapShiftsQueryVariables = Exact<{
   ids?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -17,14 +17,14 @@ export type SwapShiftsQuery = {
       __typename?: 'ShiftManagementSwapShiftsConnection'
       nodes: Array<{
         __typename?: 'ShiftManagementSwapShift'
-        id: number | null
+        id: number
         managerReason: unknown | null
         reason: unknown | null
         status: unknown | null
         teammateReason: unknown | null
         currentShift: {
           __typename?: 'ShiftManagementShift'
-          id: number | null
+          id: number
           color: unknown | null
           defaultShiftId: unknown | null
           defaultShiftTitle: unknown | null
@@ -42,7 +42,7 @@ export type SwapShiftsQuery = {
           state: unknown | null
           defaultShift: {
             __typename?: 'ShiftManagementDefaultShift'
-            id: number | null
+            id: number
             color: unknown | null
             endAt: unknown | null
             locationId: unknown | null
@@ -53,45 +53,41 @@ export type SwapShiftsQuery = {
           } | null
           plannedBreaks: Array<{
             __typename?: 'TimePlanningPlannedBreak'
-            id: number | null
+            id: number
             breakConfigurationName: unknown | null
             breakConfigurationPaid: unknown | null
-            breakType: unknown | null
-            duration: unknown | null
-            endAt: unknown | null
-            startAt: unknown | null
-          } | null> | null
+            breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+            duration: number | null
+            endAt: string | null
+            startAt: string | null
+          }>
           shiftConfiguration: {
             __typename?: 'ShiftManagementShiftConfiguration'
-            id: number | null
+            id: number
             endAt: unknown | null
             startAt: unknown | null
             templateWeek: {
               __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
-              id: number | null
+              id: number
               color: unknown | null
               name: unknown | null
               template: {
                 __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
-                id: number | null
+                id: number
                 name: unknown | null
               } | null
             } | null
           } | null
-          swapShifts: Array<{
-            __typename?: 'ShiftManagementSwapShift'
-            id: number | null
-            status: unknown | null
-          } | null> | null
+          swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
           swapShiftsRequests: Array<{
             __typename?: 'ShiftManagementSwapShift'
-            id: number | null
+            id: number
             status: unknown | null
-          } | null> | null
+          }>
         } | null
         requestedShift: {
           __typename?: 'ShiftManagementShift'
-          id: number | null
+          id: number
           color: unknown | null
           defaultShiftId: unknown | null
           defaultShiftTitle: unknown | null
@@ -109,29 +105,29 @@ export type SwapShiftsQuery = {
           state: unknown | null
           employee: {
             __typename?: 'EmployeesEmployee'
-            id: number | null
+            id: number
             access: {
               __typename?: 'ApiCoreAccess'
-              firstName: unknown | null
-              id: number | null
-              avatar: unknown | null
-              fullName: unknown | null
+              firstName: string | null
+              id: number
+              avatar: string | null
+              fullName: string | null
             } | null
             manager: {
               __typename?: 'EmployeesEmployee'
-              id: number | null
+              id: number
               access: {
                 __typename?: 'ApiCoreAccess'
-                id: number | null
-                avatar: unknown | null
-                firstName: unknown | null
-                employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+                id: number
+                avatar: string | null
+                firstName: string | null
+                employee: { __typename?: 'EmployeesEmployee'; id: number } | null
               } | null
             } | null
           } | null
           defaultShift: {
             __typename?: 'ShiftManagementDefaultShift'
-            id: number | null
+            id: number
             color: unknown | null
             endAt: unknown | null
             locationId: unknown | null
@@ -142,41 +138,37 @@ export type SwapShiftsQuery = {
           } | null
           plannedBreaks: Array<{
             __typename?: 'TimePlanningPlannedBreak'
-            id: number | null
+            id: number
             breakConfigurationName: unknown | null
             breakConfigurationPaid: unknown | null
-            breakType: unknown | null
-            duration: unknown | null
-            endAt: unknown | null
-            startAt: unknown | null
-          } | null> | null
+            breakType: TimePlanningPlannedBreakBreakTypeEnum | null
+            duration: number | null
+            endAt: string | null
+            startAt: string | null
+          }>
           shiftConfiguration: {
             __typename?: 'ShiftManagementShiftConfiguration'
-            id: number | null
+            id: number
             endAt: unknown | null
             startAt: unknown | null
             templateWeek: {
               __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
-              id: number | null
+              id: number
               color: unknown | null
               name: unknown | null
               template: {
                 __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
-                id: number | null
+                id: number
                 name: unknown | null
               } | null
             } | null
           } | null
-          swapShifts: Array<{
-            __typename?: 'ShiftManagementSwapShift'
-            id: number | null
-            status: unknown | null
-          } | null> | null
+          swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
           swapShiftsRequests: Array<{
             __typename?: 'ShiftManagementSwapShift'
-            id: number | null
+            id: number
             status: unknown | null
-          } | null> | null
+          }>
         } | null
         approvalFlow: {
           __typename?: 'ShiftManagementSwapShiftApprovalFlow'
@@ -186,14 +178,14 @@ export type SwapShiftsQuery = {
             __typename?: 'ShiftManagementSwapShiftApprovalFlowSteps'
             stepApprovers: Array<{
               __typename?: 'ShiftManagementSwapShiftApprovalFlowStepsStepApprovers'
-              id: number | null
+              id: number
               status: unknown | null
-              access: { __typename?: 'ApiCoreAccess'; id: number | null; fullName: unknown | null } | null
-            } | null> | null
-          } | null> | null
+              access: { __typename?: 'ApiCoreAccess'; id: number; fullName: string | null } | null
+            }>
+          }>
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

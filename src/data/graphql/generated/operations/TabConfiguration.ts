@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { CompanyModuleAvailabilityFragmentDoc } from '../fragments/CompanyModuleAvailability'
-import type { Exact, Scalars, companies, trainings } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type TabConfigurationQueryVariables = Exact<{
   accessId: Scalars['Int']['input']
@@ -15,13 +15,13 @@ export type TabConfigurationQuery = {
     __typename?: 'companies'
     moduleAvailabilities: Array<{
       __typename?: 'CompaniesModuleAvailability'
-      id: string | null
-      available: unknown | null
-    } | null> | null
+      id: string
+      available: boolean
+    }>
   } | null
   trainings: {
     __typename?: 'trainings'
-    trainingsConnection: { __typename?: 'TrainingsTrainingsConnection'; totalCount: unknown | null } | null
+    trainingsConnection: { __typename?: 'TrainingsTrainingsConnection'; totalCount: number }
   } | null
 }
 

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { CommentsCommentFragmentDoc } from '../fragments/CommentsComment'
-import type { Exact, InputMaybe, Scalars, tasks } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type TaskCommentsQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -18,29 +18,29 @@ export type TaskCommentsQuery = {
     __typename?: 'tasks'
     task: {
       __typename?: 'TasksTask'
-      id: number | null
+      id: number
       commentsConnection: {
         __typename?: 'TasksTaskCommentsConnection'
-        totalCount: unknown | null
+        totalCount: number
         nodes: Array<{
           __typename?: 'CommentsComment'
-          id: number | null
+          id: number
           content: unknown | null
           createdAt: unknown | null
           author: {
             __typename?: 'ApiCoreAccess'
-            id: number | null
-            avatar: unknown | null
-            fullName: unknown | null
+            id: number
+            avatar: string | null
+            fullName: string | null
           } | null
-        } | null> | null
+        }>
         pageInfo: {
           __typename?: 'PageInfo'
-          endCursor: unknown | null
-          hasNextPage: unknown | null
-          startCursor: unknown | null
-        } | null
-      } | null
+          endCursor: string | null
+          hasNextPage: boolean
+          startCursor: string | null
+        }
+      }
     } | null
   } | null
 }

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { choice, declare, field, query, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, tasks } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type TasksDueTodayQueryVariables = Exact<{
   assigneeId?: InputMaybe<Scalars['Int']['input']>
@@ -12,7 +12,7 @@ export type TasksDueTodayQuery = {
   __typename?: 'Query'
   tasks: {
     __typename?: 'tasks'
-    tasksConnection: { __typename?: 'TasksTasksConnection'; totalCount: unknown | null } | null
+    tasksConnection: { __typename?: 'TasksTasksConnection'; totalCount: number }
   } | null
 }
 

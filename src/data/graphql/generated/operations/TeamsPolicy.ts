@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query } from '../../syntax'
-import type { Exact, teams } from '../schemaTypes'
+import type { Exact } from '../schemaTypes'
 
 export type TeamsPolicyQueryVariables = Exact<{ [key: string]: never }>
 
@@ -12,10 +12,7 @@ export type TeamsPolicyQuery = {
     __typename?: 'teams'
     _policies: {
       __typename?: 'TeamsPolicies'
-      companySeeTeamsSection: {
-        __typename?: 'TeamsPoliciesCompanySeeTeamsSection'
-        can: unknown | null
-      } | null
+      companySeeTeamsSection: { __typename?: 'TeamsPoliciesCompanySeeTeamsSection'; can: boolean } | null
     } | null
   } | null
 }

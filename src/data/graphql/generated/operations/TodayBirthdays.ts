@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { choice, declare, field, query, required, spread, variable } from '../../syntax'
 import { CelebrationContentDataFragmentDoc } from '../fragments/CelebrationContentData'
-import type { Exact, Scalars, calendar } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type TodayBirthdaysQueryVariables = Exact<{
   from: Scalars['ISO8601Date']['input']
@@ -16,22 +16,22 @@ export type TodayBirthdaysQuery = {
     __typename?: 'calendar'
     calendarEventsConnection: {
       __typename?: 'CalendarCalendarEventsConnection'
-      totalCount: unknown | null
+      totalCount: number
       nodes: Array<{
         __typename?: 'CalendarCalendarEvent'
-        id: string | null
+        id: string
         employee: {
           __typename?: 'EmployeesEmployee'
-          id: number | null
-          firstName: unknown | null
-          fullName: unknown | null
-          preferredName: unknown | null
-          access: { __typename?: 'ApiCoreAccess'; id: number | null; avatar: unknown | null } | null
+          id: number
+          firstName: string | null
+          fullName: string | null
+          preferredName: string | null
+          access: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null } | null
         } | null
         post: {
           __typename?: 'PostsPost'
           workiversaryCount: unknown | null
-          id: number | null
+          id: number
           reactionsCount: unknown | null
           newReactions: Array<{
             __typename?: 'PostsPostNewReactions'
@@ -40,14 +40,14 @@ export type TodayBirthdaysQuery = {
             postId: unknown | null
             supporters: Array<{
               __typename?: 'PostsPostNewReactionsSupporters'
-              id: number | null
+              id: number
               accessId: unknown | null
               fullName: unknown | null
-            } | null> | null
-          } | null> | null
+            }>
+          }>
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

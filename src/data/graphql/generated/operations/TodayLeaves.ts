@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { choice, declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars, calendar } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type TodayLeavesQueryVariables = Exact<{
   from: Scalars['ISO8601Date']['input']
@@ -13,10 +13,7 @@ export type TodayLeavesQuery = {
   __typename?: 'Query'
   calendar: {
     __typename?: 'calendar'
-    calendarEventsConnection: {
-      __typename?: 'CalendarCalendarEventsConnection'
-      totalCount: unknown | null
-    } | null
+    calendarEventsConnection: { __typename?: 'CalendarCalendarEventsConnection'; totalCount: number }
   } | null
 }
 

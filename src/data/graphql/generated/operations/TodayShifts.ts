@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { choice, declare, field, query, required, spread, variable } from '../../syntax'
 import { TodayShiftFragmentDoc } from '../fragments/TodayShift'
-import type { Exact, Scalars, calendar, shiftManagement } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type TodayShiftsQueryVariables = Exact<{
   date: Scalars['ISO8601Date']['input']
@@ -17,10 +17,10 @@ export type TodayShiftsQuery = {
       __typename?: 'CalendarCalendarEventsConnection'
       nodes: Array<{
         __typename?: 'CalendarCalendarEvent'
-        id: string | null
+        id: string
         shiftManagement: {
           __typename?: 'ShiftManagementShift'
-          id: number | null
+          id: number
           color: unknown | null
           defaultShiftTitle: unknown | null
           endAt: unknown | null
@@ -30,11 +30,11 @@ export type TodayShiftsQuery = {
           startAt: unknown | null
           plannedbreaksConnection: {
             __typename?: 'ShiftManagementShiftPlannedbreaksConnection'
-            totalCount: unknown | null
-          } | null
+            totalCount: number
+          }
         } | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

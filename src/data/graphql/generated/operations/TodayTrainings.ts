@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, trainings } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type TodayTrainingsQueryVariables = Exact<{
   accessId?: InputMaybe<Scalars['Int']['input']>
@@ -18,14 +18,14 @@ export type TodayTrainingsQuery = {
         __typename?: 'TrainingsSessionsConnectionEdges'
         node: {
           __typename?: 'TrainingsSession'
-          id: number | null
+          id: number
           endsAt: unknown | null
           name: unknown | null
           startsAt: unknown | null
-          training: { __typename?: 'TrainingsTraining'; id: number | null } | null
-        } | null
-      } | null> | null
-    } | null
+          training: { __typename?: 'TrainingsTraining'; id: number } | null
+        }
+      }>
+    }
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, trainings } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type TrainingFilesQueryVariables = Exact<{
   ids?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -18,7 +18,7 @@ export type TrainingFilesQuery = {
       __typename?: 'TrainingsTrainingFilesConnection'
       nodes: Array<{
         __typename?: 'TrainingsTrainingFile'
-        id: number | null
+        id: number
         authorId: unknown | null
         contentType: unknown | null
         filename: unknown | null
@@ -27,8 +27,8 @@ export type TrainingFilesQuery = {
         url: unknown | null
         visibility: unknown | null
         createdAt: unknown | null
-      } | null> | null
-    } | null
+      }>
+    }
   } | null
 }
 

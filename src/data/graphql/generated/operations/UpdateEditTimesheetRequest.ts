@@ -4,11 +4,11 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, spread, variable } from '../../syntax'
 import { AttendanceEditTimesheetRequestFragmentDoc } from '../fragments/AttendanceEditTimesheetRequest'
 import type {
+  AttendanceEditTimesheetRequestRequestTypeEnum,
   AttendanceShiftLocationTypeEnum,
   Exact,
   InputMaybe,
   Scalars,
-  attendanceMutations,
 } from '../schemaTypes'
 
 export type UpdateEditTimesheetRequestMutationVariables = Exact<{
@@ -29,19 +29,19 @@ export type UpdateEditTimesheetRequestMutation = {
       __typename?: 'AttendanceMutationsUpdateAttendanceEditTimesheetRequest'
       editTimesheetRequest: {
         __typename?: 'AttendanceEditTimesheetRequest'
-        id: number | null
-        approved: unknown | null
-        attendanceShiftId: unknown | null
-        clockIn: unknown | null
-        clockOut: unknown | null
-        date: unknown | null
-        employeeId: unknown | null
-        locationType: unknown | null
-        observations: unknown | null
-        reason: unknown | null
-        requestType: unknown | null
-        timeSettingsBreakConfigurationId: unknown | null
-        workable: unknown | null
+        id: number
+        approved: boolean | null
+        attendanceShiftId: number | null
+        clockIn: string | null
+        clockOut: string | null
+        date: string | null
+        employeeId: number
+        locationType: AttendanceShiftLocationTypeEnum | null
+        observations: string | null
+        reason: string | null
+        requestType: AttendanceEditTimesheetRequestRequestTypeEnum
+        timeSettingsBreakConfigurationId: number | null
+        workable: boolean | null
       } | null
     } | null
   } | null

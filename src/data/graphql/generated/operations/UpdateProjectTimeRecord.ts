@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, directive, field, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type { Exact, InputMaybe, Scalars, projectManagementMutations } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type UpdateProjectTimeRecordMutationVariables = Exact<{
   projectWorkerId: Scalars['Int']['input']
@@ -19,29 +19,24 @@ export type UpdateProjectTimeRecordMutation = {
     updateProjectWorkerProjectmanagementTimeRecord: {
       __typename?: 'ProjectManagementMutationsUpdateProjectWorkerProjectmanagementTimeRecord'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
       timeRecord: {
         __typename?: 'ProjectManagementTimeRecord'
-        id: number | null
-        attendanceShiftId: unknown | null
+        id: number
+        attendanceShiftId: number | null
         projectWorker: {
           __typename?: 'ProjectManagementProjectWorker'
-          id: number | null
-          employee: { __typename?: 'EmployeesEmployee'; id: number | null } | null
+          id: number
+          employee: { __typename?: 'EmployeesEmployee'; id: number } | null
           imputableProject: {
             __typename?: 'ProjectManagementImputableProject'
-            id: number | null
-            name: unknown | null
+            id: number
+            name: string
           } | null
         } | null
-        subproject?: {
-          __typename?: 'ProjectManagementSubproject'
-          id: number | null
-          name: unknown | null
-        } | null
+        subproject?: { __typename?: 'ProjectManagementSubproject'; id: number; name: string } | null
       } | null
     } | null
   } | null

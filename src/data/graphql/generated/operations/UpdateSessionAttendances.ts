@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
-import type { Exact, Scalars, trainingsMutations } from '../schemaTypes'
+import type { Exact, Scalars } from '../schemaTypes'
 
 export type UpdateSessionAttendancesMutationVariables = Exact<{
   ids: Array<Scalars['Int']['input']>
@@ -17,9 +17,8 @@ export type UpdateSessionAttendancesMutation = {
     bulkUpdateTrainingsSessionAttendance: {
       __typename?: 'TrainingsMutationsBulkUpdateTrainingsSessionAttendance'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
     } | null
   } | null

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, on, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars, shiftManagementMutations } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
 
 export type UpdateSwapShiftMutationVariables = Exact<{
   id: Scalars['Int']['input']
@@ -17,11 +17,11 @@ export type UpdateSwapShiftMutation = {
     updateShiftmanagementSwapShift: {
       __typename?: 'ShiftManagementMutationsUpdateShiftmanagementSwapShift'
       errors: Array<
-        { __typename: 'SimpleError'; message: unknown | null } | { __typename: 'StructuredError' } | null
+        { __typename: 'SimpleError'; message: string | null } | { __typename: 'StructuredError' }
       > | null
       swapShift: {
         __typename?: 'ShiftManagementSwapShift'
-        id: number | null
+        id: number
         managerReason: unknown | null
         status: unknown | null
         teammateReason: unknown | null

@@ -7,7 +7,7 @@ import type {
   Exact,
   Scalars,
   TimeInsightsEntitiesInconsistencyStateEnum,
-  timeInsightsMutations,
+  TimeInsightsValueObjectsInconsistencyTypeEnum,
 } from '../schemaTypes'
 
 export type UpdateTimeinsightsInconsistencyMutationVariables = Exact<{
@@ -22,20 +22,19 @@ export type UpdateTimeinsightsInconsistencyMutation = {
     updateTimeinsightsInconsistency: {
       __typename?: 'TimeInsightsMutationsUpdateTimeinsightsInconsistency'
       errors: Array<
-        | { __typename: 'SimpleError'; message: unknown | null; type: unknown | null }
-        | { __typename: 'StructuredError'; field: unknown | null; messages: unknown | null }
-        | null
+        | { __typename: 'SimpleError'; message: string | null; type: string | null }
+        | { __typename: 'StructuredError'; field: string | null; messages: Array<string> | null }
       > | null
       inconsistency: {
         __typename?: 'TimeInsightsInconsistency'
-        id: number | null
-        date: unknown | null
-        inconsistencyType: unknown | null
-        resolvedAt: unknown | null
-        resolvedBy: unknown | null
-        shiftAction: unknown | null
-        state: unknown | null
-        timeDiff: unknown | null
+        id: number
+        date: string
+        inconsistencyType: TimeInsightsValueObjectsInconsistencyTypeEnum
+        resolvedAt: string | null
+        resolvedBy: number | null
+        shiftAction: string | null
+        state: TimeInsightsEntitiesInconsistencyStateEnum
+        timeDiff: number | null
       } | null
     } | null
   } | null
