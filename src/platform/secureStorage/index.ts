@@ -11,7 +11,7 @@ const toKeychainOptions = ({ service }: SecureStorageOptions = {}): SecureStore.
 })
 
 export const secureStorage = {
-  getItem: (key, options) => SecureStore.getItemAsync(key, toKeychainOptions(options)),
-  setItem: (key, value, options) => SecureStore.setItemAsync(key, value, toKeychainOptions(options)),
-  deleteItem: (key, options) => SecureStore.deleteItemAsync(key, toKeychainOptions(options)),
+  getItem: (key, options?) => SecureStore.getItemAsync(key, toKeychainOptions(options)),
+  setItem: (key, value, options?) => SecureStore.setItemAsync(key, value, toKeychainOptions(options)),
+  deleteItem: (key, options?) => SecureStore.deleteItemAsync(key, toKeychainOptions(options)),
 } satisfies SecureStorage
