@@ -1,11 +1,74 @@
-const preset = require('jest-expo/jest-preset');
-const more = ['nitro-core', '@native-html', '@jsamr', 'stringify-entities', 'character-entities', 'apollo-upload-client', 'extract-files', 'is-plain-obj'];
-module.exports = {
-  moduleNameMapper: { "^@/(.*)$": "<rootDir>/src/$1" },
-  preset: 'jest-expo',
+const phonePreset = require('jest-expo/android/jest-preset')
+
+// Dates on screen depend on the zone; every test runs in the one that most people of the product live in.
+process.env.TZ = 'Europe/Madrid'
+process.env.APP_ENV ??= 'e2e'
+
+const shared = {
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^~/(.*)$': '<rootDir>/$1' },
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/(dist|build|android)/'],
+  modulePathIgnorePatterns: ['<rootDir>/(dist|build|android)/'],
+}
+
+// Packages that ship code which Node can't load as it is.
+const untranspiled = [
+  'nitro-core',
+  '@native-html',
+  '@jsamr',
+  'stringify-entities',
+  'character-entities',
+  'apollo-upload-client',
+  'extract-files',
+  'is-plain-obj',
+]
+const [packagesToLeave, ...otherPatterns] = phonePreset.transformIgnorePatterns
+
+/** The app's own code as it runs on an Android phone, with the native side mocked. */
+const phone = {
+  ...shared,
+  preset: 'jest-expo/android',
+  displayName: 'phone',
+  testMatch: ['<rootDir>/{src,routes}/**/*.test.{ts,tsx}'],
+  testPathIgnorePatterns: [...shared.testPathIgnorePatterns, '\\.live\\.test\\.'],
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['./jest.setup.js'],
-  moduleFileExtensions: ['ts', 'tsx', 'js', 'jsx', 'mjs', 'cjs', 'json'],
-  transform: { '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
-  transformIgnorePatterns: [preset.transformIgnorePatterns[0].replace('(?!(', `(?!(${more.join('|')}|`), ...preset.transformIgnorePatterns.slice(1)],
-};
+  moduleNameMapper: { '\\.svg$': '<rootDir>/scripts/jest/drawing.js', ...shared.moduleNameMapper },
+  moduleFileExtensions: [...phonePreset.moduleFileExtensions, 'mjs', 'cjs'],
+  transform: { '\\.mjs$': phonePreset.transform['\\.[jt]sx?$'] },
+  transformIgnorePatterns: [
+    packagesToLeave.replace('(?!(', `(?!(${untranspiled.join('|')}|`),
+    ...otherPatterns,
+  ],
+}
+
+/** The same, but its requests really leave: for tests that start a sandbox of their own. */
+const live = {
+  ...phone,
+  displayName: 'live',
+  testMatch: ['<rootDir>/src/**/*.live.test.{ts,tsx}'],
+  testPathIgnorePatterns: shared.testPathIgnorePatterns,
+  testEnvironment: '<rootDir>/scripts/jest/liveEnvironment.js',
+  setupFiles: [...phone.setupFiles, '<rootDir>/scripts/jest/liveSetup.js'],
+}
+
+const plainNode = {
+  ...shared,
+  testEnvironment: 'node',
+  transform: { '\\.tsx?$': '<rootDir>/scripts/jest/typescript.js' },
+}
+
+const node = {
+  ...plainNode,
+  displayName: 'node',
+  testMatch: ['<rootDir>/{sandbox,scripts}/**/*.test.ts'],
+}
+
+/** What a person does in the browser. Needs the exported app: `npm test` makes it, BUNDLER replaces it. */
+const journeys = {
+  ...plainNode,
+  displayName: 'journeys',
+  testMatch: ['<rootDir>/e2e/**/*.journey.ts'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest/journeySetup.js'],
+}
+
+module.exports = { projects: [phone, live, node, journeys] }

@@ -1,0 +1,28 @@
+import { existsSync } from 'node:fs'
+import { chromium, type Browser } from 'playwright-core'
+
+/** The phone that every picture and journey is seen on. */
+export const PHONE = { viewport: { width: 412, height: 915 }, deviceScaleFactor: 2, hasTouch: true }
+
+const USUAL_PLACES = [
+  '/usr/bin/chromium',
+  '/usr/bin/chromium-browser',
+  '/usr/bin/google-chrome',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+]
+
+/** Where the browser is, or undefined when there is none. `CHROMIUM_PATH` says it for unusual places. */
+export const findChromium = () => process.env.CHROMIUM_PATH ?? USUAL_PLACES.find(path => existsSync(path))
+
+export async function launchChromium(args: string[] = []): Promise<Browser> {
+  const executablePath = findChromium()
+  if (!executablePath)
+    throw new Error('No Chromium found. Install it, or set CHROMIUM_PATH to its program file.')
+  return chromium.launch({
+    executablePath,
+    // Without a user namespace of its own (containers, root) Chromium's sandbox can't start.
+    chromiumSandbox: false,
+    args: ['--disable-dev-shm-usage', '--font-render-hinting=none', ...args],
+  })
+}

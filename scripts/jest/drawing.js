@@ -1,0 +1,2 @@
+// In the app an .svg is a component; tests need only its name.
+module.exports = 'Drawing'

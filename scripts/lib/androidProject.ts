@@ -1,0 +1,47 @@
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, relative, resolve } from 'node:path'
+import type { CheckResult } from './checks'
+import { runTool } from './run'
+
+const LEFT_BEHIND = /^(node_modules|\.git|\.expo|dist|build|android|ios)$/
+
+/** What must stand in the generated project, whatever the generator says about its own success. */
+const EXPECTED = [
+  { file: 'app/src/main/AndroidManifest.xml', text: 'android:scheme="quorvelle"' },
+  { file: 'app/build.gradle', text: "applicationId 'com.quorvelle.mobile'" },
+  { file: 'app/src/main/res/values/strings.xml', text: 'Quorvelle' },
+  { file: 'app/src/main/res/mipmap-anydpi-v26/ic_launcher.xml', text: 'ic_launcher_foreground' },
+]
+
+/** Generates the Android project from the app's config, in a copy: the generator writes into its folder. */
+export async function checkAndroidProject(): Promise<CheckResult> {
+  const copy = mkdtempSync(join(tmpdir(), 'quorvelle-android-'))
+  try {
+    cpSync('.', copy, { recursive: true, filter: source => !LEFT_BEHIND.test(relative('.', source)) })
+    symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction')
+    const { ok, output } = await runTool('expo', ['prebuild', '--platform', 'android', '--no-install'], {
+      cwd: copy,
+      env: { ...process.env, APP_ENV: 'prod', CI: '1' },
+    })
+    if (!ok) return { passed: 0, failed: 1, output }
+    const missing = EXPECTED.filter(({ file, text }) => !read(join(copy, 'android', file)).includes(text))
+    return missing.length
+      ? {
+          passed: 0,
+          failed: 1,
+          output: missing.map(({ file, text }) => `android/${file} lacks ${text}`).join('\n'),
+        }
+      : { passed: 1, failed: 0 }
+  } finally {
+    rmSync(copy, { recursive: true })
+  }
+}
+
+function read(file: string) {
+  try {
+    return readFileSync(file, 'utf8')
+  } catch {
+    return ''
+  }
+}

@@ -1,0 +1,58 @@
+import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { settings } from '~/app.config'
+import { runTool, type RunResult } from './run'
+
+const SOURCES = ['src', 'routes', 'assets', 'public']
+const SETTINGS_FILES = ['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json']
+
+/** Folders count too: theirs is the only date that changes when a file is removed. */
+export function newestChange(paths: string[]): number {
+  return Math.max(
+    0,
+    ...paths.flatMap(path => {
+      const found = statSync(path, { throwIfNoEntry: false })
+      if (!found) return []
+      if (!found.isDirectory()) return found.mtimeMs
+      return [found.mtimeMs, newestChange(readdirSync(path).map(name => join(path, name)))]
+    }),
+  )
+}
+
+export interface AppBuild {
+  environment: 'dev' | 'e2e' | 'storybook' | 'prod'
+  platform: 'web' | 'android'
+  folder: string
+}
+
+const stampOf = ({ folder }: AppBuild) => `${folder}.built`
+
+/** A build is of its sources and of the settings that it was made with. */
+const settingsOf = ({ environment }: AppBuild) => JSON.stringify({ ...settings, APP_ENV: environment })
+
+export function isBuilt(build: AppBuild) {
+  const stamp = statSync(stampOf(build), { throwIfNoEntry: false })
+  return (
+    stamp !== undefined &&
+    stamp.mtimeMs > newestChange([...SOURCES, ...SETTINGS_FILES]) &&
+    readFileSync(stampOf(build), 'utf8') === settingsOf(build)
+  )
+}
+
+/** Bundles the app unless that was done since the last change. */
+export async function buildApp(build: AppBuild): Promise<RunResult> {
+  if (isBuilt(build)) return { ok: true, output: 'unchanged since the last build' }
+  const startedAt = new Date()
+  rmSync(stampOf(build), { force: true })
+  const result = await runTool(
+    'expo',
+    ['export', '--platform', build.platform, '--output-dir', build.folder],
+    { env: { ...process.env, APP_ENV: build.environment, NODE_ENV: 'production' } },
+  )
+  if (result.ok) {
+    mkdirSync(dirname(build.folder), { recursive: true })
+    writeFileSync(stampOf(build), settingsOf(build))
+    utimesSync(stampOf(build), startedAt, startedAt) // what was saved while it ran may not be in it
+  }
+  return result
+}

@@ -1,0 +1,62 @@
+import { availableParallelism } from 'node:os'
+import { checkAndroidProject } from './androidProject'
+import { buildApp } from './appBuild'
+import { ensureChromium } from './chromium'
+import { runJest } from './jest'
+import { runTool, type RunResult } from './run'
+
+export interface CheckResult {
+  passed: number
+  failed: number
+  /** Shown when something failed. */
+  output?: string
+}
+
+export interface Check {
+  name: string
+  /** How many cores it keeps busy. */
+  cores: number
+  run: () => Promise<CheckResult>
+}
+
+/** One check made of several runs: it passes as a whole or not at all. */
+const asOne = async (...runs: Promise<RunResult>[]): Promise<CheckResult> => {
+  const failures = (await Promise.all(runs)).filter(({ ok }) => !ok)
+  const isFine = failures.length === 0
+  return { passed: +isFine, failed: +!isFine, output: failures.map(({ output }) => output).join('\n') }
+}
+
+const GENERATORS = ['graphql', 'texts']
+
+const testWorkers = Math.max(1, Math.floor(availableParallelism() / 2))
+
+async function runJourneys(): Promise<CheckResult> {
+  const advice = await ensureChromium()
+  if (advice) return { passed: 0, failed: 1, output: advice }
+  const build = await buildApp({ environment: 'e2e', platform: 'web', folder: 'dist/e2e' })
+  return build.ok ? runJest(['journeys'], testWorkers) : { passed: 0, failed: 1, output: build.output }
+}
+
+/** The longest first, so that nothing long is left for the end. */
+export const checks: Check[] = [
+  { name: 'journeys', cores: testWorkers, run: runJourneys },
+  { name: 'types', cores: 1, run: () => asOne(runTool('tsc', ['--noEmit'])) },
+  {
+    name: 'lint',
+    cores: 2,
+    run: () =>
+      asOne(runTool('eslint', ['.', '--max-warnings', '0']), runTool('depcruise', ['src', 'routes'])),
+  },
+  { name: 'unit tests', cores: testWorkers, run: () => runJest(['phone', 'live', 'node'], testWorkers) },
+  {
+    name: 'generated files',
+    cores: 1,
+    run: () => asOne(...GENERATORS.map(name => runTool('tsx', [`scripts/${name}/generate.ts`, '--check']))),
+  },
+  {
+    name: 'Android bundle',
+    cores: 3,
+    run: () => asOne(buildApp({ environment: 'prod', platform: 'android', folder: 'dist/android' })),
+  },
+  { name: 'Android project', cores: 1, run: checkAndroidProject },
+]

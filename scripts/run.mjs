@@ -1,0 +1,45 @@
+#!/usr/bin/env node
+/**
+ * `node scripts/run.mjs NAME …` installs the packages that are missing, then runs scripts/commands/NAME.ts.
+ * This file alone must work before anything is installed, so it stays plain JavaScript without packages.
+ */
+import { spawnSync } from 'node:child_process'
+import { existsSync, readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { dirname } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+process.chdir(dirname(dirname(fileURLToPath(import.meta.url))))
+
+const readJson = path => JSON.parse(readFileSync(path, 'utf8'))
+
+const oldestNode = readJson('package.json').engines.node.replace('>=', '')
+if (Number(process.versions.node.split('.')[0]) < Number(oldestNode)) {
+  console.error(`Node ${oldestNode} or later is needed; this is ${process.versions.node}.`)
+  process.exit(1)
+}
+
+/** npm keeps a list of what it has installed; packages for other systems are rightly missing from it. */
+function isAnythingMissing() {
+  if (!existsSync('node_modules/.package-lock.json')) return true
+  const installed = readJson('node_modules/.package-lock.json').packages
+  return Object.entries(readJson('package-lock.json').packages).some(
+    ([path, { version, optional, devOptional }]) =>
+      path && installed[path]?.version !== version && !(optional || devOptional),
+  )
+}
+
+if (isAnythingMissing()) {
+  console.log('Installing the packages (a few minutes the first time) …')
+  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  })
+  if (status !== 0) process.exit(status ?? 1)
+}
+
+const [name, ...args] = process.argv.slice(2)
+process.argv = [process.argv[0], name, ...args]
+const require = createRequire(import.meta.url)
+require('tsx/cjs')
+require(`./commands/${name}.ts`)
