@@ -1,0 +1,11 @@
+export {
+  formatDecimalParams,
+  fromCents,
+  numberParser,
+  salaryToCents,
+  salaryToString,
+  toCents,
+} from './amounts'
+export { minutesToText, minutesToTextLong } from './duration'
+export { matchText, normalizeText } from './search'
+export { capitalizeWords, unicodeToString } from './words'

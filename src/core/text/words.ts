@@ -1,0 +1,8 @@
+/** "11 de julio" becomes "11 De Julio". Only plain Latin letters change: "élodie" stays as it is. */
+export const capitalizeWords = (text: string) => text.replace(/(^|\s)\w/g, start => start.toUpperCase())
+
+/** Draws an emoji from its code points, each written in hexadecimal. */
+export function unicodeToString(codes: string[]): string {
+  const points = codes.map(code => Number.parseInt(code, 16))
+  return String.fromCodePoint(...points.filter(point => point >= 0 && point <= 0x10ffff))
+}
