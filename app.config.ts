@@ -48,9 +48,14 @@ const config: ExpoConfig = {
   version: '0.1.0',
   orientation: 'default',
   userInterfaceStyle: 'light',
+  icon: './assets/app/icon.png',
   platforms: ['android', 'web'],
-  android: { package: 'com.quorvelle.mobile', playStoreUrl: settings.PLAY_STORE_URL || undefined },
-  web: { bundler: 'metro', output: 'single' },
+  android: {
+    package: 'com.quorvelle.mobile',
+    adaptiveIcon: { foregroundImage: './assets/app/adaptive.png', backgroundColor: '#FF355E' },
+    playStoreUrl: settings.PLAY_STORE_URL || undefined,
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
   plugins: [['expo-router', { root: './routes' }]],
   experiments: { typedRoutes: false, reactCompiler: false },
   extra: Object.fromEntries(Object.entries(settings).filter(([, value]) => value)), // an empty one is none
