@@ -3,62 +3,77 @@ import { Answer, refuse, Refusal } from './core/answer'
 import { readBody } from './core/body'
 import { corsHeaders } from './core/cors'
 import type { Fault } from './core/faults'
-import { isRecord } from './core/fields'
+import { Fields, isRecord, nest, type Values } from './core/fields'
 import type { Platform } from './core/platform'
 import { send } from './core/send'
+import { availability } from './domains/availability/state'
 import { people } from './domains/people/state'
+import { discoveryDocument, hostedSignInPage } from './domains/session/sso'
+
+interface ControlCall {
+  platform: Platform
+  origin: string
+  query: Fields
+  body: Values
+  reset: (now?: Date) => void
+}
 
 /** The calls under `/sandbox`, by which tests and curious people steer the platform. */
+const CONTROLS: Record<string, (call: ControlCall) => unknown> = {
+  'GET /people': ({ platform }) => people(platform).personas,
+
+  'POST /reset': ({ body, reset }) => reset(body.now === undefined ? undefined : readTime(body.now)),
+
+  'GET /requests': ({ platform }) => platform.log.entries,
+  'DELETE /requests': ({ platform }) => platform.log.clear(),
+
+  'POST /next': ({ platform, body }) => {
+    const faults = Array.isArray(body.value) ? body.value : [body]
+    faults.map(readFault).forEach(fault => platform.faults.add(fault))
+  },
+  'DELETE /next': ({ platform }) => platform.faults.clear(),
+
+  'POST /clock': ({ platform, body }) => {
+    platform.clock.set(readTime(body.now))
+    return { now: platform.now().toISOString() }
+  },
+
+  'POST /features': ({ platform, body }) => {
+    const state = availability(platform)
+    for (const [kind, switches] of Object.entries(body)) {
+      if (kind !== 'flags' && kind !== 'modules' && kind !== 'features') refuse(400, `There are no "${kind}"`)
+      else for (const [id, isOn] of Object.entries(Object(switches))) state[kind].set(id, isOn === true)
+    }
+  },
+
+  'GET /sso': ({ platform, query }) => hostedSignInPage(platform, query),
+  'GET /sso/.well-known/openid-configuration': ({ origin }) => discoveryDocument(origin),
+}
+
 export async function handleControl(
   request: IncomingMessage,
   response: ServerResponse,
   url: URL,
-  platform: Platform,
-  reset: (now?: Date) => void,
+  { platform, reset }: Pick<ControlCall, 'platform' | 'reset'>,
 ) {
   const headers = corsHeaders(request)
   if (request.method === 'OPTIONS') return send(request, response, new Answer(204), headers)
+  const name = `${request.method} ${url.pathname.replace('/sandbox', '')}`
   try {
+    const control =
+      CONTROLS[name] ?? (() => refuse(404, `The sandbox knows no ${name.replace(' ', ' /sandbox')}`))
     const body = await readBody(request)
-    const result = control(`${request.method} ${url.pathname.replace('/sandbox', '')}`, body, platform, reset)
-    send(request, response, new Answer(200, result ?? {}), headers)
+    const query = new Fields(nest(url.searchParams))
+    const result = control({ platform, reset, body, query, origin: `http://${request.headers.host}` })
+    send(request, response, result instanceof Answer ? result : new Answer(200, result ?? {}), headers)
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
     send(request, response, new Answer(error.status, error.body), headers)
   }
 }
 
-function control(
-  name: string,
-  body: Record<string, unknown>,
-  platform: Platform,
-  reset: (now?: Date) => void,
-): unknown {
-  switch (name) {
-    case 'GET /people':
-      return people(platform).personas
-    case 'POST /reset':
-      return reset(body.now === undefined ? undefined : readTime(body.now))
-    case 'GET /requests':
-      return platform.log.entries
-    case 'DELETE /requests':
-      return platform.log.clear()
-    case 'POST /next':
-      for (const fault of Array.isArray(body.value) ? body.value : [body])
-        platform.faults.add(readFault(fault))
-      return undefined
-    case 'DELETE /next':
-      return platform.faults.clear()
-    case 'POST /clock':
-      platform.clock.set(readTime(body.now))
-      return { now: platform.now().toISOString() }
-    default:
-      return refuse(404, `The sandbox knows no ${name.replace(' ', ' /sandbox')}`)
-  }
-}
-
 function readTime(value: unknown): Date {
-  const time = new Date(String(value))
+  const time = new Date(typeof value === 'number' ? value : String(value))
   return Number.isNaN(time.getTime()) ? refuse(400, `"${String(value)}" is no time`) : time
 }
 

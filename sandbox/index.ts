@@ -43,7 +43,7 @@ export async function createSandbox({
     const url = new URL(request.url ?? '/', 'http://sandbox')
     const [, area] = url.pathname.split('/')
     if (area === 'platform') return api.handle(request, response, url)
-    if (area === 'sandbox') return handleControl(request, response, url, platform, reset)
+    if (area === 'sandbox') return handleControl(request, response, url, { platform, reset })
     if (area === 'web')
       return send(request, response, page('Quorvelle', `<h1>${escapeHtml(url.pathname)}</h1>`))
     return proxy ? proxy.handle(request, response) : serveApp(request, response, appFolder, url.pathname)

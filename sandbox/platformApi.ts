@@ -4,14 +4,14 @@ import { Answer, Refusal } from './core/answer'
 import { readBody } from './core/body'
 import { readSessionToken } from './core/cookies'
 import { corsHeaders } from './core/cors'
-import type { Domain, OpenCall } from './core/domain'
+import type { Call, Domain, OpenCall } from './core/domain'
 import { Fields, nest } from './core/fields'
 import { GraphQLApi, readOperation, type Operation } from './core/graphql'
 import type { Platform } from './core/platform'
 import { Router } from './core/router'
 import { send } from './core/send'
 import { mergeResolvers } from './domains'
-import { whoIs } from './domains/session/state'
+import { sessions, whoIs } from './domains/session/state'
 
 const signInFirst = () => new Answer(401, { error: 'You need to sign in before continuing.' })
 
@@ -53,7 +53,6 @@ export class PlatformApi {
     if (fault?.delay) await wait(fault.delay)
     if (fault?.drop) return void request.socket.destroy()
 
-    const sessionToken = readSessionToken(request)
     const call: OpenCall = {
       platform: this.platform,
       method,
@@ -63,8 +62,7 @@ export class PlatformApi {
       body: fields,
       headers: request.headers,
       origin: `http://${request.headers.host}`,
-      sessionToken,
-      me: whoIs(this.platform, sessionToken),
+      sessionToken: readSessionToken(request),
     }
     let answer: Answer
     if (fault?.errors && operation) {
@@ -78,23 +76,29 @@ export class PlatformApi {
     send(request, response, answer, headers)
   }
 
-  private async answer(call: OpenCall, operation?: Operation): Promise<Answer> {
-    const { me } = call
+  private async answer(open: OpenCall, operation?: Operation): Promise<Answer> {
+    const call = this.signedIn(open)
     if (operation) {
-      if (me) return new Answer(200, await this.graphql.answer(operation, { ...call, me }))
-      return operation.name === 'Bootstrap'
-        ? new Answer(200, await this.graphql.answerStranger(operation))
-        : signInFirst()
+      if (call) return new Answer(200, await this.graphql.answer(operation, call))
+      // The app asks this one to learn whether anybody is signed in.
+      if (operation.name === 'Bootstrap') return new Answer(200, await this.graphql.answerStranger(operation))
+      return signInFirst()
     }
-    const match = this.router.find(call.method, call.path)
-    const complete = { ...call, params: new Fields(match?.params) }
-    if (match && 'open' in match.handler) return toAnswer(await match.handler.open(complete))
-    if (!me) return signInFirst()
+    const match = this.router.find(open.method, open.path)
+    const params = new Fields(match?.params)
+    if (match && 'open' in match.handler) return toAnswer(await match.handler.open({ ...open, params }))
+    if (!call) return signInFirst()
     if (match && typeof match.handler === 'function')
-      return toAnswer(await match.handler({ ...complete, me }))
+      return toAnswer(await match.handler({ ...call, params }))
     return new Answer(501, {
-      error: `The sandbox can't answer ${call.method} ${call.path} yet: nobody has built it`,
+      error: `The sandbox can't answer ${open.method} ${open.path} yet: nobody has built it`,
     })
+  }
+
+  private signedIn(call: OpenCall): Call | undefined {
+    const session = sessions(call).open.get(call.sessionToken ?? '')
+    const me = session && whoIs(this.platform, session)
+    return me && { ...call, session, me }
   }
 }
 

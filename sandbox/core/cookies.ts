@@ -9,7 +9,10 @@ export const DATA_COOKIE = '_quorvelle_data'
  */
 const speaksForItself = ({ headers }: IncomingMessage) => headers['x-session-cookie'] !== undefined
 
+/** The session cookie's value. A bearer token goes first: it belongs to staff who act as somebody else. */
 export function readSessionToken(request: IncomingMessage): string | undefined {
+  const bearer = request.headers.authorization?.match(/^Bearer (.+)$/)?.[1]
+  if (bearer) return bearer
   const text = speaksForItself(request) ? request.headers['x-session-cookie'] : request.headers.cookie
   return String(text ?? '').match(new RegExp(`(?:^|; *)${SESSION_COOKIE}=([^;]+)`))?.[1]
 }

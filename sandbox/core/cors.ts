@@ -6,7 +6,7 @@ import type { IncomingMessage } from 'node:http'
  */
 export function corsHeaders({ headers }: IncomingMessage): Record<string, string> {
   const { origin } = headers
-  if (!origin || !isLocal(origin)) return {}
+  if (!origin || !isLocalOrigin(origin)) return {}
   return {
     'Access-Control-Allow-Origin': origin,
     'Access-Control-Allow-Credentials': 'true',
@@ -17,6 +17,6 @@ export function corsHeaders({ headers }: IncomingMessage): Record<string, string
   }
 }
 
-function isLocal(origin: string) {
+export function isLocalOrigin(origin: string) {
   return ['localhost', '127.0.0.1', '[::1]'].includes(URL.canParse(origin) ? new URL(origin).hostname : '')
 }

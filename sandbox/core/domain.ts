@@ -11,6 +11,12 @@ export interface Me {
   company: Company
 }
 
+export interface Session {
+  /** In which company, and as whom. Choosing another company changes it. */
+  accessId: number
+  isStaffBecome?: boolean
+}
+
 /** One call to the platform, as every handler gets it. */
 export interface OpenCall {
   platform: Platform
@@ -23,12 +29,12 @@ export interface OpenCall {
   headers: Record<string, string | string[] | undefined>
   /** Where the caller reached this sandbox, for answers that hold full addresses. */
   origin: string
-  /** The token of the caller's session, also of one that has ended. */
+  /** What the caller showed, also when that session has ended. */
   sessionToken?: string
-  me?: Me
 }
 
 export interface Call extends OpenCall {
+  session: Session
   me: Me
 }
 

@@ -1,33 +1,27 @@
 import { randomBytes } from 'node:crypto'
-import type { Me, OpenCall } from '../../core/domain'
+import type { Me, Session } from '../../core/domain'
 import { defineState, type Platform } from '../../core/platform'
 import { company } from '../company/state'
 import { people } from '../people/state'
 
-interface Session {
-  accessId: number
+interface Grant {
+  userId: number
+  redirectUri: string
+  state: string
 }
 
 export const sessions = defineState(() => ({
+  /** By the token that the session cookie, or the bearer token of somebody acting as another, carries. */
   open: new Map<string, Session>(),
   /** Waiting for a second factor: the handle that the sign-in answered with, and whose it is. */
   challenges: new Map<string, number>(),
+  /** What the hosted sign-in page has granted and nobody has redeemed yet. */
+  codes: new Map<string, Grant>(),
 }))
 
 export const newToken = () => randomBytes(24).toString('base64url')
 
-export function openSession(call: OpenCall, accessId: number): string {
-  const token = newToken()
-  sessions(call).open.set(token, { accessId })
-  return token
-}
-
-export function whoIs(platform: Platform, token: string | undefined): Me | undefined {
-  const session = token === undefined ? undefined : sessions(platform).open.get(token)
-  return session && describe(platform, session.accessId)
-}
-
-export function describe(platform: Platform, accessId: number): Me | undefined {
+export function whoIs(platform: Platform, { accessId }: Session): Me | undefined {
   const { users, accesses, employees } = people(platform)
   const access = accesses.get(accessId)
   const employee = employees.find(({ access_id }) => access_id === accessId)

@@ -3,7 +3,7 @@ import { DATA_COOKIE, SESSION_COOKIE } from '../../core/cookies'
 import { open, type OpenCall, type Routes } from '../../core/domain'
 import type { User } from '../people/records'
 import { people } from '../people/state'
-import { newToken, openSession, sessions } from './state'
+import { newToken, sessions } from './state'
 
 const SECOND_FACTOR = '123456'
 const PASSWORD_RULES = [/.{12}/, /\p{Lu}/u, /\p{Ll}/u, /\d/, /[^\p{L}\d]/u]
@@ -20,15 +20,18 @@ const outcome = (more: object) => ({
 const findUser = (call: OpenCall, email: string | undefined) =>
   people(call).users.find(user => user.email === email?.trim().toLowerCase())
 
-function signIn(call: OpenCall, user: User) {
+/** Opens a session on the user's first company. */
+export function signInUser(call: OpenCall, user: User) {
   const access = people(call).accesses.find(({ user_id }) => user_id === user.id)
   if (!access) return new Answer(401, outcome({ error: 'This account belongs to no company.' }))
-  const cookies = [`${SESSION_COOKIE}=${openSession(call, access.id)}`, `${DATA_COOKIE}=${newToken()}`]
+  const token = newToken()
+  sessions(call).open.set(token, { accessId: access.id })
+  const cookies = [`${SESSION_COOKIE}=${token}`, `${DATA_COOKIE}=${newToken()}`]
   return new Answer(200, outcome({ logged_in: true }), { cookies })
 }
 
 function continueWith(call: OpenCall, user: User) {
-  if (!user.has_second_factor) return signIn(call, user)
+  if (!user.has_second_factor) return signInUser(call, user)
   const session = newToken()
   sessions(call).challenges.set(session, user.id)
   return outcome({ needs_mfa: true, session })
@@ -36,7 +39,7 @@ function continueWith(call: OpenCall, user: User) {
 
 const wrongCredentials = () => new Answer(401, outcome({ error: 'Invalid email or password.' }))
 
-export const sessionRoutes: Routes = {
+export const signInRoutes: Routes = {
   'POST /users/api/sign_in': open(call => {
     const given = call.body.inner('user')
     const user = findUser(call, given.text('email'))
@@ -55,7 +58,7 @@ export const sessionRoutes: Routes = {
     if (given.text('code') !== SECOND_FACTOR)
       return new Answer(401, outcome({ error: 'The code is not correct.' }))
     challenges.delete(session)
-    return signIn(call, user)
+    return signInUser(call, user)
   }),
 
   'POST /users/api/sign_in/password_expired': open(call => {
@@ -66,7 +69,6 @@ export const sessionRoutes: Routes = {
     const refuse = (error: string) => new Answer(422, outcome({ error }))
     if (next !== given.text('new_password_confirmation')) return refuse('The two new passwords differ.')
     if (!PASSWORD_RULES.every(rule => rule.test(next))) return refuse('The new password is too weak.')
-    if (next === user.password) return refuse('Choose a password that you have not used before.')
     Object.assign(user, { password: next, password_expired: false })
     return continueWith(call, user)
   }),

@@ -1,0 +1,29 @@
+import type { Domain } from '../../core/domain'
+import { availability, featureAvailability, moduleAvailabilities } from './state'
+
+export const domain: Domain = {
+  state: [availability],
+
+  routes: {
+    'GET /features': call => [...availability(call).flags].map(([id, enabled]) => ({ id, enabled })),
+  },
+
+  resolvers: {
+    companies: {
+      moduleAvailabilities: (_source, _args, call) => moduleAvailabilities(call, call.me.company),
+      featureAvailabilities: (_source, { ids }: { ids?: string[] | null }, call) =>
+        (ids ?? []).flatMap(id => featureAvailability(call, call.me.company, id) ?? []),
+    },
+
+    CompaniesFeatureAvailability: {
+      additionalUnitPrice: () => null,
+      currencyCode: () => null,
+      description: () => null,
+      externalProductIds: () => null,
+      humanName: ({ name }: { name: string }) => name.replaceAll('_', ' '),
+      type: () => 'boolean',
+      usage: () => null,
+      usageLimit: () => null,
+    },
+  },
+}
