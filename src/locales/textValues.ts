@@ -17,6 +17,7 @@ export interface TextValues {
   'common.hours_amount_other': { count: number }
   'common.hours_one': { count: number }
   'common.hours_other': { count: number }
+  'common.list_format': { items: TextValue; lastItem: TextValue }
   'common.minutes': { count: number }
   'common.minutes_one': { count: number }
   'common.minutes_other': { count: number }

@@ -2,8 +2,9 @@ import type { english } from '@/locales'
 import type { TextValues } from '@/locales/textValues'
 
 type EnglishKey = keyof typeof english
+type KeyWithValues = keyof TextValues
 
-type NeedsNothing<Key> = Key extends keyof TextValues ? (object extends TextValues[Key] ? Key : never) : Key
+type NeedsNothing<Key> = Key extends KeyWithValues ? (object extends TextValues[Key] ? Key : never) : Key
 
 /** A text that can be read by its key alone: what tables of labels and props of components hold. */
 export type TranslationKey = { [Key in EnglishKey]: NeedsNothing<Key> }[EnglishKey]
@@ -21,12 +22,14 @@ type KeyWithoutText =
 type KeyWithDefault<Key extends string> =
   Record<never, never> extends Record<Key, 1> ? Key : Key extends EnglishKey | KeyWithoutText ? Key : never
 
-/** A key that may be one of several takes the values of all of them. */
-type ValuesOf<Key extends keyof TextValues> = {
-  [Each in Key]: (values: TextValues[Each]) => void
-}[Key] extends (values: infer Values) => void
-  ? Values
-  : never
+/** What a key takes; one that may be any of several takes the values of all, and may include texts without any. */
+type ValuesOf<Key extends string> = [Key & KeyWithValues] extends [never]
+  ? never
+  : { [Each in Key & KeyWithValues]: (values: TextValues[Each]) => void }[Key & KeyWithValues] extends (
+        values: infer Values,
+      ) => void
+    ? Values
+    : never
 
 export interface Translate {
   (key: TranslationKey): string
@@ -39,5 +42,5 @@ export interface Translate {
     },
   ): string
   /** Values are put in for "{{name}}" and "%{name}" alike. Plural texts are read by their bare key and a `count`. */
-  <Key extends keyof TextValues>(key: Key, values: ValuesOf<Key>): string
+  <Key extends EnglishKey | KeyWithValues>(key: Key, values: ValuesOf<Key>): string
 }
