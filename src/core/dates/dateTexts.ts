@@ -1,0 +1,46 @@
+import { getLocales } from 'expo-localization'
+import { DateTime } from 'luxon'
+
+import { i18n } from '@/core/i18n'
+
+import { dateFormatByLocale, dateFormatWithTimeByLocale, type DateDisplay } from './patterns'
+import { stringToDate } from './platformDates'
+
+/** In the interface language, as "May 01, 2024". */
+export function formatDateWithLocale(date: Date | DateTime, format: DateDisplay = 'longMonthDay') {
+  const dateTime = date instanceof Date ? DateTime.fromJSDate(date) : date
+  return inLanguage(dateTime).toFormat(dateFormatByLocale(i18n.language, format))
+}
+
+/** In the interface language, as "May 01, 2024 09:05". */
+export function formatStringDatetime(text: string, format: DateDisplay = 'longMonthDay') {
+  return inLanguage(stringToDate(text, 'iso')).toFormat(dateFormatWithTimeByLocale(i18n.language, format))
+}
+
+/** In the interface language, as "May 2024". */
+export const formatBackendDateToMonthYear = (dateTime: DateTime) => inLanguage(dateTime).toFormat('MMM yyyy')
+
+const inLanguage = (dateTime: DateTime) => dateTime.setLocale(i18n.language)
+
+/** With the pattern of the phone's own language unless another is given. */
+export function dateToLocaleFormat(date: Date, locale = getLocales()[0]?.languageTag) {
+  return DateTime.fromJSDate(date).toFormat(dateFormatByLocale(locale, 'longMonthDay'))
+}
+
+/** The day as "2024-05-01", in every language. */
+export const dateToString = (_locale: string | null | undefined, dateTime: DateTime) =>
+  dateTime.toISODate() ?? ''
+
+/** The time as "09:05", in every language; seconds only show when there are any. */
+export const timeToString = (_locale: string | null | undefined, dateTime: DateTime) =>
+  dateTime.toISOTime({ suppressSeconds: true, includeOffset: false }) ?? ''
+
+/** The same, as a clock in that zone shows it. */
+export const timeToStringWithTimezone = (
+  dateTime: DateTime,
+  locale: string | null | undefined,
+  zone: string | null | undefined,
+) => timeToString(locale, zone ? dateTime.setZone(zone) : dateTime)
+
+/** The time on the clock that the date-time's own locale uses: "9:05 AM" or "9:05". */
+export const dateTimeToTimeString = (dateTime: DateTime) => dateTime.toLocaleString(DateTime.TIME_SIMPLE)

@@ -1,0 +1,28 @@
+export {
+  dateTimeToTimeString,
+  dateToLocaleFormat,
+  dateToString,
+  formatBackendDateToMonthYear,
+  formatDateWithLocale,
+  formatStringDatetime,
+  timeToString,
+  timeToStringWithTimezone,
+} from './dateTexts'
+export {
+  getTodayDateTime,
+  getWeekdayDates,
+  hasWeekdaysWithinDateRange,
+  isDateTimeInBetween,
+  isDateTimeToday,
+  isDateTimeTomorrow,
+  isDateTimeYesterday,
+} from './days'
+export { getDatetimeLabel, getMonthsInRange, monthAbbreviationText, monthText } from './months'
+export { dateFormatByLocale, dateFormatWithTimeByLocale, DateToStringFormat } from './patterns'
+export {
+  backendStringToJSDate,
+  dateToBackendFormat,
+  dateToBackendString,
+  StringToDateFormat,
+  stringToDate,
+} from './platformDates'
