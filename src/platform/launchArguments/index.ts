@@ -1,12 +1,5 @@
-import { requireOptionalNativeModule } from 'expo'
-
+import { nativeDevice } from '../nativeDevice'
 import type { ReadLaunchArguments } from './types'
 
-interface LaunchArgumentsModule {
-  read(): Record<string, string>
-}
-
-/** Our own small native module: `modules/launch-arguments`. */
-const native = requireOptionalNativeModule<LaunchArgumentsModule>('LaunchArguments')
-
-export const readLaunchArguments = (() => native?.read() ?? {}) satisfies ReadLaunchArguments
+export const readLaunchArguments = (() =>
+  nativeDevice?.readLaunchArguments() ?? {}) satisfies ReadLaunchArguments

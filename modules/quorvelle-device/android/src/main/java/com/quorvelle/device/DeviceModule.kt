@@ -1,0 +1,44 @@
+package com.quorvelle.device
+
+import android.os.Bundle
+import android.webkit.CookieManager
+import expo.modules.kotlin.Promise
+import expo.modules.kotlin.functions.Queues
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+/** What the app needs from Android and no library offers. `src/platform/nativeDevice.ts` is its other half. */
+class DeviceModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("QuorvelleDevice")
+
+    Function("readLaunchArguments") { readLaunchArguments() }
+
+    /** The cookies that a request to the address would carry: "a=1; b=2". Requests and web views share them. */
+    Function("readCookies") { address: String ->
+      CookieManager.getInstance().getCookie(address) ?: ""
+    }
+
+    AsyncFunction("clearCookies") { promise: Promise ->
+      CookieManager.getInstance().removeAllCookies {
+        CookieManager.getInstance().flush()
+        promise.resolve()
+      }
+    }.runOnQueue(Queues.MAIN) // the cookie manager answers only where there is a looper
+  }
+
+  /** Test runners hand their arguments over in a bundle of their own, the command line as plain extras. */
+  private fun readLaunchArguments(): Map<String, String> {
+    val extras = appContext.currentActivity?.intent?.extras ?: return emptyMap()
+    return texts(extras) + texts(extras.getBundle("launchArgs"))
+  }
+
+  @Suppress("DEPRECATION") // the typed readers want to know each value's type beforehand
+  private fun texts(bundle: Bundle?): Map<String, String> =
+    bundle?.keySet().orEmpty().mapNotNull { key ->
+      when (val value = bundle?.get(key)) {
+        is String, is Boolean, is Number -> key to value.toString()
+        else -> null
+      }
+    }.toMap()
+}

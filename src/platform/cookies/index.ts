@@ -1,0 +1,15 @@
+import { nativeDevice } from '../nativeDevice'
+import { readCookieText } from './cookieText'
+import type { Cookies } from './types'
+
+export type { StoredCookie } from './types'
+
+export const cookies = {
+  getAll: async address =>
+    Object.fromEntries(
+      readCookieText(nativeDevice?.readCookies(address) ?? '').map(cookie => [cookie.name, cookie]),
+    ),
+  clear: async () => nativeDevice?.clearCookies(),
+  getTextToSend: async () => null,
+  keep: async () => {},
+} satisfies Cookies

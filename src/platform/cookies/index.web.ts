@@ -1,0 +1,7 @@
+import { secureStorage } from '../secureStorage'
+import { createCookieJar } from './cookieJar'
+import type { Cookies } from './types'
+
+export type { StoredCookie } from './types'
+
+export const cookies = createCookieJar(secureStorage) satisfies Cookies

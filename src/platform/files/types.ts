@@ -1,0 +1,14 @@
+/** A file of the device as the pickers and the camera hand it over. */
+export interface FileRecord {
+  uri: string
+  name: string
+  /** The media type, where it is known. */
+  type?: string | null
+}
+
+export interface Files {
+  /** Turns a file record into what a form or a GraphQL upload can carry. */
+  toUploadable(file: FileRecord): Promise<Blob>
+  /** Whether a value came from `toUploadable`: the GraphQL upload link must be told. */
+  isUploadable(value: unknown): boolean
+}

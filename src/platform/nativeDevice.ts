@@ -1,0 +1,10 @@
+import { requireOptionalNativeModule } from 'expo'
+
+/** Our own native module, in `modules/quorvelle-device`. Absent where no phone is: in tests. */
+interface NativeDevice {
+  readLaunchArguments(): Record<string, string>
+  readCookies(address: string): string
+  clearCookies(): Promise<void>
+}
+
+export const nativeDevice = requireOptionalNativeModule<NativeDevice>('QuorvelleDevice')
