@@ -1,0 +1,30 @@
+import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import path from 'node:path'
+
+import { fallbackDrawing, glyphs, vectorSets } from './names'
+
+const root = path.resolve(__dirname, '../..')
+const drawingsFolder = path.join(root, 'assets/icons/drawings')
+
+export const fontFile = path.join(root, 'assets/fonts/quorvelle.ttf')
+export const generatedFolder = path.join(root, 'src/orlim/icons/generated')
+
+export const readDrawing = (drawing: string) =>
+  readFileSync(path.join(drawingsFolder, `${drawing}.svg`), 'utf8')
+
+/** Every drawing that some name points to, once. */
+export const usedDrawings = [
+  ...new Set([
+    fallbackDrawing,
+    ...Object.values(glyphs).map(glyph => glyph.drawing),
+    ...Object.values(vectorSets).flatMap(set => Object.values(set)),
+  ]),
+].sort()
+
+/** Tells whether the generated files were made from today's names and drawings. */
+export function sourceFingerprint() {
+  const hash = createHash('sha256').update(JSON.stringify([glyphs, vectorSets, fallbackDrawing]))
+  usedDrawings.forEach(drawing => hash.update(readDrawing(drawing)))
+  return hash.digest('hex').slice(0, 16)
+}

@@ -1,0 +1,130 @@
+import { memo, useState } from 'react'
+import { ActivityIndicator, Pressable, View } from 'react-native'
+
+import type { ButtonVariant } from '@/orlim/foundations/buttonColors'
+import { colors } from '@/orlim/foundations/tokens'
+import { Icon } from '@/orlim/icons/Icon'
+import type { GlyphName } from '@/orlim/icons/IconFont'
+import { iconLabel } from '@/orlim/icons/iconLabel'
+import { VectorIcon, type VectorIconName } from '@/orlim/icons/VectorIcon'
+
+import {
+  type ButtonSize,
+  getBackgroundColor,
+  getBorderColor,
+  getIconColor,
+  getStyles,
+  getTextColor,
+  ICON_SIZES,
+  ICON_V2_SIZES,
+  RADIUS,
+} from './buttonLook'
+import { TextComponent } from './TextComponent'
+
+export interface ButtonProps {
+  title?: string
+  onPress: () => void
+  variant?: ButtonVariant
+  size?: ButtonSize
+  /** For a button on a dark surface. */
+  isDark?: boolean
+  fullWidth?: boolean
+  enabled?: boolean
+  loading?: boolean
+  icon?: GlyphName
+  iconV2?: VectorIconName
+  iconPosition?: 'left' | 'right'
+  borderless?: boolean
+  /** What a screen reader says; needed where an icon alone does not tell what the press does. */
+  accessibilityLabel?: string
+}
+
+export const Button = memo(function Button({
+  title,
+  onPress,
+  variant = 'solid',
+  size = '500',
+  isDark = false,
+  fullWidth = false,
+  enabled = true,
+  loading = false,
+  icon,
+  iconV2,
+  iconPosition = 'left',
+  borderless = false,
+  accessibilityLabel,
+}: ButtonProps) {
+  const [active, setActive] = useState(false)
+  const iconName = icon ?? iconV2
+  if (!title && !iconName) return null
+
+  const hasOnlyIcon = !title
+  const isIconLeft = iconPosition === 'left' && variant !== 'transparent'
+  const isLightSolid = variant === 'solid' && !isDark
+  const isDead = loading || !enabled
+  const iconColor = getIconColor(variant, isDark, active)
+  const styles = getStyles({
+    variant,
+    size,
+    isDark,
+    active,
+    enabled,
+    hasIcon: !!iconName,
+    hasOnlyIcon,
+    isIconLeft,
+    borderRadius: RADIUS[size],
+    backgroundColor: getBackgroundColor(variant, isDark, active),
+    borderless,
+    borderColor: getBorderColor(variant, isDark, active),
+    isDashed: variant === 'dashed',
+  })
+
+  const iconElement = icon ? (
+    <Icon name={icon} size={ICON_SIZES[size]} color={iconColor} />
+  ) : (
+    iconV2 && <VectorIcon icon={iconV2} size={ICON_V2_SIZES[size]} color={iconColor} />
+  )
+  // A variant without a border has no colour of its own for the spinner; the system's accent would be lost on it.
+  const spinner = (
+    <View style={styles.spinner}>
+      <ActivityIndicator
+        size="small"
+        color={getBorderColor(variant, isDark, active) ?? getTextColor(variant, isDark, active)}
+      />
+    </View>
+  )
+  const side = loading
+    ? spinner
+    : iconElement && <View style={isIconLeft ? styles.leftIcon : styles.rightIcon}>{iconElement}</View>
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel ?? title ?? iconLabel(iconName ?? '')}
+      accessibilityState={{ disabled: isDead, busy: loading }}
+      testID={hasOnlyIcon ? `icon-button-${iconName}` : undefined}
+      disabled={isDead}
+      android_ripple={{
+        color: isLightSolid ? colors.lightOverlay : getBackgroundColor(variant, isDark, true),
+        foreground: true,
+      }}
+      onPress={onPress}
+      onPressIn={() => setActive(true)}
+      onPressOut={() => setActive(false)}
+      style={[styles.container, fullWidth && !hasOnlyIcon && styles.fullWidth]}
+    >
+      {active && isLightSolid && <View style={styles.pressedOverlay} />}
+      {hasOnlyIcon ? (
+        iconElement
+      ) : (
+        <>
+          {isIconLeft && side}
+          <TextComponent numberOfLines={1} style={styles.title}>
+            {title}
+          </TextComponent>
+          {!isIconLeft && side}
+        </>
+      )}
+    </Pressable>
+  )
+})
