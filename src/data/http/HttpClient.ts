@@ -1,0 +1,102 @@
+import { encodeBody } from './body'
+import { exchange } from './exchange'
+import { HttpError, NETWORK_ERROR } from './HttpError'
+import { queryText } from './queryText'
+import { currentSession } from './session'
+import type { HttpRequest, HttpResponse } from './types'
+
+type RequestInterceptor = (request: HttpRequest) => Promise<HttpRequest>
+
+interface ResponseInterceptor {
+  /** Sees every answer of success before the caller does, who waits for it. */
+  onAnswer(response: HttpResponse): Promise<void>
+  /** May turn a failure into an answer; rejects to leave it one. */
+  onFailure(error: unknown): Promise<HttpResponse>
+}
+
+/** What an interceptor is removed by. */
+export interface InterceptorHandle {
+  remove(): void
+}
+
+interface ClientOptions {
+  /** "include" lets the device's own cookie store take part in the requests. */
+  readonly credentials: 'omit' | 'include'
+}
+
+function install<Interceptor>(interceptors: Set<Interceptor>, interceptor: Interceptor): InterceptorHandle {
+  interceptors.add(interceptor)
+  return { remove: () => interceptors.delete(interceptor) }
+}
+
+async function read(response: Response, type: HttpRequest['responseType']): Promise<unknown> {
+  if (type === 'bytes') return response.arrayBuffer()
+  const text = await response.text()
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+/** Sends requests over the platform's `fetch`, and lets interceptors see them go and their answers come. */
+export class HttpClient {
+  private readonly requestInterceptors = new Set<RequestInterceptor>()
+  private readonly responseInterceptors = new Set<ResponseInterceptor>()
+
+  constructor(private readonly options: ClientOptions) {}
+
+  interceptRequests(interceptor: RequestInterceptor): InterceptorHandle {
+    return install(this.requestInterceptors, interceptor)
+  }
+
+  interceptResponses(interceptor: ResponseInterceptor): InterceptorHandle {
+    return install(this.responseInterceptors, interceptor)
+  }
+
+  /** Rejects with an `HttpError` when there is no answer, or one of failure. */
+  request(request: HttpRequest): Promise<HttpResponse> {
+    let outcome = this.send(request, currentSession())
+    for (const { onAnswer, onFailure } of this.responseInterceptors) {
+      outcome = outcome.then(async response => {
+        await onAnswer(response)
+        return response
+      }, onFailure)
+    }
+    return outcome
+  }
+
+  private async send(original: HttpRequest, session: number): Promise<HttpResponse> {
+    let request = original
+    for (const intercept of this.requestInterceptors) request = await intercept(request)
+
+    const { method, query, headers, maxRedirects, signal, responseType } = request
+    const sent = { method, url: request.url + queryText(query), session }
+    const body = request.body && (await encodeBody(request.body))
+    const setCookies: string[] = []
+    const response = await exchange({
+      ...sent,
+      headers: { ...(typeof body === 'string' && { 'Content-Type': 'application/json' }), ...headers },
+      body,
+      credentials: this.options.credentials,
+      maxRedirects,
+      signal,
+      onSetCookie: text => setCookies.push(text),
+    })
+    const answer = {
+      status: response.status,
+      url: response.url || sent.url,
+      headers: response.headers,
+      data: await read(response, responseType).catch(() =>
+        Promise.reject(new HttpError(NETWORK_ERROR, sent)),
+      ),
+      setCookies,
+      request: sent,
+    }
+    if (response.ok) return answer
+    throw new HttpError(`Request failed with status ${response.status}`, sent, answer)
+  }
+}
+
+/** The client of everything but the sign-in: it sends no cookies but those that its interceptor adds. */
+export const httpClient = new HttpClient({ credentials: 'omit' })

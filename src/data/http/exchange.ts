@@ -1,0 +1,112 @@
+import { cookies } from '@/platform/cookies'
+import { sessionHeaders } from '@/platform/sessionHeaders'
+
+import { withoutHeader } from './headers'
+import { isHome, withoutCredentials } from './home'
+import { HttpError, NETWORK_ERROR } from './HttpError'
+import { currentSession } from './session'
+import type { HttpHeaders, SentRequest } from './types'
+
+/** A request as it goes over the line. */
+interface Outgoing extends SentRequest {
+  readonly headers: HttpHeaders
+  readonly body?: BodyInit | null
+  /** "include" lets the device's own cookie store take part. */
+  readonly credentials: 'omit' | 'include'
+  readonly maxRedirects?: number
+  readonly signal?: AbortSignal | null
+  /** Told what the platform's own answers set as cookies, those on the way to a redirect's goal included. */
+  readonly onSetCookie?: (text: string) => void
+}
+
+const REDIRECTS = [301, 302, 303, 307, 308]
+const MAX_REDIRECTS = 20
+
+/** The session travels in a header that pages can't set; there it goes under another name. */
+function toWireHeaders(headers: HttpHeaders): HttpHeaders {
+  return Object.fromEntries(
+    Object.entries(headers).map(([name, value]) =>
+      name.toLowerCase() === 'cookie' ? [sessionHeaders.outgoing, value] : [name, value],
+    ),
+  )
+}
+
+/** Puts the cookies of the device's store beside the request, where the device does not do so by itself. */
+async function withStoredCookies(request: Outgoing): Promise<HttpHeaders> {
+  const { url, headers, credentials } = request
+  const text = credentials === 'include' && isHome(url) ? await cookies.getTextToSend(url) : null
+  return text === null ? headers : { ...withoutHeader(headers, 'cookie'), Cookie: text }
+}
+
+async function send(request: Outgoing): Promise<Response> {
+  const { method, url, body, credentials, signal } = request
+  const headers = toWireHeaders(await withStoredCookies(request))
+  const redirect = sessionHeaders.canStopAtRedirects ? 'manual' : 'follow'
+  try {
+    return await fetch(url, { method, headers, body, credentials, signal, redirect })
+  } catch (error) {
+    if (signal?.aborted) throw error
+    throw new HttpError(NETWORK_ERROR, request)
+  }
+}
+
+/** Takes in the cookies of an answer. What other origins set is none of the session's business. */
+async function takeCookies(request: Outgoing, response: Response) {
+  const setCookie = response.headers.get(sessionHeaders.incoming)
+  const address = response.url || request.url
+  if (!setCookie || !isHome(address)) return
+  if (request.credentials === 'include') await cookies.keep(address, setCookie)
+  request.onSetCookie?.(setCookie)
+}
+
+/** After most redirects a change goes on as a plain question for the new address. */
+const becomesGet = (method: string, status: number) =>
+  status === 303 ? method !== 'GET' : method === 'POST' && (status === 301 || status === 302)
+
+function redirect(request: Outgoing, status: number, location: string): Outgoing {
+  const url = new URL(location, request.url).href
+  if (!/^https?:/.test(url)) throw new HttpError('Redirected out of the web', request)
+  const next = {
+    ...request,
+    url,
+    headers: isHome(url) ? request.headers : withoutCredentials(request.headers),
+  }
+  if (!becomesGet(request.method, status)) return next
+  return { ...next, method: 'GET', body: undefined, headers: withoutHeader(next.headers, 'content-type') }
+}
+
+/**
+ * Sends a request and follows its redirects. Whatever the caller put into the headers, session cookies and
+ * tokens reach the platform's own origin only.
+ */
+export async function exchange(outgoing: Outgoing): Promise<Response> {
+  const { url, headers, maxRedirects = MAX_REDIRECTS } = outgoing
+  let request = isHome(url) ? outgoing : { ...outgoing, headers: withoutCredentials(headers) }
+  for (let redirects = 0; ; redirects += 1) {
+    const response = await send(request)
+    await takeCookies(request, response)
+
+    const location = REDIRECTS.includes(response.status) ? response.headers.get('Location') : null
+    if (location === null) return response
+    if (redirects === maxRedirects) throw new HttpError('Too many redirects', request)
+    request = redirect(request, response.status, location)
+  }
+}
+
+/**
+ * `fetch` for a client that writes its own requests, such as the GraphQL one: the session goes in a `Cookie`
+ * header on every platform, and only home.
+ */
+export const sessionFetch: typeof fetch = async (input, init = {}) => {
+  const headers: Record<string, string> = {}
+  new Headers(init.headers).forEach((value, name) => (headers[name] = value))
+  return exchange({
+    method: init.method ?? 'GET',
+    url: input instanceof Request ? input.url : String(input),
+    session: currentSession(),
+    headers,
+    body: init.body,
+    credentials: 'omit',
+    signal: init.signal,
+  })
+}

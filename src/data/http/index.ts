@@ -1,0 +1,16 @@
+export { hasSucceeded, isEndedSession, markEndedSession, type Answer, type EndedSession } from './answers'
+export { sessionFetch } from './exchange'
+export { HttpClient, httpClient, type InterceptorHandle } from './HttpClient'
+export { HttpError, isNetworkError } from './HttpError'
+export { setupHttpRequestInterceptor, setUpHttpInterceptor, type LogoutDetails } from './interceptors'
+export { beginSession, currentSession, endSession, hasEndedSince, resumeSession } from './session'
+export {
+  clearCookies,
+  getAllCookies,
+  getFromCookiesString,
+  getSessionCookieHeader,
+  hasQuorvelleCookies,
+  saveCookiesFromCookieManager,
+  storeSessionCookies,
+} from './sessionCookies'
+export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse } from './types'

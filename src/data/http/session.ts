@@ -1,0 +1,27 @@
+/**
+ * One person's time on this phone, from sign-in to sign-out, as far as the transport must know it: the 401s of a
+ * session that has ended start no second sign-out, and its late answers bring back neither cookies nor records.
+ */
+let session = 0
+let isOver = false
+
+export const currentSession = () => session
+
+/** Whether the session in which a request was sent has ended since. */
+export const hasEndedSince = (sentIn: number) => sentIn !== session
+
+/** Whether nobody is signed in any more, as far as a 401 is concerned. */
+export const isSignedOut = () => isOver
+
+/** Called when somebody has signed in. */
+export function beginSession(): void {
+  isOver = false
+}
+
+export function endSession(): void {
+  isOver = true
+  session += 1
+}
+
+/** For a sign-out that failed: the person is still signed in, and the next 401 must try again. */
+export const resumeSession = beginSession

@@ -1,0 +1,60 @@
+import { env } from '@/core/config'
+import {
+  getQuorvelleCookies,
+  removeQuorvelleCookies,
+  setQuorvelleCookies,
+  type SessionCookies,
+} from '@/core/storage'
+import { cookies } from '@/platform/cookies'
+
+const SESSION = '_quorvelle_session_v2'
+const DATA = '_quorvelle_data'
+
+/** A cookie's name, "=" and value, wherever they stand in the text; null when it is absent or empty. */
+const pieceOf = (name: string, text: string) => new RegExp(`${name}=[^;]+`).exec(text)?.[0] ?? null
+
+/** The two session cookies out of a Set-Cookie text, which may hold several cookies with their attributes. */
+export const getFromCookiesString = (text: string): SessionCookies => ({
+  [SESSION]: pieceOf(SESSION, text),
+  [DATA]: pieceOf(DATA, text),
+})
+
+/**
+ * Stores the session that an answer sets. One that names a single cookie ends the other; one that names neither
+ * was set by somebody else on the way, a balancer for instance, and says nothing about the session.
+ */
+export async function storeSessionCookies(setCookie: string): Promise<void> {
+  const isAboutSession = [SESSION, DATA].some(name => setCookie.includes(`${name}=`))
+  if (isAboutSession) await setQuorvelleCookies(getFromCookiesString(setCookie))
+}
+
+/** The text of the `Cookie` header that carries the stored session; empty when there is none. */
+export async function getSessionCookieHeader(): Promise<string> {
+  return Object.values((await getQuorvelleCookies()) ?? {})
+    .filter(Boolean)
+    .join('; ')
+}
+
+export async function hasQuorvelleCookies(): Promise<boolean> {
+  try {
+    return (await getSessionCookieHeader()) !== ''
+  } catch {
+    return false
+  }
+}
+
+/** What the device's own cookie store holds for the platform, by name. */
+export const getAllCookies = () => cookies.getAll(env().apiEndpoint ?? '')
+
+/** Copies the session that the device's cookie store has received, after a sign-in in the browser. */
+export async function saveCookiesFromCookieManager(): Promise<void> {
+  const stored = await getAllCookies()
+  const pieceOf = (name: string) => (stored[name] ? `${name}=${stored[name].value}` : null)
+  await setQuorvelleCookies({ [SESSION]: pieceOf(SESSION), [DATA]: pieceOf(DATA) })
+}
+
+/** Forgets every cookie, those of other sites included: the next sign-in starts with none. */
+export async function clearCookies(): Promise<void> {
+  await cookies.clear()
+  await removeQuorvelleCookies()
+}

@@ -1,0 +1,38 @@
+export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
+
+export type HttpHeaders = Readonly<Record<string, string>>
+
+export interface HttpRequest {
+  readonly method: HttpMethod
+  /** The whole address; `query` is put behind it. */
+  readonly url: string
+  /** The query's fields: lists and objects travel in brackets, empty fields not at all. */
+  readonly query?: object
+  readonly headers?: HttpHeaders
+  /** Sent as JSON, or as a form when a file is in it (an object with `uri`, `name` and `type`). */
+  readonly body?: object
+  /** How the answer's body is read: JSON (the default; what is no JSON stays text) or raw bytes. */
+  readonly responseType?: 'json' | 'bytes'
+  readonly maxRedirects?: number
+  readonly signal?: AbortSignal
+}
+
+/** What is remembered of a request once it was sent. */
+export interface SentRequest {
+  readonly method: string
+  readonly url: string
+  /** The session in which it was sent. */
+  readonly session: number
+}
+
+export interface HttpResponse {
+  readonly status: number
+  /** The address that answered in the end, after redirects. */
+  readonly url: string
+  readonly headers: Headers
+  /** The body: parsed JSON, text (the empty text when there was none), or an `ArrayBuffer` for "bytes". */
+  readonly data: unknown
+  /** What the platform set as cookies, oldest first: one text for each of its answers on the way. */
+  readonly setCookies: readonly string[]
+  readonly request: SentRequest
+}

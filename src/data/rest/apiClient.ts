@@ -1,0 +1,99 @@
+import { joinUrl } from '@/core/config'
+import {
+  currentSession,
+  hasEndedSince,
+  HttpError,
+  httpClient,
+  markEndedSession,
+  type Answer,
+  type HttpHeaders,
+  type HttpMethod,
+  type HttpRequest,
+  type HttpResponse,
+} from '@/data/http'
+
+import { forgetResponses } from './responseCache'
+
+/** What carries the requests: the app's transport, or a test's stand-in. */
+export interface HttpAdapter {
+  request(request: HttpRequest): Promise<Pick<HttpResponse, 'status' | 'data'>>
+}
+
+export interface RestOptions {
+  /** Where the platform's paths begin. */
+  readonly apiPath: string
+  readonly commonOptions: { readonly headers: HttpHeaders }
+}
+
+interface CallOptions {
+  readonly signal?: AbortSignal
+}
+
+let adapter: HttpAdapter = httpClient
+let options: RestOptions = { apiPath: '', commonOptions: { headers: {} } }
+
+/** A refusal is what the platform says about it, when it says something; callers show or read that. */
+function refusalOf(error: unknown): unknown {
+  const body = error instanceof HttpError ? error.response?.data : undefined
+  const errors = typeof body === 'object' && body !== null && 'errors' in body ? body.errors : undefined
+  return errors ?? error
+}
+
+async function send<Body>(
+  method: HttpMethod,
+  path: string,
+  content: Pick<HttpRequest, 'query' | 'body'>,
+  { signal }: CallOptions = {},
+): Promise<Answer<Body>> {
+  const { apiPath, commonOptions } = options
+  const session = currentSession()
+  const request = { ...content, signal, method, url: joinUrl(apiPath, path), headers: commonOptions.headers }
+  try {
+    const { status, data } = await adapter.request(request)
+    const isOver = status === 401 || hasEndedSince(session) // the records of one person are not for the next
+    const answer = isOver ? markEndedSession(data) : data
+    return answer as Answer<Body> // the caller says what the platform sends to this address
+  } catch (error) {
+    if (signal?.aborted) return {} as Answer<Body> // nobody waits for it any more
+    throw refusalOf(error)
+  }
+}
+
+async function change<Body>(...call: Parameters<typeof send>): Promise<Answer<Body>> {
+  const [, path] = call
+  try {
+    const answer = await send<Body>(...call)
+    return answer ?? ('' as Answer<Body>) // a change may be answered with nothing, and was still made
+  } finally {
+    await forgetResponses(path)
+  }
+}
+
+const client = {
+  get: <Body = unknown>(path: string, query?: object, callOptions?: CallOptions) =>
+    send<Body>('GET', path, { query }, callOptions),
+  post: <Body = unknown>(path: string, body?: object, callOptions?: CallOptions) =>
+    change<Body>('POST', path, { body }, callOptions),
+  put: <Body = unknown>(path: string, body?: object, callOptions?: CallOptions) =>
+    change<Body>('PUT', path, { body }, callOptions),
+  patch: <Body = unknown>(path: string, body?: object, callOptions?: CallOptions) =>
+    change<Body>('PATCH', path, { body }, callOptions),
+  del: <Body = unknown>(path: string, body?: object, callOptions?: CallOptions) =>
+    change<Body>('DELETE', path, { body }, callOptions),
+}
+
+/**
+ * The client of all collections and records; paths are put behind the platform's address. Given a carrier and
+ * options, it uses them for every request from then on, whoever sends it.
+ *
+ * An answer is the reply's body. Ask `hasSucceeded` before reading it: the answer to an ended session comes back
+ * like any other. A refused request rejects with the `errors` of the reply, or with the transport's own error.
+ */
+export function apiClient(newAdapter?: HttpAdapter, newOptions?: RestOptions) {
+  if (newAdapter) adapter = newAdapter
+  if (newOptions) options = newOptions
+  return client
+}
+
+/** The address of a named action. Some names are paths themselves. */
+export const actionPath = (url: string, name: string) => `${url}/${name.replace(/^\//, '')}`

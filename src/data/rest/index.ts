@@ -1,0 +1,18 @@
+export { apiClient, type HttpAdapter, type RestOptions } from './apiClient'
+export { CacheableCollection } from './CacheableCollection'
+export { CacheableModel } from './CacheableModel'
+export { Collection } from './Collection'
+export { Model } from './Model'
+export { clearResponseCache, setResponseCacheSwitch } from './responseCache'
+export { configureRestClient, getHeaders } from './restClient'
+export { Semaphore } from './Semaphore'
+export type {
+  AttributesOf,
+  CreateOptions,
+  DestroyOptions,
+  FetchOptions,
+  MergeOptions,
+  ModelClass,
+  RecordId,
+  SaveOptions,
+} from './types'
