@@ -1,0 +1,1 @@
+export { demoStore } from './demoStore'
