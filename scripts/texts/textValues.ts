@@ -1,6 +1,8 @@
-/** The names between "{{" and "}}", or between "%{" and "}", in order and with repeats. */
-export const placeholderNames = (text: string) =>
-  [...text.matchAll(/\{\{\s*(\w+)\s*\}\}|%\{(\w+)\}/g)].map(match => match[1] ?? match[2] ?? '')
+/** The placeholders as they are written, "{{ count }}" or "%{count}", in order and with repeats. */
+export const placeholders = (text: string) => text.match(/\{\{\s*\w+\s*\}\}|%\{\w+\}/g) ?? []
+
+const placeholderNames = (text: string) =>
+  placeholders(text).map(placeholder => placeholder.replace(/\W/g, ''))
 
 const pluralMember = /^(.+)_(one|other|zero)$/
 

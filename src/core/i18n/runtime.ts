@@ -68,7 +68,7 @@ async function loadTexts(code: string) {
 /** Switches texts and dates to the language that the signed-in person has chosen, if there is one. */
 export async function setupI18n(locale: string | null | undefined) {
   if (!locale) return
-  await initializeI18n()
+  void initializeI18n()
   await loadTexts(locale)
   await i18next.changeLanguage(locale)
   Settings.defaultLocale = i18next.language

@@ -1,0 +1,37 @@
+import { placeholders } from './textValues'
+
+export type Texts = Record<string, string>
+
+const pluralCategories = (language: string) =>
+  new Set([0, 1, 1.5, 2, 3, 5, 11, 100].map(count => new Intl.PluralRules(language).select(count)))
+
+const edges = (text: string) => /^(\s*)[^]*?(\s*)$/.exec(text)?.slice(1).join('|')
+const lineBreaks = (text: string) => text.replaceAll('\u00a0', ' ').match(/[^\S\n]*\n[^\S\n]*/g)?.join('|')
+
+/**
+ * What is wrong with the texts of a language, measured against the English ones. A regional edition ("pt-br")
+ * is read on top of its language, so it may hold only what differs there.
+ */
+export function findFaults(code: string, texts: Texts, english: Texts): string[] {
+  const isRegional = code.includes('-')
+  const faults: string[] = []
+  const report = (key: string, fault: string) => faults.push(`${code} ${key}: ${fault}`)
+
+  for (const category of pluralCategories(code)) {
+    if (category !== 'one' && category !== 'other')
+      faults.push(`${code}: its plural form "${category}" has no texts`)
+  }
+  for (const key of Object.keys(english)) {
+    if (!isRegional && texts[key] === undefined) report(key, 'missing')
+  }
+  for (const [key, text] of Object.entries(texts)) {
+    const original = english[key]
+    if (original === undefined) report(key, 'unknown key')
+    else if (text === '' && original !== '') report(key, 'empty')
+    else if (placeholders(text).sort().join() !== placeholders(original).sort().join())
+      report(key, `needs the placeholders ${placeholders(original).join(' ') || 'of English: none'}`)
+    else if (edges(text) !== edges(original)) report(key, 'other blanks at its edges')
+    else if (lineBreaks(text) !== lineBreaks(original)) report(key, 'other line breaks')
+  }
+  return faults
+}
