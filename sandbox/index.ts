@@ -29,7 +29,7 @@ export async function createSandbox({
   const { domains, failures } = loadDomains()
   for (const failure of failures) console.error(failure)
 
-  const platform = new Platform()
+  const platform = new Platform(new Map(domains.flatMap(domain => Object.entries(domain.policies ?? {}))))
   const api = new PlatformApi(platform, domains)
   const proxy = bundler ? new BundlerProxy(bundler) : undefined
 

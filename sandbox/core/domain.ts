@@ -60,9 +60,13 @@ export type Resolver = { resolve(source: unknown, args: object, call: Call): unk
 /** By type and field of the schema. Fields without a resolver are read from the record, `firstName` from `first_name`. */
 export type Resolvers = Record<string, Record<string, Resolver>>
 
+/** Whether the caller may do what a policy key names, to the record with this id or to none in particular. */
+export type PolicyRule = (call: Call, targetId: number | undefined) => boolean
+
 export interface Domain {
   routes?: Routes
   resolvers?: Resolvers
+  policies?: Record<string, PolicyRule>
   /** Its state accessors: seeded when the platform starts, so that everybody's seeds lie around the same day. */
   state?: ((from: { platform: Platform }) => unknown)[]
 }

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { Clock } from './clock'
+import type { PolicyRule } from './domain'
 import { Faults } from './faults'
 import { RequestLog } from './requestLog'
 import { Signer } from './signer'
@@ -12,6 +13,9 @@ export class Platform {
   readonly faults = new Faults()
   readonly log = new RequestLog()
   readonly signer = new Signer(randomBytes(32))
+
+  constructor(readonly policies: ReadonlyMap<string, PolicyRule> = new Map()) {}
+
   private memory = new Map<Seed<unknown>, unknown>()
   private seeding = new Set<Seed<unknown>>()
 

@@ -10,7 +10,7 @@ export class Table<T extends Identified> {
   constructor(private nextId: number) {}
 
   add(attributes: Omit<T, 'id'>): T {
-    const record = { ...attributes, id: this.nextId++ } as T
+    const record = { id: this.nextId++, ...attributes } as T
     this.records.set(record.id, record)
     return record
   }

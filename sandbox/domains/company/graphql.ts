@@ -30,15 +30,15 @@ export const companyResolvers: Resolvers = {
     location: (area: WorkArea, _args, call) => company(call).locations.get(area.location_id) ?? null,
   },
 
+  companies: {
+    legalEntities: (_source, _args, call) => company(call).legalEntities.filter(ofCompany(call.me.company)),
+  },
+
   payroll: {
     policies: (_source, _args, call) => company(call).payrollPolicies.filter(ofCompany(call.me.company)),
   },
 
   teams: {
     teams: (_source, _args, call) => company(call).teams.filter(ofCompany(call.me.company)),
-  },
-
-  attendance: {
-    _policies: () => () => ({ can: true }),
   },
 }

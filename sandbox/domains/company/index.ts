@@ -1,5 +1,6 @@
 import type { Domain } from '../../core/domain'
 import { companyResolvers } from './graphql'
+import { companyRoutes } from './routes'
 import { company } from './state'
 
-export const domain: Domain = { state: [company], resolvers: companyResolvers }
+export const domain: Domain = { state: [company], routes: companyRoutes, resolvers: companyResolvers }

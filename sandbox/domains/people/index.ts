@@ -1,5 +1,6 @@
 import type { Domain } from '../../core/domain'
 import { peopleResolvers } from './graphql'
+import { peopleRoutes } from './routes'
 import { people } from './state'
 
-export const domain: Domain = { state: [people], resolvers: peopleResolvers }
+export const domain: Domain = { state: [people], routes: peopleRoutes, resolvers: peopleResolvers }

@@ -12,12 +12,16 @@ export interface Access {
   id: number
   user_id: number
   company_id: number
+  /** An administrator may do everything in the company. */
+  role: 'admin' | 'member'
   first_name: string
   last_name: string
-  full_name: string
   locale: string
   is_staff: boolean
   time_format: 12 | 24
+  avatar_file_id: number | null
+  nps_due: boolean
+  nps_attempt: number
 }
 
 /** Somebody's employment in one company. Its id is never the access's: mixing the two up should find nobody. */
@@ -28,14 +32,40 @@ export interface Employee {
   legal_entity_id: number
   location_id: number
   manager_id: number | null
+  timeoff_manager_id: number | null
   team_ids: number[]
   email: string
-  first_name: string
-  last_name: string
-  full_name: string
   preferred_name: string | null
+  pronouns: string | null
   job_title: string
   has_regular_access: boolean
+  attendable: boolean
+  hired_on: string
+  terminated_on: string | null
+  birthday_on: string | null
+  gender: string | null
+  nationality: string | null
+  phone_number: string | null
+  company_identifier: string | null
+  identifier: string | null
+  identifier_type: string | null
+  social_security_number: string | null
+  address_line_1: string | null
+  address_line_2: string | null
+  postal_code: string | null
+  city: string | null
+  state: string | null
+  country: string | null
+  contact_name: string | null
+  contact_number: string | null
+  bank_number: string | null
+  bank_number_format: string | null
+  swift_bic: string | null
+  disability_percentage_cents: number
+  /** Withheld from the salary, in hundredths of a percent. */
+  irpf: number
+  is_eligible_for_payroll: boolean
+  payment_frequency: string
 }
 
 /** A person who is meant to be signed in as. */
@@ -46,3 +76,6 @@ export interface Persona {
   name: string
   about: string
 }
+
+export const fullName = ({ first_name, last_name }: Pick<Access, 'first_name' | 'last_name'>) =>
+  `${first_name} ${last_name}`

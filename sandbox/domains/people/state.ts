@@ -1,106 +1,181 @@
+import { day, localNow } from '../../core/dates'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import { company } from '../company/state'
-import type { Access, Employee, Persona, User } from './records'
+import { storeText } from '../files/state'
+import { drawAvatar } from './avatar'
+import { fullName, type Access, type Employee, type Persona, type User } from './records'
+import { BAKERY, readRoster, STUDIO } from './roster'
 
 const PASSWORD = 'quorvelle'
 
+type Employment = { first_name: string; last_name: string; job_title: string; team?: string } & Partial<
+  Pick<Access, 'role' | 'locale' | 'is_staff' | 'nps_due'> & Omit<Employee, 'job_title'>
+>
+
 export const people = defineState(platform => {
-  const { bakery, studio, legalEntities, locations, teams } = company(platform)
+  const { bakery, studio, madrid, laPalma, legalEntities, locations, teams } = company(platform)
   const users = new Table<User>(201)
   const accesses = new Table<Access>(1001)
   const employees = new Table<Employee>(4001)
   const personas: Persona[] = []
+  const today = localNow(platform)
 
-  const employ = (
-    user: User,
-    first_name: string,
-    last_name: string,
-    more: Partial<Employee & Access> = {},
-  ) => {
-    const company_id = more.company_id ?? bakery.id
-    const names = { first_name, last_name, full_name: `${first_name} ${last_name}` }
+  const addUser = (email: string, login: Partial<User> = {}) =>
+    users.add({ email, password: PASSWORD, has_second_factor: false, password_expired: false, ...login })
+
+  const employ = (user: User, { first_name, last_name, team, ...given }: Employment) => {
+    const company_id = given.company_id ?? bakery.id
+    const isAtHome = company_id === bakery.id
+    // Spreads birthdays, anniversaries and the like over the people, always in the same way.
+    const number = accesses.all.length + 1
     const access = accesses.add({
-      ...names,
-      user_id: user.id,
+      first_name,
+      last_name,
       company_id,
-      locale: more.locale ?? 'en',
-      is_staff: more.is_staff ?? false,
-      time_format: more.time_format ?? 24,
+      user_id: user.id,
+      role: given.role ?? 'member',
+      locale: given.locale ?? 'en',
+      is_staff: given.is_staff ?? false,
+      time_format: 24,
+      avatar_file_id:
+        number % 7 === 0
+          ? null
+          : storeText(platform, `${number}.svg`, 'image/svg+xml', drawAvatar(number)).id,
+      nps_due: given.nps_due ?? false,
+      nps_attempt: 0,
     })
-    const employee = employees.add({
-      ...names,
+    const team_ids = teams
+      .filter(candidate => candidate.company_id === company_id && (!team || candidate.name === team))
+      .slice(0, 1)
+      .map(({ id }) => id)
+    const place = locations.filter(location => location.company_id === company_id)
+    return employees.add({
       access_id: access.id,
       company_id,
       legal_entity_id: legalEntities.find(entity => entity.company_id === company_id)?.id ?? 0,
-      location_id:
-        more.location_id ?? locations.find(location => location.company_id === company_id)?.id ?? 0,
-      manager_id: more.manager_id ?? null,
-      team_ids:
-        more.team_ids ??
-        teams
-          .filter(team => team.company_id === company_id)
-          .slice(0, 1)
-          .map(({ id }) => id),
+      location_id: (isAtHome ? (number % 9 === 8 ? laPalma : madrid) : place[0])?.id ?? 0,
+      manager_id: null,
+      timeoff_manager_id: given.manager_id ?? null,
+      team_ids,
       email: user.email,
       preferred_name: null,
-      job_title: more.job_title ?? 'Baker',
-      has_regular_access: more.has_regular_access ?? true,
+      pronouns: null,
+      has_regular_access: true,
+      attendable: true,
+      hired_on: day(today.minus({ years: number % 8, days: number * 11 - 33 })),
+      terminated_on: null,
+      birthday_on: day(today.minus({ years: 22 + ((number * 7) % 40) }).plus({ days: (number * 6) % 365 })),
+      gender: number % 2 ? 'female' : 'male',
+      nationality: isAtHome ? 'es' : 'br',
+      phone_number: `+34 600 ${String(100 + number)} ${String(900 - number)}`,
+      company_identifier: `HA-${String(number).padStart(3, '0')}`,
+      identifier: `${String(10000000 + number * 1357)}K`,
+      identifier_type: isAtHome ? 'dni' : 'cpf',
+      social_security_number: isAtHome ? `28${String(1000000000 + number)}` : null,
+      address_line_1: 'Calle de la Palma 7',
+      address_line_2: null,
+      postal_code: '28004',
+      city: 'Madrid',
+      state: 'Madrid',
+      country: isAtHome ? 'es' : 'br',
+      contact_name: null,
+      contact_number: null,
+      bank_number: null,
+      bank_number_format: null,
+      swift_bic: null,
+      disability_percentage_cents: 0,
+      irpf: 1500,
+      is_eligible_for_payroll: true,
+      payment_frequency: 'monthly',
+      ...given,
     })
-    return { access, employee }
   }
 
-  const join = (
-    key: string,
-    first: string,
-    last: string,
-    about: string,
-    { user: login, ...more }: Partial<Employee & Access> & { user?: Partial<User> } = {},
-  ) => {
-    const email = `${key}@quorvelle.test`
-    const user = users.add({
-      email,
-      password: PASSWORD,
-      has_second_factor: false,
-      password_expired: false,
-      ...login,
-    })
-    personas.push({ key, email, password: PASSWORD, name: `${first} ${last}`, about })
-    return { user, ...employ(user, first, last, more) }
+  const join = (key: string, about: string, employment: Employment, login?: Partial<User>) => {
+    const user = addUser(`${key}@quorvelle.test`, login)
+    personas.push({ key, email: user.email, password: PASSWORD, name: fullName(employment), about })
+    return { user, employee: employ(user, employment) }
   }
 
-  const manager = join('manager', 'Marta', 'Quintana', 'Everything is on; approves what the others ask for', {
-    job_title: 'Head of operations',
-  })
-  const manager_id = manager.employee.id
-  join('employee', 'Elías', 'Romero', 'A plain employee who clocks in from the phone', { manager_id })
-  join('mfa', 'Noa', 'Ferrer', 'Needs the second factor 123456', {
-    manager_id,
-    user: { has_second_factor: true },
-  })
-  join('expired', 'Pau', 'Soler', 'Has to choose a new password first', {
-    manager_id,
-    user: { password_expired: true },
-  })
-  join('staff', 'Sofía', 'Lindqvist', 'Works for the platform: developer tools and signing in as others', {
-    is_staff: true,
-    job_title: 'Support engineer',
-  })
-  join('limited', 'Iker', 'Ochoa', 'Has no regular access', { manager_id, has_regular_access: false })
-  const brazilian = join(
-    'brazilian',
-    'Beatriz',
-    'Cavalcanti',
-    'Reads Brazilian Portuguese and belongs to two companies',
+  const manager = join(
+    'manager',
+    'Everything is on; leads the company and approves what the others ask for',
     {
-      manager_id,
-      locale: 'pt-br',
+      first_name: 'Marta',
+      last_name: 'Quintana',
+      job_title: 'Head of operations',
+      team: 'Office',
+      role: 'admin',
     },
-  )
-  employ(brazilian.user, 'Beatriz', 'Cavalcanti', {
-    company_id: studio.id,
+  ).employee
+  const report = { manager_id: manager.id }
+  join('employee', 'A plain employee who clocks in from the phone', {
+    first_name: 'Elías',
+    last_name: 'Romero',
+    job_title: 'Baker',
+    pronouns: 'he/him',
+    ...report,
+  })
+  const second = {
+    first_name: 'Noa',
+    last_name: 'Ferrer',
+    job_title: 'Shop assistant',
+    team: 'Shop',
+    ...report,
+  }
+  join('mfa', 'Needs the second factor 123456', second, { has_second_factor: true })
+  const expired = { first_name: 'Pau', last_name: 'Soler', job_title: 'Driver', team: 'Drivers', ...report }
+  join('expired', 'Has to choose a new password first', expired, { password_expired: true })
+  join('staff', 'Works for the platform: developer tools, signing in as others', {
+    first_name: 'Sofía',
+    last_name: 'Lindqvist',
+    job_title: 'Support engineer',
+    team: 'Office',
+    is_staff: true,
+    ...report,
+  })
+  join('limited', 'Has no regular access yet: sees the welcome space', {
+    first_name: 'Iker',
+    last_name: 'Ochoa',
+    job_title: 'Apprentice',
+    has_regular_access: false,
+    ...report,
+  })
+  const brazilian = join('brazilian', 'Reads Brazilian Portuguese and belongs to two companies', {
+    first_name: 'Beatriz',
+    last_name: 'Cavalcanti',
+    job_title: 'Pastry cook',
     locale: 'pt-br',
+    ...report,
+  })
+
+  readRoster(BAKERY).forEach((person, index) => {
+    const user = addUser(`person${index + 1}@quorvelle.test`)
+    // Two have left, one of them only recently; one is still to come.
+    const terminated_on =
+      index === 8 ? day(today.minus({ days: 90 })) : index === 31 ? day(today.minus({ days: 2 })) : null
+    employ(user, { ...person, ...report, terminated_on })
+  })
+
+  // The bakers have a head baker between them and the company's manager.
+  const headBaker = employees.find(({ job_title }) => job_title === 'Head baker')
+  for (const employee of employees.all) {
+    const worksBelow = employee.email.startsWith('person') && employee.team_ids[0] === headBaker?.team_ids[0]
+    if (headBaker && worksBelow && employee !== headBaker) employee.manager_id = headBaker.id
+  }
+
+  const director = employ(brazilian.user, {
+    first_name: 'Beatriz',
+    last_name: 'Cavalcanti',
     job_title: 'Diretora',
+    locale: 'pt-br',
+    role: 'admin',
+    company_id: studio.id,
+  })
+  readRoster(STUDIO).forEach((person, index) => {
+    const user = addUser(`pessoa${index + 1}@quorvelle.test`)
+    employ(user, { ...person, locale: 'pt-br', company_id: studio.id, manager_id: director.id })
   })
 
   return { users, accesses, employees, personas }

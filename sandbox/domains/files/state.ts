@@ -1,0 +1,38 @@
+import type { OpenCall } from '../../core/domain'
+import type { UploadedFile } from '../../core/fields'
+import { defineState, type Platform } from '../../core/platform'
+import { Table } from '../../core/table'
+
+export interface StoredFile {
+  id: number
+  filename: string
+  content_type: string
+  byte_size: number
+  bytes: Buffer
+}
+
+/** Everything that somebody can open: avatars, documents, attachments. */
+export const files = defineState(() => ({ all: new Table<StoredFile>(90001) }))
+
+type Caller = { platform: Platform }
+
+export function storeFile(from: Caller, { filename, contentType, bytes }: UploadedFile): StoredFile {
+  return files(from).all.add({ filename, content_type: contentType, byte_size: bytes.length, bytes })
+}
+
+export const storeText = (from: Caller, filename: string, contentType: string, text: string) =>
+  storeFile(from, { filename, contentType, bytes: Buffer.from(text) })
+
+/** Behind the platform's address; it carries its own right to be read, because a picture is asked for without headers. */
+export const filePath = ({ platform }: Caller, id: number) => platform.signer.sign(`/files/${id}`)
+
+/** The whole address, for records that the app opens as they are. */
+export const fileUrl = (call: OpenCall, id: number) => `${call.origin}/platform${filePath(call, id)}`
+
+/** A file as records list it. */
+export function describeFile(call: OpenCall, id: number) {
+  const file = files(call).all.get(id)
+  if (!file) return null
+  const { filename, content_type, byte_size } = file
+  return { id, filename, content_type, byte_size, url: fileUrl(call, id) }
+}

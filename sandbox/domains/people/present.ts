@@ -1,0 +1,61 @@
+import type { Call } from '../../core/domain'
+import { filePath } from '../files/state'
+import { employeePermissions } from '../rights/employeePermissions'
+import { mayManage, relationTo } from '../rights/relation'
+import { fullName, type Access, type Employee } from './records'
+import { people } from './state'
+
+export const accessOf = (call: Call, { access_id }: Employee) => people(call).accesses.get(access_id)
+
+export const avatarOf = (call: Call, { avatar_file_id }: Access) =>
+  avatar_file_id === null ? null : filePath(call, avatar_file_id)
+
+/** An access as the REST side tells it. */
+export const presentAccess = (call: Call, access: Access) => ({
+  ...access,
+  full_name: fullName(access),
+  avatar: avatarOf(call, access),
+  current: access.id === call.me.access.id,
+})
+
+const PRIVATE: (keyof Employee)[] = [
+  'address_line_1',
+  'address_line_2',
+  'bank_number',
+  'bank_number_format',
+  'birthday_on',
+  'city',
+  'contact_name',
+  'contact_number',
+  'disability_percentage_cents',
+  'identifier',
+  'identifier_type',
+  'irpf',
+  'postal_code',
+  'social_security_number',
+  'state',
+  'swift_bic',
+]
+
+/** Colleagues see how to reach somebody, not where they live and what they earn. */
+export function withoutPrivateData(call: Call, employee: Employee): Employee {
+  if (mayManage(call, employee)) return employee
+  return { ...employee, ...Object.fromEntries(PRIVATE.map(name => [name, null])) }
+}
+
+/** An employee as the REST side tells it, with what the caller may do with them. */
+export function presentEmployee(call: Call, employee: Employee) {
+  const { isManager, isAdmin } = relationTo(call, employee)
+  const access = accessOf(call, employee)
+  return {
+    ...withoutPrivateData(call, employee),
+    first_name: access?.first_name,
+    last_name: access?.last_name,
+    full_name: access && fullName(access),
+    employee_group_id: employee.team_ids[0] ?? null,
+    managed_by_current: isManager,
+    supervised_by_current: isManager || isAdmin,
+    timeoff_supervised_by_current: employee.timeoff_manager_id === call.me.employee.id || isAdmin,
+    permissions: employeePermissions(call, employee),
+  }
+}

@@ -1,0 +1,46 @@
+import type { Call } from '../../core/domain'
+import type { Employee } from '../people/records'
+import { mayDecide, mayManage, relationTo } from './relation'
+
+/** The tree of what the caller may do with somebody, as it goes out with the employee's record. */
+export function employeePermissions(call: Call, employee: Employee) {
+  const { isSelf, isAdmin, isManager } = relationTo(call, employee)
+  const hasRegularAccess = call.me.employee.has_regular_access
+  const manages = mayManage(call, employee)
+  const decides = mayDecide(call, employee)
+  return {
+    bookings: { upsert: hasRegularAccess && (isSelf || isAdmin), bulk_cancel: isAdmin },
+    company_documents: isAdmin,
+    documents: { read: manages, edit: isSelf || isAdmin },
+    expenses: { create: hasRegularAccess && (isSelf || isAdmin) },
+    hirings: { read: isAdmin },
+    internal_documents: { see: isAdmin, edit: isAdmin },
+    leaves: { read: manages, create: manages, update: manages, approve: decides, manage_documents: manages },
+    personal: { edit: isSelf || isAdmin, edit_manager: isAdmin },
+    preferred_name: { read: true },
+    profile: { email: { read: true } },
+    public_documents: { see: hasRegularAccess, edit: isAdmin },
+    shifts: { manage: isAdmin || isManager },
+  }
+}
+
+/** Rights that are asked one by one, by a key, about one employee. */
+export const EMPLOYEE_POLICIES: Record<string, (call: Call, employee: Employee) => boolean> = {
+  'contracts.see_additional_compensation': mayManage,
+  'contracts.see_contract_extra_info': mayManage,
+  'contracts.see_contract_type': mayManage,
+  'contracts.see_end_date': mayManage,
+  'contracts.see_gross_salary': mayManage,
+  'contracts.see_job_title': () => true,
+  'contracts.see_payroll_policy': mayManage,
+  'contracts.see_start_date': () => true,
+  'contracts.see_trial_period': mayManage,
+  'contracts.see_trial_period_end_date': mayManage,
+  'contracts.see_working_day_type': mayManage,
+  'contracts.see_working_hours': mayManage,
+  'employee_profile.company_identifier.edit': (call, employee) => relationTo(call, employee).isAdmin,
+  'employee_profile.company_identifier.see': mayManage,
+  'employees.irpf': mayManage,
+  'projectmanagement.timerecord.create_records': mayManage,
+  'session_attendance.manage': (call, employee) => relationTo(call, employee).isAdmin,
+}
