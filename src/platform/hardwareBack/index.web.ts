@@ -1,0 +1,58 @@
+import type { HardwareBack } from './types'
+
+const listeners = new Set<{ ask: () => boolean }>()
+
+const isTaken = () => [...listeners].reverse().some(listener => listener.ask())
+
+/**
+ * The screens behind "/" have no addresses of their own, so the browser's Back would leave the app from any of
+ * them. A second entry for the same page takes the press instead; it is put there when the page is touched,
+ * since browsers skip entries that no person caused.
+ */
+const isSpare = () => Boolean(window.history.state?.isSpare)
+const isAtInnerScreens = () => window.location.pathname === '/'
+
+function addSpareEntry() {
+  if (listeners.size > 0 && isAtInnerScreens() && !isSpare()) {
+    window.history.pushState({ ...window.history.state, isSpare: true }, '')
+  }
+}
+
+let wasAtSpare = false
+
+function handlePopState(event: PopStateEvent) {
+  const hasLeftSpare = wasAtSpare && isAtInnerScreens() && !isSpare()
+  wasAtSpare = isSpare()
+  if (!hasLeftSpare) return
+  event.stopImmediatePropagation() // for the router, nothing has happened
+  if (isTaken()) {
+    addSpareEntry()
+    wasAtSpare = true
+  } else {
+    window.history.back()
+  }
+}
+
+function handleTouch() {
+  addSpareEntry()
+  wasAtSpare = isSpare()
+}
+
+function handleKeyDown(event: KeyboardEvent) {
+  handleTouch()
+  if (event.key === 'Escape' && !event.defaultPrevented && isTaken()) event.preventDefault()
+}
+
+// Here and not with the first listener: the router listens too, and must come second.
+window.addEventListener('keydown', handleKeyDown)
+window.addEventListener('pointerdown', handleTouch, { capture: true })
+window.addEventListener('popstate', handlePopState)
+
+/** Escape and the browser's Back are the back button of a page. */
+export const hardwareBack = {
+  addListener: ask => {
+    const listener = { ask }
+    listeners.add(listener)
+    return () => void listeners.delete(listener)
+  },
+} satisfies HardwareBack

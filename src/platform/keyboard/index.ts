@@ -1,0 +1,13 @@
+import { Keyboard } from 'react-native'
+
+import type { ScreenKeyboard } from './types'
+
+export const screenKeyboard = {
+  addListener: (moment, onChange) => {
+    const subscriptions = [
+      Keyboard.addListener(moment === 'will' ? 'keyboardWillShow' : 'keyboardDidShow', () => onChange(true)),
+      Keyboard.addListener(moment === 'will' ? 'keyboardWillHide' : 'keyboardDidHide', () => onChange(false)),
+    ]
+    return () => subscriptions.forEach(subscription => subscription.remove())
+  },
+} satisfies ScreenKeyboard

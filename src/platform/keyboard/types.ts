@@ -1,0 +1,8 @@
+/** The keyboard on the screen. */
+export interface ScreenKeyboard {
+  /**
+   * Told when the keyboard shows or hides: "will" before it moves, "did" once it has. Android only tells the
+   * latter. The result ends the listening.
+   */
+  addListener(moment: 'will' | 'did', onChange: (isShown: boolean) => void): () => void
+}
