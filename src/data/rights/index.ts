@@ -1,0 +1,9 @@
+export {
+  editableFeatureFlagsStore,
+  enabledFeatureFlags,
+  enabledFeatureFlagsWithSampling,
+  featureStore,
+  hasFeature,
+  hasFFWithSampling,
+  useHasFFWithSampling,
+} from './featureFlags'
