@@ -1,0 +1,2 @@
+export { dispatch, EventTypes, subscribe, unsubscribe } from './eventBus'
+export { useSubscribe } from './useSubscribe'
