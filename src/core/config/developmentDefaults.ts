@@ -16,4 +16,5 @@ export const developmentDefaults = {
   cognitoUserPoolId: '',
   cognitoClientId: '',
   cognitoRegion: '',
+  cognitoIssuer: server && `${server}/sandbox/sso`,
 }

@@ -14,6 +14,8 @@ export interface EnvironmentConfig {
   readonly cognitoUserPoolId: string
   readonly cognitoClientId: string
   readonly cognitoRegion: string
+  /** The issuer of the hosted sign-in page, where it is not the user pool's own. */
+  readonly cognitoIssuer?: string
   readonly datadogRUMApplicationId?: string
   readonly datadogClientToken?: string
   /** The design system's catalogue is what opens. */
