@@ -1,0 +1,47 @@
+import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client'
+import { AppState } from 'react-native'
+
+import { BootstrapDocument } from './generated/operations/Bootstrap'
+
+const today = () => new Date().toDateString()
+
+interface Question {
+  query: DocumentNode
+  variables?: OperationVariables
+}
+
+/**
+ * Makes every query but the given ones ask the server again when it is next used. Records stay, and so do the
+ * given answers, without a moment in which their readers would find nothing.
+ */
+function keepOnly(client: ApolloClient, queries: Question[]) {
+  client.cache.batch({
+    update(cache) {
+      const answers = queries.map(query => ({ ...query, data: cache.readQuery(query) }))
+      cache.evict({ id: 'ROOT_QUERY' })
+      for (const answer of answers) {
+        if (answer.data) cache.writeQuery(answer)
+      }
+    },
+  })
+}
+
+/**
+ * An app that comes back on another day than it went shows answers of that day: what is on screen stays there
+ * while it is asked for again, everything else goes to the server when it is first used.
+ */
+export function refreshAfterNight(client: ApolloClient) {
+  let lastDay = today()
+  const subscription = AppState.addEventListener('change', state => {
+    if (state !== 'active' || today() === lastDay) return
+    lastDay = today()
+    const mounted = [...client.getObservableQueries()].map(({ options: { query, variables } }) => ({
+      query,
+      variables,
+    }))
+    keepOnly(client, [{ query: BootstrapDocument }, ...mounted])
+    // Each screen shows its own failure.
+    client.refetchObservableQueries().catch(() => {})
+  })
+  return () => subscription.remove()
+}

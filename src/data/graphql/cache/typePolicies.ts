@@ -1,0 +1,59 @@
+import type {
+  FieldMergeFunction,
+  FieldPolicy,
+  FieldReadFunction,
+  Reference,
+  StoreObject,
+  TypePolicies,
+} from '@apollo/client'
+
+import { RESOURCE_REGISTRY_FINDERS, RESOURCE_REGISTRY_NAMESPACES } from '../resourceRegistry'
+
+/** A finder reads as the cached record of its `id`, whichever answer brought that record. */
+const readById =
+  (typeName: string): FieldReadFunction =>
+  (_stored, { args, toReference }) => {
+    const id: unknown = args?.id
+    return typeof id === 'number' || typeof id === 'string'
+      ? toReference({ __typename: typeName, id })
+      : undefined
+  }
+
+/**
+ * The entries of `currents` have no id. Most queries ask for a part of them, and would wipe the signed-in
+ * context if their answer replaced it. The list is as long as the new answer's: an empty one means signed out.
+ */
+const mergeCurrents: FieldMergeFunction<readonly (StoreObject | Reference)[]> = (
+  stored = [],
+  incoming,
+  { mergeObjects },
+) =>
+  incoming.map((entry, index) => {
+    const before = stored[index]
+    return before ? mergeObjects(before, entry) : entry
+  })
+
+/**
+ * How answers meet in the cache. Queries reach the same namespaces with different fields, so namespaces merge;
+ * within them a new answer for a field replaces the old one, but for permissions: each query asks for the verbs
+ * that it needs, and the answers to the others still hold.
+ */
+export function createTypePolicies(): TypePolicies {
+  const fieldsByType: Record<string, Record<string, FieldPolicy>> = {}
+  const add = (type: string, field: string, policy: FieldPolicy) => {
+    fieldsByType[type] = { ...fieldsByType[type], [field]: policy }
+  }
+
+  for (const namespace of RESOURCE_REGISTRY_NAMESPACES) {
+    add('Query', namespace, { merge: true })
+    add(namespace, '_policies', { merge: true })
+  }
+  for (const { rootTypeName, fieldName, typeName } of RESOURCE_REGISTRY_FINDERS) {
+    add(rootTypeName, fieldName, { read: readById(typeName) })
+    add(typeName, '_policies', { merge: true })
+  }
+  add('apiCore', 'currents', { merge: mergeCurrents })
+  add('PerformanceAgreement', 'actionItemsInfo', { merge: false })
+
+  return Object.fromEntries(Object.entries(fieldsByType).map(([type, fields]) => [type, { fields }]))
+}

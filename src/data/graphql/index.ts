@@ -1,0 +1,2 @@
+export { graphqlClient, resetCache, setGraphQLClientLink } from './client'
+export { GraphQLProvider } from './GraphQLProvider'

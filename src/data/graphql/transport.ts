@@ -1,0 +1,43 @@
+import { ApolloLink } from '@apollo/client'
+import { SetContextLink } from '@apollo/client/link/context'
+import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs'
+
+import { env, joinUrl } from '@/core/config'
+import { getBecomeAccessId, getCredentials } from '@/core/storage'
+import { getSessionCookieHeader, sessionFetch } from '@/data/http'
+import { isUploadable } from '@/platform/files'
+
+import { removeDuplicateFragments } from './removeDuplicateFragments'
+
+export const getEndpoint = () => joinUrl(env().apiEndpoint, 'graphql')
+
+const fetchOnce: typeof fetch = (input, init) =>
+  sessionFetch(
+    input,
+    typeof init?.body === 'string' ? { ...init, body: removeDuplicateFragments(init.body) } : init,
+  )
+
+/** Sends operations to the endpoint: as JSON, or as a form when their variables hold files. */
+export const createHttpStep = (uri: string | (() => string), headers?: { Cookie: string }) =>
+  new UploadHttpLink({
+    uri,
+    fetch: fetchOnce,
+    headers: { 'x-quorvelle-origin': 'mobile', ...headers },
+    credentials: 'omit',
+    isExtractableFile: isUploadable,
+    formDataAppendFile: (form, fieldName, file) => form.append(fieldName, file),
+  })
+
+/** While a staff member acts as somebody else, a token tells the platform so. It may change between requests. */
+const createBearerStep = () =>
+  new SetContextLink(async ({ headers }) => {
+    const { accessToken } = await getCredentials()
+    return accessToken ? { headers: { ...headers, Authorization: `Bearer ${accessToken}` } } : {}
+  })
+
+/** A transport for the session and the endpoint as they are now; later changes need a new one. */
+export async function createTransport(): Promise<ApolloLink> {
+  const isImpersonating = Boolean(await getBecomeAccessId())
+  const httpStep = createHttpStep(getEndpoint(), { Cookie: await getSessionCookieHeader() })
+  return isImpersonating ? ApolloLink.from([createBearerStep(), httpStep]) : httpStep
+}
