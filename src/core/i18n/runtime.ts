@@ -104,6 +104,8 @@ export const i18n = {
   },
 }
 
-/** For the few texts that are kept as an "one" and an "other" without being plural texts. */
-export const pluralForm = (count: number) =>
-  new Intl.PluralRules(i18n.language).select(count) === 'one' ? 'one' : 'other'
+/** For the few texts that are kept as "one" and "other" without being plural texts. */
+export const pluralForm = (count: number) => {
+  void initializeI18n()
+  return new Intl.PluralRules(i18next.resolvedLanguage).select(count) === 'one' ? 'one' : 'other'
+}
