@@ -42,4 +42,5 @@ const [name, ...args] = process.argv.slice(2)
 process.argv = [process.argv[0], name, ...args]
 const require = createRequire(import.meta.url)
 require('tsx/cjs')
+;(await import('tsx/esm/api')).register() // for import() in TypeScript files
 require(`./commands/${name}.ts`)

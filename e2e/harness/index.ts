@@ -1,0 +1,89 @@
+import { mkdirSync } from 'node:fs'
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
+import { createSandbox, type Sandbox } from '~/sandbox'
+import { launchChromium, PHONE } from './chromium'
+import { watchConsole } from './consoleWatch'
+import { PlatformControl } from './platform'
+import { signIn } from './signIn'
+
+/** What a journey works with: a fresh browser, and a platform of its file's own, back at its seeds. */
+export interface Journey {
+  page: Page
+  platform: PlatformControl
+  /** Opens the app, at its start or at a path. */
+  open: (path?: string) => Promise<void>
+  /** Signs one of the sandbox's people in, from the sign-in form; opens the app first where that wasn't done. */
+  signIn: (personKey: string) => Promise<void>
+}
+
+export interface JourneyOptions extends BrowserContextOptions {
+  /** The time that app and platform start from; both clocks run on. Otherwise it is the real one. */
+  now?: Date
+}
+
+const PICTURES = 'dist/journeys'
+
+let browser: Browser
+let sandbox: Sandbox
+
+// Every journey file has its own sandbox and its own browser, so that files can run side by side.
+beforeAll(async () => {
+  browser = await launchChromium()
+  sandbox = await createSandbox({ port: 0, appFolder: 'dist/e2e', bundler: process.env.BUNDLER })
+})
+
+afterAll(async () => {
+  await browser?.close()
+  await sandbox?.close()
+})
+
+/** A test that does what a person does. It fails, too, when the page complains in its console. */
+export function journey(
+  name: string,
+  walk: (journey: Journey) => Promise<void>,
+  { now, ...contextOptions }: JourneyOptions = {},
+) {
+  test(name, async () => {
+    const platform = new PlatformControl(sandbox.url)
+    await platform.reset(now)
+    const context = await browser.newContext({
+      ...PHONE,
+      baseURL: sandbox.url,
+      locale: 'en-GB',
+      timezoneId: 'Europe/Madrid',
+      ...contextOptions,
+    })
+    const page = await context.newPage()
+    page.setDefaultTimeout(15_000)
+    if (now) await page.clock.install({ time: now })
+    const complaints = watchConsole(page, platform.provoked)
+
+    const open = async (path = '/') => {
+      await page.goto(path, { timeout: 60_000 })
+    }
+    try {
+      await walk({
+        page,
+        platform,
+        open,
+        signIn: async personKey => {
+          const { email, password } = await platform.person(personKey)
+          if (page.url() === 'about:blank') await open()
+          await signIn(page, email, password)
+        },
+      })
+      expect(complaints).toEqual([])
+    } catch (error) {
+      throw new Error(await describeFailure(name, page, complaints), { cause: error })
+    } finally {
+      await context.close()
+    }
+  })
+}
+
+async function describeFailure(name: string, page: Page, complaints: string[]) {
+  const path = `${PICTURES}/${name.replace(/\W+/g, '-')}.png`
+  mkdirSync(PICTURES, { recursive: true })
+  await page.screenshot({ path }).catch(() => {}) // a page that crashed can't be drawn
+  return [`failed at ${page.url()}, drawn in ${path}`, ...complaints].join('\n')
+}

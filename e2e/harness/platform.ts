@@ -1,0 +1,68 @@
+import type { Fault } from '~/sandbox/core/faults'
+import type { LoggedRequest } from '~/sandbox/core/requestLog'
+
+export interface SeededPerson {
+  key: string
+  email: string
+  password: string
+  name: string
+  about: string
+}
+
+/** Steers the journey's own sandbox, and tells what reached it. */
+export class PlatformControl {
+  /** Paths whose failing answers the journey asked for; the browser notes each in its console. */
+  readonly provoked: string[] = []
+
+  constructor(readonly url: string) {}
+
+  people = () => this.call<SeededPerson[]>('GET', 'people')
+
+  async person(key: string) {
+    const people = await this.people()
+    const found = people.find(person => person.key === key)
+    if (!found) throw new Error(`Nobody is called "${key}": ${people.map(person => person.key).join(', ')}`)
+    return found
+  }
+
+  /** Decides coming answers; the first rule that fits a request takes it. */
+  async next(...rules: Fault[]) {
+    for (const { path = '', operation } of rules) {
+      this.provoked.push(operation ? '/platform/graphql' : `/platform${path.replace(/\*$/, '')}`)
+    }
+    await this.call('POST', 'next', rules)
+  }
+  clearNext = () => this.call('DELETE', 'next')
+
+  /** For refusals that need no rule, such as a wrong password's. */
+  expectRefusal(path: string) {
+    this.provoked.push(`/platform${path}`)
+  }
+
+  setClock = (now: Date) => this.call('POST', 'clock', { now: now.toISOString() })
+  setFeatures = (features: { [kind in 'flags' | 'modules' | 'features']?: Record<string, boolean> }) =>
+    this.call('POST', 'features', features)
+  /** Back to the seeds, laid out around `now`. */
+  reset = (now?: Date) => this.call('POST', 'reset', { now: now?.toISOString() })
+
+  /** What arrived, oldest first: all, or those of an operation ("Bootstrap") or call ("DELETE /sessions"). */
+  async requests(name?: string) {
+    const all = await this.call<LoggedRequest[]>('GET', 'requests')
+    return all.filter(
+      ({ method, path, operation }) => !name || operation === name || `${method} ${path}` === name,
+    )
+  }
+  forgetRequests = () => this.call('DELETE', 'requests')
+
+  private async call<Result = unknown>(method: string, name: string, body?: unknown): Promise<Result> {
+    const response = await fetch(`${this.url}/sandbox/${name}`, {
+      method,
+      headers: { 'Content-Type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    })
+    if (!response.ok) {
+      throw new Error(`${method} /sandbox/${name}: ${response.status} ${await response.text()}`)
+    }
+    return response.json()
+  }
+}

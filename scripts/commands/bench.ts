@@ -1,0 +1,79 @@
+/**
+ * Compares the app with the smallest one that the same tools can build, both in a browser slowed down to a
+ * cheap phone. Ratios hold on every machine; milliseconds don't.
+ */
+import { resolve } from 'node:path'
+import { measureOpening, measureSignIn, median, type Opening } from '~/scripts/bench/measure'
+import { buildApp } from '~/scripts/lib/appBuild'
+import { ensureChromium } from '~/scripts/lib/chromium'
+import { runTool } from '~/scripts/lib/run'
+import { launchChromium } from '~/e2e/harness/chromium'
+import { createSandbox } from '~/sandbox'
+
+const ROUNDS = 7
+const BUDGET = 1.5 // for the time until the sign-in form can be used
+
+async function buildBoth() {
+  const smallest = resolve('dist/smallest')
+  const builds = [
+    await buildApp({ environment: 'e2e', platform: 'web', folder: 'dist/e2e' }),
+    await runTool('expo', ['export', '--platform', 'web', '--output-dir', smallest], {
+      cwd: resolve('scripts/bench/smallest'),
+      env: { ...process.env, NODE_ENV: 'production' },
+    }),
+  ]
+  const failure = builds.find(({ ok }) => !ok)
+  if (failure) throw new Error(failure.output)
+  return { ours: resolve('dist/e2e'), smallest }
+}
+
+const middle = (openings: Opening[], part: keyof Opening) => median(openings.map(opening => opening[part]))
+
+async function main() {
+  const advice = await ensureChromium()
+  if (advice) throw new Error(advice)
+  console.log('Building both apps …')
+  const folders = await buildBoth()
+  const ours = await createSandbox({ port: 0, appFolder: folders.ours })
+  const smallest = await createSandbox({ port: 0, appFolder: folders.smallest })
+  const browser = await launchChromium()
+
+  const openings: Record<'ours' | 'smallest', Opening[]> = { ours: [], smallest: [] }
+  const signIns: number[] = []
+  // Turn and turn about, so that whatever else the machine does hits both alike.
+  for (let round = 0; round < ROUNDS; round += 1) {
+    openings.smallest.push(await measureOpening(browser, smallest.url, '[role=heading], h1'))
+    openings.ours.push(await measureOpening(browser, ours.url, 'input[type=password]'))
+    signIns.push(await measureSignIn(browser, ours.url))
+  }
+  await browser.close()
+  await Promise.all([ours.close(), smallest.close()])
+
+  const yardstick = middle(openings.smallest, 'milliseconds')
+  const line = (name: string, ratio: number, ours: string, theirs: string) =>
+    console.log(`${ratio.toFixed(2).padStart(6)}   ${name} (${ours}; smallest app ${theirs})`)
+  const form = middle(openings.ours, 'milliseconds')
+  const milliseconds = (value: number) => `${Math.round(value)} ms`
+  const kilobytes = (value: number) => `${Math.round(value / 1000)} kB`
+  const [bytes, leastBytes] = [middle(openings.ours, 'scriptBytes'), middle(openings.smallest, 'scriptBytes')]
+
+  console.log(`\n ratio   median of ${ROUNDS} rounds, processor slowed four times`)
+  line('until the sign-in form can be used', form / yardstick, milliseconds(form), milliseconds(yardstick))
+  line('script sent before it', bytes / leastBytes, kilobytes(bytes), kilobytes(leastBytes))
+  const home = median(signIns)
+  line(
+    'from "Log in" to the home screen',
+    home / yardstick,
+    milliseconds(home),
+    `opens in ${milliseconds(yardstick)}`,
+  )
+
+  const isWithin = form / yardstick <= BUDGET
+  console.log(`\nThe sign-in form is ${isWithin ? 'within' : 'OVER'} its budget of ${BUDGET}.`)
+  process.exitCode = isWithin ? 0 : 1
+}
+
+main().catch((error: unknown) => {
+  console.error(error)
+  process.exit(1)
+})
