@@ -1,0 +1,16 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
+
+import { graphqlClient } from '@/data/graphql'
+
+type VariablesArgument<Variables> =
+  Record<never, never> extends Variables ? [variables?: Variables] : [variables: Variables]
+
+/** Asks the server, whatever the cache holds, and remembers the answer. Every failure rejects. */
+export async function fetchQuery<Data, Variables extends OperationVariables>(
+  query: TypedDocumentNode<Data, Variables>,
+  ...[variables]: VariablesArgument<Variables>
+) {
+  const { data } = await graphqlClient.query<Data>({ query, variables, fetchPolicy: 'network-only' })
+  if (!data) throw new Error('The answer holds no data')
+  return data
+}

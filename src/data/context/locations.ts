@@ -1,0 +1,46 @@
+import { LocationFragmentDoc, type LocationFragment } from '@/data/graphql/generated/fragments/Location'
+
+import { readRecord, type MaybeId } from './readRecord'
+
+/** A workplace of the company. */
+export class LocationModel {
+  readonly id
+  readonly name
+  readonly main
+  readonly addressLine1
+  readonly addressLine2
+  readonly postalCode
+  readonly city
+  readonly state
+  readonly country
+  readonly latitude
+  readonly longitude
+  readonly timezone
+  readonly radius
+
+  constructor(record: LocationFragment) {
+    this.id = record.id
+    this.name = record.name
+    this.main = record.main
+    this.addressLine1 = record.addressLine1 ?? undefined
+    this.addressLine2 = record.addressLine2 ?? undefined
+    this.postalCode = record.postalCode ?? undefined
+    this.city = record.city ?? undefined
+    this.state = record.state ?? undefined
+    this.country = record.country ?? undefined
+    this.latitude = record.latitude ?? undefined
+    this.longitude = record.longitude ?? undefined
+    this.timezone = record.timezone ?? undefined
+    this.radius = record.radius ?? undefined
+  }
+
+  get fullAddress() {
+    const parts = [this.addressLine1, this.addressLine2, this.postalCode, this.city, this.state, this.country]
+    return parts.filter(part => part !== undefined).join(', ')
+  }
+}
+
+export function getLocationById(id: MaybeId) {
+  const record = readRecord(LocationFragmentDoc, 'LocationsLocation', id)
+  return record && new LocationModel(record)
+}

@@ -1,0 +1,32 @@
+import { t } from '@/core/i18n'
+
+import { readBootstrap } from './bootstrap'
+
+/** How often a policy pays, by the rule that the platform writes. Rules are compared as plain text. */
+const RECURRENCES = {
+  monthly: 'FREQ=MONTHLY;BYMONTHDAY=1',
+  every_2_weeks: 'FREQ=WEEKLY;INTERVAL=2;WKST=SU',
+  twice_a_month: 'FREQ=MONTHLY;BYMONTHDAY=1,15',
+  weekly: 'FREQ=WEEKLY;BYDAY=MO',
+} as const
+
+type Periodicity = keyof typeof RECURRENCES
+
+const periodicities: Periodicity[] = ['monthly', 'every_2_weeks', 'twice_a_month', 'weekly']
+
+/**
+ * The periodicity of a payroll policy: its key, with its rule and its label in the current language. An unknown
+ * id stands for the company's default policy, unless the caller wants that one only.
+ */
+export function getPayrollPolicyPeriodicityById(id: number | null | undefined, allowsDefault = true) {
+  const policies = readBootstrap()?.payroll?.policies ?? []
+  const policy =
+    policies.find(each => each.id === id) ?? (allowsDefault ? policies.find(each => each.default) : undefined)
+  const key = periodicities.find(each => RECURRENCES[each] === policy?.recurrence)
+  if (!policy || !key) return undefined
+
+  // Only the monthly one has a text of its own; the company's name for the policy says it for the others.
+  const defaultValue = key === 'weekly' ? t('common.frequency.weekly') : policy.name
+  const label = t(`contracts.payroll_policy_periodicies.${key}`, { defaultValue })
+  return [key, { recurrence: RECURRENCES[key], label }] as const
+}

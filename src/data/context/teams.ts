@@ -1,0 +1,18 @@
+import { TeamFragmentDoc, type TeamFragment } from '@/data/graphql/generated/fragments/Team'
+
+import { readRecord, type MaybeId } from './readRecord'
+
+export class TeamModel {
+  readonly id
+  readonly name
+
+  constructor({ id, name }: TeamFragment) {
+    this.id = id
+    this.name = name
+  }
+}
+
+export function getTeamById(id: MaybeId) {
+  const record = readRecord(TeamFragmentDoc, 'TeamsTeam', id)
+  return record && new TeamModel(record)
+}
