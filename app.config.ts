@@ -34,12 +34,33 @@ export const settings = {
   PLAY_STORE_URL: process.env.PLAY_STORE_URL,
   /** Where product feedback is sent. */
   SUPPORT_EMAIL: process.env.SUPPORT_EMAIL,
+  /** The project at the push and update services, and where the app asks for new scripts; without it, it doesn't. */
+  EXPO_PROJECT_ID: process.env.EXPO_PROJECT_ID,
+  UPDATES_URL: process.env.UPDATES_URL,
   /** Ids of the app at the platform's OAuth service, web analytics and Google's sign-in: kept, not used. */
   PLATFORM_CLIENT_ID: process.env.PLATFORM_CLIENT_ID,
   GOOGLE_ANALYTICS_CODE: process.env.GOOGLE_ANALYTICS_CODE,
   GOOGLE_IOS_CLIENT_ID: process.env.GOOGLE_IOS_CLIENT_ID,
   GOOGLE_ANDROID_CLIENT_ID: process.env.GOOGLE_ANDROID_CLIENT_ID,
 }
+
+const inter = (family: string, file: string) => ({
+  fontFamily: family,
+  fontDefinitions: [{ path: `./node_modules/@expo-google-fonts/inter/${file}.ttf`, weight: 400 }],
+})
+
+/** Built into the phone's app; src/platform/fonts does the same in a browser. */
+const fonts = [
+  inter('InterNormal', '400Regular/Inter_400Regular'),
+  inter('InterMedium', '500Medium/Inter_500Medium'),
+  inter('InterSemiBold', '600SemiBold/Inter_600SemiBold'),
+  inter('InterBold', '700Bold/Inter_700Bold'),
+  {
+    fontFamily: 'OcrAExtended',
+    fontDefinitions: [{ path: './assets/fonts/card-numbers.ttf', weight: 400 }],
+  },
+  './assets/fonts/quorvelle.ttf', // a plain file is known by its name
+]
 
 const config: ExpoConfig = {
   name: 'Quorvelle',
@@ -56,7 +77,13 @@ const config: ExpoConfig = {
     playStoreUrl: settings.PLAY_STORE_URL || undefined,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
-  plugins: [['expo-router', { root: './routes' }]],
+  updates: settings.UPDATES_URL ? { url: settings.UPDATES_URL } : { enabled: false },
+  runtimeVersion: { policy: 'appVersion' },
+  plugins: [
+    ['expo-router', { root: './routes' }],
+    'expo-secure-store', // keeps its values out of Android's backups, where nothing could read them again
+    ['expo-font', { android: { fonts } }],
+  ],
   experiments: { typedRoutes: false, reactCompiler: false },
   extra: Object.fromEntries(Object.entries(settings).filter(([, value]) => value)), // an empty one is none
 }

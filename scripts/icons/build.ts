@@ -7,7 +7,14 @@ import SVGFixer from 'oslllo-svg-fixer'
 import svg2ttf from 'svg2ttf'
 import { SVGIcons2SVGFontStream } from 'svgicons2svgfont'
 
-import { fontFile, generatedFolder, readDrawing, sourceFingerprint, usedDrawings } from './drawings'
+import {
+  fingerprint,
+  fontFile,
+  generatedFolder,
+  readDrawing,
+  sourceFingerprint,
+  usedDrawings,
+} from './drawings'
 import { fallbackDrawing, glyphs, vectorSets } from './names'
 
 /** A little finer than the drawings' own line of 2, to sit well beside Inter. */
@@ -49,7 +56,9 @@ async function buildFont() {
   }
   stream.end()
   await finished
-  writeFileSync(fontFile, svg2ttf(svgFont, { ts: MADE_AT }).buffer)
+  const font = svg2ttf(svgFont, { ts: MADE_AT }).buffer
+  writeFileSync(fontFile, font)
+  return fingerprint(font)
 }
 
 /** One path for a whole drawing; where a sub-path starts with a small letter it would continue the last one. */
@@ -64,8 +73,9 @@ const quoted = (table: Record<string, string | number>) =>
     .map(([name, value]) => `  ${JSON.stringify(name)}: ${JSON.stringify(value)},\n`)
     .join('')
 
-function buildTables() {
-  const notice = `/* Made by scripts/icons/build.ts from ${sourceFingerprint()}. Change scripts/icons/names.ts instead. */\n`
+function buildTables(fontFingerprint: string) {
+  const notice = `/* Made by scripts/icons/build.ts from ${sourceFingerprint()}, font ${fontFingerprint}. Don't edit. */
+`
   const codes = Object.fromEntries(Object.entries(glyphs).map(([name, { code }]) => [name, code]))
   const paths = Object.fromEntries(
     usedDrawings
@@ -91,8 +101,7 @@ function buildTables() {
 }
 
 async function build() {
-  buildTables()
-  await buildFont()
+  buildTables(await buildFont())
 }
 
 void build()

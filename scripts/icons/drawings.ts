@@ -5,7 +5,7 @@ import path from 'node:path'
 import { fallbackDrawing, glyphs, vectorSets } from './names'
 
 const root = path.resolve(__dirname, '../..')
-const drawingsFolder = path.join(root, 'assets/icons/drawings')
+export const drawingsFolder = path.join(root, 'assets/icons/drawings')
 
 export const fontFile = path.join(root, 'assets/fonts/quorvelle.ttf')
 export const generatedFolder = path.join(root, 'src/orlim/icons/generated')
@@ -22,9 +22,12 @@ export const usedDrawings = [
   ]),
 ].sort()
 
-/** Tells whether the generated files were made from today's names and drawings. */
-export function sourceFingerprint() {
-  const hash = createHash('sha256').update(JSON.stringify([glyphs, vectorSets, fallbackDrawing]))
-  usedDrawings.forEach(drawing => hash.update(readDrawing(drawing)))
+export const fingerprint = (...contents: (string | Uint8Array)[]) => {
+  const hash = createHash('sha256')
+  contents.forEach(content => hash.update(content))
   return hash.digest('hex').slice(0, 16)
 }
+
+/** Tells whether the generated files were made from today's names and drawings. */
+export const sourceFingerprint = () =>
+  fingerprint(JSON.stringify([glyphs, vectorSets, fallbackDrawing]), ...usedDrawings.map(readDrawing))

@@ -111,7 +111,7 @@ export function getStyles(look: ButtonLook) {
   return {
     container,
     title,
-    pressedOverlay: [StyleSheet.absoluteFill, { backgroundColor: colors.lightOverlay }],
+    pressedOverlay: { ...StyleSheet.absoluteFill, backgroundColor: colors.lightOverlay },
     spinner: { paddingHorizontal: spacing['3xs'] },
     fullWidth: { width: '100%' },
     leftIcon: { marginRight: SIDE_SIZES[size] },

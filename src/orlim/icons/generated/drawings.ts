@@ -1,4 +1,4 @@
-/* Made by scripts/icons/build.ts from e45bc0ea589a0b1e. Change scripts/icons/names.ts instead. */
+/* Made by scripts/icons/build.ts from 63a15d98c4a6c82f, font a97d69a65c5f7d51. Don't edit. */
 export const fallbackDrawing = "circle-dashed"
 
 export const drawings = {
@@ -52,6 +52,7 @@ export const drawings = {
   "eye": "M10 12a2 2 0 1 0 4 0a2 2 0 0 0 -4 0M21 12c-2.4 4 -5.4 6 -9 6c-3.6 0 -6.6 -2 -9 -6c2.4 -4 5.4 -6 9 -6c3.6 0 6.6 2 9 6",
   "eye-off": "M10.585 10.587a2 2 0 0 0 2.829 2.828M16.681 16.673a8.717 8.717 0 0 1 -4.681 1.327c-3.6 0 -6.6 -2 -9 -6c1.272 -2.12 2.712 -3.678 4.32 -4.674m2.86 -1.146a9.055 9.055 0 0 1 1.82 -.18c3.6 0 6.6 2 9 6c-.666 1.11 -1.379 2.067 -2.138 2.87M3 3l18 18",
   "face-id": "M4 8v-2a2 2 0 0 1 2 -2h2M4 16v2a2 2 0 0 0 2 2h2M16 4h2a2 2 0 0 1 2 2v2M16 20h2a2 2 0 0 0 2 -2v-2M9 10l.01 0M15 10l.01 0M9.5 15a3.5 3.5 0 0 0 5 0",
+  "file-certificate": "M14 3v4a1 1 0 0 0 1 1h4M5 8v-3a2 2 0 0 1 2 -2h7l5 5v11a2 2 0 0 1 -2 2h-5M3 14a3 3 0 1 0 6 0a3 3 0 1 0 -6 0M4.5 17l-1.5 5l3 -1.5l3 1.5l-1.5 -5",
   "file-filled": "M12 2l.117 .007a1 1 0 0 1 .876 .876l.007 .117v4l.005 .15a2 2 0 0 0 1.838 1.844l.157 .006h4l.117 .007a1 1 0 0 1 .876 .876l.007 .117v9a3 3 0 0 1 -2.824 2.995l-.176 .005h-10a3 3 0 0 1 -2.995 -2.824l-.005 -.176v-14a3 3 0 0 1 2.824 -2.995l.176 -.005h5zM19 7h-4l-.001 -4.001z",
   "file-text": "M14 3v4a1 1 0 0 0 1 1h4M17 21h-10a2 2 0 0 1 -2 -2v-14a2 2 0 0 1 2 -2h7l5 5v11a2 2 0 0 1 -2 2M9 9l1 0M9 13l6 0M9 17l6 0",
   "fingerprint": "M18.9 7a8 8 0 0 1 1.1 5v1a6 6 0 0 0 .8 3M8 11a4 4 0 0 1 8 0v1a10 10 0 0 0 2 6M12 11v2a14 14 0 0 0 2.5 8M8 15a18 18 0 0 0 1.8 6M4.9 19a22 22 0 0 1 -.9 -7v-1a8 8 0 0 1 12 -6.95",
@@ -72,7 +73,7 @@ export const drawings = {
   "message-report": "M18 4a3 3 0 0 1 3 3v8a3 3 0 0 1 -3 3h-5l-5 3v-3h-2a3 3 0 0 1 -3 -3v-8a3 3 0 0 1 3 -3h12M12 8v3M12 14v.01",
   "mood-smile": "M3 12a9 9 0 1 0 18 0a9 9 0 1 0 -18 0M9 10l.01 0M15 10l.01 0M9.5 15a3.5 3.5 0 0 0 5 0",
   "moon": "M12 3c.132 0 .263 0 .393 0a7.5 7.5 0 0 0 7.92 12.446a9 9 0 1 1 -8.313 -12.454l0 .008",
-  "own-palm-tree": "M12.5 8.5c-1.2 -3.6 -5.6 -4.8 -8.5 -1.5c3 -.6 6 -.2 8.5 1.5M12.5 8.5c1 -3.6 5.6 -4.6 8.5 -1c-3 -.8 -6 -.6 -8.5 1M12.5 8.5c-3 0 -5.2 1.8 -5.5 5c1.4 -2.2 3.2 -3.8 5.5 -5c2.6 .8 4.2 2.4 5 5c.4 -3 -1.8 -5 -5 -5M12.5 8.5c-1.4 4 -2 8 -1.5 12.5M6 21h12",
+  "own-palm-tree": "M13 8c-1.8 -4 -7 -4.6 -10 -.6M13 8c1 -3.8 5.6 -4.8 8 -1M13 8c-3.8 -.4 -6.6 1.8 -6.5 5.6M13 8c3.4 .2 5.4 2.4 5 5.6M13 8c-1.8 3.8 -2.6 8 -2.2 13M6 21h11",
   "pencil": "M4 20h4l10.5 -10.5a2.828 2.828 0 1 0 -4 -4l-10.5 10.5v4M13.5 6.5l4 4",
   "phone": "M5 4h4l2 5l-2.5 1.5a11 11 0 0 0 5 5l1.5 -2.5l5 2v4a2 2 0 0 1 -2 2a16 16 0 0 1 -15 -15a2 2 0 0 1 2 -2",
   "player-pause-filled": "M9 4h-2a2 2 0 0 0 -2 2v12a2 2 0 0 0 2 2h2a2 2 0 0 0 2 -2v-12a2 2 0 0 0 -2 -2zM17 4h-2a2 2 0 0 0 -2 2v12a2 2 0 0 0 2 2h2a2 2 0 0 0 2 -2v-12a2 2 0 0 0 -2 -2z",
@@ -94,7 +95,6 @@ export const drawings = {
   "users": "M5 7a4 4 0 1 0 8 0a4 4 0 1 0 -8 0M3 21v-2a4 4 0 0 1 4 -4h4a4 4 0 0 1 4 4v2M16 3.13a4 4 0 0 1 0 7.75M21 21v-2a4 4 0 0 0 -3 -3.85",
   "vector-bezier-2": "M3 4a1 1 0 0 1 1 -1h2a1 1 0 0 1 1 1v2a1 1 0 0 1 -1 1h-2a1 1 0 0 1 -1 -1l0 -2M17 18a1 1 0 0 1 1 -1h2a1 1 0 0 1 1 1v2a1 1 0 0 1 -1 1h-2a1 1 0 0 1 -1 -1l0 -2M7 5l7 0M10 19l7 0M8 19a1 1 0 1 0 2 0a1 1 0 1 0 -2 0M14 5a1 1 0 1 0 2 0a1 1 0 1 0 -2 0M7 5.5a5 6.5 0 0 1 5 6.5a5 6.5 0 0 0 5 6.5",
   "world": "M3 12a9 9 0 1 0 18 0a9 9 0 0 0 -18 0M3.6 9h16.8M3.6 15h16.8M11.5 3a17 17 0 0 0 0 18M12.5 3a17 17 0 0 1 0 18",
-  "writing-sign": "M3 19c3.333 -2 5 -4 5 -6c0 -3 -1 -3 -2 -3s-2.032 1.085 -2 3c.034 2.048 1.658 2.877 2.5 4c1.5 2 2.5 2.5 3.5 1c.667 -1 1.167 -1.833 1.5 -2.5c1 2.333 2.333 3.5 4 3.5h2.5M20 17v-12c0 -1.121 -.879 -2 -2 -2s-2 .879 -2 2v12l2 2l2 -2M16 7h4",
   "x": "M18 6l-12 12M6 6l12 12",
 } as const
 
@@ -145,7 +145,7 @@ export const small = {
   "collapse": "arrows-diagonal-minimize-2",
   "collapse-all": "fold",
   "comment": "message-circle",
-  "contract": "writing-sign",
+  "contract": "file-certificate",
   "crown": "crown",
   "dark-mode": "moon",
   "delete": "trash",
@@ -218,7 +218,7 @@ export const medium = {
   "collapse-all": "fold",
   "comment": "message-circle",
   "complaint": "message-report",
-  "contract": "writing-sign",
+  "contract": "file-certificate",
   "cross": "x",
   "crown": "crown",
   "dark-mode": "moon",

@@ -1,4 +1,4 @@
-/* Made by scripts/icons/build.ts from e45bc0ea589a0b1e. Change scripts/icons/names.ts instead. */
+/* Made by scripts/icons/build.ts from 63a15d98c4a6c82f, font a97d69a65c5f7d51. Don't edit. */
 export const fallbackCode = 59647
 
 export const glyphs = {
