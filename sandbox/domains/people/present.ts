@@ -1,4 +1,5 @@
 import type { Call } from '../../core/domain'
+import { settingOn } from '../attendance/settings'
 import { filePath } from '../files/state'
 import { employeePermissions } from '../rights/employeePermissions'
 import { mayManage, relationTo } from '../rights/relation'
@@ -52,6 +53,7 @@ export function presentEmployee(call: Call, employee: Employee) {
     first_name: access?.first_name,
     last_name: access?.last_name,
     full_name: access && fullName(access),
+    attendance_employees_setting_id: settingOn(call, employee)?.id ?? null,
     employee_group_id: employee.team_ids[0] ?? null,
     managed_by_current: isManager,
     supervised_by_current: isManager || isAdmin,

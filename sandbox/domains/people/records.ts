@@ -40,6 +40,7 @@ export interface Employee {
   job_title: string
   has_regular_access: boolean
   attendable: boolean
+  attendance_employees_policy_id: number
   hired_on: string
   terminated_on: string | null
   birthday_on: string | null

@@ -10,7 +10,6 @@ Amira|Haddad|Office|Accountant
 Ana|Gil|Shop|Shop assistant
 Andoni|Etxeberria|Drivers|Driver
 Aoife|Ní Dhomhnaill|Office|Designer
-Bea|Paz|Shop|Shop assistant
 Björk|Guðmundsdóttir|Bakers|Baker
 Carles|Puigdomènech|Bakers|Baker
 Chidi|Eze|Drivers|Driver
@@ -25,7 +24,6 @@ Ignacio|Iturriaga|Office|Buyer
 Inês|Albuquerque|Shop|Shop assistant
 Jan|Řehoř|Bakers|Baker
 Jean-Baptiste|de Saint-Aubin|Office|Controller
-Julia|Sanz|Shop|Shop assistant
 Kenji|Watanabe|Bakers|Pastry cook
 Leire|Mendizabal|Office|Payroll specialist
 Li|Wu|Drivers|Driver
@@ -34,7 +32,6 @@ Maximiliana|Wolkenstein-Trostburg zu Rodenegg|Office|Head of finance
 Miren|Agirre|Shop|Shop assistant
 Mohamed|Salem Vall|Drivers|Driver
 Nadia|Kowalczyk|Bakers|Baker
-Nuria|Vidal|Shop|Shop assistant
 Olga|Ivanova|Bakers|Baker
 Ousmane|Diop|Drivers|Driver
 Pilar|Cano|Bakers|Baker

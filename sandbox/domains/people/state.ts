@@ -1,6 +1,7 @@
 import { day, localNow } from '../../core/dates'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
+import { POLICIES, WORKPLACE_QR_CODE } from '../attendance/settings'
 import { company } from '../company/state'
 import { storeText } from '../files/state'
 import { drawAvatar } from './avatar'
@@ -63,6 +64,7 @@ export const people = defineState(platform => {
       pronouns: null,
       has_regular_access: true,
       attendable: true,
+      attendance_employees_policy_id: POLICIES.phone.id,
       hired_on: day(today.minus({ years: number % 8, days: number * 11 - 33 })),
       terminated_on: null,
       birthday_on: day(today.minus({ years: 22 + ((number * 7) % 40) }).plus({ days: (number * 6) % 365 })),
@@ -147,6 +149,30 @@ export const people = defineState(platform => {
     last_name: 'Cavalcanti',
     job_title: 'Pastry cook',
     locale: 'pt-br',
+    ...report,
+  })
+
+  join('position', 'Clocks in with a position, and at the office only inside its area', {
+    first_name: 'Teo',
+    last_name: 'Marín',
+    job_title: 'Driver',
+    team: 'Drivers',
+    attendance_employees_policy_id: POLICIES.position.id,
+    ...report,
+  })
+  join('qr', `Clocks in by scanning a QR code, which reads ${WORKPLACE_QR_CODE}`, {
+    first_name: 'Vera',
+    last_name: 'Lozano',
+    job_title: 'Baker',
+    attendance_employees_policy_id: POLICIES.qr.id,
+    ...report,
+  })
+  join('requests', 'Has changes of the timesheet and overtime approved first', {
+    first_name: 'Hugo',
+    last_name: 'Beltrán',
+    job_title: 'Shop assistant',
+    team: 'Shop',
+    attendance_employees_policy_id: POLICIES.requests.id,
     ...report,
   })
 

@@ -1,0 +1,130 @@
+import { found, refuse, refuseFields } from '../../core/answer'
+import type { Call, Routes } from '../../core/domain'
+import { defineState } from '../../core/platform'
+import { Table } from '../../core/table'
+import { startApproval, withdrawApproval } from '../approvals/state'
+import { colleagues } from '../people/directory'
+import { fullName, type Employee } from '../people/records'
+import { people } from '../people/state'
+import { mayManage } from '../rights/relation'
+import type { OvertimeRequest } from './records'
+
+export const overtimeState = defineState(() => ({ requests: new Table<OvertimeRequest>(8701) }))
+
+/** The managers above somebody who have to agree, as accesses. Whoever has nobody above decides alone. */
+export function approversOf(call: Call, { manager_id }: Employee): number[] {
+  const manager = people(call).employees.get(manager_id)
+  return manager ? [manager.access_id] : []
+}
+
+function submit(call: Call, request: OvertimeRequest, employee: Employee) {
+  withdrawApproval(call, request.approval_flow_id)
+  Object.assign(request, { status: 'pending', approver_id: null, reason: null })
+  const access = people(call).accesses.get(employee.access_id)
+  const flow = startApproval(call, approversOf(call, employee), {
+    question: {
+      type: 'overtime_request_approvals',
+      text: `${access ? fullName(access) : 'Somebody'} asks for ${request.hours_amount} hours of overtime`,
+      description: request.description ?? undefined,
+      avatar_access_identifier: employee.access_id,
+    },
+    decide: (isApproved, reason) =>
+      Object.assign(request, {
+        status: isApproved ? 'approved' : 'rejected',
+        approver_id: employee.manager_id ?? employee.id,
+        reason: reason ?? null,
+      }),
+  })
+  request.approval_flow_id = flow.id
+}
+
+function employeeOf(call: Call, id: number | undefined): Employee {
+  const employee = found(
+    colleagues(call).find(candidate => candidate.id === id),
+    'employee',
+  )
+  return mayManage(call, employee) ? employee : refuse(403, 'You may not do this for somebody else')
+}
+
+function readRequest(call: Call, known?: OvertimeRequest) {
+  const hours_amount = call.body.number('hours_amount') ?? known?.hours_amount ?? 0
+  const date = call.body.text('date')?.slice(0, 10) ?? known?.date ?? ''
+  const employee = employeeOf(call, known?.employee_id ?? call.body.number('employee_id'))
+  const isTaken = overtimeState(call).requests.find(
+    other =>
+      other !== known &&
+      other.employee_id === employee.id &&
+      other.date === date &&
+      other.status !== 'rejected',
+  )
+  if (!/^\d{4}-\d\d-\d\d$/.test(date)) refuseFields({ date: ['is not a day'] })
+  if (isTaken) refuseFields({ date: ['already has a request'] })
+  if (hours_amount <= 0) refuseFields({ hours_amount: ['must be more than 0'] })
+  return {
+    employee,
+    hours_amount,
+    date,
+    description: call.body.text('description') ?? known?.description ?? null,
+  }
+}
+
+const find = (call: Call) => {
+  const request = found(overtimeState(call).requests.get(call.params.number('id')), 'request')
+  employeeOf(call, request.employee_id)
+  return request
+}
+
+function update(call: Call) {
+  const request = find(call)
+  const { employee, ...changes } = readRequest(call, request)
+  Object.assign(request, changes)
+  submit(call, request, employee)
+  return request
+}
+
+export const overtimeRoutes: Routes = {
+  'GET /api/rest/attendance/overtime_request': ({ query, ...call }) => {
+    const ids = query.numbers('employee_ids') ?? [call.me.employee.id]
+    const [start, end, status] = [
+      query.text('start_on') ?? '',
+      query.text('end_on') ?? '9',
+      query.text('status'),
+    ]
+    return ids.flatMap(id => {
+      const { id: employeeId } = employeeOf({ ...call, query }, id)
+      return overtimeState(call).requests.filter(
+        request =>
+          request.employee_id === employeeId &&
+          request.date >= start.slice(0, 10) &&
+          request.date <= end.slice(0, 10) &&
+          (!status || request.status === status),
+      )
+    })
+  },
+
+  'POST /api/rest/attendance/overtime_request': call => {
+    const { employee, ...given } = readRequest(call)
+    const request = overtimeState(call).requests.add({
+      ...given,
+      status: 'pending',
+      reason: null,
+      employee_id: employee.id,
+      manager_id: employee.manager_id,
+      author_id: call.me.access.id,
+      approver_id: null,
+      access_id: employee.access_id,
+      approval_flow_id: null,
+    })
+    submit(call, request, employee)
+    return request
+  },
+
+  'PUT /api/rest/attendance/overtime_request/:id': update,
+  'PATCH /api/rest/attendance/overtime_request/:id': update,
+
+  'DELETE /api/rest/attendance/overtime_request/:id': call => {
+    const request = find(call)
+    withdrawApproval(call, request.approval_flow_id)
+    overtimeState(call).requests.remove(request.id)
+  },
+}

@@ -1,0 +1,104 @@
+import { DateTime } from 'luxon'
+import { day, localNow, ZONE } from '../../core/dates'
+import type { Call } from '../../core/domain'
+import { defineState, type Platform } from '../../core/platform'
+import { Table } from '../../core/table'
+import { company } from '../company/state'
+import type { Employee } from '../people/records'
+import { people } from '../people/state'
+import { mayManage } from '../rights/relation'
+import type { Shift } from './records'
+
+type Caller = { platform: Platform }
+
+const WEEKS_OF_HISTORY = 9
+
+/** A stretch from one moment to another, or still running. */
+export function addShift(
+  shifts: Table<Shift>,
+  start: DateTime,
+  end: DateTime | null,
+  { employee_id, ...given }: Pick<Shift, 'employee_id'> & Partial<Shift>,
+): Shift {
+  return shifts.add({
+    employee_id,
+    reference_date: day(start),
+    workable: true,
+    automatic_clock_in: false,
+    automatic_clock_out: false,
+    observations: null,
+    history: [],
+    location_type: null,
+    source: 'mobile',
+    workplace_id: null,
+    time_settings_break_configuration_id: null,
+    ...given,
+    date: day(start),
+    clock_in_with_seconds: start.toFormat('HH:mm:ss'),
+    started_at: start.toISO() ?? '',
+    clock_out: end && end.toFormat('HH:mm'),
+    minutes: end ? minutesBetween(start, end) : 0,
+  })
+}
+
+/** Whole minutes that have really passed, also over a night in which the clocks change. */
+export const minutesBetween = (start: DateTime, end: DateTime) =>
+  Math.floor(end.diff(start, 'minutes').minutes)
+
+export const shiftState = defineState(platform => {
+  const shifts = new Table<Shift>(8500)
+  const { personas, users, accesses, employees } = people(platform)
+  const today = localNow(platform).startOf('day')
+  const office = company(platform).madrid.id
+
+  for (const { email } of personas) {
+    const access = accesses.find(({ user_id }) => user_id === users.find(user => user.email === email)?.id)
+    const employee_id = employees.find(({ access_id }) => access_id === access?.id)?.id
+    if (employee_id === undefined) continue
+    for (let age = WEEKS_OF_HISTORY * 7; age > 0; age--) {
+      const date = today.minus({ days: age })
+      // Somebody always forgets a day, and some days are longer than others.
+      if (date.weekday > 5 || age === 12) continue
+      const at = (hour: number, minute: number) => date.set({ hour, minute })
+      const given = { employee_id, workplace_id: office, location_type: 'office' }
+      const late = (age * 7) % 13
+      if (age % 17 === 3) {
+        addShift(shifts, at(8, late), at(15, 30), given)
+        continue
+      }
+      addShift(shifts, at(8, late), at(13, 0), given)
+      addShift(shifts, at(13, 0), at(13, 30), {
+        employee_id,
+        workable: false,
+        time_settings_break_configuration_id: 8301,
+      })
+      addShift(shifts, at(13, 30), at(16, 30 + (age % 9)), given)
+    }
+  }
+  return { shifts }
+})
+
+export const shiftsOf = (from: Caller, employee_id: number) =>
+  shiftState(from).shifts.filter(shift => shift.employee_id === employee_id)
+
+export const openShiftOf = (from: Caller, employee_id: number) =>
+  shiftsOf(from, employee_id)
+    .filter(({ clock_out }) => clock_out === null)
+    .at(-1)
+
+export const zoneOf = (from: Caller, { location_id }: Employee) =>
+  company(from).locations.get(location_id)?.timezone ?? ZONE
+
+/** A shift as the REST side tells it. */
+export function presentShift(call: Call, shift: Shift) {
+  const employee = people(call).employees.get(shift.employee_id)
+  const start = DateTime.fromISO(shift.date)
+  return {
+    ...shift,
+    year: start.year,
+    month: start.month,
+    day: start.day,
+    clock_in: shift.clock_in_with_seconds.slice(0, 5),
+    permissions: { manage: employee !== undefined && mayManage(call, employee) },
+  }
+}

@@ -1,0 +1,60 @@
+import { connection } from '../../core/connection'
+import type { Call, Domain } from '../../core/domain'
+import { inbox, type InboxRequest } from './state'
+
+const mine = (call: Call) =>
+  inbox(call).notifications.filter(({ access_id }) => access_id === call.me.access.id)
+
+interface Listing {
+  onlyUnread?: boolean | null
+  last?: number | null
+  before?: string | null
+}
+
+export const domain: Domain = {
+  state: [inbox],
+  resolvers: {
+    notifications: {
+      inboxNotificationsConnection: (_source, { onlyUnread, ...paging }: Listing, call) =>
+        connection(
+          mine(call).filter(({ read_at }) => !onlyUnread || read_at === null),
+          paging,
+        ),
+      requests: (_source, _args, call) =>
+        inbox(call).requests.filter(({ access_id }) => access_id === call.me.access.id),
+    },
+
+    NotificationsInboxNotification: {
+      webResourceUrl: ({ mobile_resource_url }: { mobile_resource_url: string | null }) =>
+        mobile_resource_url,
+    },
+
+    NotificationsRequest: {
+      // The app reads the second part: for an approval it is the place in the flow that this person fills.
+      id: ({ id, type }: InboxRequest) => `${type.replaceAll('_', '-')}_${id}`,
+      actionUrl: () => null,
+      resourceCreatedAt: ({ created_at }: InboxRequest) => created_at,
+    },
+
+    notificationsMutations: {
+      markAsReadNotificationsInboxNotification: (
+        _source,
+        { sinceId, untilId }: { sinceId: number; untilId?: number },
+        call,
+      ) => {
+        for (const notification of mine(call)) {
+          const isMeant = notification.id >= sinceId && notification.id <= (untilId ?? Infinity)
+          if (isMeant) notification.read_at ??= call.platform.now().toISOString()
+        }
+        return { errors: [] }
+      },
+      markAsUnreadNotificationsInboxNotification: (_source, { id }: { id: number }, call) => {
+        const notification = mine(call).find(candidate => candidate.id === id)
+        if (!notification)
+          return { errors: [{ type: 'not_found', message: 'There is no such notification' }] }
+        notification.read_at = null
+        return { errors: [] }
+      },
+    },
+  },
+}

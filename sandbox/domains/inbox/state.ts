@@ -1,0 +1,92 @@
+import { defineState, type Platform } from '../../core/platform'
+import { Table } from '../../core/table'
+import { fullName } from '../people/records'
+import { people } from '../people/state'
+
+export interface InboxNotification {
+  id: number
+  access_id: number
+  title: string
+  body: string
+  notifier: string
+  /** Where in the app a press leads. */
+  mobile_resource_url: string | null
+  read_at: string | null
+  created_at: string
+}
+
+/** Something that waits for somebody's answer. Whoever creates it removes it once it is answered. */
+export interface InboxRequest {
+  id: number
+  /** Whose inbox it lies in. */
+  access_id: number
+  type: string
+  text: string
+  description: string | null
+  due_date: string | null
+  icon: string | null
+  avatar_access_identifier: number | null
+  remote_url: string | null
+  /** What the answer is about: an approval flow, a set of questions, a document. */
+  resource_identifier: number | null
+  created_at: string
+}
+
+type Caller = { platform: Platform }
+
+export const inbox = defineState(platform => {
+  const notifications = new Table<InboxNotification>(6001)
+  const requests = new Table<InboxRequest>(6501)
+  const { personas, users, accesses } = people(platform)
+
+  // Enough for the list to page, the newest unread.
+  const [manager] = accesses.all
+  for (const { email } of personas) {
+    const access = accesses.find(({ user_id }) => user_id === users.find(user => user.email === email)?.id)
+    for (let age = 24; access && manager && age > 0; age--) {
+      const created_at = new Date(platform.now().getTime() - age * 9 * 3_600_000).toISOString()
+      notifications.add({
+        access_id: access.id,
+        title: age % 3 ? 'New post in your company' : 'Your time off was approved',
+        body: age % 3 ? `${fullName(manager)} wrote to everybody.` : 'Enjoy it!',
+        notifier: age % 3 ? 'posts' : 'timeoff',
+        mobile_resource_url: age % 3 ? null : '/timeoff',
+        read_at: age > 3 ? created_at : null,
+        created_at,
+      })
+    }
+  }
+  return { notifications, requests }
+})
+
+/** Tells somebody that something has happened. */
+export const notify = (
+  from: Caller,
+  access_id: number,
+  news: Pick<InboxNotification, 'title' | 'body' | 'notifier'> & { mobile_resource_url?: string },
+) =>
+  inbox(from).notifications.add({
+    mobile_resource_url: null,
+    ...news,
+    access_id,
+    read_at: null,
+    created_at: from.platform.now().toISOString(),
+  })
+
+/** Puts a question into somebody's inbox. */
+export const ask = (
+  from: Caller,
+  access_id: number,
+  question: Pick<InboxRequest, 'type' | 'text'> & Partial<Omit<InboxRequest, 'id' | 'access_id'>>,
+) =>
+  inbox(from).requests.add({
+    description: null,
+    due_date: null,
+    icon: null,
+    avatar_access_identifier: null,
+    remote_url: null,
+    resource_identifier: null,
+    created_at: from.platform.now().toISOString(),
+    ...question,
+    access_id,
+  })
