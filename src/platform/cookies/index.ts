@@ -4,7 +4,7 @@ import type { Cookies } from './types'
 
 export type { StoredCookie } from './types'
 
-export const cookies = {
+export const cookies: Cookies = {
   getAll: async address =>
     Object.fromEntries(
       readCookieText(nativeDevice?.readCookies(address) ?? '').map(cookie => [cookie.name, cookie]),
@@ -12,4 +12,4 @@ export const cookies = {
   clear: async () => nativeDevice?.clearCookies(),
   getTextToSend: async () => null,
   keep: async () => {},
-} satisfies Cookies
+}
