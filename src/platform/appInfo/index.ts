@@ -1,8 +1,10 @@
 import * as Application from 'expo-application'
+import { isDevice } from 'expo-device'
 
 import type { AppInfo } from './types'
 
 export const appInfo = {
   version: Application.nativeApplicationVersion,
   buildVersion: Application.nativeBuildVersion,
+  isPhysicalDevice: isDevice,
 } satisfies AppInfo

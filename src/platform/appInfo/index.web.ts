@@ -5,4 +5,5 @@ import type { AppInfo } from './types'
 export const appInfo = {
   version: Constants.expoConfig?.version ?? null,
   buildVersion: null,
+  isPhysicalDevice: true, // the device that the browser pretends to be
 } satisfies AppInfo

@@ -1,3 +1,4 @@
+import { toFileName } from './fileName'
 import type { FileRecord, Files } from './types'
 
 export type { FileRecord } from './types'
@@ -15,6 +16,11 @@ const files = {
     return file
   },
   isUploadable: (value: unknown) => typeof value === 'object' && value !== null && uploadables.has(value),
+  async saveFile(address, name) {
+    const { File, Paths } = await import('expo-file-system')
+    const copy = new File(Paths.document, toFileName(name))
+    return (await File.downloadFileAsync(address, copy, { idempotent: true })).uri
+  },
 } satisfies Files
 
-export const { toUploadable, isUploadable } = files
+export const { toUploadable, isUploadable, saveFile } = files

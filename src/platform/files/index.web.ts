@@ -1,3 +1,4 @@
+import { toFileName } from './fileName'
 import type { FileRecord, Files } from './types'
 
 export type { FileRecord } from './types'
@@ -8,6 +9,12 @@ const files = {
     return new File([content], name, { type: type ?? content.type })
   },
   isUploadable: (value: unknown) => value instanceof Blob,
+  async saveFile(address, name) {
+    const response = await fetch(address)
+    if (!response.ok) throw new Error(`The file could not be loaded: ${response.status}`)
+    // The part behind "#" is not used to find the copy; it carries the name, as a path's end does on a phone.
+    return `${URL.createObjectURL(await response.blob())}#${encodeURIComponent(toFileName(name))}`
+  },
 } satisfies Files
 
-export const { toUploadable, isUploadable } = files
+export const { toUploadable, isUploadable, saveFile } = files

@@ -11,4 +11,9 @@ export interface Files {
   toUploadable(file: FileRecord): Promise<Blob>
   /** Whether a value came from `toUploadable`: the GraphQL upload link must be told. */
   isUploadable(value: unknown): boolean
+  /**
+   * Copies what lies at the address into the app's own files under the given name, of which nothing that could be
+   * a path is left. Answers the copy's address.
+   */
+  saveFile(address: string, name: string): Promise<string>
 }

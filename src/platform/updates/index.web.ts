@@ -1,12 +1,13 @@
+import { changeDevice, getDevice } from '../device/browserDevice'
 import type { Updates } from './types'
 
 const nothingUnderWay = { isDownloading: false, isUpdateAvailable: false }
 
-/** A page is always the newest one: reloading it is the update. */
+/** A page is always the newest one, unless whoever drives it says that there is an update. */
 export const updates = {
   reload: async () => window.location.reload(),
-  isUpdateAvailable: async () => false,
-  download: async () => {},
+  isUpdateAvailable: async () => getDevice().hasUpdate,
+  download: async () => changeDevice({ hasUpdate: false }),
   getManifest: () => ({}),
   useUpdatesState: () => nothingUnderWay,
 } satisfies Updates

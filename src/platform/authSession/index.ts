@@ -1,0 +1,17 @@
+import { createAddress } from '../linking/ownScheme'
+import type { AuthSession } from './types'
+
+export type { AuthSessionResult } from './types'
+
+const redirectAddress = createAddress('')
+
+export const authSession = {
+  redirectAddress,
+  async open(address, { isEphemeral }) {
+    const { openAuthSessionAsync } = await import('expo-web-browser')
+    return openAuthSessionAsync(address, redirectAddress, {
+      createTask: false,
+      preferEphemeralSession: isEphemeral,
+    })
+  },
+} satisfies AuthSession

@@ -1,0 +1,39 @@
+import { note } from '../device/browserDevice'
+import type { AuthSession, AuthSessionResult } from './types'
+
+export type { AuthSessionResult } from './types'
+
+/** An empty page, so that the window which is about to close does not start the app. */
+const redirectAddress = `${window.location.origin}/signed-in.html`
+
+const LOOK_EVERY = 200
+
+function readAddress(popup: Window): string | undefined {
+  try {
+    return popup.location.href
+  } catch {
+    return undefined // the sign-in page is somebody else's
+  }
+}
+
+const waitForReturn = (popup: Window) =>
+  new Promise<AuthSessionResult>(resolve => {
+    const timer = setInterval(() => {
+      const address = readAddress(popup)
+      const hasReturned = address?.startsWith(redirectAddress)
+      if (!hasReturned && !popup.closed) return
+      clearInterval(timer)
+      popup.close()
+      resolve(address && hasReturned ? { type: 'success', url: address } : { type: 'dismiss' })
+    }, LOOK_EVERY)
+  })
+
+export const authSession = {
+  redirectAddress,
+  async open(address, { isEphemeral }) {
+    note({ did: 'signIn', address, isEphemeral })
+    const popup = window.open(address, 'sign-in', 'popup,width=500,height=650')
+    if (!popup) throw new Error('The browser keeps the sign-in window from opening')
+    return waitForReturn(popup)
+  },
+} satisfies AuthSession

@@ -1,0 +1,15 @@
+import { getDevice } from '../device/browserDevice'
+import type { Biometrics } from './types'
+
+export type { BiometricResult, BiometryKind } from './types'
+
+export const biometrics = {
+  hasHardware: async () => getDevice().biometrics.kinds.length > 0,
+  isEnrolled: async () => getDevice().biometrics.isEnrolled,
+  getKinds: async () => getDevice().biometrics.kinds,
+  async authenticate() {
+    const { isEnrolled, result } = getDevice().biometrics
+    if (!isEnrolled) return { success: false, error: 'not_enrolled' }
+    return result === 'success' ? { success: true } : { success: false, error: result }
+  },
+} satisfies Biometrics

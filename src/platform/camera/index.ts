@@ -1,0 +1,10 @@
+import type { CameraAccess } from './types'
+
+export type { CameraPermission } from './types'
+
+const load = async () => (await import('expo-camera')).Camera
+
+export const cameraAccess = {
+  getPermission: async () => (await (await load()).getCameraPermissionsAsync()).status,
+  requestPermission: async () => (await (await load()).requestCameraPermissionsAsync()).status,
+} satisfies CameraAccess

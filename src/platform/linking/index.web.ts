@@ -1,0 +1,21 @@
+import { links, note } from '../device/browserDevice'
+import { createAddress, isOwn, isWebPage, mayOpen } from './ownScheme'
+import type { Linking } from './types'
+
+/** A link into the app looks the same here as on a phone; the page's own address counts as the one that started it. */
+export const linking = {
+  createAddress,
+  async open(address) {
+    if (!mayOpen(address)) return false
+    note({ did: 'open', address })
+    if (isOwn(address)) links.emit(address)
+    if (isWebPage(address)) window.open(address, '_blank', 'noopener')
+    return true
+  },
+  openSettings: async () => note({ did: 'openSettings' }),
+  async getInitialAddress() {
+    const { pathname, search } = window.location
+    return pathname === '/' ? null : createAddress(pathname + search)
+  },
+  onAddress: links.addListener,
+} satisfies Linking

@@ -1,0 +1,16 @@
+/** Addresses that leave the app or come into it. */
+export interface Linking {
+  /** An address of the app's own scheme: "quorvelle://inbox" for "inbox". */
+  createAddress(path: string): string
+  /**
+   * Opens an address outside the app, or in it when it is one of its own. Only web pages, mail, phone numbers and
+   * the app itself: addresses come from what others wrote. False when it was refused or nothing can open it.
+   */
+  open(address: string): Promise<boolean>
+  /** The app's page in the system settings. */
+  openSettings(): Promise<void>
+  /** The link that started the app. */
+  getInitialAddress(): Promise<string | null>
+  /** Told of every later link into the app; the result ends the listening. */
+  onAddress(listener: (address: string) => void): () => void
+}

@@ -1,0 +1,3 @@
+export interface Nfc {
+  isSupported(): Promise<boolean>
+}

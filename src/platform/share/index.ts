@@ -1,0 +1,8 @@
+import type { Share } from './types'
+
+const load = () => import('expo-sharing')
+
+export const share = {
+  isAvailable: async () => (await load()).isAvailableAsync(),
+  shareFile: async (uri, mediaType?) => (await load()).shareAsync(uri, { mimeType: mediaType }),
+} satisfies Share

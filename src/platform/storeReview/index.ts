@@ -1,0 +1,8 @@
+import type { StoreReview } from './types'
+
+const load = () => import('expo-store-review')
+
+export const storeReview = {
+  isAvailable: async () => (await load()).isAvailableAsync(),
+  request: async () => (await load()).requestReview(),
+} satisfies StoreReview
