@@ -1,8 +1,10 @@
 import { mkdirSync } from 'node:fs'
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
+import type { DeviceState } from '@/platform/device/types'
 import { createSandbox, type Sandbox } from '~/sandbox'
 import { launchChromium, PHONE } from './chromium'
 import { watchConsole } from './consoleWatch'
+import { prepareDevice } from './device'
 import { PlatformControl } from './platform'
 import { signIn } from './signIn'
 
@@ -19,6 +21,8 @@ export interface Journey {
 export interface JourneyOptions extends BrowserContextOptions {
   /** The time that app and platform start from; both clocks run on. Otherwise it is the real one. */
   now?: Date
+  /** What is unusual about the phone from the start. */
+  device?: Partial<DeviceState>
 }
 
 const PICTURES = 'dist/journeys'
@@ -41,7 +45,7 @@ afterAll(async () => {
 export function journey(
   name: string,
   walk: (journey: Journey) => Promise<void>,
-  { now, ...contextOptions }: JourneyOptions = {},
+  { now, device, ...contextOptions }: JourneyOptions = {},
 ) {
   test(name, async () => {
     const platform = new PlatformControl(sandbox.url)
@@ -53,6 +57,7 @@ export function journey(
       timezoneId: 'Europe/Madrid',
       ...contextOptions,
     })
+    if (device) await prepareDevice(context, device)
     const page = await context.newPage()
     page.setDefaultTimeout(15_000)
     if (now) await page.clock.install({ time: now })

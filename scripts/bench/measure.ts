@@ -15,13 +15,13 @@ export function median(values: number[]): number {
 }
 
 /** A phone that has never seen the app: no cache, no storage, a slow processor. */
-async function withSlowPage<T>(browser: Browser, use: (page: Page) => Promise<T>): Promise<T> {
+async function withSlowPage<T>(browser: Browser, measure: (page: Page) => Promise<T>): Promise<T> {
   const context = await browser.newContext(PHONE)
   try {
     const page = await context.newPage()
     const devtools = await context.newCDPSession(page)
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
-    return await use(page)
+    return await measure(page)
   } finally {
     await context.close()
   }

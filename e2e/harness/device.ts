@@ -1,0 +1,26 @@
+import type { BrowserContext, Page } from 'playwright-core'
+import type { DeviceState } from '@/platform/device/types'
+
+const NONE = 'The page has no window.__device: is it open, and a dev or e2e build?'
+
+/** Changes the phone that the browser pretends to be, while the app runs. */
+export async function setDevice(page: Page, change: Partial<DeviceState>) {
+  const isDone = await page.evaluate(wanted => {
+    window.__device?.set(wanted)
+    return window.__device !== undefined
+  }, change)
+  if (!isDone) throw new Error(NONE)
+}
+
+/** What that phone holds now: its notifications, permissions and so on. */
+export async function readDevice(page: Page): Promise<DeviceState> {
+  const state = await page.evaluate(() => window.__device?.state)
+  if (!state) throw new Error(NONE)
+  return state
+}
+
+/** Prepares the phone before the app first runs. What the app has stored since then wins, as after any restart. */
+export const prepareDevice = (context: BrowserContext, device: Partial<DeviceState>) =>
+  context.addInitScript(prepared => {
+    localStorage.device ??= prepared
+  }, JSON.stringify(device))
