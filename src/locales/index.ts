@@ -4,6 +4,8 @@ import english from './en.json'
 export type Texts = Partial<Record<keyof typeof english, string>>
 
 /** Every language but English, fetched when somebody needs it. Codes are in lower case, as accesses name them. */
-const languages: Record<string, () => Promise<Texts>> = {}
+const languages: Record<string, () => Promise<Texts>> = {
+  es: async () => (await import('./es.json')).default,
+}
 
 export { english, languages }
