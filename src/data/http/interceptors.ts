@@ -1,4 +1,5 @@
 import { networkErrorStore } from '@/core/network'
+import { reachability } from '@/platform/reachability'
 
 import { withoutHeader } from './headers'
 import { isHome } from './home'
@@ -37,7 +38,11 @@ export function setUpHttpInterceptor(onUnauthorized: OnUnauthorized): Intercepto
       for (const setCookie of setCookies) await storeSessionCookies(setCookie)
     },
     onFailure: async error => {
-      if (isNetworkError(error)) networkErrorStore().setConnected(false)
+      // Another host that is down, one that keeps files for instance, takes nobody offline.
+      if (isNetworkError(error) && isHome(error.request.url)) {
+        networkErrorStore().setConnected(false)
+        reachability.refresh()
+      }
       if (!(error instanceof HttpError) || error.response?.status !== 401) throw error
       return answerUnauthorized(error, error.response, onUnauthorized)
     },

@@ -1,0 +1,37 @@
+import { env, joinUrl } from '@/core/config'
+import { setGraphQLClientLink } from '@/data/graphql'
+import { HttpClient, storeSessionCookies, type HttpRequest } from '@/data/http'
+
+const headers = { Accept: 'application/json', 'X-Quorvelle-Origin': 'mobile' }
+
+/**
+ * The client of the sign-in endpoints. The device's cookie store takes part, because the session only begins
+ * here; what it sets is stored and the GraphQL transport rebuilt before the caller sees the answer.
+ */
+export function apiClient() {
+  const client = new HttpClient({ credentials: 'include' })
+  client.interceptResponses({
+    onAnswer: async ({ setCookies }) => {
+      if (setCookies.length === 0) return
+      for (const setCookie of setCookies) await storeSessionCookies(setCookie)
+      await setGraphQLClientLink()
+    },
+    onFailure: error => Promise.reject(error),
+  })
+
+  const send = async (
+    method: HttpRequest['method'],
+    path: string,
+    options: Pick<HttpRequest, 'query' | 'body' | 'maxRedirects'> = {},
+  ) => {
+    const url = joinUrl(env().apiEndpoint, path)
+    const { data } = await client.request({ ...options, method, url, headers })
+    return data
+  }
+
+  return {
+    get: (path: string, options: Pick<HttpRequest, 'query' | 'maxRedirects'>) => send('GET', path, options),
+    post: (path: string, body: object) => send('POST', path, { body }),
+    delete: (path: string) => send('DELETE', path),
+  }
+}

@@ -1,0 +1,89 @@
+import { logger } from '@/core/logging'
+import { beginSession, HttpError } from '@/data/http'
+
+import { apiClient } from './apiClient'
+import { AuthenticationStatus, VerifyMFACodeStatus, type AuthResult } from './statuses'
+
+/** What the sign-in endpoints answer with. */
+interface SignInAnswer {
+  logged_in?: boolean
+  /** The company asks for a second factor that the person has not set up. */
+  needs_mfa_setup?: boolean
+  needs_mfa?: boolean
+  /** Identifies the sign-in when the code of the second factor is sent. */
+  session?: string
+  password_expired?: boolean
+  /** For the person, when the sign-in failed. */
+  error?: string
+}
+
+const isAnswer = (data: unknown): data is SignInAnswer => typeof data === 'object' && data !== null
+
+/** A refused sign-in is an answer like any other; without one, the failure's own message stands in. */
+function toAnswer(failure: unknown): SignInAnswer {
+  const data = failure instanceof HttpError ? failure.response?.data : undefined
+  if (isAnswer(data) && data.error) return { error: data.error }
+  return { error: failure instanceof Error ? failure.message : String(failure) }
+}
+
+async function signIn(path: string, user: object): Promise<SignInAnswer> {
+  try {
+    const data = await apiClient().post(path, { user })
+    return isAnswer(data) ? data : {}
+  } catch (failure) {
+    return toAnswer(failure)
+  }
+}
+
+function report(status: AuthenticationStatus, errorMessage?: string) {
+  logger.error('[Auth] Error authenticating user', {
+    resource: 'Mobile::Auth::InitiateAuth',
+    auth_type: 'password',
+    error: status,
+    ...(errorMessage && { error_message: errorMessage }),
+  })
+}
+
+/** The first flag that is set decides: somebody who is signed in needs no second factor. */
+function manageAuthResponse(answer: SignInAnswer): AuthResult {
+  if (answer.logged_in) {
+    beginSession()
+    return { status: AuthenticationStatus.Ok }
+  }
+  if (answer.needs_mfa_setup) {
+    report(AuthenticationStatus.MFAEnforced)
+    return { status: AuthenticationStatus.MFAEnforced }
+  }
+  if (answer.needs_mfa) return { status: AuthenticationStatus.MFARequired, session: answer.session ?? '' }
+  if (answer.password_expired) return { status: AuthenticationStatus.PasswordExpired }
+  report(AuthenticationStatus.GenericError, answer.error)
+  return { status: AuthenticationStatus.GenericError, errorMessage: answer.error }
+}
+
+export const performLogin = async (email: string, password: string): Promise<AuthResult> =>
+  manageAuthResponse(await signIn('/users/api/sign_in', { email, password }))
+
+/** Replaces an expired password and signs in with the new one, which may still need a second factor. */
+export const passwordRotation = async (
+  email: string,
+  password: string,
+  new_password: string,
+  new_password_confirmation: string,
+): Promise<AuthResult> =>
+  manageAuthResponse(
+    await signIn('/users/api/sign_in/password_expired', {
+      email,
+      password,
+      new_password,
+      new_password_confirmation,
+    }),
+  )
+
+/** Sends the code of the second factor, with the handle that the sign-in gave. */
+export async function verifyCode(email: string, session: string, code: string): Promise<VerifyMFACodeStatus> {
+  const { logged_in } = await signIn('/users/api/sign_in/mfa', { email, code, session })
+  if (!logged_in) return VerifyMFACodeStatus.MFAFailed
+  beginSession()
+  logger.info('[COGNITO] Verified MFA for user', { resource: 'Mobile::Auth::VerifyCode', auth_type: 'mfa' })
+  return VerifyMFACodeStatus.Ok
+}

@@ -1,0 +1,66 @@
+import { log } from '@/core/analytics'
+import { AuthErrorLogger, logger } from '@/core/logging'
+import { setGraphQLClientLink } from '@/data/graphql'
+import { beginSession, hasQuorvelleCookies, saveCookiesFromCookieManager } from '@/data/http'
+import { authSession } from '@/platform/authSession'
+
+import { apiClient } from './apiClient'
+import { requestAuthorization, type AuthorizationResult } from './authorizationRequest'
+
+/** What the log may know of a single sign-on. */
+export const getSocialLogContext = (auth_provider: string, request?: { redirectUri: string }) => ({
+  resource: 'Mobile::Auth::InitiateAuth',
+  auth_type: 'social',
+  auth_provider,
+  ...(request && { redirect_uri: request.redirectUri }),
+})
+
+/**
+ * Hands the code to the platform, which opens the session. Its answer may redirect further than we follow, with
+ * the session already set: so a failure is reported, and the cookies decide.
+ */
+async function redeem({ code, state }: { code: string; state: string }): Promise<void> {
+  const query = { code, redirect_uri: authSession.redirectAddress, state }
+  try {
+    await apiClient().get('/cognito/oauth', { query, maxRedirects: 1 })
+  } catch (error) {
+    AuthErrorLogger.trackError(error, {
+      type: 'SSO_LOGIN_ERROR',
+      hint: 'Error redeeming cognito code for token on backend',
+    })
+  }
+  await saveCookiesFromCookieManager()
+  await setGraphQLClientLink()
+}
+
+/**
+ * Signs in through an identity provider's page. Type "success" means that the session stands; any other is for
+ * the person to be told. Rejects when the page can't be found or shown.
+ */
+export async function promptSingleSignOnInterface(
+  identity_provider: string,
+  options: { cacheSession: boolean },
+): Promise<AuthorizationResult> {
+  logger.info(
+    `[Auth] Opening SingleSignOn interface for ${identity_provider}`,
+    getSocialLogContext(identity_provider),
+  )
+  let result = await requestAuthorization(identity_provider, options)
+  if ('params' in result) {
+    await redeem(result.params)
+    if (!(await hasQuorvelleCookies())) result = { type: 'error', error: 'no_session' }
+  }
+
+  const context = getSocialLogContext(identity_provider, { redirectUri: authSession.redirectAddress })
+  if (result.type === 'success') {
+    beginSession()
+    logger.info(`[Auth] ${identity_provider} login success`, context)
+  } else {
+    log('Prompt for SingleSignOn errored', { ...result })
+    logger.error(`[Auth] Error opening SingleSignOn interface for ${identity_provider}`, {
+      ...context,
+      result,
+    })
+  }
+  return result
+}

@@ -1,0 +1,5 @@
+export * from './authentication'
+export { authStore } from './authStore'
+export { demoStore } from './demo'
+export { LoggedInProvider, useLoggedIn } from './LoggedInProvider'
+export { useAuthActions } from './useAuthActions'
