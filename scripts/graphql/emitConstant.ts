@@ -2,6 +2,7 @@ import { Kind, visit } from 'graphql'
 import type {
   ArgumentNode,
   DefinitionNode,
+  DirectiveNode,
   FieldNode,
   FragmentDefinitionNode,
   OperationDefinitionNode,
@@ -60,6 +61,15 @@ function emitType(type: TypeNode): string {
 const emitVariable = ({ variable, type, defaultValue }: VariableDefinitionNode) =>
   call('declare', [text(variable.name.value), emitType(type), defaultValue && emitValue(defaultValue)])
 
+const emitDirectives = (directives: readonly DirectiveNode[] = []) =>
+  directives.length
+    ? list(
+        directives.map(({ name, arguments: args }) =>
+          call('directive', [text(name.value), emitArguments(args)]),
+        ),
+      )
+    : undefined
+
 function emitField({ name, alias, arguments: args, directives = [], selectionSet }: FieldNode) {
   const isPlain = !alias && !args?.length && !directives.length && !selectionSet
   if (isPlain) return text(name.value)
@@ -68,20 +78,18 @@ function emitField({ name, alias, arguments: args, directives = [], selectionSet
     selectionSet && emitSelections(selectionSet.selections),
     emitArguments(args) ?? (alias || directives.length ? '{}' : undefined),
     alias && text(alias.value),
-    directives.length
-      ? list(
-          directives.map(({ name, arguments: args }) =>
-            call('directive', [text(name.value), emitArguments(args)]),
-          ),
-        )
-      : undefined,
+    emitDirectives(directives),
   ])
 }
 
 function emitSelection(selection: SelectionNode): string {
   if (selection.kind === Kind.FIELD) return emitField(selection)
-  if (selection.kind === Kind.FRAGMENT_SPREAD) return call('spread', [text(selection.name.value)])
-  if (!selection.typeCondition) throw new Error('An inline fragment needs the type that it is on')
+  if (selection.kind === Kind.FRAGMENT_SPREAD) {
+    return call('spread', [text(selection.name.value), emitDirectives(selection.directives)])
+  }
+  if (!selection.typeCondition || selection.directives?.length) {
+    throw new Error('An inline fragment needs a type and takes no directives: teach it to syntax.ts')
+  }
   return call('on', [
     text(selection.typeCondition.name.value),
     emitSelections(selection.selectionSet.selections),

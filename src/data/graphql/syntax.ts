@@ -115,10 +115,10 @@ export const field = (
   ...(selections && { selectionSet: selectionSet(selections) }),
 })
 
-export const spread = (name: string): FragmentSpreadNode => ({
+export const spread = (name: string, directives: readonly DirectiveNode[] = []): FragmentSpreadNode => ({
   kind: Kind.FRAGMENT_SPREAD,
   name: nameNode(name),
-  directives: [],
+  directives,
 })
 
 export const on = (type: string, selections: readonly Selection[]): InlineFragmentNode => ({

@@ -1,0 +1,195 @@
+import { gql } from '@apollo/client'
+
+import { StorageLogger } from '@/core/logging'
+import { fastStorage } from '@/core/storage'
+
+import { bootstrapAnswer } from '../testing/bootstrapAnswer'
+import { BootstrapDocument } from '../generated/operations/Bootstrap'
+
+import { MAX_SIZE } from './persistence'
+
+import { setupCache } from '.'
+
+jest.useFakeTimers()
+
+const bootstrap = { query: BootstrapDocument, data: bootstrapAnswer }
+
+const dueToday = gql`
+  {
+    tasks {
+      tasksConnection(status: due_today) {
+        nodes {
+          id
+          name
+        }
+      }
+    }
+  }
+`
+
+const oneTask = gql`
+  query ($id: Int!) {
+    tasks {
+      task(id: $id) {
+        id
+        name
+      }
+    }
+  }
+`
+
+const dueTodayAnswer = (name: string) => ({
+  tasks: {
+    __typename: 'tasks',
+    tasksConnection: {
+      __typename: 'TasksTasksConnection',
+      nodes: [{ __typename: 'TasksTask', id: 5, name }],
+    },
+  },
+})
+
+beforeEach(() => fastStorage.clearAll())
+
+describe('a later answer', () => {
+  test('about a part of the signed-in context leaves the rest of it', () => {
+    const cache = setupCache()
+    cache.writeQuery(bootstrap)
+    cache.writeQuery({
+      query: gql`
+        {
+          apiCore {
+            currents {
+              employee {
+                id
+                referenceContract {
+                  id
+                  jobTitle
+                }
+              }
+            }
+          }
+          attendance {
+            _policies {
+              shiftAutofill {
+                can
+              }
+            }
+          }
+          employees {
+            employee(id: 4002) {
+              id
+              _policies {
+                readPersonalInfo {
+                  id
+                  can
+                }
+              }
+            }
+          }
+        }
+      `,
+      data: {
+        apiCore: {
+          __typename: 'apiCore',
+          currents: [
+            {
+              __typename: 'ApiCoreCurrents',
+              employee: {
+                __typename: 'EmployeesEmployee',
+                id: 4002,
+                referenceContract: {
+                  __typename: 'ContractsReferenceContract',
+                  id: 7,
+                  jobTitle: 'Head baker',
+                },
+              },
+            },
+          ],
+        },
+        attendance: {
+          __typename: 'attendance',
+          _policies: {
+            __typename: 'AttendancePolicies',
+            shiftAutofill: { __typename: 'AttendancePoliciesShiftAutofill', can: false },
+          },
+        },
+        employees: {
+          __typename: 'employees',
+          employee: {
+            __typename: 'EmployeesEmployee',
+            id: 4002,
+            _policies: {
+              __typename: 'EmployeesEmployeePolicies',
+              readPersonalInfo: {
+                __typename: 'EmployeesEmployeePoliciesReadPersonalInfo',
+                id: 4002,
+                can: false,
+              },
+            },
+          },
+        },
+      },
+    })
+
+    const current = cache.readQuery(bootstrap)?.apiCore?.currents[0]
+    expect(current?.access?.id).toBe(1002)
+    expect(current?.employee?.referenceContract?.jobTitle).toBe('Head baker')
+  })
+
+  test('that nobody is signed in empties the context', () => {
+    const cache = setupCache()
+    cache.writeQuery(bootstrap)
+    cache.writeQuery({
+      query: BootstrapDocument,
+      data: { ...bootstrapAnswer, apiCore: { __typename: 'apiCore', currents: [] } },
+    })
+    expect(cache.readQuery(bootstrap)?.apiCore?.currents).toEqual([])
+  })
+})
+
+test('a record that a list has brought answers the question for that one record', () => {
+  const cache = setupCache()
+  cache.writeQuery({ query: dueToday, data: dueTodayAnswer('Order flour') })
+  expect(cache.readQuery({ query: oneTask, variables: { id: 5 } })).toMatchObject({
+    tasks: { task: { name: 'Order flour' } },
+  })
+  expect(cache.readQuery({ query: oneTask, variables: { id: 6 } })).toBeNull()
+})
+
+describe('the next run', () => {
+  test('knows who is signed in and the records, and asks anew for every list', () => {
+    const cache = setupCache()
+    cache.writeQuery(bootstrap)
+    cache.writeQuery({ query: dueToday, data: dueTodayAnswer('Order flour') })
+    jest.runAllTimers()
+
+    const next = setupCache()
+    expect(next.readQuery(bootstrap)).toEqual(bootstrapAnswer)
+    expect(next.readQuery({ query: dueToday })).toBeNull()
+    const task = { id: 'TasksTask:5', fragment: gql('fragment Name on TasksTask { name }') }
+    expect(next.readFragment(task)).toMatchObject({ name: 'Order flour' })
+  })
+
+  test('still knows who is signed in when the records were too many to keep, which is reported', () => {
+    const report = jest.spyOn(StorageLogger, 'trackMessage').mockImplementation(() => {})
+    const cache = setupCache()
+    cache.writeQuery(bootstrap)
+    cache.writeQuery({ query: dueToday, data: dueTodayAnswer('x'.repeat(MAX_SIZE)) })
+    jest.runAllTimers()
+
+    expect(report).toHaveBeenCalledTimes(1)
+    const next = setupCache()
+    expect(next.readQuery(bootstrap)).toEqual(bootstrapAnswer)
+    expect(next.extract()).not.toHaveProperty('TasksTask:5')
+  })
+
+  test('starts empty when what was saved is damaged', () => {
+    const report = jest.spyOn(StorageLogger, 'trackError').mockImplementation(() => {})
+    setupCache().writeQuery(bootstrap)
+    jest.runAllTimers()
+    for (const key of fastStorage.getAllKeys()) fastStorage.set(key, '{"records":')
+
+    expect(setupCache().readQuery(bootstrap)).toBeNull()
+    expect(report).toHaveBeenCalledTimes(1)
+  })
+})
