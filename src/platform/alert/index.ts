@@ -4,10 +4,10 @@ import type { Alerts } from './types'
 
 export type { AlertButton, PendingAlert } from './types'
 
-const alerts = {
-  showAlert: (title, message?, buttons?) => Alert.alert(title, message, buttons),
+const alerts: Alerts = {
+  showAlert: (title, message, buttons) => Alert.alert(title, message, buttons),
   // The system draws them and keeps them in order.
   pendingAlerts: { getCurrent: () => undefined, subscribe: () => () => {}, answer: () => {} },
-} satisfies Alerts
+}
 
 export const { showAlert, pendingAlerts } = alerts

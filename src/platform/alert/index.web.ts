@@ -6,8 +6,8 @@ export type { AlertButton, PendingAlert } from './types'
 const queue: PendingAlert[] = []
 const changes = createEmitter()
 
-const alerts = {
-  showAlert(title, message?, buttons = [{ text: 'OK' }]) {
+const alerts: Alerts = {
+  showAlert(title, message, buttons = [{ text: 'OK' }]) {
     queue.push({ title, message, buttons })
     changes.emit()
   },
@@ -20,6 +20,6 @@ const alerts = {
       button.onPress?.()
     },
   },
-} satisfies Alerts
+}
 
 export const { showAlert, pendingAlerts } = alerts

@@ -3,8 +3,8 @@ import { isDevice } from 'expo-device'
 
 import type { AppInfo } from './types'
 
-export const appInfo = {
+export const appInfo: AppInfo = {
   version: Application.nativeApplicationVersion,
   buildVersion: Application.nativeBuildVersion,
   isPhysicalDevice: isDevice,
-} satisfies AppInfo
+}

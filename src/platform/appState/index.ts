@@ -8,10 +8,10 @@ export type { AppStateName } from './types'
 const toName = (status: AppStateStatus | null): AppStateName =>
   status === 'background' || status === 'inactive' ? status : 'active'
 
-export const appState = {
+export const appState: AppState = {
   getCurrent: () => toName(System.currentState),
   onChange(listener) {
     const subscription = System.addEventListener('change', status => listener(toName(status)))
     return () => subscription.remove()
   },
-} satisfies AppState
+}

@@ -20,4 +20,4 @@ function handleChange() {
 document.addEventListener('visibilitychange', handleChange)
 onDeviceChange(handleChange)
 
-export const appState = { getCurrent: read, onChange: changes.addListener } satisfies AppState
+export const appState: AppState = { getCurrent: read, onChange: changes.addListener }

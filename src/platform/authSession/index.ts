@@ -5,7 +5,7 @@ export type { AuthSessionResult } from './types'
 
 const redirectAddress = createAddress('')
 
-export const authSession = {
+export const authSession: AuthSession = {
   redirectAddress,
   async open(address, { isEphemeral }) {
     const { openAuthSessionAsync } = await import('expo-web-browser')
@@ -14,4 +14,4 @@ export const authSession = {
       preferEphemeralSession: isEphemeral,
     })
   },
-} satisfies AuthSession
+}

@@ -28,7 +28,7 @@ const waitForReturn = (popup: Window) =>
     }, LOOK_EVERY)
   })
 
-export const authSession = {
+export const authSession: AuthSession = {
   redirectAddress,
   async open(address, { isEphemeral }) {
     note({ did: 'signIn', address, isEphemeral })
@@ -36,4 +36,4 @@ export const authSession = {
     if (!popup) throw new Error('The browser keeps the sign-in window from opening')
     return waitForReturn(popup)
   },
-} satisfies AuthSession
+}

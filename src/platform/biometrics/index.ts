@@ -8,7 +8,7 @@ const load = () => import('expo-local-authentication')
 
 const kinds: Record<AuthenticationType, BiometryKind> = { 1: 'fingerprint', 2: 'face', 3: 'iris' }
 
-export const biometrics = {
+export const biometrics: Biometrics = {
   hasHardware: async () => (await load()).hasHardwareAsync(),
   async isEnrolled() {
     const { getEnrolledLevelAsync, SecurityLevel } = await load()
@@ -17,4 +17,4 @@ export const biometrics = {
   getKinds: async () => (await (await load()).supportedAuthenticationTypesAsync()).map(kind => kinds[kind]),
   authenticate: async ({ cancelLabel }) =>
     (await load()).authenticateAsync({ cancelLabel, disableDeviceFallback: true }),
-} satisfies Biometrics
+}

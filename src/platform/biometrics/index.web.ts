@@ -3,7 +3,7 @@ import type { Biometrics } from './types'
 
 export type { BiometricResult, BiometryKind } from './types'
 
-export const biometrics = {
+export const biometrics: Biometrics = {
   hasHardware: async () => getDevice().biometrics.kinds.length > 0,
   isEnrolled: async () => getDevice().biometrics.isEnrolled,
   getKinds: async () => getDevice().biometrics.kinds,
@@ -12,4 +12,4 @@ export const biometrics = {
     if (!isEnrolled) return { success: false, error: 'not_enrolled' }
     return result === 'success' ? { success: true } : { success: false, error: result }
   },
-} satisfies Biometrics
+}

@@ -4,7 +4,7 @@ export type { CameraPermission } from './types'
 
 const load = async () => (await import('expo-camera')).Camera
 
-export const cameraAccess = {
+export const cameraAccess: CameraAccess = {
   getPermission: async () => (await (await load()).getCameraPermissionsAsync()).status,
   requestPermission: async () => (await (await load()).requestCameraPermissionsAsync()).status,
-} satisfies CameraAccess
+}

@@ -3,7 +3,7 @@ import type { CameraAccess } from './types'
 
 export type { CameraPermission } from './types'
 
-export const cameraAccess = {
+export const cameraAccess: CameraAccess = {
   getPermission: async () => toLibraryStatus(getDevice().permissions.camera),
   requestPermission: async () => toLibraryStatus(askForPermission('camera')),
-} satisfies CameraAccess
+}

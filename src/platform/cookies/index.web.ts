@@ -4,4 +4,4 @@ import type { Cookies } from './types'
 
 export type { StoredCookie } from './types'
 
-export const cookies = createCookieJar(secureStorage) satisfies Cookies
+export const cookies: Cookies = createCookieJar(secureStorage)

@@ -2,6 +2,6 @@
 export const toFileName = (name: string) =>
   name
     .replace(/[/\\:]/g, '_')
-     
+
     .replace(/[\u0000-\u001f]/g, '')
     .replace(/^\.+/, '') || 'file'

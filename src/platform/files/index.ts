@@ -5,7 +5,7 @@ export type { FileRecord } from './types'
 
 const uploadables = new WeakSet<object>()
 
-const files = {
+const files: Files = {
   async toUploadable({ uri, name, type }: FileRecord) {
     const { File } = await import('expo-file-system')
     const file = new File(uri)
@@ -21,6 +21,6 @@ const files = {
     const copy = new File(Paths.document, toFileName(name))
     return (await File.downloadFileAsync(address, copy, { idempotent: true })).uri
   },
-} satisfies Files
+}
 
 export const { toUploadable, isUploadable, saveFile } = files

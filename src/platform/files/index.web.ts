@@ -3,7 +3,7 @@ import type { FileRecord, Files } from './types'
 
 export type { FileRecord } from './types'
 
-const files = {
+const files: Files = {
   async toUploadable({ uri, name, type }: FileRecord) {
     const content = await (await fetch(uri)).blob()
     return new File([content], name, { type: type ?? content.type })
@@ -15,6 +15,6 @@ const files = {
     // The part behind "#" is not used to find the copy; it carries the name, as a path's end does on a phone.
     return `${URL.createObjectURL(await response.blob())}#${encodeURIComponent(toFileName(name))}`
   },
-} satisfies Files
+}
 
 export const { toUploadable, isUploadable, saveFile } = files

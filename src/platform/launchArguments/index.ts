@@ -1,5 +1,4 @@
 import { nativeDevice } from '../nativeDevice'
 import type { ReadLaunchArguments } from './types'
 
-export const readLaunchArguments = (() =>
-  nativeDevice?.readLaunchArguments() ?? {}) satisfies ReadLaunchArguments
+export const readLaunchArguments: ReadLaunchArguments = () => nativeDevice?.readLaunchArguments() ?? {}

@@ -5,4 +5,4 @@ declare global {
   var __launchArguments: Record<string, string> | undefined
 }
 
-export const readLaunchArguments = (() => globalThis.__launchArguments ?? {}) satisfies ReadLaunchArguments
+export const readLaunchArguments: ReadLaunchArguments = () => globalThis.__launchArguments ?? {}

@@ -3,7 +3,7 @@ import { Linking as System } from 'react-native'
 import { createAddress, mayOpen } from './ownScheme'
 import type { Linking } from './types'
 
-export const linking = {
+export const linking: Linking = {
   createAddress,
   async open(address) {
     if (!mayOpen(address)) return false
@@ -20,4 +20,4 @@ export const linking = {
     const subscription = System.addEventListener('url', ({ url }) => listener(url))
     return () => subscription.remove()
   },
-} satisfies Linking
+}

@@ -3,7 +3,7 @@ import { createAddress, isOwn, isWebPage, mayOpen } from './ownScheme'
 import type { Linking } from './types'
 
 /** A link into the app looks the same here as on a phone; the page's own address counts as the one that started it. */
-export const linking = {
+export const linking: Linking = {
   createAddress,
   async open(address) {
     if (!mayOpen(address)) return false
@@ -18,4 +18,4 @@ export const linking = {
     return pathname === '/' ? null : createAddress(pathname + search)
   },
   onAddress: links.addListener,
-} satisfies Linking
+}

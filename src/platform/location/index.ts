@@ -12,7 +12,7 @@ function toPermission({ granted, canAskAgain, android }: LocationPermissionRespo
   return granted || canAskAgain ? 'denied' : 'blocked'
 }
 
-export const location = {
+export const location: Location = {
   getPermission: async () => toPermission(await (await load()).getForegroundPermissionsAsync()),
   requestPermission: async () => toPermission(await (await load()).requestForegroundPermissionsAsync()),
   async watch(options, onPosition) {
@@ -34,4 +34,4 @@ export const location = {
     })
     return position.mocked ?? false
   },
-} satisfies Location
+}

@@ -16,7 +16,7 @@ function readPosition(): Position | null {
   }
 }
 
-export const location = {
+export const location: Location = {
   getPermission: async () => toPermission(getDevice().permissions.location),
   requestPermission: async () => toPermission(askForPermission('location')),
   async watch(_options, onPosition) {
@@ -43,4 +43,4 @@ export const location = {
     changeDevice({ areLocationServicesOn: true })
   },
   isSimulated: async () => getDevice().isPositionSimulated,
-} satisfies Location
+}

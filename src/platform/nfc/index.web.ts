@@ -1,3 +1,3 @@
 import type { Nfc } from './types'
 
-export const nfc = { isSupported: async () => false } satisfies Nfc
+export const nfc: Nfc = { isSupported: async () => false }

@@ -32,10 +32,10 @@ function listen(start: (library: Library) => { remove(): void }) {
   }
 }
 
-export const notifications = {
+export const notifications: Notifications = {
   getPermission: async () => (await load()).getPermissionsAsync(),
   requestPermission: async () => (await load()).requestPermissionsAsync(),
-  async schedule(content, at?) {
+  async schedule(content, at) {
     const { scheduleNotificationAsync, SchedulableTriggerInputTypes } = await load()
     return scheduleNotificationAsync({
       identifier: at?.identifier,
@@ -92,4 +92,4 @@ export const notifications = {
     listen(library =>
       library.addNotificationReceivedListener(notification => listener(toDelivered(notification))),
     ),
-} satisfies Notifications
+}

@@ -27,13 +27,13 @@ const remove = (isGone: (identifier: string, date: number) => boolean) =>
   })
 
 /** A recorder: what is scheduled here stands in the device's state, and whoever drives the page delivers and taps. */
-export const notifications = {
+export const notifications: Notifications = {
   getPermission: async () => readPermission(),
   async requestPermission() {
     askForPermission('notifications')
     return readPermission()
   },
-  async schedule({ data = {}, ...content }, at?) {
+  async schedule({ data = {}, ...content }, at) {
     const identifier = at?.identifier ?? crypto.randomUUID()
     const date = (at?.date ?? new Date()).getTime()
     const others = getDevice().notifications.filter(other => other.identifier !== identifier)
@@ -49,4 +49,4 @@ export const notifications = {
   getLastTap: async () => getDevice().lastTap,
   onTap: taps.addListener,
   onReceived: arrivals.addListener,
-} satisfies Notifications
+}

@@ -9,7 +9,7 @@ const { LANDSCAPE_LEFT, LANDSCAPE_RIGHT } = ScreenOrientation.Orientation
 const toName = (orientation: ScreenOrientation.Orientation): OrientationName =>
   orientation === LANDSCAPE_LEFT || orientation === LANDSCAPE_RIGHT ? 'landscape' : 'portrait'
 
-export const orientation = {
+export const orientation: Orientation = {
   getCurrent: async () => toName(await ScreenOrientation.getOrientationAsync()),
   onChange(listener) {
     const subscription = ScreenOrientation.addOrientationChangeListener(event =>
@@ -19,4 +19,4 @@ export const orientation = {
   },
   lockToPortrait: () => ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP),
   unlock: () => ScreenOrientation.unlockAsync(),
-} satisfies Orientation
+}

@@ -26,9 +26,9 @@ const setLocked = async (locked: boolean) => {
   handleChange()
 }
 
-export const orientation = {
+export const orientation: Orientation = {
   getCurrent: async () => read(),
   onChange: changes.addListener,
   lockToPortrait: () => setLocked(true),
   unlock: () => setLocked(false),
-} satisfies Orientation
+}

@@ -3,6 +3,4 @@ import NetInfo from '@react-native-community/netinfo'
 import { createReachability } from './createReachability'
 import type { Reachability } from './types'
 
-export const reachability = createReachability(listener =>
-  NetInfo.addEventListener(listener),
-) satisfies Reachability
+export const reachability: Reachability = createReachability(listener => NetInfo.addEventListener(listener))

@@ -10,8 +10,8 @@ const toKeychainOptions = ({ service }: SecureStorageOptions = {}): SecureStore.
   ...(service && { keychainService: service }),
 })
 
-export const secureStorage = {
-  getItem: (key, options?) => SecureStore.getItemAsync(key, toKeychainOptions(options)),
-  setItem: (key, value, options?) => SecureStore.setItemAsync(key, value, toKeychainOptions(options)),
-  deleteItem: (key, options?) => SecureStore.deleteItemAsync(key, toKeychainOptions(options)),
-} satisfies SecureStorage
+export const secureStorage: SecureStorage = {
+  getItem: (key, options) => SecureStore.getItemAsync(key, toKeychainOptions(options)),
+  setItem: (key, value, options) => SecureStore.setItemAsync(key, value, toKeychainOptions(options)),
+  deleteItem: (key, options) => SecureStore.deleteItemAsync(key, toKeychainOptions(options)),
+}

@@ -4,4 +4,4 @@ import type { SecureStorage } from './types'
 
 export type { SecureStorageOptions } from './types'
 
-export const secureStorage = createEncryptedStorage(indexedDatabase) satisfies SecureStorage
+export const secureStorage: SecureStorage = createEncryptedStorage(indexedDatabase)

@@ -2,7 +2,7 @@ import type { Share } from './types'
 
 const load = () => import('expo-sharing')
 
-export const share = {
+export const share: Share = {
   isAvailable: async () => (await load()).isAvailableAsync(),
-  shareFile: async (uri, mediaType?) => (await load()).shareAsync(uri, { mimeType: mediaType }),
-} satisfies Share
+  shareFile: async (uri, mediaType) => (await load()).shareAsync(uri, { mimeType: mediaType }),
+}

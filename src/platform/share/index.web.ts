@@ -2,7 +2,7 @@ import { note } from '../device/browserDevice'
 import type { Share } from './types'
 
 /** Few browsers share files, but every browser saves them. */
-export const share = {
+export const share: Share = {
   isAvailable: async () => true,
   async shareFile(uri) {
     note({ did: 'share', uri })
@@ -11,4 +11,4 @@ export const share = {
     link.download = decodeURIComponent(uri.split('#')[1] ?? '') // where `saveFile` puts the name
     link.click()
   },
-} satisfies Share
+}

@@ -3,7 +3,7 @@ import * as ExpoUpdates from 'expo-updates'
 
 import type { Updates } from './types'
 
-export const updates = {
+export const updates: Updates = {
   // The update service is off in development builds, which must be able to start again all the same.
   reload: () => (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync()),
   isUpdateAvailable: async () => (await ExpoUpdates.checkForUpdateAsync()).isAvailable,
@@ -15,4 +15,4 @@ export const updates = {
     const { isDownloading, isUpdateAvailable, downloadError, downloadedUpdate } = ExpoUpdates.useUpdates()
     return { isDownloading, isUpdateAvailable, downloadError, downloadedManifest: downloadedUpdate?.manifest }
   },
-} satisfies Updates
+}

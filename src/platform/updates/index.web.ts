@@ -4,10 +4,10 @@ import type { Updates } from './types'
 const nothingUnderWay = { isDownloading: false, isUpdateAvailable: false }
 
 /** A page is always the newest one, unless whoever drives it says that there is an update. */
-export const updates = {
+export const updates: Updates = {
   reload: async () => window.location.reload(),
   isUpdateAvailable: async () => getDevice().hasUpdate,
   download: async () => changeDevice({ hasUpdate: false }),
   getManifest: () => ({}),
   useUpdatesState: () => nothingUnderWay,
-} satisfies Updates
+}
