@@ -1,5 +1,6 @@
 import { readFileSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
+import { languages } from '../../src/locales'
 import { findFaults, type Texts } from './check'
 
 const locales = join(__dirname, '../../src/locales')
@@ -8,6 +9,10 @@ const codes = readdirSync(locales).flatMap(file => /^([\w-]+)\.json$/.exec(file)
 
 test.each(codes)('the texts of "%s" fit the English ones', code => {
   expect(findFaults(code, read(code), read('en'))).toEqual([])
+})
+
+test('every language can be fetched', () => {
+  expect(['en', ...Object.keys(languages)].sort()).toEqual([...codes].sort())
 })
 
 test('the check finds what a translator can get wrong', () => {

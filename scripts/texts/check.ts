@@ -6,7 +6,11 @@ const pluralCategories = (language: string) =>
   new Set([0, 1, 1.5, 2, 3, 5, 11, 100].map(count => new Intl.PluralRules(language).select(count)))
 
 const edges = (text: string) => /^(\s*)[^]*?(\s*)$/.exec(text)?.slice(1).join('|')
-const lineBreaks = (text: string) => text.replaceAll('\u00a0', ' ').match(/[^\S\n]*\n[^\S\n]*/g)?.join('|')
+const lineBreaks = (text: string) =>
+  text
+    .replaceAll('\u00a0', ' ')
+    .match(/[^\S\n]*\n[^\S\n]*/g)
+    ?.join('|')
 
 /**
  * What is wrong with the texts of a language, measured against the English ones. A regional edition ("pt-br")
