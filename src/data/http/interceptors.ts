@@ -1,5 +1,6 @@
 import { networkErrorStore } from '@/core/network'
 import { reachability } from '@/platform/reachability'
+import { withoutQuery } from '@/platform/withoutQuery'
 
 import { withoutHeader } from './headers'
 import { isHome } from './home'
@@ -9,7 +10,7 @@ import { endSession, hasEndedSince, isSignedOut, resumeSession } from './session
 import { getSessionCookieHeader, storeSessionCookies } from './sessionCookies'
 import type { HttpResponse } from './types'
 
-/** The request that showed that the session has ended. */
+/** The request that showed that the session has ended, as far as the records of a sign-out may know it. */
 export interface LogoutDetails {
   readonly url: string
   readonly method: string
@@ -38,35 +39,33 @@ export function setUpHttpInterceptor(onUnauthorized: OnUnauthorized): Intercepto
       for (const setCookie of setCookies) await storeSessionCookies(setCookie)
     },
     onFailure: async error => {
+      if (!(error instanceof HttpError)) throw error
+      const { message, request, response } = error
       // Another host that is down, one that keeps files for instance, takes nobody offline.
-      if (isNetworkError(error) && isHome(error.request.url)) {
+      if (isNetworkError(error) && isHome(request.url)) {
         networkErrorStore().setConnected(false)
         reachability.refresh()
       }
-      if (!(error instanceof HttpError) || error.response?.status !== 401) throw error
-      return answerUnauthorized(error, error.response, onUnauthorized)
+      if (response?.status !== 401 || !isHome(response.url)) throw error
+      const details = { url: withoutQuery(request.url), method: request.method, errorMessage: message }
+      return signOutOnce(response, () => onUnauthorized(details))
     },
   })
 }
 
 /** One burst of 401s starts one sign-out: the first ends the session, the others find it over. */
-async function answerUnauthorized(
-  error: HttpError,
-  answer: HttpResponse,
-  onUnauthorized: OnUnauthorized,
-): Promise<HttpResponse> {
-  const { url, method, session } = error.request
+async function signOutOnce(answer: HttpResponse, signOut: () => Promise<unknown>): Promise<HttpResponse> {
+  const { url, method, session } = answer.request
   const isSignOut = method === 'DELETE' && url.includes('/sessions')
   if (isSignOut || isSignedOut() || hasEndedSince(session)) return answer
 
-  const details = { url, method, errorMessage: error.message }
   endSession()
   try {
-    await onUnauthorized(details)
+    await signOut()
     return answer
   } catch {
     try {
-      await onUnauthorized(details)
+      await signOut()
       return { ...answer, data: { error: true } }
     } catch (failure) {
       resumeSession()
