@@ -1,0 +1,52 @@
+import { renderHook } from '@testing-library/react-native'
+
+import { useControlAndroidBackHandler } from '.'
+
+let mockPath = '/'
+const mockRouter = { back: jest.fn() }
+jest.mock('expo-router', () => ({ usePathname: () => mockPath, useRouter: () => mockRouter }))
+
+const mockListeners: (() => boolean)[] = []
+jest.mock('@/platform/hardwareBack', () => ({
+  hardwareBack: {
+    addListener: (listener: () => boolean) => {
+      mockListeners.unshift(listener)
+      return () => mockListeners.splice(mockListeners.indexOf(listener), 1)
+    },
+  },
+}))
+const pressBack = () => mockListeners.some(listener => listener())
+
+const closeable = (close: () => void) =>
+  renderHook(
+    ({ isOpen }: { isOpen: boolean }) =>
+      useControlAndroidBackHandler({ enabled: !isOpen, onPressedWhenDisabled: close }),
+    { initialProps: { isOpen: false } },
+  )
+
+test('the sheet that opened last closes first, and without an open one the press goes on', async () => {
+  const [closeLower, closeUpper] = [jest.fn(), jest.fn()]
+  const upper = await closeable(closeUpper)
+  const lower = await closeable(closeLower)
+  expect(pressBack()).toBe(false)
+
+  await lower.rerender({ isOpen: true })
+  await upper.rerender({ isOpen: true })
+  await lower.rerender({ isOpen: true }) // drawn again underneath
+  expect(pressBack()).toBe(true)
+  expect(closeUpper).toHaveBeenCalledTimes(1)
+  expect(closeLower).not.toHaveBeenCalled()
+
+  await upper.unmount()
+  expect(pressBack()).toBe(true)
+  expect(closeLower).toHaveBeenCalledTimes(1)
+})
+
+test('a screen with an address of its own goes back one address', async () => {
+  mockPath = '/contracts'
+  const onPressed = jest.fn()
+  await renderHook(() => useControlAndroidBackHandler({ enabled: false, onPressedWhenEnabled: onPressed }))
+  expect(pressBack()).toBe(true)
+  expect(onPressed).toHaveBeenCalled()
+  expect(mockRouter.back).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,47 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { createBottomTabNavigator } from 'expo-router/build/react-navigation/bottom-tabs'
+import { createNativeStackNavigator } from 'expo-router/native-stack'
+import { NavigationContainer } from 'expo-router/react-navigation'
+import { Text } from 'react-native'
+
+import { navigationRef } from '@/core/navigation'
+
+import { nonTabScreenStore, useHideBottomNavigationBar } from '.'
+
+const Tabs = createBottomTabNavigator()
+const Stack = createNativeStackNavigator()
+const Nothing = () => null
+
+function TasksTab() {
+  useHideBottomNavigationBar(['TaskDetail'])
+  return (
+    <Stack.Navigator>
+      <Stack.Screen name="TasksList" component={Nothing} />
+      <Stack.Screen name="TaskDetail" component={Nothing} />
+    </Stack.Navigator>
+  )
+}
+
+test('the tab bar leaves with a screen that shows without it, and comes back', async () => {
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Tabs.Navigator
+        tabBar={({ state, descriptors }) => {
+          const focused = state.routes[state.index]
+          return <Text>bar {JSON.stringify(focused && descriptors[focused.key]?.options.tabBarStyle)}</Text>
+        }}
+      >
+        <Tabs.Screen name="TasksTab" component={TasksTab} />
+      </Tabs.Navigator>
+    </NavigationContainer>,
+  )
+  expect(nonTabScreenStore().isBottomBarShown).toBe(true)
+
+  await act(() => navigationRef.navigate('TasksTab', { screen: 'TaskDetail' }))
+  expect(screen.getByText('bar {"display":"none"}')).toBeOnTheScreen()
+  expect(nonTabScreenStore().isBottomBarShown).toBe(false)
+
+  await act(() => navigationRef.goBack())
+  expect(screen.getByText('bar')).toBeOnTheScreen()
+  expect(nonTabScreenStore().isBottomBarShown).toBe(true)
+})

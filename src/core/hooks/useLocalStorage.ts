@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+
+import { deviceConsole } from '@/core/logging'
+import { asyncStorage } from '@/platform/asyncStorage'
+
+/** Small values that stay on the device, also after a sign-out. */
+export const LocalStorageKeys = {
+  WELCOME_SPACE_MODAL: 'welcome_space_modal',
+  FIRST_TASK_COMPLETED: 'first_task_completed',
+  ONBOARDING_COMPLETED: 'onboarding_completed',
+  HIDE_FORGOT_CLOCK_OUT_WIDGET: 'hide_forgot_clock_out_widget',
+} as const
+
+/**
+ * A text, number or boolean that the device keeps for a screen. The first default is stored too, so later ones
+ * don't replace it.
+ */
+export function useLocalStorage<Value>(key: string, defaultValue: Value, suffix?: string) {
+  const storageKey = suffix ? `${key}-${suffix}` : key
+  const [held, setHeld] = useState({ storageKey, defaultValue, value: defaultValue, loading: true })
+  if (held.storageKey !== storageKey || held.defaultValue !== defaultValue) {
+    setHeld({ ...held, storageKey, defaultValue, loading: true })
+  }
+
+  // One after another: a value that is set while the first is still being read must last.
+  const lastStep = useRef(Promise.resolve())
+  const take = (name: 'loading' | 'saving' | 'removing', step: () => Promise<Value>) => {
+    lastStep.current = lastStep.current.then(async () => {
+      let change: { value?: Value } = {}
+      try {
+        change = { value: await step() }
+      } catch (error) {
+        deviceConsole.error(`Error ${name} data: ${error}`)
+      }
+      setHeld(current =>
+        current.storageKey === storageKey ? { ...current, ...change, loading: false } : current,
+      )
+    })
+    return lastStep.current
+  }
+
+  const setValue = (value: Value) =>
+    take('saving', async () => {
+      await asyncStorage.setItem(storageKey, JSON.stringify(value))
+      return value
+    })
+
+  const removeValue = () =>
+    take('removing', async () => {
+      await asyncStorage.deleteItem(storageKey)
+      return defaultValue
+    })
+
+  const load = useEffectEvent(() =>
+    take('loading', async () => {
+      const stored = await asyncStorage.getItem(storageKey)
+      if (stored !== null) return JSON.parse(stored)
+      await asyncStorage.setItem(storageKey, JSON.stringify(defaultValue))
+      return defaultValue
+    }),
+  )
+  useEffect(() => void load(), [storageKey, defaultValue])
+
+  return { storedValue: held.value, loading: held.loading, setValue, removeValue }
+}
