@@ -14,7 +14,7 @@ import {
 import { demoStore } from '.'
 import { performLogout } from '../authentication'
 
-jest.mock('../authentication', () => ({ performLogout: jest.fn() }), { virtual: true })
+jest.mock('../authentication', () => ({ performLogout: jest.fn() }))
 jest.mock('@/core/analytics', () => ({
   demoLog: jest.fn(async () => {}),
   logEvents: { demo: { success: 'Mobile demo success', finish: 'Mobile demo finish' } },
