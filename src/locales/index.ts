@@ -3,11 +3,19 @@ import english from './en.json'
 /** The texts of one language by key. English has them all; what another language lacks is read from there. */
 export type Texts = Partial<Record<keyof typeof english, string>>
 
-/** Every language but English, fetched when somebody needs it. Codes are in lower case, as accesses name them. */
+/**
+ * Every language but English, fetched when somebody needs it. Codes are in lower case, as accesses name them.
+ * An edition for a region or a kind of company ("pt-br", "fr-ng") holds only what it says differently.
+ */
 const languages: Record<string, () => Promise<Texts>> = {
   de: async () => (await import('./de.json')).default,
+  'en-gb': async () => (await import('./en-gb.json')).default,
   es: async () => (await import('./es.json')).default,
+  'es-mx': async () => (await import('./es-mx.json')).default,
   fr: async () => (await import('./fr.json')).default,
+  'fr-ng': async () => (await import('./fr-ng.json')).default,
+  pt: async () => (await import('./pt.json')).default,
+  'pt-br': async () => (await import('./pt-br.json')).default,
 }
 
 export { english, languages }
