@@ -39,7 +39,7 @@ module.exports = {
     {
       name: 'the-app-stands-without-the-sandbox',
       severity: 'error',
-      from: { path: '^(src|routes)/' },
+      from: { path: '^(src|routes)/', pathNot: '\\.live\\.test\\.tsx?$' },
       to: { path: '^(sandbox|e2e|scripts)/' },
     },
   ],
