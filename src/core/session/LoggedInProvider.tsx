@@ -17,6 +17,9 @@ interface LoggedIn {
   readonly setIsLoggedIn: (isLoggedIn: boolean) => Promise<void>
 }
 
+/** A drawing that is held back, as tests do, must not hold back a sign-out. */
+const LONGEST_DRAWING = 100
+
 const LoggedInContext = createContext<LoggedIn>({ isLoggedIn: false, setIsLoggedIn: async () => {} })
 
 /** Holds whether somebody is signed in, which decides between the signed-out and the signed-in screens. */
@@ -40,6 +43,7 @@ export function LoggedInProvider({ children }: PropsWithChildren) {
     return new Promise<void>(resolve => {
       if (!isMounted.current) return resolve()
       waiting.current.push(resolve)
+      setTimeout(resolve, LONGEST_DRAWING)
       setFlag({ isLoggedIn })
     })
   }, [])
