@@ -2,4 +2,6 @@ import { hasPlatformFeatureAsync } from 'expo-device'
 
 import type { Nfc } from './types'
 
-export const nfc: Nfc = { isSupported: () => hasPlatformFeatureAsync('android.hardware.nfc') }
+export const nfc = {
+  isSupported: () => hasPlatformFeatureAsync('android.hardware.nfc'),
+} satisfies Nfc

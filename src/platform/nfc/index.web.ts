@@ -1,3 +1,5 @@
 import type { Nfc } from './types'
 
-export const nfc: Nfc = { isSupported: async () => false }
+export const nfc = {
+  isSupported: async () => 'NDEFReader' in window,
+} satisfies Nfc

@@ -1,0 +1,1 @@
+export { getForegroundPermission, getNotificationsPermission } from './permissions'

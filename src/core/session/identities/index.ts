@@ -1,0 +1,3 @@
+export { setupAmplitudeRuntime } from './analytics'
+export { addSessionInfoToSentryScope, initializeSentry, setupSentryInitialScope } from './crashReports'
+export { setupDatadogUser } from './monitoring'
