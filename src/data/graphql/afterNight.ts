@@ -1,6 +1,8 @@
 import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client'
 import { AppState } from 'react-native'
 
+import { isNetworkError } from '@/data/http'
+
 import { BootstrapDocument } from './generated/operations/Bootstrap'
 
 const today = () => new Date().toDateString()
@@ -33,15 +35,18 @@ function keepOnly(client: ApolloClient, queries: Question[]) {
 export function refreshAfterNight(client: ApolloClient) {
   let lastDay = today()
   const subscription = AppState.addEventListener('change', state => {
-    if (state !== 'active' || today() === lastDay) return
+    const dayBefore = lastDay
+    if (state !== 'active' || today() === dayBefore) return
     lastDay = today()
     const mounted = [...client.getObservableQueries()].map(({ options: { query, variables } }) => ({
       query,
       variables,
     }))
     keepOnly(client, [{ query: BootstrapDocument }, ...mounted])
-    // Each screen shows its own failure.
-    client.refetchObservableQueries().catch(() => {})
+    client.refetchObservableQueries().catch(error => {
+      // Each screen shows its own failure. Without a connection, the next return tries again.
+      if (isNetworkError(error)) lastDay = dayBefore
+    })
   })
   return () => subscription.remove()
 }

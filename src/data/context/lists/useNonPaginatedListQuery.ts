@@ -1,0 +1,52 @@
+import type { OperationVariables, WatchQueryFetchPolicy } from '@apollo/client'
+import { useQuery } from '@apollo/client/react'
+import { useMemo } from 'react'
+
+import type { ListField, ListQueryOptions, ListQueryResult } from './types'
+import { useRefresh } from './useRefresh'
+
+interface Options<
+  Data,
+  Variables extends OperationVariables,
+  Root extends keyof Data,
+  Name extends keyof NonNullable<Data[Root]>,
+  Item,
+> extends ListQueryOptions<Data, Variables, Root, Name> {
+  formatter: (records: ListField<Data, Root, Name>) => Item[]
+  /** Of the first request; later ones are answered from the cache when it can. */
+  fetchPolicy?: WatchQueryFetchPolicy
+}
+
+/** A list that one request brings whole. */
+export function useNonPaginatedListQuery<
+  Data,
+  Variables extends OperationVariables,
+  Root extends keyof Data,
+  Name extends keyof NonNullable<Data[Root]>,
+  Item,
+>({
+  query,
+  root,
+  queryName,
+  variables,
+  formatter,
+  skip,
+  fetchPolicy = 'cache-and-network',
+}: Options<Data, Variables, Root, Name, Item>): ListQueryResult<Item> {
+  const { data, loading, refetch } = useQuery<Data>(query, {
+    variables,
+    skip,
+    fetchPolicy,
+    nextFetchPolicy: 'cache-first',
+  })
+  const namespace = data?.[root]
+  const records = namespace ? namespace[queryName] : undefined
+  const items = useMemo(() => (records ? formatter(records) : []), [records, formatter])
+
+  return {
+    items,
+    loading: loading && !items.length,
+    ...useRefresh(refetch),
+    totalResults: Array.isArray(records) ? records.length : 0,
+  }
+}

@@ -1,0 +1,167 @@
+import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } from '@apollo/client'
+import { ApolloProvider } from '@apollo/client/react'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
+import { of, throwError } from 'rxjs'
+
+import { createTypePolicies } from '@/data/graphql/cache/typePolicies'
+
+import { usePaginatedListQuery } from './usePaginatedListQuery'
+
+interface Row {
+  __typename: 'TasksTask'
+  id: number
+}
+
+interface Page {
+  tasks: {
+    __typename: 'tasks'
+    tasksConnection: {
+      __typename: 'TasksConnection'
+      nodes: Row[]
+      pageInfo: { __typename: 'PageInfo'; endCursor: string | null; hasNextPage: boolean }
+      totalCount: number
+    }
+  }
+}
+
+interface Variables {
+  after?: string
+  page?: number
+  perPage?: number
+  search?: string
+}
+
+const query: TypedDocumentNode<Page, Variables> = gql`
+  query ($after: String, $page: Int, $perPage: Int, $search: String) {
+    tasks {
+      tasksConnection(after: $after, page: $page, first: $perPage, search: $search) {
+        nodes {
+          id
+        }
+        pageInfo {
+          endCursor
+          hasNextPage
+        }
+        totalCount
+      }
+    }
+  }
+`
+
+const toIds = (rows: readonly Row[]) => rows.map(({ id }) => ({ id }))
+
+/** A platform whose rows change while somebody reads them, with a list that shows three a page. */
+async function open(paging: { paginationType?: 'page-based'; resetOnVariableChanges?: boolean } = {}) {
+  const platform = { rows: [1, 2, 3, 4, 5, 6, 7, 8], isDown: false, asked: [] as Variables[] }
+  const link = new ApolloLink(({ variables }) => {
+    const { after, page = 1, perPage = 10, search }: Variables = variables
+    platform.asked.push(variables)
+    if (platform.isDown) return throwError(() => new Error('Network Error'))
+    const found = platform.rows.filter(id => !search || id > Number(search))
+    const start = after ? found.indexOf(Number(after)) + 1 : (page - 1) * perPage
+    const ids = found.slice(start, start + perPage)
+    const connection: Page['tasks']['tasksConnection'] = {
+      __typename: 'TasksConnection',
+      nodes: ids.map(id => ({ __typename: 'TasksTask', id })),
+      pageInfo: {
+        __typename: 'PageInfo',
+        endCursor: ids.length ? String(ids.at(-1)) : null,
+        hasNextPage: start + perPage < found.length,
+      },
+      totalCount: found.length,
+    }
+    return of({ data: { tasks: { __typename: 'tasks', tasksConnection: connection } } })
+  })
+  const client = new ApolloClient({ cache: new InMemoryCache({ typePolicies: createTypePolicies() }), link })
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <ApolloProvider client={client}>{children}</ApolloProvider>
+  )
+  const { result, rerender } = await renderHook(
+    (variables: Variables) =>
+      usePaginatedListQuery({
+        query,
+        root: 'tasks',
+        queryName: 'tasksConnection',
+        variables: { perPage: 3, ...variables },
+        formatter: toIds,
+        ...paging,
+      }),
+    { wrapper, initialProps: {} },
+  )
+  const list = {
+    platform,
+    get: () => result.current,
+    ids: () => result.current.items.map(({ id }) => id),
+    search: (search: string) => rerender({ search }),
+    more: () => act(() => result.current.fetchNextPage()),
+    refresh: () => act(() => result.current.refresh()),
+    /** Another part of the app has asked for the first page again. */
+    changeFirstPage: async (rows: number[]) => {
+      platform.rows = rows
+      await act(async () => void (await client.refetchObservableQueries()))
+    },
+  }
+  await waitFor(() => expect(list.ids()).toEqual([1, 2, 3]))
+  return list
+}
+
+test('pages are read on by cursor, until one brings nothing', async () => {
+  const list = await open()
+  expect(list.get()).toMatchObject({ hasNextPage: true, totalResults: 8, loading: false })
+  await list.more()
+  await list.more()
+  expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6, 7, 8])
+  await list.more()
+  await list.more()
+  expect(list.platform.asked.map(({ after }) => after)).toEqual([undefined, '3', '6', '8'])
+  expect(list.get().hasNextPage).toBe(false)
+})
+
+test('a refresh starts over at the first page, also when nothing has changed', async () => {
+  const list = await open({ paginationType: 'page-based' })
+  await list.more()
+  await list.more()
+  await list.refresh()
+  expect(list.ids()).toEqual([1, 2, 3])
+  await list.more()
+  expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6])
+  expect(list.platform.asked.map(({ page }) => page)).toEqual([1, 2, 3, 1, 2])
+})
+
+describe('when the first page changes under the pages behind it', () => {
+  test.each([
+    ['a new row pushes one off it', [9, 1, 2, 3, 4, 5, 6, 7, 8], [9, 1, 2, 3, 4, 5, 6]],
+    ['a row is gone from its middle', [1, 3, 4, 5, 6, 7, 8], [1, 3, 4, 5, 6]],
+    ['a row is gone from its end', [1, 2, 4, 5, 6, 7, 8], [1, 2, 4, 5, 6]],
+    ['a row from behind comes to its end', [1, 2, 6, 3, 4, 5, 7, 8], [1, 2, 6, 3, 4, 5]],
+    ['it has nothing in common with them any more', [9, 10, 11, 12, 1, 2, 3], [9, 10, 11]],
+  ])('because %s, no row is lost or shown twice', async (_reason, rows, shown) => {
+    const list = await open()
+    await list.more()
+    await list.changeFirstPage(rows)
+    expect(list.ids()).toEqual(shown)
+    while (list.get().hasNextPage) await list.more()
+    expect(list.ids()).toEqual(rows)
+  })
+})
+
+test('other variables start over at their own first page', async () => {
+  const list = await open({ resetOnVariableChanges: true })
+  await list.more()
+  await list.search('4')
+  await waitFor(() => expect(list.ids()).toEqual([5, 6, 7]))
+  await list.more()
+  expect(list.ids()).toEqual([5, 6, 7, 8])
+})
+
+test('a failed page changes nothing, and can be asked for again', async () => {
+  const list = await open()
+  list.platform.isDown = true
+  await act(() => expect(list.get().fetchNextPage()).rejects.toThrow('Network Error'))
+  await act(() => expect(list.get().refresh()).rejects.toThrow('Network Error'))
+  expect(list.ids()).toEqual([1, 2, 3])
+  list.platform.isDown = false
+  await list.more()
+  expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6])
+})
