@@ -12,3 +12,12 @@ export const day = (date: DateTime) => date.toFormat('yyyy-MM-dd')
 
 export const daysFromToday = (from: { platform: Platform }, days: number) =>
   day(localNow(from).plus({ days }))
+
+/** Every day from the first to the last, both included; none when they are not days or lie the wrong way round. */
+export function daysBetween(first: string, last: string): string[] {
+  const start = DateTime.fromISO(first)
+  const count = Math.floor(DateTime.fromISO(last).diff(start, 'days').days) + 1
+  return Array.from({ length: Math.max(0, Math.min(count || 0, 1000)) }, (_, index) =>
+    day(start.plus({ days: index })),
+  )
+}

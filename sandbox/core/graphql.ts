@@ -15,6 +15,7 @@ import {
 } from 'graphql'
 import type { Call, Resolvers } from './domain'
 import { isRecord } from './fields'
+import { snakeCase } from './names'
 
 const SCHEMA = join(__dirname, '../../src/data/graphql/schema.graphql')
 
@@ -101,6 +102,5 @@ export class GraphQLApi {
 /** Records are kept as the REST side names them; GraphQL asks for the same things in camel case. */
 function readField(source: unknown, field: string): unknown {
   if (!isRecord(source)) return undefined
-  const snake = field.replace(/[A-Z]|\d+/g, part => `_${part.toLowerCase()}`)
-  return field in source ? source[field] : source[snake]
+  return field in source ? source[field] : source[snakeCase(field)]
 }

@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs'
+import { existsSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Domain, Resolvers } from '../core/domain'
 
@@ -9,9 +9,7 @@ import type { Domain, Resolvers } from '../core/domain'
  */
 export function loadDomains(): { domains: Domain[]; failures: string[] } {
   const failures: string[] = []
-  const names = readdirSync(__dirname, { withFileTypes: true }).flatMap(entry =>
-    entry.isDirectory() ? entry.name : [],
-  )
+  const names = readdirSync(__dirname).filter(name => existsSync(join(__dirname, name, 'index.ts')))
   const domains = names.sort().flatMap(name => {
     try {
       // eslint-disable-next-line @typescript-eslint/no-require-imports -- an import can't name what it doesn't know yet

@@ -1,7 +1,9 @@
-import { DateTime } from 'luxon'
 import { day, localNow, ZONE } from '../../core/dates'
 import type { Platform } from '../../core/platform'
 import type { Employee } from '../people/records'
+import { plannedMinutes } from '../planning/state'
+import { isWorkingDay } from '../timeoff/calendar'
+import { minutesOff } from '../timeoff/leaves'
 import { overtimeState } from './overtime'
 import { settingOn } from './settings'
 import { shiftsOf } from './shifts'
@@ -28,12 +30,17 @@ export const trackedMinutes = (from: Caller, employee: Employee, date: string) =
 export const breakMinutes = (from: Caller, employee: Employee, date: string) =>
   closedOn(from, employee, date, false)
 
-export const isWorkingDay = (date: string) => DateTime.fromISO(date).weekday <= 5
-
 /** What the work schedule expects. */
-export const expectedMinutes = (date: string) => (isWorkingDay(date) ? WORKING_DAY : 0)
+export const expectedMinutes = (from: Caller, employee: Employee, date: string) =>
+  isWorkingDay(from, employee, date) ? WORKING_DAY : 0
 
-export const estimatedMinutes = (_from: Caller, _employee: Employee, date: string) => expectedMinutes(date)
+/** What is planned, or else expected, without what somebody has off. */
+export const estimatedMinutes = (from: Caller, employee: Employee, date: string) =>
+  Math.max(
+    0,
+    (plannedMinutes(from, employee, date) ?? expectedMinutes(from, employee, date)) -
+      minutesOff(from, employee, date),
+  )
 
 /** Overtime counts only once it is approved, where the company asks for that. */
 export function unapprovedMinutes(from: Caller, employee: Employee, date: string) {

@@ -1,5 +1,5 @@
 import { connection } from '../../core/connection'
-import { day, localNow } from '../../core/dates'
+import { day, daysBetween, localNow } from '../../core/dates'
 import type { Call, Resolvers } from '../../core/domain'
 import { colleagues } from '../people/directory'
 import type { Employee } from '../people/records'
@@ -9,7 +9,7 @@ import { estimatedMinutes, trackedMinutes } from './days'
 import { editRequestResolvers } from './editRequests'
 import { findInconsistencies, inconsistencyState } from './inconsistencies'
 import type { BreakConfiguration, Inconsistency } from './records'
-import { attendanceSettings, daysBetween, settingOn } from './settings'
+import { attendanceSettings, settingOn } from './settings'
 import { addShift, shiftsOf, shiftState, zoneOf } from './shifts'
 
 const managed = (call: Call, ids: number[] | null | undefined) =>

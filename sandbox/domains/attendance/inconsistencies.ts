@@ -1,11 +1,11 @@
-import { day, localNow } from '../../core/dates'
+import { day, daysBetween, localNow } from '../../core/dates'
 import type { Call } from '../../core/domain'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import type { Employee } from '../people/records'
 import { breakMinutes, estimatedMinutes, trackedMinutes } from './days'
 import type { Inconsistency } from './records'
-import { attendanceSettings, daysBetween, settingOn } from './settings'
+import { attendanceSettings, settingOn } from './settings'
 import { shiftsOf } from './shifts'
 
 export const inconsistencyState = defineState(() => ({ known: new Table<Inconsistency>(8801) }))

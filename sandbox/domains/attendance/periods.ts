@@ -10,10 +10,11 @@ import {
   breakMinutes,
   estimatedMinutes,
   expectedMinutes,
-  isWorkingDay,
   trackedMinutes,
   unapprovedMinutes,
 } from './days'
+import { plannedMinutes } from '../planning/state'
+import { isWorkingDay } from '../timeoff/calendar'
 import { openShiftOf } from './shifts'
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
@@ -61,6 +62,7 @@ export function describePeriod(call: Call, employee: Employee, month: DateTime) 
     distribution,
     tracked_minutes_distribution: distribution,
     estimated_minutes_distribution: each(date => estimatedMinutes(call, employee, date)),
+    estimated_by_shifts_distribution: days.map(date => plannedMinutes(call, employee, date) !== undefined),
     worked_minutes_not_approved_distribution: each(date => unapprovedMinutes(call, employee, date)),
     balance_minutes_distribution: balance,
     worked_minutes: sum(distribution),
@@ -96,12 +98,12 @@ export const periodRoutes: Routes = {
   },
 
   'GET /attendance/calendar': call => {
-    subjectOf(call, 'id')
+    const employee = subjectOf(call, 'id')
     return daysOf(monthOf(call)).map((date, index) => ({
       id: index + 1,
       day: index + 1,
       date,
-      is_laborable: isWorkingDay(date),
+      is_laborable: isWorkingDay(call, employee, date),
     }))
   },
 
@@ -115,7 +117,7 @@ export const periodRoutes: Routes = {
         employee_id: employee.id,
         date,
         daily_balance: tracked - estimatedMinutes(call, employee, date),
-        expected: expectedMinutes(date),
+        expected: expectedMinutes(call, employee, date),
         estimated: estimatedMinutes(call, employee, date),
         tracked,
         worked: tracked,

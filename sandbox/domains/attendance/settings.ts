@@ -1,4 +1,3 @@
-import { DateTime } from 'luxon'
 import { day, localNow } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
@@ -101,13 +100,5 @@ export function settingsBetween(from: Caller, employee: Employee, start: string,
       (setting.attendance_employees_policy_id === employee.attendance_employees_policy_id &&
         setting.effective_at > start &&
         setting.effective_at <= end),
-  )
-}
-
-export const daysBetween = (start: string, end: string): string[] => {
-  const first = DateTime.fromISO(start)
-  const count = Math.floor(DateTime.fromISO(end).diff(first, 'days').days) + 1
-  return Array.from({ length: Math.max(0, Math.min(count, 400)) }, (_, index) =>
-    day(first.plus({ days: index })),
   )
 }

@@ -57,7 +57,7 @@ const FLAGS: Record<string, boolean> = {
   face_recognition: false,
   hour_balance_visibility: true,
   ngo_locale: false,
-  payroll: true,
+  payroll: false,
   payroll_bundle: true,
   pronouns: true,
   shift_management: true,

@@ -1,4 +1,5 @@
 import type { Resolvers } from '../../core/domain'
+import { colleagues } from '../people/directory'
 import type { Company, WorkArea } from './records'
 import { company } from './state'
 
@@ -23,7 +24,21 @@ export const companyResolvers: Resolvers = {
 
   locations: {
     locations: (_source, _args, call) => company(call).locations.filter(ofCompany(call.me.company)),
+    employeesLocations: (
+      _source,
+      { employeeIds, locationIds }: { employeeIds?: number[] | null; locationIds?: number[] | null },
+      call,
+    ) =>
+      colleagues(call).filter(
+        ({ id, location_id }) =>
+          (!employeeIds || employeeIds.includes(id)) && (!locationIds || locationIds.includes(location_id)),
+      ),
     workAreas: (_source, _args, call) => company(call).workAreas.filter(ofCompany(call.me.company)),
+  },
+
+  LocationsEmployeesLocations: {
+    location: ({ location_id }: { location_id: number }, _args, call) =>
+      company(call).locations.get(location_id),
   },
 
   LocationsWorkArea: {

@@ -3,6 +3,7 @@ import { connection } from '../../core/connection'
 import { localNow } from '../../core/dates'
 import type { Call, Resolvers } from '../../core/domain'
 import type { UploadedFile } from '../../core/fields'
+import { snakeCase } from '../../core/names'
 import { DateTime } from 'luxon'
 import { company } from '../company/state'
 import { storeFile } from '../files/state'
@@ -175,5 +176,4 @@ export const peopleResolvers: Resolvers = {
 }
 
 /** `gqlAddressLine1` changes `address_line_1`; the other arguments are named as what they change. */
-const columnOf = (argument: string) =>
-  argument.replace(/^gqlA/, 'a').replace(/[A-Z]|\d+/g, part => `_${part.toLowerCase()}`)
+const columnOf = (argument: string) => snakeCase(argument.replace(/^gqlA/, 'a'))

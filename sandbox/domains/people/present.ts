@@ -3,6 +3,7 @@ import { settingOn } from '../attendance/settings'
 import { filePath } from '../files/state'
 import { employeePermissions } from '../rights/employeePermissions'
 import { mayManage, relationTo } from '../rights/relation'
+import { timeoffPolicies } from '../timeoff/policies'
 import { fullName, type Access, type Employee } from './records'
 import { people } from './state'
 
@@ -54,6 +55,7 @@ export function presentEmployee(call: Call, employee: Employee) {
     last_name: access?.last_name,
     full_name: access && fullName(access),
     attendance_employees_setting_id: settingOn(call, employee)?.id ?? null,
+    timeoff_policy_id: timeoffPolicies(call).current,
     employee_group_id: employee.team_ids[0] ?? null,
     managed_by_current: isManager,
     supervised_by_current: isManager || isAdmin,

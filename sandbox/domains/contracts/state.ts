@@ -1,0 +1,104 @@
+import { day, localNow } from '../../core/dates'
+import { defineState, type Platform } from '../../core/platform'
+import { Table } from '../../core/table'
+import { company } from '../company/state'
+import type { Employee } from '../people/records'
+import { people } from '../people/state'
+
+export interface ContractVersion {
+  id: number
+  employee_id: number
+  country: string
+  job_title: string
+  job_catalog_level_id: number | null
+  effective_on: string
+  starts_on: string
+  ends_on: string | null
+  trial_period_ends_on: string | null
+  /** Cents. */
+  salary_amount: number
+  salary_frequency: string
+  /** Hundredths of an hour. */
+  working_hours: number
+  working_hours_frequency: string
+  working_week_days: string
+  maximum_weekly_hours: number | null
+  max_legal_yearly_hours: number | null
+  fr_forfait_jours: boolean | null
+  es_job_description: string | null
+  es_a3innuva_job_position_id: number | null
+}
+
+export interface JobRole {
+  id: number
+  name: string
+  description: string | null
+  archived: boolean
+}
+
+export interface JobLevel {
+  id: number
+  role_id: number
+  name: string
+  is_default: boolean
+  archived: boolean
+}
+
+export const contracts = defineState(platform => {
+  const versions = new Table<ContractVersion>(9101)
+  const roles = new Table<JobRole>(9301)
+  const levels = new Table<JobLevel>(9401)
+  const today = localNow(platform)
+
+  const baker = roles.add({
+    name: 'Baker',
+    description: '<p>Bakes <b>bread</b> and pastry.</p>',
+    archived: false,
+  })
+  const shop = roles.add({ name: 'Shop assistant', description: null, archived: false })
+  roles.add({ name: 'Miller', description: null, archived: true })
+  for (const role of [baker, shop]) {
+    levels.add({ role_id: role.id, name: 'Base', is_default: true, archived: false })
+    levels.add({ role_id: role.id, name: 'Senior', is_default: false, archived: false })
+  }
+
+  for (const [index, employee] of people(platform).employees.all.entries()) {
+    const level = levels.find(({ role_id }) => roles.get(role_id)?.name === employee.job_title)
+    const version = {
+      employee_id: employee.id,
+      country: company(platform).legalEntities.get(employee.legal_entity_id)?.country ?? 'es',
+      job_title: employee.job_title,
+      job_catalog_level_id: level?.id ?? null,
+      effective_on: employee.hired_on,
+      starts_on: employee.hired_on,
+      ends_on: employee.terminated_on,
+      trial_period_ends_on: null,
+      salary_amount: 1_800_000 + index * 12_500,
+      salary_frequency: 'yearly',
+      working_hours: 4000,
+      working_hours_frequency: 'week',
+      working_week_days: 'monday,tuesday,wednesday,thursday,friday',
+      maximum_weekly_hours: 4500,
+      max_legal_yearly_hours: 182_600,
+      fr_forfait_jours: null,
+      es_job_description: null,
+      es_a3innuva_job_position_id: null,
+    }
+    versions.add(version)
+    // Some had a rise this year: a second version in force since then.
+    const rise = day(today.startOf('year'))
+    if (index % 5 === 1 && employee.hired_on < rise) {
+      versions.add({ ...version, effective_on: rise, salary_amount: version.salary_amount + 60_000 })
+    }
+  }
+  return { versions, roles, levels }
+})
+
+/** The version that holds today; before the first day of work the one to come. */
+export function currentContract(from: { platform: Platform }, { id }: Employee): ContractVersion | undefined {
+  const today = day(localNow(from))
+  const all = contracts(from)
+    .versions.filter(({ employee_id }) => employee_id === id)
+    .sort((a, b) => a.effective_on.localeCompare(b.effective_on))
+  return all.filter(({ effective_on }) => effective_on <= today).at(-1) ?? all[0]
+}

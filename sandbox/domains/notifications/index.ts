@@ -1,0 +1,100 @@
+import { found, refuse } from '../../core/answer'
+import type { Call, Domain } from '../../core/domain'
+import { defineState } from '../../core/platform'
+import { Table } from '../../core/table'
+
+interface MobileSettings {
+  id: number
+  access_id: number
+  clock_out_reminder_enabled: boolean
+  clock_out_reminder_delay_in_minutes: number
+  attach_invoice_to_expense_reminder_enabled: boolean
+  expo_push_notifications_token: string | null
+}
+
+const NOTIFIERS = [
+  { identifier: 'posts_post_published', category: 'communities', category_title: 'Communities' },
+  { identifier: 'posts_comment_created', category: 'communities', category_title: 'Communities' },
+  { identifier: 'timeoff_leave_approved', category: 'timeoff', category_title: 'Time off' },
+  { identifier: 'timeoff_leave_rejected', category: 'timeoff', category_title: 'Time off' },
+  { identifier: 'tasks_task_assigned', category: 'tasks', category_title: 'Tasks' },
+  { identifier: 'shift_management_shifts_published', category: 'shift_management', category_title: 'Shifts' },
+  { identifier: 'documents_document_uploaded', category: 'documents', category_title: 'Documents' },
+]
+
+/** What somebody's phone is told about, and what of it reaches them. */
+const notificationSettings = defineState(() => ({
+  mobile: new Table<MobileSettings>(6801),
+  /** By access, notifier and channel; whatever nobody has switched off is on. */
+  switchedOff: new Set<string>(),
+}))
+
+const EDITABLE: (keyof MobileSettings)[] = [
+  'clock_out_reminder_enabled',
+  'clock_out_reminder_delay_in_minutes',
+  'attach_invoice_to_expense_reminder_enabled',
+  'expo_push_notifications_token',
+]
+
+function write(call: Call, settings: MobileSettings) {
+  for (const name of EDITABLE)
+    if (call.body.has(name)) Object.assign(settings, { [name]: call.body.values[name] })
+  return settings
+}
+
+function update(call: Call) {
+  const settings = found(notificationSettings(call).mobile.get(call.params.number('id')), 'settings')
+  if (settings.access_id !== call.me.access.id) refuse(403, 'These are somebody else’s settings')
+  return write(call, settings)
+}
+
+const mine = (call: Call) =>
+  notificationSettings(call).mobile.filter(({ access_id }) => access_id === call.me.access.id)
+
+const channelOf = (call: Call) => call.query.inner('filters').text('channel') ?? 'push'
+
+function savePreference(call: Call) {
+  const { body, me } = call
+  const notifier = call.params.text('notifier') ?? body.text('notifier') ?? ''
+  if (!NOTIFIERS.some(({ identifier }) => identifier === notifier)) refuse(404, 'There is no such notifier')
+  const channel = body.text('channel') ?? 'push'
+  const key = `${me.access.id} ${notifier} ${channel}`
+  const { switchedOff } = notificationSettings(call)
+  if (body.flag('value')) switchedOff.delete(key)
+  else switchedOff.add(key)
+  return { notifier, channel, value: !switchedOff.has(key) }
+}
+
+export const domain: Domain = {
+  state: [notificationSettings],
+  routes: {
+    'GET /mobile/settings': mine,
+    'POST /mobile/settings': call =>
+      write(
+        call,
+        mine(call)[0] ??
+          notificationSettings(call).mobile.add({
+            access_id: call.me.access.id,
+            clock_out_reminder_enabled: false,
+            clock_out_reminder_delay_in_minutes: 0,
+            attach_invoice_to_expense_reminder_enabled: false,
+            expo_push_notifications_token: null,
+          }),
+      ),
+    'PUT /mobile/settings/:id': update,
+    'PATCH /mobile/settings/:id': update,
+
+    'GET /notifications/notifiers': () => NOTIFIERS,
+    'GET /notifications/user_preferences': call =>
+      NOTIFIERS.map(({ identifier }) => ({
+        notifier: identifier,
+        channel: channelOf(call),
+        value: !notificationSettings(call).switchedOff.has(
+          `${call.me.access.id} ${identifier} ${channelOf(call)}`,
+        ),
+      })),
+    'POST /notifications/user_preferences': savePreference,
+    'PUT /notifications/user_preferences/:notifier': savePreference,
+    'PATCH /notifications/user_preferences/:notifier': savePreference,
+  },
+}

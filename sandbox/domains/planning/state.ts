@@ -1,0 +1,120 @@
+import { DateTime } from 'luxon'
+import { day, localNow, ZONE } from '../../core/dates'
+import { defineState, type Platform } from '../../core/platform'
+import { Table } from '../../core/table'
+import { company } from '../company/state'
+import type { Employee } from '../people/records'
+import { people } from '../people/state'
+import type { DefaultShift, PlannedBreak, PlannedShift, RestDay, SwapShift } from './records'
+
+type Caller = { platform: Platform }
+
+const WEEKS_AHEAD = 5
+
+/** Bakers and shop work in shifts, everybody else by the work schedule. */
+export function worksInShifts(from: Caller, { company_id, team_ids }: Employee) {
+  const { bakery, teams } = company(from)
+  const inShifts = teams.filter(({ name }) => name === 'Bakers' || name === 'Shop').map(({ id }) => id)
+  return company_id === bakery.id && team_ids.some(id => inShifts.includes(id))
+}
+
+export const planning = defineState(platform => {
+  const { madrid, laPalma, workAreas } = company(platform)
+  const defaultShifts = new Table<DefaultShift>(3101)
+  const shifts = new Table<PlannedShift>(3201)
+  const breaks = new Table<PlannedBreak>(2101)
+  const restDays = new Table<RestDay>(2601)
+  const swaps = new Table<SwapShift>(3901)
+
+  const area = workAreas.find(({ location_id }) => location_id === madrid.id)?.id ?? null
+  const common = { location_id: madrid.id, work_area_id: area, notes: null }
+  const models = [
+    defaultShifts.add({ ...common, title: 'Early', color: 'f2b84b', from: '06:00', to: '14:00' }),
+    defaultShifts.add({ ...common, title: 'Late', color: '4c7df0', from: '14:00', to: '22:00' }),
+    defaultShifts.add({
+      ...common,
+      title: 'Night',
+      color: '6b4fb3',
+      from: '22:00',
+      to: '06:00',
+      notes: 'Bring the keys',
+    }),
+  ]
+
+  const monday = localNow(platform).startOf('week')
+  const crew = people(platform).employees.filter(
+    employee => employee.terminated_on === null && worksInShifts(platform, employee),
+  )
+  const signIn = new Set(people(platform).personas.map(({ email }) => email))
+  for (const [index, employee] of crew.entries()) {
+    // Whoever signs in is free on Saturday and Sunday, so that a weekday shows the same whichever it is.
+    const offset = signIn.has(employee.email) ? 1 : index
+    for (let age = -7; age < WEEKS_AHEAD * 7; age++) {
+      const date = monday.plus({ days: age })
+      const week = Math.floor(age / 7)
+      // What lies furthest ahead is still being planned.
+      const state = week === WEEKS_AHEAD - 1 ? 'draft' : 'published'
+      if ((date.weekday + offset) % 7 < 2) {
+        restDays.add({ employee_id: employee.id, date: day(date), state })
+        continue
+      }
+      const model = models[(((index + week) % 5) + 5) % 5 === 4 ? 2 : Math.abs(index + week) % 2]
+      if (model) plan(employee, date, model, state)
+    }
+  }
+
+  function plan(employee: Employee, date: DateTime, model: DefaultShift, state: PlannedShift['state']) {
+    const zone = employee.location_id === laPalma.id ? laPalma.timezone : ZONE
+    const at = (time: string) => DateTime.fromISO(`${day(date)}T${time}`, { zone })
+    const start = at(model.from)
+    const end = model.to > model.from ? at(model.to) : at(model.to).plus({ days: 1 })
+    const local = (moment: DateTime) => moment.toFormat("yyyy-MM-dd'T'HH:mm:ss.SSS")
+    const pause = start.plus({ hours: 4 })
+    const shift = shifts.add({
+      employee_id: employee.id,
+      default_shift_id: model.id,
+      date: day(date),
+      start_at: start.toUTC().toISO() ?? '',
+      end_at: end.toUTC().toISO() ?? '',
+      local_start_at: local(start),
+      local_end_at: local(end),
+      state,
+      location_id: employee.location_id,
+      locations_work_area_id: employee.location_id === madrid.id ? model.work_area_id : null,
+      notes: model.notes,
+      extra_hours: false,
+      name: model.title,
+      color: model.color,
+    })
+    breaks.add({
+      shift_id: shift.id,
+      break_configuration_id: 8301,
+      break_type: 'fixed',
+      duration: 30,
+      start_at: pause.toUTC().toISO(),
+      end_at: pause.plus({ minutes: 30 }).toUTC().toISO(),
+    })
+  }
+
+  return { defaultShifts, shifts, breaks, restDays, swaps }
+})
+
+export const plannedShiftsOf = (from: Caller, employeeId: number) =>
+  planning(from).shifts.filter(({ employee_id }) => employee_id === employeeId)
+
+/** Minutes of work that are planned for a day; undefined where nobody has planned that day yet. */
+export function plannedMinutes(from: Caller, { id }: Employee, date: string): number | undefined {
+  const planned = plannedShiftsOf(from, id).filter(
+    shift => shift.date === date && shift.state === 'published',
+  )
+  if (planned.length === 0) {
+    const isFree =
+      planning(from).restDays.find(rest => rest.employee_id === id && rest.date === date) !== undefined
+    return isFree ? 0 : undefined
+  }
+  return planned.reduce((total, shift) => {
+    const length = DateTime.fromISO(shift.end_at).diff(DateTime.fromISO(shift.start_at), 'minutes').minutes
+    const pauses = planning(from).breaks.filter(({ shift_id }) => shift_id === shift.id)
+    return total + length - pauses.reduce((sum, { duration }) => sum + duration, 0)
+  }, 0)
+}

@@ -1,0 +1,132 @@
+import type { Call, Resolver } from '../../core/domain'
+import { approvals, startApproval, withdrawApproval } from '../approvals/state'
+import { notify } from '../inbox/state'
+import { colleagues } from '../people/directory'
+import { fullName } from '../people/records'
+import { people } from '../people/state'
+import { mayInCompany } from '../rights/companyWide'
+import type { PlannedShift, SwapShift } from './records'
+import { planning } from './state'
+
+const refusal = (message: string) => ({ swapShift: null, errors: [{ type: 'invalid', message }] })
+
+const ownerOf = (call: Call, { employee_id }: PlannedShift) =>
+  colleagues(call).find(({ id }) => id === employee_id)
+
+/** First the teammate has to want it, then the teammate's manager has to allow it; then the two trade places. */
+const create: Resolver = (
+  _source,
+  given: { currentShiftId: number; requestedShiftId: number; reason: string },
+  call,
+) => {
+  const { shifts, swaps } = planning(call)
+  const [current, requested] = [shifts.get(given.currentShiftId), shifts.get(given.requestedShiftId)]
+  const teammate = requested && ownerOf(call, requested)
+  if (!current || !requested || !teammate) return refusal('There is no such shift')
+  if (!mayInCompany(call, 'shiftManagement', 'swapShiftCreate')) return refusal('You may not swap shifts')
+  if (current.employee_id !== call.me.employee.id) return refusal('This is not your shift')
+  if (teammate.id === call.me.employee.id) return refusal('This is your own shift')
+  const now = call.platform.now().toISOString()
+  if (current.start_at <= now || requested.start_at <= now) return refusal('This shift has already begun')
+  const isBusy = swaps.find(
+    ({ current_shift_id, status }) => current_shift_id === current.id && status === 'pending',
+  )
+  if (isBusy) return refusal('You have already asked for a swap of this shift')
+
+  const swap = swaps.add({
+    current_shift_id: current.id,
+    requested_shift_id: requested.id,
+    reason: given.reason,
+    teammate_reason: null,
+    manager_reason: null,
+    status: 'pending',
+    approval_flow_id: null,
+  })
+  const manager = colleagues(call).find(({ id }) => id === teammate.manager_id)
+  const asker = call.me.access
+  const flow = startApproval(call, manager ? [teammate.access_id, manager.access_id] : [teammate.access_id], {
+    details: {
+      'swap-shift-id': swap.id,
+      'current-shift-access-id': asker.id,
+      'requested-shift-access-id': teammate.access_id,
+      'swap-shift-reason': given.reason,
+    },
+    question: {
+      type: 'swap_shift_request_approvals',
+      text: `${fullName(asker)} asks to swap a shift`,
+      description: `${current.name} on ${current.date} for ${requested.name} on ${requested.date}`,
+      avatar_access_identifier: asker.id,
+    },
+    decide: isApproved => {
+      swap.status = isApproved ? 'approved' : 'rejected'
+      if (isApproved)
+        [current.employee_id, requested.employee_id] = [requested.employee_id, current.employee_id]
+      notify(call, asker.id, {
+        title: isApproved ? 'Your shift was swapped' : 'Your swap was declined',
+        body: `${current.name} on ${current.date}`,
+        notifier: 'shift_management',
+      })
+    },
+  })
+  swap.approval_flow_id = flow.id
+  return { swapShift: swap, errors: [] }
+}
+
+/** A swap is there for who takes part in it: who asks, who is asked, and who approves. */
+export function findSwap(call: Call, id: number | undefined): SwapShift | undefined {
+  const swap = planning(call).swaps.get(id)
+  const flow = approvals(call).flows.get(swap?.approval_flow_id)
+  const involved = [
+    flow?.question.avatar_access_identifier,
+    ...(flow?.steps.flatMap(({ approvers }) => approvers.map(({ access_id }) => access_id)) ?? []),
+  ]
+  return involved.includes(call.me.access.id) ? swap : undefined
+}
+
+const update: Resolver = (
+  _source,
+  {
+    id,
+    teammateReason,
+    managerReason,
+  }: { id: number; teammateReason?: string | null; managerReason?: string | null },
+  call,
+) => {
+  const swap = findSwap(call, id)
+  if (!swap) return refusal('There is no such swap')
+  if (teammateReason != null) swap.teammate_reason = teammateReason
+  if (managerReason != null) swap.manager_reason = managerReason
+  return { swapShift: swap, errors: [] }
+}
+
+const cancel: Resolver = (_source, { id }: { id: number }, call) => {
+  const swap = findSwap(call, id)
+  if (!swap || swap.status !== 'pending') return refusal('There is no such swap any more')
+  withdrawApproval(call, swap.approval_flow_id)
+  swap.status = 'cancelled'
+  return { errors: [] }
+}
+
+export const swapMutations = {
+  createShiftmanagementSwapShift: create,
+  updateShiftmanagementSwapShift: update,
+  deleteShiftmanagementSwapShift: cancel,
+}
+
+export const swapFields: Record<string, Resolver> = {
+  currentShift: (swap: SwapShift, _args, call) => planning(call).shifts.get(swap.current_shift_id) ?? null,
+  requestedShift: (swap: SwapShift, _args, call) =>
+    planning(call).shifts.get(swap.requested_shift_id) ?? null,
+  approvalFlow: (swap: SwapShift, _args, call) => {
+    const flow = approvals(call).flows.get(swap.approval_flow_id)
+    if (!flow) return null
+    const steps = flow.steps.map(({ approvers }) => ({
+      stepApprovers: approvers.map(({ id, access_id, status }) => ({
+        id,
+        status,
+        access: people(call).accesses.get(access_id) ?? null,
+      })),
+    }))
+    return { reason: swap.reason, status: flow.status, steps }
+  },
+}

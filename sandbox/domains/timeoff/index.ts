@@ -1,0 +1,42 @@
+import type { Domain } from '../../core/domain'
+import { colleagues } from '../people/directory'
+import { balanceRoutes } from './balanceRoutes'
+import { holidays, holidaysOf } from './calendar'
+import { leaveRoutes } from './leaveRoutes'
+import { leaveState } from './leaves'
+import { timeoffPolicies } from './policies'
+import type { Leave } from './records'
+
+export const domain: Domain = {
+  state: [timeoffPolicies, holidays, leaveState],
+  routes: { ...leaveRoutes, ...balanceRoutes },
+  resolvers: {
+    timeoff: {
+      leaves: (
+        _source,
+        { approved, from, to }: { approved?: boolean | null; from: string; to: string },
+        call,
+      ) => {
+        const ids = new Set(colleagues(call).map(({ id }) => id))
+        return leaveState(call).leaves.filter(
+          leave =>
+            ids.has(leave.employee_id) &&
+            (approved == null || leave.approved === approved) &&
+            leave.start_on <= to.slice(0, 10) &&
+            (leave.finish_on === null || leave.finish_on >= from.slice(0, 10)),
+        )
+      },
+    },
+
+    TimeoffLeave: {
+      employee: ({ employee_id }: Leave, _args, call) =>
+        colleagues(call).find(({ id }) => id === employee_id) ?? null,
+      leaveType: ({ leave_type_id }: Leave, _args, call) =>
+        timeoffPolicies(call).types.get(leave_type_id) ?? null,
+    },
+
+    LocationsLocation: {
+      companyHolidays: ({ id }: { id: number }, _args, call) => holidaysOf(call, id),
+    },
+  },
+}

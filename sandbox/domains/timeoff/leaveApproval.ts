@@ -1,0 +1,40 @@
+import type { Platform } from '../../core/platform'
+import { startApproval, withdrawApproval } from '../approvals/state'
+import { notify } from '../inbox/state'
+import { fullName, type Employee } from '../people/records'
+import { people } from '../people/state'
+import { timeoffPolicies } from './policies'
+import type { Leave } from './records'
+
+type Caller = { platform: Platform }
+
+/** Asks whoever approves; somebody who has nobody above approves their own. */
+export function submitLeave(from: Caller, employee: Employee, leave: Leave) {
+  withdrawApproval(from, leave.approval_flow_id)
+  leave.approved = null
+  const { accesses, employees } = people(from)
+  const manager = employees.get(employee.timeoff_manager_id ?? employee.manager_id)
+  const approver = leave.delegated_approver?.access_id ?? manager?.access_id
+  const access = accesses.get(employee.access_id)
+  const type = timeoffPolicies(from).types.get(leave.leave_type_id)
+  const flow = startApproval(from, approver === undefined ? [] : [approver], {
+    question: {
+      type: 'timeoff_leave_approvals',
+      text: `${access ? fullName(access) : 'Somebody'} asks for time off`,
+      description: `${type?.name}: ${leave.start_on} – ${leave.finish_on ?? '…'}`,
+      avatar_access_identifier: employee.access_id,
+    },
+    decide: isApproved => {
+      leave.approved = isApproved
+      leave.updated_at = from.platform.now().toISOString()
+      if (approver === undefined) return
+      notify(from, employee.access_id, {
+        title: isApproved ? 'Your time off was approved' : 'Your time off was rejected',
+        body: `${leave.start_on} – ${leave.finish_on ?? '…'}`,
+        notifier: 'timeoff',
+        mobile_resource_url: '/timeoff',
+      })
+    },
+  })
+  leave.approval_flow_id = flow.id
+}

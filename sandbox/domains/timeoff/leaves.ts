@@ -1,0 +1,134 @@
+import { day, daysBetween, daysFromToday, localNow } from '../../core/dates'
+import { defineState, type Platform } from '../../core/platform'
+import { Table } from '../../core/table'
+import type { Employee } from '../people/records'
+import { people } from '../people/state'
+import { isWorkingDay } from './calendar'
+import { submitLeave } from './leaveApproval'
+import { allowanceFor, timeoffPolicies } from './policies'
+import type { Allowance, Leave } from './records'
+
+type Caller = { platform: Platform }
+
+const HOURS_OF_A_DAY = 8
+
+const NEW_LEAVE = {
+  start_time: null,
+  finish_time: null,
+  hourly: false,
+  hours_amount_in_cents: null,
+  half_day: null,
+  description: '',
+  approved: true,
+  delegated_approver: null,
+  leave_confirmation_fields: {},
+  skip_eau_check: null,
+  approval_flow_id: null,
+}
+
+export const leaveState = defineState(platform => {
+  const leaves = new Table<Leave>(5601)
+  const { employees, personas } = people(platform)
+  const { types } = timeoffPolicies(platform)
+  const typeOf = (identifier: string) => types.find(type => type.identifier === identifier)?.id ?? 0
+  const updated_at = platform.now().toISOString()
+  const take = (
+    employee: Employee,
+    identifier: string,
+    from: number,
+    to: number,
+    more: Partial<Leave> = {},
+  ) =>
+    leaves.add({
+      ...NEW_LEAVE,
+      employee_id: employee.id,
+      leave_type_id: typeOf(identifier),
+      start_on: daysFromToday(platform, from),
+      finish_on: daysFromToday(platform, to),
+      updated_at,
+      ...more,
+    })
+
+  const signIn = new Set(personas.map(({ email }) => email))
+  for (const [index, employee] of employees.all.entries()) {
+    if (signIn.has(employee.email)) {
+      // One of each group that the list shows.
+      take(employee, 'holiday', -75, -71)
+      take(employee, 'doctors_appointment', -20, -20, {
+        hourly: true,
+        hours_amount_in_cents: 250,
+        start_time: '10:00',
+      })
+      take(employee, 'holiday', 34, 45)
+      submitLeave(platform, employee, take(employee, 'holiday', 20, 21))
+      take(employee, 'holiday', 60, 60, { half_day: 'end_of_day', approved: false, description: 'Concert' })
+    } else if (index % 11 === 3) {
+      // Somebody is always away.
+      take(employee, index % 2 ? 'holiday' : 'sick', -2, 3)
+    }
+  }
+  return { leaves }
+})
+
+/** One without an end covers the days up to today. */
+const daysOf = (from: Caller, { start_on, finish_on }: Leave) =>
+  daysBetween(start_on, finish_on ?? day(localNow(from)))
+
+export const covers = ({ start_on, finish_on }: Leave, date: string) =>
+  start_on <= date && (finish_on === null || date <= finish_on)
+
+const perDay = ({ hours_amount_in_cents, half_day }: Leave) => ({
+  hours:
+    hours_amount_in_cents === null
+      ? half_day
+        ? HOURS_OF_A_DAY / 2
+        : HOURS_OF_A_DAY
+      : hours_amount_in_cents / 100,
+  days: hours_amount_in_cents === null ? (half_day ? 0.5 : 1) : hours_amount_in_cents / 100 / HOURS_OF_A_DAY,
+})
+
+/** What a leave costs, by year, because every year has a pot of its own. Only working days count. */
+export function usedUnits(from: Caller, leave: Leave) {
+  const employee = people(from).employees.get(leave.employee_id)
+  const used = { days: {} as Record<string, number>, hours: {} as Record<string, number> }
+  const { days, hours } = perDay(leave)
+  for (const date of daysOf(from, leave)) {
+    if (!employee || !isWorkingDay(from, employee, date)) continue
+    const year = date.slice(0, 4)
+    used.days[year] = (used.days[year] ?? 0) + days
+    used.hours[year] = (used.hours[year] ?? 0) + hours
+  }
+  return used
+}
+
+export const leavesOf = (from: Caller, employeeId: number) =>
+  leaveState(from).leaves.filter(({ employee_id }) => employee_id === employeeId)
+
+/** What somebody has taken out of an allowance in a year, with what they have asked for. */
+export function usedFrom(
+  from: Caller,
+  employeeId: number,
+  allowance: Allowance,
+  year: number,
+  except?: Leave,
+) {
+  return leavesOf(from, employeeId)
+    .filter(
+      leave =>
+        leave !== except &&
+        leave.approved !== false &&
+        allowanceFor(from, leave.leave_type_id, leave.start_on)?.id === allowance.id,
+    )
+    .reduce(
+      (total, leave) => total + (usedUnits(from, leave)[allowance.allowance_type][String(year)] ?? 0),
+      0,
+    )
+}
+
+/** Minutes of a working day that somebody is off with leave, as far as it is approved. */
+export function minutesOff(from: Caller, employee: Employee, date: string) {
+  return leavesOf(from, employee.id)
+    .filter(leave => leave.approved === true && covers(leave, date))
+    .filter(({ leave_type_id }) => !timeoffPolicies(from).types.get(leave_type_id)?.workable)
+    .reduce((total, leave) => total + perDay(leave).hours * 60, 0)
+}
