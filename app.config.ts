@@ -44,6 +44,8 @@ export const settings = {
   GOOGLE_ANDROID_CLIENT_ID: process.env.GOOGLE_ANDROID_CLIENT_ID,
 }
 
+const BRAND_COLOR = '#FF355E'
+
 const inter = (family: string, file: string) => ({
   fontFamily: family,
   fontDefinitions: [{ path: `./node_modules/@expo-google-fonts/inter/${file}.ttf`, weight: 400 }],
@@ -73,7 +75,11 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   android: {
     package: 'com.quorvelle.mobile',
-    adaptiveIcon: { foregroundImage: './assets/app/adaptive.png', backgroundColor: '#FF355E' },
+    adaptiveIcon: {
+      foregroundImage: './assets/app/adaptive.png',
+      monochromeImage: './assets/app/adaptive.png',
+      backgroundColor: BRAND_COLOR,
+    },
     playStoreUrl: settings.PLAY_STORE_URL || undefined,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
@@ -83,6 +89,10 @@ const config: ExpoConfig = {
     ['expo-router', { root: './routes' }],
     'expo-secure-store', // keeps its values out of Android's backups, where nothing could read them again
     ['expo-font', { android: { fonts } }],
+    [
+      'expo-splash-screen',
+      { image: './assets/app/splash-mark.png', imageWidth: 120, backgroundColor: BRAND_COLOR },
+    ],
   ],
   experiments: { typedRoutes: false, reactCompiler: false },
   extra: Object.fromEntries(Object.entries(settings).filter(([, value]) => value)), // an empty one is none
