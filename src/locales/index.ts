@@ -8,12 +8,14 @@ export type Texts = Partial<Record<keyof typeof english, string>>
  * An edition for a region or a kind of company ("pt-br", "fr-ng") holds only what it says differently.
  */
 const languages: Record<string, () => Promise<Texts>> = {
+  ca: async () => (await import('./ca.json')).default,
   de: async () => (await import('./de.json')).default,
   'en-gb': async () => (await import('./en-gb.json')).default,
   es: async () => (await import('./es.json')).default,
   'es-mx': async () => (await import('./es-mx.json')).default,
   fr: async () => (await import('./fr.json')).default,
   'fr-ng': async () => (await import('./fr-ng.json')).default,
+  it: async () => (await import('./it.json')).default,
   pt: async () => (await import('./pt.json')).default,
   'pt-br': async () => (await import('./pt-br.json')).default,
 }
