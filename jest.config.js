@@ -23,6 +23,10 @@ const untranspiled = [
 ]
 const [packagesToLeave, ...otherPatterns] = phonePreset.transformIgnorePatterns
 
+const SCRIPTS = '\\.[jt]sx?$'
+const [babelJest, babelOptions] = phonePreset.transform[SCRIPTS]
+const toPhoneCode = [babelJest, { ...babelOptions, plugins: ['./scripts/jest/dynamicImport.js'] }]
+
 /** The app's own code as it runs on an Android phone, with the native side mocked. */
 const phone = {
   ...shared,
@@ -34,7 +38,7 @@ const phone = {
   setupFiles: ['./jest.setup.js'],
   moduleNameMapper: { '\\.svg$': '<rootDir>/scripts/jest/drawing.js', ...shared.moduleNameMapper },
   moduleFileExtensions: [...phonePreset.moduleFileExtensions, 'mjs', 'cjs'],
-  transform: { '\\.mjs$': phonePreset.transform['\\.[jt]sx?$'] },
+  transform: { [SCRIPTS]: toPhoneCode, '\\.mjs$': toPhoneCode },
   transformIgnorePatterns: [
     packagesToLeave.replace('(?!(', `(?!(${untranspiled.join('|')}|`),
     ...otherPatterns,

@@ -1,9 +1,1 @@
-import { Text, View } from 'react-native'
-
-export default function Index() {
-  return (
-    <View>
-      <Text accessibilityRole="header">Quorvelle</Text>
-    </View>
-  )
-}
+export { StartPage as default } from '@/core/shell/StartPage'
