@@ -5,9 +5,9 @@ import { serveApp } from './appFiles'
 import { BundlerProxy } from './bundler'
 import { handleControl } from './control'
 import { Platform } from './core/platform'
-import { escapeHtml, page, send } from './core/send'
 import { loadDomains } from './domains'
 import { PlatformApi } from './platformApi'
+import { WebPages } from './webPages'
 
 export interface SandboxOptions {
   /** 0 takes any free port. */
@@ -31,6 +31,7 @@ export async function createSandbox({
 
   const platform = new Platform(new Map(domains.flatMap(domain => Object.entries(domain.policies ?? {}))))
   const api = new PlatformApi(platform, domains)
+  const pages = new WebPages(platform, domains)
   const proxy = bundler ? new BundlerProxy(bundler) : undefined
 
   const reset = (now?: Date) => {
@@ -44,8 +45,7 @@ export async function createSandbox({
     const [, area] = url.pathname.split('/')
     if (area === 'platform') return api.handle(request, response, url)
     if (area === 'sandbox') return handleControl(request, response, url, { platform, reset })
-    if (area === 'web')
-      return send(request, response, page('Quorvelle', `<h1>${escapeHtml(url.pathname)}</h1>`))
+    if (area === 'web') return pages.handle(request, response, url)
     return proxy ? proxy.handle(request, response) : serveApp(request, response, appFolder, url.pathname)
   }
 

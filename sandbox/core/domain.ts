@@ -66,6 +66,8 @@ export type PolicyRule = (call: Call, targetId: number | undefined) => boolean
 export interface Domain {
   routes?: Routes
   resolvers?: Resolvers
+  /** Pages of the web front end, below `/web`; wrapped in `open`, since a browser comes to them without a session. */
+  pages?: Routes
   policies?: Record<string, PolicyRule>
   /** Its state accessors: seeded when the platform starts, so that everybody's seeds lie around the same day. */
   state?: ((from: { platform: Platform }) => unknown)[]

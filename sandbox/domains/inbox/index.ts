@@ -33,6 +33,8 @@ export const domain: Domain = {
       // The app reads the second part: for an approval it is the place in the flow that this person fills.
       id: ({ id, type }: InboxRequest) => `${type.replaceAll('_', '-')}_${id}`,
       actionUrl: () => null,
+      remoteUrl: ({ remote_url }: InboxRequest, _args, { origin }) =>
+        remote_url && `${origin}/web${remote_url}`,
       resourceCreatedAt: ({ created_at }: InboxRequest) => created_at,
     },
 

@@ -26,6 +26,7 @@ export interface InboxRequest {
   due_date: string | null
   icon: string | null
   avatar_access_identifier: number | null
+  /** A page of the web front end, without its address. */
   remote_url: string | null
   /** What the answer is about: an approval flow, a set of questions, a document. */
   resource_identifier: number | null
