@@ -1,7 +1,7 @@
 import { toUploadable, type FileRecord } from '@/platform/files'
 
 /** A file of the device, waiting to be sent. Its media type may be unknown. */
-const isFile = (value: unknown): value is FileRecord =>
+export const isFile = (value: unknown): value is FileRecord =>
   isObject(value) && typeof value.uri === 'string' && 'name' in value && 'type' in value
 
 const isObject = (value: unknown): value is Record<string, unknown> =>

@@ -1,4 +1,5 @@
 export { hasSucceeded, isEndedSession, markEndedSession, type Answer, type EndedSession } from './answers'
+export { isFile } from './body'
 export { sessionFetch } from './exchange'
 export { HttpClient, httpClient, type InterceptorHandle } from './HttpClient'
 export { HttpError, isNetworkError } from './HttpError'
