@@ -1,2 +1,3 @@
 export { navigationRef } from './navigationRef'
+export { PreviewFileType } from './previewFileType'
 export { ROUTES } from './routes'
