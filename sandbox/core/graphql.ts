@@ -3,7 +3,9 @@ import { join } from 'node:path'
 import {
   buildSchema,
   execute,
+  getNullableType,
   getOperationAST,
+  GraphQLBoolean,
   GraphQLError,
   isListType,
   isObjectType,
@@ -52,11 +54,12 @@ export class GraphQLApi {
     return this.run(operation, this.resolve, call)
   }
 
-  /** What somebody without a session sees: lists without entries, records without content. */
+  /** What somebody without a session sees: lists without entries, records without content, no rights. */
   answerStranger(operation: Operation) {
-    return this.run(operation, (_source, _args, _call, { returnType }) =>
-      isListType(returnType) ? [] : isObjectType(returnType) ? {} : null,
-    )
+    return this.run(operation, (_source, _args, _call, { returnType }) => {
+      const type = getNullableType(returnType)
+      return isListType(type) ? [] : isObjectType(type) ? {} : type === GraphQLBoolean ? false : null
+    })
   }
 
   /** A mutation refuses in its payload, as the platform does; a query has no place for that and fails as a whole. */
