@@ -16,8 +16,10 @@ const languages: Record<string, () => Promise<Texts>> = {
   fr: async () => (await import('./fr.json')).default,
   'fr-ng': async () => (await import('./fr-ng.json')).default,
   it: async () => (await import('./it.json')).default,
+  nl: async () => (await import('./nl.json')).default,
   pt: async () => (await import('./pt.json')).default,
   'pt-br': async () => (await import('./pt-br.json')).default,
+  sv: async () => (await import('./sv.json')).default,
 }
 
 export { english, languages }
