@@ -10,11 +10,12 @@ const config = {
     ISO8601Date: 'string',
     ISO8601DateTime: 'string',
     BigInt: 'number',
-    File: 'Blob',
+    File: '@/platform/files#FileRecord',
     JSON: 'unknown',
     Unsettled: 'unknown',
   },
   enumsAsTypes: true,
+  useTypeImports: true,
   namingConvention: 'keep',
   // An answer has every field that was asked, if only as null; a variable may be left out.
   avoidOptionals: { field: true },

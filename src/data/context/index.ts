@@ -21,7 +21,39 @@ export {
   getCurrentLocationId,
 } from './currentEmployee'
 export { fetchQuery } from './fetchQuery'
+export { getAbsoluteImageUri } from './getAbsoluteImageUri'
+export { adminBecome, staffBecome } from './impersonation'
+export { useNonPaginatedListQuery } from './lists/useNonPaginatedListQuery'
+export { usePaginatedListQuery } from './lists/usePaginatedListQuery'
 export { getLocationById, LocationModel } from './locations'
 export { getPayrollPolicyPeriodicityById } from './payrollPolicies'
 export { getTeamById, TeamModel } from './teams'
+export { useAccessActions } from './useAccessActions'
+export { useLocations, useTeams, useWorkAreas } from './useCompanyLists'
+export {
+  CurrentAccessModel,
+  useCurrentAccess,
+  useCurrentAccessId,
+  useCurrentAccessLocale,
+} from './useCurrentAccess'
+export {
+  useCurrentCompany,
+  useCurrentCompanyAttribute,
+  useCurrentCompanyCurrency,
+  useCurrentCompanyId,
+  useCurrentCompanyLocale,
+  useIsCurrentCompanyQuorvelle,
+} from './useCurrentCompany'
+export {
+  CurrentEmployeeModel,
+  ESPECIAL_COUNTRIES,
+  useCanSeeAttendance,
+  useCurrentAttendanceEmployeeSettingsId,
+  useCurrentEmployee,
+  useCurrentEmployeeAttribute,
+  useCurrentEmployeeContractCountry,
+  useCurrentEmployeeId,
+  useCurrentEmployeeLegalEntityId,
+  useCurrentEmployeeLocationId,
+} from './useCurrentEmployee'
 export { getWorkAreaById, WorkAreaModel } from './workAreas'

@@ -94,7 +94,7 @@ test('a fragment that several parts of a query bring is defined once on the line
 })
 
 test('a file among the variables travels beside them', async () => {
-  const avatar = new File(['picture'], 'me.png', { type: 'image/png' })
+  const avatar = { uri: 'data:,picture', name: 'me.png', type: 'image/png' }
   await graphqlClient.mutate({ mutation: MutateAccessDocument, variables: { id: 1, avatar } }).catch(() => {})
   const [request] = await received()
   expect(request?.headers['content-type']).toMatch('multipart/form-data')

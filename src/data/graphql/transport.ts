@@ -7,6 +7,7 @@ import { getBecomeAccessId, getCredentials } from '@/core/storage'
 import { getSessionCookieHeader, sessionFetch } from '@/data/http'
 import { isUploadable } from '@/platform/files'
 
+import { createFileStep } from './fileStep'
 import { removeDuplicateFragments } from './removeDuplicateFragments'
 
 export const getEndpoint = () => joinUrl(env().apiEndpoint, 'graphql')
@@ -19,14 +20,16 @@ const fetchOnce: typeof fetch = (input, init) =>
 
 /** Sends operations to the endpoint: as JSON, or as a form when their variables hold files. */
 export const createHttpStep = (uri: string | (() => string), headers?: { Cookie: string }) =>
-  new UploadHttpLink({
-    uri,
-    fetch: fetchOnce,
-    headers: { 'x-quorvelle-origin': 'mobile', ...headers },
-    credentials: 'omit',
-    isExtractableFile: isUploadable,
-    formDataAppendFile: (form, fieldName, file) => form.append(fieldName, file),
-  })
+  createFileStep().concat(
+    new UploadHttpLink({
+      uri,
+      fetch: fetchOnce,
+      headers: { 'x-quorvelle-origin': 'mobile', ...headers },
+      credentials: 'omit',
+      isExtractableFile: isUploadable,
+      formDataAppendFile: (form, fieldName, file) => form.append(fieldName, file),
+    }),
+  )
 
 /** While a staff member acts as somebody else, a token tells the platform so. It may change between requests. */
 const createBearerStep = () =>

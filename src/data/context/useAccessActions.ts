@@ -1,0 +1,26 @@
+import { useCallback } from 'react'
+
+import { graphqlClient } from '@/data/graphql'
+import {
+  MutateAccessDocument,
+  type MutateAccessMutationVariables,
+} from '@/data/graphql/generated/operations/MutateAccess'
+
+type AccessFields = Omit<MutateAccessMutationVariables, 'id'>
+
+/** What can be changed about a person's access: the picture, the names and the language. */
+export function useAccessActions(id: number | null | undefined) {
+  /** Tells whether the platform has made the change. Fields that an access does not have are left out. */
+  const updateAccess = useCallback(
+    async (fields: AccessFields): Promise<boolean> => {
+      if (!id) throw new Error('Access id is undefined')
+      const { data } = await graphqlClient.mutate({
+        mutation: MutateAccessDocument,
+        variables: { ...fields, id },
+      })
+      return Boolean(data?.apiCoreMutations?.updateApicoreAccess?.access)
+    },
+    [id],
+  )
+  return { updateAccess }
+}
