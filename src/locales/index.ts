@@ -10,6 +10,7 @@ export type Texts = Partial<Record<keyof typeof english, string>>
 const languages: Record<string, () => Promise<Texts>> = {
   ca: async () => (await import('./ca.json')).default,
   de: async () => (await import('./de.json')).default,
+  el: async () => (await import('./el.json')).default,
   'en-gb': async () => (await import('./en-gb.json')).default,
   es: async () => (await import('./es.json')).default,
   'es-mx': async () => (await import('./es-mx.json')).default,
