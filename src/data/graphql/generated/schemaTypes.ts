@@ -1024,38 +1024,38 @@ export type ContractsReferenceContract = {
   country: Maybe<Scalars['String']['output']>
   jobTitle: Maybe<Scalars['String']['output']>
   compensations: Array<ContractsCompensation>
-  effectiveOn: Maybe<Scalars['Unsettled']['output']>
-  endsOn: Maybe<Scalars['Unsettled']['output']>
+  effectiveOn: Maybe<Scalars['ISO8601Date']['output']>
+  endsOn: Maybe<Scalars['ISO8601Date']['output']>
   jobCatalogLevel: Maybe<JobCatalogLevel>
-  salaryAmount: Maybe<Scalars['Unsettled']['output']>
-  salaryFrequency: Maybe<Scalars['Unsettled']['output']>
-  startsOn: Maybe<Scalars['Unsettled']['output']>
-  trialPeriodEndsOn: Maybe<Scalars['Unsettled']['output']>
-  workingHours: Maybe<Scalars['Unsettled']['output']>
-  workingHoursFrequency: Maybe<Scalars['Unsettled']['output']>
-  workingWeekDays: Maybe<Scalars['Unsettled']['output']>
-  esCnoOccupationId: Maybe<Scalars['Unsettled']['output']>
-  esContractObservations: Maybe<Scalars['Unsettled']['output']>
-  esContractTypeId: Maybe<Scalars['Unsettled']['output']>
-  esContributionTypeId: Maybe<Scalars['Unsettled']['output']>
-  esCotizationGroup: Maybe<Scalars['Unsettled']['output']>
-  esEducationLevelId: Maybe<Scalars['Unsettled']['output']>
-  esHasTeleworkingContract: Maybe<Scalars['Unsettled']['output']>
-  esJobDescription: Maybe<Scalars['Unsettled']['output']>
-  esProfessionalCategoryId: Maybe<Scalars['Unsettled']['output']>
-  esWorkingDayTypeId: Maybe<Scalars['Unsettled']['output']>
-  frCoefficient: Maybe<Scalars['Unsettled']['output']>
-  frContractTypeId: Maybe<Scalars['Unsettled']['output']>
-  frEmployeeType: Maybe<Scalars['Unsettled']['output']>
-  frForfaitJours: Maybe<Scalars['Unsettled']['output']>
-  frJoursParAn: Maybe<Scalars['Unsettled']['output']>
-  frLevelId: Maybe<Scalars['Unsettled']['output']>
-  frMutualId: Maybe<Scalars['Unsettled']['output']>
-  frProfessionalCategoryId: Maybe<Scalars['Unsettled']['output']>
-  frStepId: Maybe<Scalars['Unsettled']['output']>
-  frWorkTypeId: Maybe<Scalars['Unsettled']['output']>
-  deContractTypeId: Maybe<Scalars['Unsettled']['output']>
-  ptContractTypeId: Maybe<Scalars['Unsettled']['output']>
+  salaryAmount: Maybe<Scalars['Int']['output']>
+  salaryFrequency: Maybe<Scalars['String']['output']>
+  startsOn: Maybe<Scalars['ISO8601Date']['output']>
+  trialPeriodEndsOn: Maybe<Scalars['ISO8601Date']['output']>
+  workingHours: Maybe<Scalars['Int']['output']>
+  workingHoursFrequency: Maybe<Scalars['String']['output']>
+  workingWeekDays: Maybe<Scalars['String']['output']>
+  esCnoOccupationId: Maybe<Scalars['Int']['output']>
+  esContractObservations: Maybe<Scalars['String']['output']>
+  esContractTypeId: Maybe<Scalars['Int']['output']>
+  esContributionTypeId: Maybe<Scalars['Int']['output']>
+  esCotizationGroup: Maybe<Scalars['Int']['output']>
+  esEducationLevelId: Maybe<Scalars['Int']['output']>
+  esHasTeleworkingContract: Maybe<Scalars['Boolean']['output']>
+  esJobDescription: Maybe<Scalars['String']['output']>
+  esProfessionalCategoryId: Maybe<Scalars['Int']['output']>
+  esWorkingDayTypeId: Maybe<Scalars['Int']['output']>
+  frCoefficient: Maybe<Scalars['Int']['output']>
+  frContractTypeId: Maybe<Scalars['Int']['output']>
+  frEmployeeType: Maybe<Scalars['String']['output']>
+  frForfaitJours: Maybe<Scalars['Boolean']['output']>
+  frJoursParAn: Maybe<Scalars['Int']['output']>
+  frLevelId: Maybe<Scalars['Int']['output']>
+  frMutualId: Maybe<Scalars['Int']['output']>
+  frProfessionalCategoryId: Maybe<Scalars['Int']['output']>
+  frStepId: Maybe<Scalars['Int']['output']>
+  frWorkTypeId: Maybe<Scalars['Int']['output']>
+  deContractTypeId: Maybe<Scalars['Int']['output']>
+  ptContractTypeId: Maybe<Scalars['Int']['output']>
 }
 
 export type EmployeesEmployeeReportsConnection = {
@@ -1263,28 +1263,28 @@ export type NotificationsInboxNotificationsConnection = {
 export type NotificationsInboxNotification = {
   __typename?: 'NotificationsInboxNotification'
   id: Scalars['Int']['output']
-  body: Maybe<Scalars['Unsettled']['output']>
-  mobileResourceUrl: Maybe<Scalars['Unsettled']['output']>
-  notifier: Maybe<Scalars['Unsettled']['output']>
-  readAt: Maybe<Scalars['Unsettled']['output']>
-  title: Maybe<Scalars['Unsettled']['output']>
-  webResourceUrl: Maybe<Scalars['Unsettled']['output']>
-  createdAt: Maybe<Scalars['Unsettled']['output']>
+  body: Maybe<Scalars['String']['output']>
+  mobileResourceUrl: Maybe<Scalars['String']['output']>
+  notifier: Maybe<Scalars['String']['output']>
+  readAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  title: Maybe<Scalars['String']['output']>
+  webResourceUrl: Maybe<Scalars['String']['output']>
+  createdAt: Scalars['ISO8601DateTime']['output']
 }
 
 export type NotificationsRequest = {
   __typename?: 'NotificationsRequest'
   id: Scalars['String']['output']
-  actionUrl: Maybe<Scalars['Unsettled']['output']>
-  avatarAccessIdentifier: Maybe<Scalars['Unsettled']['output']>
-  description: Maybe<Scalars['Unsettled']['output']>
-  dueDate: Maybe<Scalars['Unsettled']['output']>
-  icon: Maybe<Scalars['Unsettled']['output']>
-  remoteUrl: Maybe<Scalars['Unsettled']['output']>
-  resourceCreatedAt: Maybe<Scalars['Unsettled']['output']>
-  resourceIdentifier: Maybe<Scalars['Unsettled']['output']>
-  text: Maybe<Scalars['Unsettled']['output']>
-  type: Maybe<Scalars['Unsettled']['output']>
+  actionUrl: Maybe<Scalars['String']['output']>
+  avatarAccessIdentifier: Maybe<Scalars['Int']['output']>
+  description: Maybe<Scalars['String']['output']>
+  dueDate: Maybe<Scalars['ISO8601Date']['output']>
+  icon: Maybe<Scalars['String']['output']>
+  remoteUrl: Maybe<Scalars['String']['output']>
+  resourceCreatedAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  resourceIdentifier: Maybe<Scalars['Int']['output']>
+  text: Maybe<Scalars['String']['output']>
+  type: Maybe<Scalars['String']['output']>
 }
 
 export type NotificationsMutationsMarkAsReadNotificationsInboxNotification = {
@@ -1322,10 +1322,10 @@ export type ApprovalsAccessApprovalFlowsConnection = {
 export type ApprovalsAccessApprovalFlow = {
   __typename?: 'ApprovalsAccessApprovalFlow'
   id: Scalars['Int']['output']
-  approvalGroupId: Maybe<Scalars['Unsettled']['output']>
-  default: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  onApprovalFlowChange: Maybe<Scalars['Unsettled']['output']>
+  approvalGroupId: Maybe<Scalars['Int']['output']>
+  default: Maybe<Scalars['Boolean']['output']>
+  name: Maybe<Scalars['String']['output']>
+  onApprovalFlowChange: Maybe<ApprovalsApprovalFlowOnApprovalFlowChangeEnum>
 }
 
 export type TasksTasksConnection = {
@@ -1339,14 +1339,14 @@ export type TasksTask = {
   __typename?: 'TasksTask'
   _policies: Maybe<TasksTaskPolicies>
   id: Scalars['Int']['output']
-  completedAt: Maybe<Scalars['Unsettled']['output']>
-  dueOn: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  type: Maybe<Scalars['Unsettled']['output']>
+  completedAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  dueOn: Maybe<Scalars['ISO8601Date']['output']>
+  name: Maybe<Scalars['String']['output']>
+  type: Maybe<TasksTaskTypeEnum>
   sendDocumentTemplateTypeData: Maybe<TasksTaskSendDocumentTemplateTypeData>
   signatureDocumentsTypeData: Maybe<TasksTaskSignatureDocumentsTypeData>
   dataCollectionTypeData: Maybe<TasksTaskDataCollectionTypeData>
-  content: Maybe<Scalars['Unsettled']['output']>
+  content: Maybe<Scalars['String']['output']>
   uploadDocumentTypeData: Maybe<TasksTaskUploadDocumentTypeData>
   assigneesConnection: TasksTaskAssigneesConnection
   commentsConnection: TasksTaskCommentsConnection
@@ -1375,29 +1375,29 @@ export type TasksTaskPoliciesResolve = {
 
 export type TasksTaskSendDocumentTemplateTypeData = {
   __typename?: 'TasksTaskSendDocumentTemplateTypeData'
-  documentId: Maybe<Scalars['Unsettled']['output']>
-  employeeId: Maybe<Scalars['Unsettled']['output']>
-  folderId: Maybe<Scalars['Unsettled']['output']>
+  documentId: Maybe<Scalars['Int']['output']>
+  employeeId: Maybe<Scalars['Int']['output']>
+  folderId: Maybe<Scalars['Int']['output']>
 }
 
 export type TasksTaskSignatureDocumentsTypeData = {
   __typename?: 'TasksTaskSignatureDocumentsTypeData'
-  documentIds: Maybe<Scalars['Unsettled']['output']>
-  employeeId: Maybe<Scalars['Unsettled']['output']>
-  folderId: Maybe<Scalars['Unsettled']['output']>
+  documentIds: Maybe<Array<Scalars['Int']['output']>>
+  employeeId: Maybe<Scalars['Int']['output']>
+  folderId: Maybe<Scalars['Int']['output']>
 }
 
 export type TasksTaskDataCollectionTypeData = {
   __typename?: 'TasksTaskDataCollectionTypeData'
-  configurationFields: Maybe<Scalars['Unsettled']['output']>
-  employeeId: Maybe<Scalars['Unsettled']['output']>
+  configurationFields: Maybe<Scalars['String']['output']>
+  employeeId: Maybe<Scalars['Int']['output']>
 }
 
 export type TasksTaskUploadDocumentTypeData = {
   __typename?: 'TasksTaskUploadDocumentTypeData'
-  employeeId: Maybe<Scalars['Unsettled']['output']>
-  folderId: Maybe<Scalars['Unsettled']['output']>
-  folderName: Maybe<Scalars['Unsettled']['output']>
+  employeeId: Maybe<Scalars['Int']['output']>
+  folderId: Maybe<Scalars['Int']['output']>
+  folderName: Maybe<Scalars['String']['output']>
 }
 
 export type ProcessesMaterializedItemsConnection = {
@@ -1414,7 +1414,7 @@ export type ProcessesMaterializedProcessResourceRelationshipsConnectionNodes = {
   __typename?: 'ProcessesMaterializedProcessResourceRelationshipsConnectionNodes'
   id: Scalars['Int']['output']
   access: Maybe<ApiCoreAccess>
-  resourceId: Maybe<Scalars['Unsettled']['output']>
+  resourceId: Maybe<Scalars['Int']['output']>
 }
 
 export type TasksTaskAssigneesConnection = {
@@ -1426,8 +1426,8 @@ export type TasksTaskAssigneesConnection = {
 export type TasksUnsafeAccess = {
   __typename?: 'TasksUnsafeAccess'
   id: Scalars['Int']['output']
-  avatar: Maybe<Scalars['Unsettled']['output']>
-  fullName: Maybe<Scalars['Unsettled']['output']>
+  avatar: Maybe<Scalars['String']['output']>
+  fullName: Maybe<Scalars['String']['output']>
 }
 
 export type TasksTaskFilesConnection = {
@@ -1438,11 +1438,11 @@ export type TasksTaskFilesConnection = {
 export type TasksTaskFile = {
   __typename?: 'TasksTaskFile'
   id: Scalars['Int']['output']
-  contentType: Maybe<Scalars['Unsettled']['output']>
-  filename: Maybe<Scalars['Unsettled']['output']>
-  path: Maybe<Scalars['Unsettled']['output']>
-  taskId: Maybe<Scalars['Unsettled']['output']>
-  createdAt: Maybe<Scalars['Unsettled']['output']>
+  contentType: Maybe<Scalars['String']['output']>
+  filename: Maybe<Scalars['String']['output']>
+  path: Maybe<Scalars['String']['output']>
+  taskId: Maybe<Scalars['Int']['output']>
+  createdAt: Maybe<Scalars['ISO8601DateTime']['output']>
 }
 
 export type TasksUploadDocumentTaskFilesConnection = {
@@ -1469,11 +1469,11 @@ export type TasksMutationsBulkUpdateTasksUploadDocumentTaskFile = {
 export type TasksUploadDocumentTaskFile = {
   __typename?: 'TasksUploadDocumentTaskFile'
   id: Scalars['Int']['output']
-  contentType: Maybe<Scalars['Unsettled']['output']>
-  filename: Maybe<Scalars['Unsettled']['output']>
-  path: Maybe<Scalars['Unsettled']['output']>
-  taskId: Maybe<Scalars['Unsettled']['output']>
-  createdAt: Maybe<Scalars['Unsettled']['output']>
+  contentType: Maybe<Scalars['String']['output']>
+  filename: Maybe<Scalars['String']['output']>
+  path: Maybe<Scalars['String']['output']>
+  taskId: Maybe<Scalars['Int']['output']>
+  createdAt: Maybe<Scalars['ISO8601DateTime']['output']>
 }
 
 export type EmployeeOnboardingEmployeeOnboardingsConnection = {
@@ -1506,10 +1506,10 @@ export type ProcessesMaterializedProcessMaterializedStepsConnectionNodesMaterial
 export type ProcessesMaterializedItem = {
   __typename?: 'ProcessesMaterializedItem'
   id: Scalars['Int']['output']
-  actionIdentifier: Maybe<Scalars['Unsettled']['output']>
-  resourceId: Maybe<Scalars['Unsettled']['output']>
-  resourceType: Maybe<Scalars['Unsettled']['output']>
-  status: Maybe<Scalars['Unsettled']['output']>
+  actionIdentifier: Maybe<Scalars['String']['output']>
+  resourceId: Maybe<Scalars['Int']['output']>
+  resourceType: Maybe<Scalars['String']['output']>
+  status: Maybe<Scalars['String']['output']>
   item: Maybe<ProcessesItem>
   materializedStep: Maybe<ProcessesMaterializedStep>
 }
@@ -1538,14 +1538,14 @@ export type EsignatureSignaturesConnection = {
 export type EsignatureSignature = {
   __typename?: 'EsignatureSignature'
   id: Scalars['Int']['output']
-  data: Maybe<Scalars['Unsettled']['output']>
-  declined: Maybe<Scalars['Unsettled']['output']>
-  pending: Maybe<Scalars['Unsettled']['output']>
-  registeredAt: Maybe<Scalars['Unsettled']['output']>
-  remoteUrl: Maybe<Scalars['Unsettled']['output']>
-  signed: Maybe<Scalars['Unsettled']['output']>
+  data: Maybe<Scalars['String']['output']>
+  declined: Maybe<Scalars['Boolean']['output']>
+  pending: Maybe<Scalars['Boolean']['output']>
+  registeredAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  remoteUrl: Maybe<Scalars['String']['output']>
+  signed: Maybe<Scalars['Boolean']['output']>
   signee: Maybe<ApiCoreAccess>
-  status: Maybe<Scalars['Unsettled']['output']>
+  status: Maybe<Scalars['String']['output']>
 }
 
 export type DocumentsLogsConnection = {
@@ -1556,10 +1556,10 @@ export type DocumentsLogsConnection = {
 export type DocumentsLog = {
   __typename?: 'DocumentsLog'
   id: Scalars['Int']['output']
-  documentId: Maybe<Scalars['Unsettled']['output']>
-  logType: Maybe<Scalars['Unsettled']['output']>
-  payload: Maybe<Scalars['Unsettled']['output']>
-  createdAt: Maybe<Scalars['Unsettled']['output']>
+  documentId: Maybe<Scalars['Int']['output']>
+  logType: Maybe<Scalars['String']['output']>
+  payload: Maybe<Scalars['String']['output']>
+  createdAt: Maybe<Scalars['ISO8601DateTime']['output']>
 }
 
 export type ApiCorePolicies = {
@@ -2359,15 +2359,15 @@ export type AttendanceEditTimesheetRequest = {
 export type ExpensesCustomizationFields = {
   __typename?: 'ExpensesCustomizationFields'
   id: Scalars['Int']['output']
-  editableEnabled: Maybe<Scalars['Unsettled']['output']>
-  editableMandatory: Maybe<Scalars['Unsettled']['output']>
-  editableOptions: Maybe<Scalars['Unsettled']['output']>
-  enabled: Maybe<Scalars['Unsettled']['output']>
-  fieldType: Maybe<Scalars['Unsettled']['output']>
-  identifier: Maybe<Scalars['Unsettled']['output']>
-  mandatory: Maybe<Scalars['Unsettled']['output']>
-  options: Maybe<Scalars['Unsettled']['output']>
-  resourceType: Maybe<Scalars['Unsettled']['output']>
+  editableEnabled: Maybe<Scalars['Boolean']['output']>
+  editableMandatory: Maybe<Scalars['Boolean']['output']>
+  editableOptions: Maybe<Scalars['Boolean']['output']>
+  enabled: Maybe<Scalars['Boolean']['output']>
+  fieldType: Maybe<Scalars['String']['output']>
+  identifier: Maybe<Scalars['String']['output']>
+  mandatory: Maybe<Scalars['Boolean']['output']>
+  options: Maybe<Scalars['String']['output']>
+  resourceType: Maybe<Scalars['String']['output']>
 }
 
 export type ExpensesSignedDocumentsTermsConnection = {
@@ -2411,7 +2411,7 @@ export type FinanceExpenseSpendingPolicyEvaluationsConnection = {
 export type FinanceExpenseSpendingPolicyEvaluation = {
   __typename?: 'FinanceExpenseSpendingPolicyEvaluation'
   applicableRuleGroup: Maybe<FinanceSpendingPolicyRuleGroup>
-  result: Maybe<Scalars['Unsettled']['output']>
+  result: Maybe<FinanceValueObjectsSpendingPolicyEvaluationResultTypeEnum>
   spendingPolicy: Maybe<FinanceSpendingPolicy>
 }
 
@@ -2423,7 +2423,7 @@ export type FinanceBudgetsConnection = {
 export type FinanceBudget = {
   __typename?: 'FinanceBudget'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type FinanceMutationsConvertFinanceMoney = {
@@ -2439,8 +2439,8 @@ export type FinanceMutationsConvertFinanceMoneyMoney = {
 
 export type FinanceMutationsConvertFinanceMoneyMoneyMoney = {
   __typename?: 'FinanceMutationsConvertFinanceMoneyMoneyMoney'
-  cents: Maybe<Scalars['Unsettled']['output']>
-  currency: Maybe<Scalars['Unsettled']['output']>
+  cents: Maybe<Scalars['Int']['output']>
+  currency: Maybe<Scalars['String']['output']>
 }
 
 export type ExpensesExpensableGroupsSettingsConnection = {
@@ -2451,10 +2451,10 @@ export type ExpensesExpensableGroupsSettingsConnection = {
 export type ExpensesExpensableGroupFiles = {
   __typename?: 'ExpensesExpensableGroupFiles'
   id: Scalars['Int']['output']
-  byteSize: Maybe<Scalars['Unsettled']['output']>
-  contentType: Maybe<Scalars['Unsettled']['output']>
-  filename: Maybe<Scalars['Unsettled']['output']>
-  url: Maybe<Scalars['Unsettled']['output']>
+  byteSize: Maybe<Scalars['Int']['output']>
+  contentType: Maybe<Scalars['String']['output']>
+  filename: Maybe<Scalars['String']['output']>
+  url: Maybe<Scalars['String']['output']>
 }
 
 export type ExpensesMutationsCreateExpensesExpensableGroup = {
@@ -2484,43 +2484,43 @@ export type ExpensesMutationsReadyToReviewExpensesExpensableGroup = {
 export type ExpensesExpensableGroup = {
   __typename?: 'ExpensesExpensableGroup'
   id: Scalars['Int']['output']
-  addableToPayroll: Maybe<Scalars['Unsettled']['output']>
-  amount: Maybe<Scalars['Unsettled']['output']>
-  anyAutomaticExpense: Maybe<Scalars['Unsettled']['output']>
-  anyMissingPayrollCategory: Maybe<Scalars['Unsettled']['output']>
-  currency: Maybe<Scalars['Unsettled']['output']>
-  description: Maybe<Scalars['Unsettled']['output']>
-  expensablesCount: Maybe<Scalars['Unsettled']['output']>
+  addableToPayroll: Maybe<Scalars['Boolean']['output']>
+  amount: Maybe<Scalars['Int']['output']>
+  anyAutomaticExpense: Maybe<Scalars['Boolean']['output']>
+  anyMissingPayrollCategory: Maybe<Scalars['Boolean']['output']>
+  currency: Maybe<Scalars['String']['output']>
+  description: Maybe<Scalars['String']['output']>
+  expensablesCount: Maybe<Scalars['Int']['output']>
   files: Array<ExpensesExpensableGroupFiles>
-  name: Maybe<Scalars['Unsettled']['output']>
-  notReimbursableAmount: Maybe<Scalars['Unsettled']['output']>
-  notReimbursableCurrency: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
+  notReimbursableAmount: Maybe<Scalars['Int']['output']>
+  notReimbursableCurrency: Maybe<Scalars['String']['output']>
   owner: Maybe<EmployeesEmployee>
-  reimbursableAmount: Maybe<Scalars['Unsettled']['output']>
-  reimbursableCurrency: Maybe<Scalars['Unsettled']['output']>
-  removableFromPayroll: Maybe<Scalars['Unsettled']['output']>
-  restartable: Maybe<Scalars['Unsettled']['output']>
-  reviewable: Maybe<Scalars['Unsettled']['output']>
-  reviewRequestAt: Maybe<Scalars['Unsettled']['output']>
-  status: Maybe<Scalars['Unsettled']['output']>
+  reimbursableAmount: Maybe<Scalars['Int']['output']>
+  reimbursableCurrency: Maybe<Scalars['String']['output']>
+  removableFromPayroll: Maybe<Scalars['Boolean']['output']>
+  restartable: Maybe<Scalars['Boolean']['output']>
+  reviewable: Maybe<Scalars['Boolean']['output']>
+  reviewRequestAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  status: Maybe<ExpensesEntitiesExpensableStatusEnum>
 }
 
 export type BankingCard = {
   __typename?: 'BankingCard'
   id: Scalars['Int']['output']
-  alias: Maybe<Scalars['Unsettled']['output']>
-  applePayEnabled: Maybe<Scalars['Unsettled']['output']>
+  alias: Maybe<Scalars['String']['output']>
+  applePayEnabled: Maybe<Scalars['Boolean']['output']>
   cardLimit: Maybe<BankingCardLimit>
-  expMonth: Maybe<Scalars['Unsettled']['output']>
-  expYear: Maybe<Scalars['Unsettled']['output']>
-  externalAccountId: Maybe<Scalars['Unsettled']['output']>
-  externalId: Maybe<Scalars['Unsettled']['output']>
-  fullName: Maybe<Scalars['Unsettled']['output']>
-  googlePayEnabled: Maybe<Scalars['Unsettled']['output']>
-  last4: Maybe<Scalars['Unsettled']['output']>
-  primaryAccountIdentifier: Maybe<Scalars['Unsettled']['output']>
-  status: Maybe<Scalars['Unsettled']['output']>
-  type: Maybe<Scalars['Unsettled']['output']>
+  expMonth: Maybe<Scalars['Int']['output']>
+  expYear: Maybe<Scalars['Int']['output']>
+  externalAccountId: Maybe<Scalars['String']['output']>
+  externalId: Maybe<Scalars['String']['output']>
+  fullName: Maybe<Scalars['String']['output']>
+  googlePayEnabled: Maybe<Scalars['Boolean']['output']>
+  last4: Maybe<Scalars['String']['output']>
+  primaryAccountIdentifier: Maybe<Scalars['String']['output']>
+  status: Maybe<BankingValueObjectsCardStatusEnum>
+  type: Maybe<BankingValueObjectsCardTypeEnum>
 }
 
 export type BankingMutationsCreateBankingCardEphemeralKey = {
@@ -2535,17 +2535,17 @@ export type BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKey = {
   associatedObjects: Maybe<
     Array<BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKeyAssociatedObjects>
   >
-  created: Maybe<Scalars['Unsettled']['output']>
-  expires: Maybe<Scalars['Unsettled']['output']>
-  livemode: Maybe<Scalars['Unsettled']['output']>
-  objectName: Maybe<Scalars['Unsettled']['output']>
-  secret: Maybe<Scalars['Unsettled']['output']>
+  created: Maybe<Scalars['Int']['output']>
+  expires: Maybe<Scalars['Int']['output']>
+  livemode: Maybe<Scalars['Boolean']['output']>
+  objectName: Maybe<Scalars['String']['output']>
+  secret: Maybe<Scalars['String']['output']>
 }
 
 export type BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKeyAssociatedObjects = {
   __typename?: 'BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKeyAssociatedObjects'
   id: Scalars['String']['output']
-  type: Maybe<Scalars['Unsettled']['output']>
+  type: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsContractVersionsConnection = {
@@ -2595,20 +2595,20 @@ export type ContractsContractVersion = {
   __typename?: 'ContractsContractVersion'
   id: Scalars['Int']['output']
   _policies: Maybe<ContractsContractVersionPolicies>
-  effectiveOn: Maybe<Scalars['Unsettled']['output']>
+  effectiveOn: Maybe<Scalars['ISO8601Date']['output']>
   employee: Maybe<EmployeesEmployee>
-  esA3innuvaJobPositionId: Maybe<Scalars['Unsettled']['output']>
-  esJobDescription: Maybe<Scalars['Unsettled']['output']>
+  esA3innuvaJobPositionId: Maybe<Scalars['Int']['output']>
+  esJobDescription: Maybe<Scalars['String']['output']>
   jobCatalogLevel: Maybe<JobCatalogLevel>
-  jobTitle: Maybe<Scalars['Unsettled']['output']>
-  maximumWeeklyHours: Maybe<Scalars['Unsettled']['output']>
-  maxLegalYearlyHours: Maybe<Scalars['Unsettled']['output']>
-  salaryAmount: Maybe<Scalars['Unsettled']['output']>
-  salaryFrequency: Maybe<Scalars['Unsettled']['output']>
-  startsOn: Maybe<Scalars['Unsettled']['output']>
-  workingHours: Maybe<Scalars['Unsettled']['output']>
-  workingHoursFrequency: Maybe<Scalars['Unsettled']['output']>
-  workingWeekDays: Maybe<Scalars['Unsettled']['output']>
+  jobTitle: Maybe<Scalars['String']['output']>
+  maximumWeeklyHours: Maybe<Scalars['Int']['output']>
+  maxLegalYearlyHours: Maybe<Scalars['Int']['output']>
+  salaryAmount: Maybe<Scalars['Int']['output']>
+  salaryFrequency: Maybe<Scalars['String']['output']>
+  startsOn: Maybe<Scalars['ISO8601Date']['output']>
+  workingHours: Maybe<Scalars['Int']['output']>
+  workingHoursFrequency: Maybe<Scalars['String']['output']>
+  workingWeekDays: Maybe<Scalars['String']['output']>
 }
 
 export type JobCatalogRolesConnection = {
@@ -2624,19 +2624,19 @@ export type JobCatalogLevelsConnection = {
 export type JobCatalogLevel = {
   __typename?: 'JobCatalogLevel'
   id: Scalars['Int']['output']
-  archived: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
+  archived: Maybe<Scalars['Boolean']['output']>
+  name: Maybe<Scalars['String']['output']>
   role: Maybe<JobCatalogRole>
-  isDefault: Maybe<Scalars['Unsettled']['output']>
-  roleName: Maybe<Scalars['Unsettled']['output']>
+  isDefault: Maybe<Scalars['Boolean']['output']>
+  roleName: Maybe<Scalars['String']['output']>
 }
 
 export type JobCatalogRole = {
   __typename?: 'JobCatalogRole'
   id: Scalars['Int']['output']
-  archived: Maybe<Scalars['Unsettled']['output']>
-  description: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
+  archived: Maybe<Scalars['Boolean']['output']>
+  description: Maybe<Scalars['String']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsSpanishA3innuvaJobPositionsConnection = {
@@ -2675,10 +2675,10 @@ export type ProjectManagementMutationsDeleteProjectmanagementTimeRecord = {
 export type SpaceControlBookingContextlessPermissions = {
   __typename?: 'SpaceControlBookingContextlessPermissions'
   id: Scalars['Int']['output']
-  cancelForEverybody: Maybe<Scalars['Unsettled']['output']>
-  cancelForSelf: Maybe<Scalars['Unsettled']['output']>
-  createEditForEverybody: Maybe<Scalars['Unsettled']['output']>
-  createEditForSelf: Maybe<Scalars['Unsettled']['output']>
+  cancelForEverybody: Maybe<Scalars['Boolean']['output']>
+  cancelForSelf: Maybe<Scalars['Boolean']['output']>
+  createEditForEverybody: Maybe<Scalars['Boolean']['output']>
+  createEditForSelf: Maybe<Scalars['Boolean']['output']>
 }
 
 export type LocationsWorkArea = {
@@ -2695,31 +2695,31 @@ export type SpaceControlWorkSpaceWithBookingsConnection = {
 
 export type SpaceControlWorkSpaceWithBookingsConnectionNodes = {
   __typename?: 'SpaceControlWorkSpaceWithBookingsConnectionNodes'
-  isFull: Maybe<Scalars['Unsettled']['output']>
-  locationId: Maybe<Scalars['Unsettled']['output']>
-  locationName: Maybe<Scalars['Unsettled']['output']>
-  originalCapacity: Maybe<Scalars['Unsettled']['output']>
-  workAreaId: Maybe<Scalars['Unsettled']['output']>
-  workAreaName: Maybe<Scalars['Unsettled']['output']>
-  workSpaceDescription: Maybe<Scalars['Unsettled']['output']>
-  workSpaceEndsAt: Maybe<Scalars['Unsettled']['output']>
-  workSpaceId: Maybe<Scalars['Unsettled']['output']>
-  workSpaceName: Maybe<Scalars['Unsettled']['output']>
-  workSpaceStartsAt: Maybe<Scalars['Unsettled']['output']>
-  workSpaceTypeName: Maybe<Scalars['Unsettled']['output']>
-  workSpaceTypeValue: Maybe<Scalars['Unsettled']['output']>
+  isFull: Maybe<Scalars['Boolean']['output']>
+  locationId: Maybe<Scalars['Int']['output']>
+  locationName: Maybe<Scalars['String']['output']>
+  originalCapacity: Maybe<Scalars['Int']['output']>
+  workAreaId: Maybe<Scalars['Int']['output']>
+  workAreaName: Maybe<Scalars['String']['output']>
+  workSpaceDescription: Maybe<Scalars['String']['output']>
+  workSpaceEndsAt: Maybe<Scalars['String']['output']>
+  workSpaceId: Scalars['Int']['output']
+  workSpaceName: Maybe<Scalars['String']['output']>
+  workSpaceStartsAt: Maybe<Scalars['String']['output']>
+  workSpaceTypeName: Maybe<Scalars['String']['output']>
+  workSpaceTypeValue: Maybe<SpaceControlWorkSpaceWorkSpaceTypeEnum>
 }
 
 export type SpaceControlWorkSpaceSlots = {
   __typename?: 'SpaceControlWorkSpaceSlots'
-  allowMultipleBookings: Maybe<Scalars['Unsettled']['output']>
-  bookingIds: Maybe<Scalars['Unsettled']['output']>
-  currentCapacity: Maybe<Scalars['Unsettled']['output']>
-  endsAt: Maybe<Scalars['Unsettled']['output']>
-  originalCapacity: Maybe<Scalars['Unsettled']['output']>
-  slotNumber: Maybe<Scalars['Unsettled']['output']>
-  startsAt: Maybe<Scalars['Unsettled']['output']>
-  workSpaceId: Maybe<Scalars['Unsettled']['output']>
+  allowMultipleBookings: Maybe<Scalars['Boolean']['output']>
+  bookingIds: Array<Scalars['Int']['output']>
+  currentCapacity: Maybe<Scalars['Int']['output']>
+  endsAt: Maybe<Scalars['String']['output']>
+  originalCapacity: Maybe<Scalars['Int']['output']>
+  slotNumber: Scalars['Int']['output']
+  startsAt: Maybe<Scalars['String']['output']>
+  workSpaceId: Maybe<Scalars['Int']['output']>
 }
 
 export type SpaceControlMutationsBulkCreateSpacecontrolBooking = {
@@ -2790,22 +2790,22 @@ export type ShiftManagementEmployeesPermissionshiftsArgs = {
 export type ShiftManagementLeave = {
   __typename?: 'ShiftManagementLeave'
   id: Scalars['Int']['output']
-  finishOn: Maybe<Scalars['Unsettled']['output']>
-  halfDay: Maybe<Scalars['Unsettled']['output']>
-  hourly: Maybe<Scalars['Unsettled']['output']>
-  hoursAmountInCents: Maybe<Scalars['Unsettled']['output']>
-  leaveTypeName: Maybe<Scalars['Unsettled']['output']>
-  leaveTypeWorkable: Maybe<Scalars['Unsettled']['output']>
-  startOn: Maybe<Scalars['Unsettled']['output']>
-  startTime: Maybe<Scalars['Unsettled']['output']>
+  finishOn: Maybe<Scalars['ISO8601Date']['output']>
+  halfDay: Maybe<Scalars['String']['output']>
+  hourly: Maybe<Scalars['Boolean']['output']>
+  hoursAmountInCents: Maybe<Scalars['Int']['output']>
+  leaveTypeName: Maybe<Scalars['String']['output']>
+  leaveTypeWorkable: Maybe<Scalars['Boolean']['output']>
+  startOn: Maybe<Scalars['ISO8601Date']['output']>
+  startTime: Maybe<Scalars['String']['output']>
 }
 
 export type HolidaysCompanyHoliday = {
   __typename?: 'HolidaysCompanyHoliday'
   id: Scalars['Int']['output']
-  date: Maybe<Scalars['Unsettled']['output']>
-  halfDay: Maybe<Scalars['Unsettled']['output']>
-  summary: Maybe<Scalars['Unsettled']['output']>
+  date: Scalars['ISO8601Date']['output']
+  halfDay: Maybe<Scalars['String']['output']>
+  summary: Maybe<Scalars['String']['output']>
 }
 
 export type TimePlanningPlanningVersion = {
@@ -2818,36 +2818,36 @@ export type TimePlanningPlanningVersion = {
 export type ShiftManagementRestDay = {
   __typename?: 'ShiftManagementRestDay'
   id: Scalars['Int']['output']
-  date: Maybe<Scalars['Unsettled']['output']>
-  employeeId: Maybe<Scalars['Unsettled']['output']>
-  state: Maybe<Scalars['Unsettled']['output']>
+  date: Scalars['ISO8601Date']['output']
+  employeeId: Scalars['Int']['output']
+  state: Maybe<Scalars['String']['output']>
 }
 
 export type ShiftManagementShiftConfiguration = {
   __typename?: 'ShiftManagementShiftConfiguration'
   id: Scalars['Int']['output']
-  endAt: Maybe<Scalars['Unsettled']['output']>
-  startAt: Maybe<Scalars['Unsettled']['output']>
+  endAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  startAt: Maybe<Scalars['ISO8601DateTime']['output']>
   templateWeek: Maybe<ShiftManagementShiftConfigurationTemplateWeek>
 }
 
 export type ShiftManagementShiftConfigurationTemplateWeek = {
   __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
   id: Scalars['Int']['output']
-  color: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
+  color: Maybe<Scalars['String']['output']>
+  name: Maybe<Scalars['String']['output']>
   template: Maybe<ShiftManagementShiftConfigurationTemplateWeekTemplate>
 }
 
 export type ShiftManagementShiftConfigurationTemplateWeekTemplate = {
   __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ShiftManagementEmployeesPermissionPermissions = {
   __typename?: 'ShiftManagementEmployeesPermissionPermissions'
-  create: Maybe<Scalars['Unsettled']['output']>
+  create: Maybe<Scalars['Boolean']['output']>
 }
 
 export type ShiftManagementStatsConnection = {
@@ -2857,18 +2857,18 @@ export type ShiftManagementStatsConnection = {
 
 export type ShiftManagementStatsConnectionNodes = {
   __typename?: 'ShiftManagementStatsConnectionNodes'
-  hasDrafts: Maybe<Scalars['Unsettled']['output']>
+  hasDrafts: Maybe<Scalars['Boolean']['output']>
   shiftConflicts: Array<ShiftManagementStatsConnectionNodesShiftConflicts>
 }
 
 export type ShiftManagementStatsConnectionNodesShiftConflicts = {
   __typename?: 'ShiftManagementStatsConnectionNodesShiftConflicts'
   id: Scalars['Int']['output']
-  conflictingLeavesIds: Maybe<Scalars['Unsettled']['output']>
-  conflictingRestDaysIds: Maybe<Scalars['Unsettled']['output']>
-  conflictingShiftsIds: Maybe<Scalars['Unsettled']['output']>
-  employeeId: Maybe<Scalars['Unsettled']['output']>
-  startAt: Maybe<Scalars['Unsettled']['output']>
+  conflictingLeavesIds: Maybe<Array<Scalars['Int']['output']>>
+  conflictingRestDaysIds: Maybe<Array<Scalars['Int']['output']>>
+  conflictingShiftsIds: Maybe<Array<Scalars['Int']['output']>>
+  employeeId: Maybe<Scalars['Int']['output']>
+  startAt: Maybe<Scalars['ISO8601DateTime']['output']>
 }
 
 export type calendar = {
@@ -2928,12 +2928,12 @@ export type ShiftManagementSwapShift = {
   __typename?: 'ShiftManagementSwapShift'
   id: Scalars['Int']['output']
   currentShift: Maybe<ShiftManagementShift>
-  managerReason: Maybe<Scalars['Unsettled']['output']>
-  reason: Maybe<Scalars['Unsettled']['output']>
+  managerReason: Maybe<Scalars['String']['output']>
+  reason: Maybe<Scalars['String']['output']>
   requestedShift: Maybe<ShiftManagementShift>
   approvalFlow: Maybe<ShiftManagementSwapShiftApprovalFlow>
-  status: Maybe<Scalars['Unsettled']['output']>
-  teammateReason: Maybe<Scalars['Unsettled']['output']>
+  status: Maybe<Scalars['String']['output']>
+  teammateReason: Maybe<Scalars['String']['output']>
 }
 
 export type ApiCoreAccess = {
@@ -2954,8 +2954,8 @@ export type ApiCoreAccess = {
 
 export type ShiftManagementSwapShiftApprovalFlow = {
   __typename?: 'ShiftManagementSwapShiftApprovalFlow'
-  reason: Maybe<Scalars['Unsettled']['output']>
-  status: Maybe<Scalars['Unsettled']['output']>
+  reason: Maybe<Scalars['String']['output']>
+  status: Maybe<Scalars['String']['output']>
   steps: Array<ShiftManagementSwapShiftApprovalFlowSteps>
 }
 
@@ -2968,7 +2968,7 @@ export type ShiftManagementSwapShiftApprovalFlowStepsStepApprovers = {
   __typename?: 'ShiftManagementSwapShiftApprovalFlowStepsStepApprovers'
   id: Scalars['Int']['output']
   access: Maybe<ApiCoreAccess>
-  status: Maybe<Scalars['Unsettled']['output']>
+  status: Maybe<ApprovalsMaterializedApprovalStepApproverApproverStatusEnum>
 }
 
 export type ShiftManagementMutationsUpdateShiftmanagementSwapShift = {
@@ -2986,24 +2986,24 @@ export type ShiftManagementShift = {
   __typename?: 'ShiftManagementShift'
   employee: Maybe<EmployeesEmployee>
   id: Scalars['Int']['output']
-  color: Maybe<Scalars['Unsettled']['output']>
+  color: Maybe<Scalars['String']['output']>
   defaultShift: Maybe<ShiftManagementDefaultShift>
-  defaultShiftId: Maybe<Scalars['Unsettled']['output']>
-  defaultShiftTitle: Maybe<Scalars['Unsettled']['output']>
-  employeeId: Maybe<Scalars['Unsettled']['output']>
-  endAt: Maybe<Scalars['Unsettled']['output']>
-  extraHours: Maybe<Scalars['Unsettled']['output']>
-  isOvernightByCalendarDay: Maybe<Scalars['Unsettled']['output']>
-  localEndAt: Maybe<Scalars['Unsettled']['output']>
-  localStartAt: Maybe<Scalars['Unsettled']['output']>
-  locationId: Maybe<Scalars['Unsettled']['output']>
-  locationsWorkAreaId: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  notes: Maybe<Scalars['Unsettled']['output']>
+  defaultShiftId: Maybe<Scalars['Int']['output']>
+  defaultShiftTitle: Maybe<Scalars['String']['output']>
+  employeeId: Maybe<Scalars['Int']['output']>
+  endAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  extraHours: Maybe<Scalars['Boolean']['output']>
+  isOvernightByCalendarDay: Maybe<Scalars['Boolean']['output']>
+  localEndAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  localStartAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  locationId: Maybe<Scalars['Int']['output']>
+  locationsWorkAreaId: Maybe<Scalars['Int']['output']>
+  name: Maybe<Scalars['String']['output']>
+  notes: Maybe<Scalars['String']['output']>
   plannedBreaks: Array<TimePlanningPlannedBreak>
   shiftConfiguration: Maybe<ShiftManagementShiftConfiguration>
-  startAt: Maybe<Scalars['Unsettled']['output']>
-  state: Maybe<Scalars['Unsettled']['output']>
+  startAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  state: Maybe<Scalars['String']['output']>
   swapShifts: Array<ShiftManagementSwapShift>
   swapShiftsRequests: Array<ShiftManagementSwapShift>
   plannedbreaksConnection: ShiftManagementShiftPlannedbreaksConnection
@@ -3012,17 +3012,17 @@ export type ShiftManagementShift = {
 
 export type PostsPostNewReactions = {
   __typename?: 'PostsPostNewReactions'
-  code: Maybe<Scalars['Unsettled']['output']>
-  count: Maybe<Scalars['Unsettled']['output']>
-  postId: Maybe<Scalars['Unsettled']['output']>
+  code: Scalars['String']['output']
+  count: Scalars['Int']['output']
+  postId: Scalars['Int']['output']
   supporters: Array<PostsPostNewReactionsSupporters>
 }
 
 export type PostsPostNewReactionsSupporters = {
   __typename?: 'PostsPostNewReactionsSupporters'
   id: Scalars['Int']['output']
-  accessId: Maybe<Scalars['Unsettled']['output']>
-  fullName: Maybe<Scalars['Unsettled']['output']>
+  accessId: Scalars['Int']['output']
+  fullName: Maybe<Scalars['String']['output']>
 }
 
 export type PostsPostsConnection = {
@@ -3035,16 +3035,16 @@ export type PostsPostsConnection = {
 export type ContractsCompensation = {
   __typename?: 'ContractsCompensation'
   id: Scalars['Int']['output']
-  amount: Maybe<Scalars['Unsettled']['output']>
-  calculation: Maybe<Scalars['Unsettled']['output']>
-  compensationType: Maybe<Scalars['Unsettled']['output']>
-  firstPaymentOn: Maybe<Scalars['Unsettled']['output']>
-  recurrence: Maybe<Scalars['Unsettled']['output']>
-  recurrenceCount: Maybe<Scalars['Unsettled']['output']>
-  syncWithSupplements: Maybe<Scalars['Unsettled']['output']>
+  amount: Maybe<Scalars['Int']['output']>
+  calculation: Maybe<Scalars['String']['output']>
+  compensationType: Maybe<ContractsCompensationsTypesEnum>
+  firstPaymentOn: Maybe<Scalars['ISO8601Date']['output']>
+  recurrence: Maybe<Scalars['String']['output']>
+  recurrenceCount: Maybe<Scalars['Int']['output']>
+  syncWithSupplements: Maybe<Scalars['Boolean']['output']>
   taxonomy: Maybe<ContractsTaxonomy>
-  unit: Maybe<Scalars['Unsettled']['output']>
-  yearlyEquivalentAmount: Maybe<Scalars['Unsettled']['output']>
+  unit: Maybe<Scalars['String']['output']>
+  yearlyEquivalentAmount: Maybe<Scalars['Int']['output']>
 }
 
 export type ProductUpdatesPolicies = {
@@ -3078,15 +3078,15 @@ export type ProductUpdatesUpdatesConnection = {
 export type ProductUpdatesProductUpdateModule = {
   __typename?: 'ProductUpdatesProductUpdateModule'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
-  urlIdentifier: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
+  urlIdentifier: Maybe<Scalars['String']['output']>
 }
 
 export type ProductUpdatesImage = {
   __typename?: 'ProductUpdatesImage'
-  height: Maybe<Scalars['Unsettled']['output']>
-  src: Maybe<Scalars['Unsettled']['output']>
-  width: Maybe<Scalars['Unsettled']['output']>
+  height: Maybe<Scalars['Int']['output']>
+  src: Maybe<Scalars['String']['output']>
+  width: Maybe<Scalars['Int']['output']>
 }
 
 export type UpsellMutationsCreateUpsellUpsellRequest = {
@@ -3104,27 +3104,27 @@ export type PostsPost = {
   __typename?: 'PostsPost'
   id: Scalars['Int']['output']
   newReactions: Array<PostsPostNewReactions>
-  reactionsCount: Maybe<Scalars['Unsettled']['output']>
-  workiversaryCount: Maybe<Scalars['Unsettled']['output']>
-  title: Maybe<Scalars['Unsettled']['output']>
-  allowCommentsAndReactions: Maybe<Scalars['Unsettled']['output']>
+  reactionsCount: Maybe<Scalars['Int']['output']>
+  workiversaryCount: Maybe<Scalars['Int']['output']>
+  title: Maybe<Scalars['String']['output']>
+  allowCommentsAndReactions: Maybe<Scalars['Boolean']['output']>
   author: Maybe<ApiCoreAccess>
   commentsConnection: PostsPostCommentsConnection
-  coverImageUrl: Maybe<Scalars['Unsettled']['output']>
-  description: Maybe<Scalars['Unsettled']['output']>
-  endsAt: Maybe<Scalars['Unsettled']['output']>
-  eventOn: Maybe<Scalars['Unsettled']['output']>
+  coverImageUrl: Maybe<Scalars['String']['output']>
+  description: Maybe<Scalars['String']['output']>
+  endsAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  eventOn: Maybe<Scalars['ISO8601Date']['output']>
   group: Maybe<PostsGroup>
-  location: Maybe<Scalars['Unsettled']['output']>
-  publishedAt: Maybe<Scalars['Unsettled']['output']>
+  location: Maybe<Scalars['String']['output']>
+  publishedAt: Maybe<Scalars['ISO8601DateTime']['output']>
   savedAttachments: Array<PostsPostSavedAttachments>
-  sendNotifications: Maybe<Scalars['Unsettled']['output']>
-  startsAt: Maybe<Scalars['Unsettled']['output']>
+  sendNotifications: Maybe<Scalars['Boolean']['output']>
+  startsAt: Maybe<Scalars['ISO8601DateTime']['output']>
   target: Maybe<ApiCoreAccess>
-  targetName: Maybe<Scalars['Unsettled']['output']>
-  type: Maybe<Scalars['Unsettled']['output']>
-  visitsCount: Maybe<Scalars['Unsettled']['output']>
-  createdAt: Maybe<Scalars['Unsettled']['output']>
+  targetName: Maybe<Scalars['String']['output']>
+  type: Maybe<Scalars['String']['output']>
+  visitsCount: Maybe<Scalars['Int']['output']>
+  createdAt: Maybe<Scalars['ISO8601DateTime']['output']>
 }
 
 export type PostsPostCommentsConnection = {
@@ -3135,8 +3135,8 @@ export type PostsPostCommentsConnection = {
 export type PostsPostSavedAttachments = {
   __typename?: 'PostsPostSavedAttachments'
   id: Scalars['Int']['output']
-  filename: Maybe<Scalars['Unsettled']['output']>
-  url: Maybe<Scalars['Unsettled']['output']>
+  filename: Maybe<Scalars['String']['output']>
+  url: Maybe<Scalars['String']['output']>
 }
 
 export type TrainingsSessionsConnection = {
@@ -3152,11 +3152,11 @@ export type TrainingsSessionsConnectionEdges = {
 export type TrainingsTraining = {
   __typename?: 'TrainingsTraining'
   id: Scalars['Int']['output']
-  competencyIds: Maybe<Scalars['Unsettled']['output']>
-  description: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
+  competencyIds: Maybe<Array<Scalars['Int']['output']>>
+  description: Maybe<Scalars['String']['output']>
+  name: Maybe<Scalars['String']['output']>
   sessions: Array<TrainingsSession>
-  status: Maybe<Scalars['Unsettled']['output']>
+  status: Maybe<Scalars['String']['output']>
 }
 
 export type AtsCompaniesConnection = {
@@ -3172,17 +3172,17 @@ export type AtsOpenPositionsConnection = {
 export type DashboardCompanyLinks = {
   __typename?: 'DashboardCompanyLinks'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
-  url: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
+  url: Maybe<Scalars['String']['output']>
 }
 
 export type TimeoffLeave = {
   __typename?: 'TimeoffLeave'
   id: Scalars['Int']['output']
   employee: Maybe<EmployeesEmployee>
-  finishOn: Maybe<Scalars['Unsettled']['output']>
+  finishOn: Maybe<Scalars['ISO8601Date']['output']>
   leaveType: Maybe<TimeoffLeaveType>
-  startOn: Maybe<Scalars['Unsettled']['output']>
+  startOn: Maybe<Scalars['ISO8601Date']['output']>
 }
 
 export type PostsMutationsCreatePostsComment = {
@@ -3194,8 +3194,8 @@ export type PostsComment = {
   __typename?: 'PostsComment'
   id: Scalars['Int']['output']
   author: Maybe<ApiCoreAccess>
-  text: Maybe<Scalars['Unsettled']['output']>
-  createdAt: Maybe<Scalars['Unsettled']['output']>
+  text: Maybe<Scalars['String']['output']>
+  createdAt: Maybe<Scalars['ISO8601DateTime']['output']>
 }
 
 export type TrainingsTrainingsConnectionEdges = {
@@ -3250,14 +3250,14 @@ export type CommentsComment = {
   __typename?: 'CommentsComment'
   id: Scalars['Int']['output']
   author: Maybe<ApiCoreAccess>
-  content: Maybe<Scalars['Unsettled']['output']>
-  createdAt: Maybe<Scalars['Unsettled']['output']>
+  content: Maybe<Scalars['String']['output']>
+  createdAt: Maybe<Scalars['ISO8601DateTime']['output']>
 }
 
 export type ApprovalsMaterializedApprovalsFlow = {
   __typename?: 'ApprovalsMaterializedApprovalsFlow'
   id: Scalars['Int']['output']
-  emailDetailBlocks: Maybe<Scalars['Unsettled']['output']>
+  emailDetailBlocks: Array<Scalars['String']['output']>
   steps: Array<ApprovalsMaterializedApprovalsFlowSteps>
 }
 
@@ -3283,22 +3283,22 @@ export type ProjectManagementImputableProject = {
 
 export type FinanceSpendingPolicyRule = {
   __typename?: 'FinanceSpendingPolicyRule'
-  formatedValue: Maybe<Scalars['Unsettled']['output']>
-  identifier: Maybe<Scalars['Unsettled']['output']>
-  value: Maybe<Scalars['Unsettled']['output']>
+  formatedValue: Maybe<Scalars['String']['output']>
+  identifier: Maybe<Scalars['String']['output']>
+  value: Maybe<Scalars['String']['output']>
 }
 
 export type ShiftManagementDefaultShift = {
   __typename?: 'ShiftManagementDefaultShift'
   id: Scalars['Int']['output']
-  color: Maybe<Scalars['Unsettled']['output']>
-  endAt: Maybe<Scalars['Unsettled']['output']>
-  locationId: Maybe<Scalars['Unsettled']['output']>
-  notes: Maybe<Scalars['Unsettled']['output']>
+  color: Maybe<Scalars['String']['output']>
+  endAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  locationId: Maybe<Scalars['Int']['output']>
+  notes: Maybe<Scalars['String']['output']>
   plannedBreaks: Array<TimePlanningPlannedBreak>
-  startAt: Maybe<Scalars['Unsettled']['output']>
-  title: Maybe<Scalars['Unsettled']['output']>
-  workAreaId: Maybe<Scalars['Unsettled']['output']>
+  startAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  title: Maybe<Scalars['String']['output']>
+  workAreaId: Maybe<Scalars['Int']['output']>
 }
 
 export type TimePlanningPlannedBreak = {
@@ -3310,8 +3310,8 @@ export type TimePlanningPlannedBreak = {
   endAt: Maybe<Scalars['String']['output']>
   shiftId: Maybe<Scalars['Int']['output']>
   startAt: Maybe<Scalars['String']['output']>
-  breakConfigurationName: Maybe<Scalars['Unsettled']['output']>
-  breakConfigurationPaid: Maybe<Scalars['Unsettled']['output']>
+  breakConfigurationName: Maybe<Scalars['String']['output']>
+  breakConfigurationPaid: Maybe<Scalars['Boolean']['output']>
 }
 
 export type CalendarCalendarEventConnection = {
@@ -3324,8 +3324,8 @@ export type CalendarCalendarEvent = {
   __typename?: 'CalendarCalendarEvent'
   id: Scalars['String']['output']
   shiftManagement: Maybe<ShiftManagementShift>
-  eventType: Maybe<Scalars['Unsettled']['output']>
-  startsAt: Maybe<Scalars['Unsettled']['output']>
+  eventType: Maybe<CalendarValueObjectsEventTypeEnum>
+  startsAt: Maybe<Scalars['ISO8601DateTime']['output']>
   trainingSession: Maybe<TrainingsSession>
   employee: Maybe<EmployeesEmployee>
   post: Maybe<PostsPost>
@@ -3335,18 +3335,18 @@ export type CalendarCalendarEvent = {
 export type TrainingsTrainingMembership = {
   __typename?: 'TrainingsTrainingMembership'
   id: Scalars['Int']['output']
-  accessId: Maybe<Scalars['Unsettled']['output']>
-  trainingId: Maybe<Scalars['Unsettled']['output']>
+  accessId: Maybe<Scalars['Int']['output']>
+  trainingId: Maybe<Scalars['Int']['output']>
   trainingMembershipFiles: Array<TrainingsTrainingMembershipTrainingMembershipFiles>
 }
 
 export type TrainingsTrainingMembershipTrainingMembershipFiles = {
   __typename?: 'TrainingsTrainingMembershipTrainingMembershipFiles'
   id: Scalars['Int']['output']
-  contentType: Maybe<Scalars['Unsettled']['output']>
-  fileId: Maybe<Scalars['Unsettled']['output']>
-  filename: Maybe<Scalars['Unsettled']['output']>
-  url: Maybe<Scalars['Unsettled']['output']>
+  contentType: Maybe<Scalars['String']['output']>
+  fileId: Maybe<Scalars['Int']['output']>
+  filename: Maybe<Scalars['String']['output']>
+  url: Maybe<Scalars['String']['output']>
 }
 
 export type apiCore = {
@@ -4447,152 +4447,152 @@ export type CompaniesFeatureAvailability = {
 export type TrainingsSession = {
   __typename?: 'TrainingsSession'
   id: Scalars['Int']['output']
-  endsAt: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  startsAt: Maybe<Scalars['Unsettled']['output']>
+  endsAt: Maybe<Scalars['ISO8601DateTime']['output']>
+  name: Maybe<Scalars['String']['output']>
+  startsAt: Maybe<Scalars['ISO8601DateTime']['output']>
   training: Maybe<TrainingsTraining>
-  duration: Maybe<Scalars['Unsettled']['output']>
-  link: Maybe<Scalars['Unsettled']['output']>
-  location: Maybe<Scalars['Unsettled']['output']>
-  modality: Maybe<Scalars['Unsettled']['output']>
+  duration: Maybe<Scalars['Float']['output']>
+  link: Maybe<Scalars['String']['output']>
+  location: Maybe<Scalars['String']['output']>
+  modality: Maybe<Scalars['String']['output']>
   sessionAttendances: Array<TrainingsSessionAttendance>
-  dueDate: Maybe<Scalars['Unsettled']['output']>
+  dueDate: Maybe<Scalars['ISO8601Date']['output']>
 }
 
 export type TrainingsTrainingFile = {
   __typename?: 'TrainingsTrainingFile'
   id: Scalars['Int']['output']
-  authorId: Maybe<Scalars['Unsettled']['output']>
-  contentType: Maybe<Scalars['Unsettled']['output']>
-  filename: Maybe<Scalars['Unsettled']['output']>
-  title: Maybe<Scalars['Unsettled']['output']>
-  trainingId: Maybe<Scalars['Unsettled']['output']>
-  url: Maybe<Scalars['Unsettled']['output']>
-  visibility: Maybe<Scalars['Unsettled']['output']>
-  createdAt: Maybe<Scalars['Unsettled']['output']>
+  authorId: Maybe<Scalars['Int']['output']>
+  contentType: Maybe<Scalars['String']['output']>
+  filename: Maybe<Scalars['String']['output']>
+  title: Maybe<Scalars['String']['output']>
+  trainingId: Maybe<Scalars['Int']['output']>
+  url: Maybe<Scalars['String']['output']>
+  visibility: Maybe<Scalars['Boolean']['output']>
+  createdAt: Maybe<Scalars['ISO8601DateTime']['output']>
 }
 
 export type TrainingsSessionFile = {
   __typename?: 'TrainingsSessionFile'
   id: Scalars['Int']['output']
-  authorId: Maybe<Scalars['Unsettled']['output']>
-  contentType: Maybe<Scalars['Unsettled']['output']>
-  filename: Maybe<Scalars['Unsettled']['output']>
-  sessionId: Maybe<Scalars['Unsettled']['output']>
-  title: Maybe<Scalars['Unsettled']['output']>
-  url: Maybe<Scalars['Unsettled']['output']>
-  visibility: Maybe<Scalars['Unsettled']['output']>
-  createdAt: Maybe<Scalars['Unsettled']['output']>
+  authorId: Maybe<Scalars['Int']['output']>
+  contentType: Maybe<Scalars['String']['output']>
+  filename: Maybe<Scalars['String']['output']>
+  sessionId: Maybe<Scalars['Int']['output']>
+  title: Maybe<Scalars['String']['output']>
+  url: Maybe<Scalars['String']['output']>
+  visibility: Maybe<Scalars['Boolean']['output']>
+  createdAt: Maybe<Scalars['ISO8601DateTime']['output']>
 }
 
 export type AtsCompany = {
   __typename?: 'AtsCompany'
   id: Scalars['Int']['output']
-  referralsEnabled: Maybe<Scalars['Unsettled']['output']>
+  referralsEnabled: Maybe<Scalars['Boolean']['output']>
 }
 
 export type CompetenciesCompetency = {
   __typename?: 'CompetenciesCompetency'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsSpanishA3innuvaJobPosition = {
   __typename?: 'ContractsSpanishA3innuvaJobPosition'
   id: Scalars['Int']['output']
-  legalEntityId: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
+  legalEntityId: Maybe<Scalars['Int']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsSpanishCnoOccupation = {
   __typename?: 'ContractsSpanishCnoOccupation'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsSpanishContractType = {
   __typename?: 'ContractsSpanishContractType'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsSpanishContributionType = {
   __typename?: 'ContractsSpanishContributionType'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsSpanishEducationLevel = {
   __typename?: 'ContractsSpanishEducationLevel'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsSpanishProfessionalCategory = {
   __typename?: 'ContractsSpanishProfessionalCategory'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsSpanishWorkingDayType = {
   __typename?: 'ContractsSpanishWorkingDayType'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsFrenchLevel = {
   __typename?: 'ContractsFrenchLevel'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsFrenchMutual = {
   __typename?: 'ContractsFrenchMutual'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsFrenchProfessionalCategory = {
   __typename?: 'ContractsFrenchProfessionalCategory'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsFrenchStep = {
   __typename?: 'ContractsFrenchStep'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsFrenchWorkType = {
   __typename?: 'ContractsFrenchWorkType'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsGermanContractType = {
   __typename?: 'ContractsGermanContractType'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ContractsPortugueseContractType = {
   __typename?: 'ContractsPortugueseContractType'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type ExpensesSignedDocumentsTerm = {
   __typename?: 'ExpensesSignedDocumentsTerm'
   id: Scalars['Int']['output']
-  accepted: Maybe<Scalars['Unsettled']['output']>
-  organization: Maybe<Scalars['Unsettled']['output']>
+  accepted: Maybe<Scalars['Boolean']['output']>
+  organization: Maybe<Scalars['String']['output']>
 }
 
 export type ExpensesExpensableGroupsSetting = {
   __typename?: 'ExpensesExpensableGroupsSetting'
   id: Scalars['Int']['output']
-  enabled: Maybe<Scalars['Unsettled']['output']>
+  enabled: Maybe<Scalars['Boolean']['output']>
 }
 
 export type TimeInsightsInconsistency = {
@@ -4613,7 +4613,7 @@ export type TimeInsightsInconsistency = {
 export type ProjectManagementProjectWorker = {
   __typename?: 'ProjectManagementProjectWorker'
   id: Scalars['Int']['output']
-  assigned: Maybe<Scalars['Unsettled']['output']>
+  assigned: Maybe<Scalars['Boolean']['output']>
   employee: Maybe<EmployeesEmployee>
   imputableProject: Maybe<ProjectManagementImputableProject>
 }
@@ -4628,11 +4628,11 @@ export type ProjectManagementExpenseRecord = {
 export type SpaceControlBooking = {
   __typename?: 'SpaceControlBooking'
   id: Scalars['Int']['output']
-  capacity: Maybe<Scalars['Unsettled']['output']>
-  date: Maybe<Scalars['Unsettled']['output']>
-  endsAt: Maybe<Scalars['Unsettled']['output']>
-  startsAt: Maybe<Scalars['Unsettled']['output']>
-  status: Maybe<Scalars['Unsettled']['output']>
+  capacity: Maybe<Scalars['Int']['output']>
+  date: Maybe<Scalars['ISO8601Date']['output']>
+  endsAt: Maybe<Scalars['String']['output']>
+  startsAt: Maybe<Scalars['String']['output']>
+  status: Maybe<Scalars['String']['output']>
   workSpace: Maybe<SpaceControlWorkSpace>
   access: Maybe<ApiCoreAccess>
 }
@@ -4640,15 +4640,15 @@ export type SpaceControlBooking = {
 export type SpaceControlWorkSpace = {
   __typename?: 'SpaceControlWorkSpace'
   id: Scalars['Int']['output']
-  allowMultipleBookings: Maybe<Scalars['Unsettled']['output']>
-  capacity: Maybe<Scalars['Unsettled']['output']>
-  description: Maybe<Scalars['Unsettled']['output']>
-  endTime: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
-  startTime: Maybe<Scalars['Unsettled']['output']>
+  allowMultipleBookings: Maybe<Scalars['Boolean']['output']>
+  capacity: Maybe<Scalars['Int']['output']>
+  description: Maybe<Scalars['String']['output']>
+  endTime: Maybe<Scalars['String']['output']>
+  name: Maybe<Scalars['String']['output']>
+  startTime: Maybe<Scalars['String']['output']>
   workArea: Maybe<LocationsWorkArea>
-  workSpaceTypeName: Maybe<Scalars['Unsettled']['output']>
-  workSpaceTypeValue: Maybe<Scalars['Unsettled']['output']>
+  workSpaceTypeName: Maybe<Scalars['String']['output']>
+  workSpaceTypeValue: Maybe<SpaceControlWorkSpaceWorkSpaceTypeEnum>
   slotDuration: Maybe<Scalars['Unsettled']['output']>
   slotSetup: Maybe<Scalars['Unsettled']['output']>
   slotStructure: Maybe<Scalars['Unsettled']['output']>
@@ -4657,24 +4657,24 @@ export type SpaceControlWorkSpace = {
 export type ProductUpdatesUpdateModule = {
   __typename?: 'ProductUpdatesUpdateModule'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
-  urlIdentifier: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
+  urlIdentifier: Maybe<Scalars['String']['output']>
 }
 
 export type ProductUpdatesUpdate = {
   __typename?: 'ProductUpdatesUpdate'
   id: Scalars['String']['output']
-  authorName: Maybe<Scalars['Unsettled']['output']>
-  authorPosition: Maybe<Scalars['Unsettled']['output']>
-  chargebeeModuleName: Maybe<Scalars['Unsettled']['output']>
-  longDescription: Maybe<Scalars['Unsettled']['output']>
-  marketplaceSlug: Maybe<Scalars['Unsettled']['output']>
+  authorName: Maybe<Scalars['String']['output']>
+  authorPosition: Maybe<Scalars['String']['output']>
+  chargebeeModuleName: Maybe<Scalars['String']['output']>
+  longDescription: Maybe<Scalars['String']['output']>
+  marketplaceSlug: Maybe<Scalars['String']['output']>
   productModule: Maybe<ProductUpdatesProductUpdateModule>
-  releaseDate: Maybe<Scalars['Unsettled']['output']>
-  shortDescription: Maybe<Scalars['Unsettled']['output']>
-  slug: Maybe<Scalars['Unsettled']['output']>
+  releaseDate: Maybe<Scalars['ISO8601DateTime']['output']>
+  shortDescription: Maybe<Scalars['String']['output']>
+  slug: Maybe<Scalars['String']['output']>
   thumbnail: Maybe<ProductUpdatesImage>
-  title: Maybe<Scalars['Unsettled']['output']>
+  title: Maybe<Scalars['String']['output']>
 }
 
 export type BillingSubscription = {
@@ -4705,7 +4705,7 @@ export type TeamsMembership = {
 export type ProcessesTaskConfiguration = {
   __typename?: 'ProcessesTaskConfiguration'
   id: Scalars['Int']['output']
-  mandatory: Maybe<Scalars['Unsettled']['output']>
+  mandatory: Maybe<Scalars['Boolean']['output']>
 }
 
 export type ProcessesMaterializedProcess = {
@@ -4714,7 +4714,7 @@ export type ProcessesMaterializedProcess = {
   resourceRelationshipsConnection: ProcessesMaterializedProcessResourceRelationshipsConnection
   materializedStepsConnection: ProcessesMaterializedProcessMaterializedStepsConnection
   process: Maybe<ProcessesProcess>
-  status: Maybe<Scalars['Unsettled']['output']>
+  status: Maybe<ProcessesMaterializedProcessStatusEnum>
 }
 
 export type ProcessesProcess = {
@@ -4733,7 +4733,7 @@ export type ProcessesMaterializedStep = {
   __typename?: 'ProcessesMaterializedStep'
   id: Scalars['Int']['output']
   materializedProcess: Maybe<ProcessesMaterializedProcess>
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type FinanceBudgetMovement = {
@@ -4756,24 +4756,24 @@ export type FinanceSpendingPolicyRuleGroupspendingPolicyRulesArgs = {
 export type FinanceSpendingPolicy = {
   __typename?: 'FinanceSpendingPolicy'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type BankingCardLimit = {
   __typename?: 'BankingCardLimit'
   id: Scalars['Int']['output']
-  categories: Maybe<Scalars['Unsettled']['output']>
-  currency: Maybe<Scalars['Unsettled']['output']>
-  limitForCurrentPeriod: Maybe<Scalars['Unsettled']['output']>
-  period: Maybe<Scalars['Unsettled']['output']>
-  remainingForCurrentPeriod: Maybe<Scalars['Unsettled']['output']>
-  spentDuringCurrentPeriod: Maybe<Scalars['Unsettled']['output']>
+  categories: Maybe<Array<BankingCardCategoryEnum>>
+  currency: Maybe<Scalars['String']['output']>
+  limitForCurrentPeriod: Maybe<Scalars['Int']['output']>
+  period: Maybe<BankingCardLimitPeriodEnum>
+  remainingForCurrentPeriod: Maybe<Scalars['Int']['output']>
+  spentDuringCurrentPeriod: Maybe<Scalars['Int']['output']>
 }
 
 export type ContractsTaxonomy = {
   __typename?: 'ContractsTaxonomy'
   id: Scalars['Int']['output']
-  name: Maybe<Scalars['Unsettled']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type PostsGroup = {
@@ -4784,14 +4784,14 @@ export type PostsGroup = {
 export type TimeoffLeaveType = {
   __typename?: 'TimeoffLeaveType'
   id: Scalars['Int']['output']
-  color: Maybe<Scalars['Unsettled']['output']>
-  identifier: Maybe<Scalars['Unsettled']['output']>
-  name: Maybe<Scalars['Unsettled']['output']>
+  color: Maybe<Scalars['String']['output']>
+  identifier: Maybe<Scalars['String']['output']>
+  name: Maybe<Scalars['String']['output']>
 }
 
 export type TrainingsSessionAttendance = {
   __typename?: 'TrainingsSessionAttendance'
   id: Scalars['Int']['output']
-  accessId: Maybe<Scalars['Unsettled']['output']>
-  status: Maybe<Scalars['Unsettled']['output']>
+  accessId: Scalars['Int']['output']
+  status: Maybe<Scalars['String']['output']>
 }

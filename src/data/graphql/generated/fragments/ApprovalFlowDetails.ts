@@ -2,14 +2,15 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { fragment } from '../../syntax'
+import type { ApprovalsApprovalFlowOnApprovalFlowChangeEnum } from '../schemaTypes'
 
 export type ApprovalFlowDetailsFragment = {
   __typename?: 'ApprovalsAccessApprovalFlow'
   id: number
-  approvalGroupId: unknown | null
-  default: unknown | null
-  name: unknown | null
-  onApprovalFlowChange: unknown | null
+  approvalGroupId: number | null
+  default: boolean | null
+  name: string | null
+  onApprovalFlowChange: ApprovalsApprovalFlowOnApprovalFlowChangeEnum | null
 }
 
 export const ApprovalFlowDetailsFragmentDoc: TypedDocumentNode<ApprovalFlowDetailsFragment, unknown> =

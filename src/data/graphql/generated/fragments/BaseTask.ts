@@ -6,9 +6,9 @@ import { fragment } from '../../syntax'
 export type BaseTaskFragment = {
   __typename?: 'TasksTask'
   id: number
-  completedAt: unknown | null
-  dueOn: unknown | null
-  name: unknown | null
+  completedAt: string | null
+  dueOn: string | null
+  name: string | null
 }
 
 export const BaseTaskFragmentDoc: TypedDocumentNode<BaseTaskFragment, unknown> = fragment(

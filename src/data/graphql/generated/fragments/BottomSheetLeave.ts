@@ -6,8 +6,8 @@ import { field, fragment } from '../../syntax'
 export type BottomSheetLeaveFragment = {
   __typename?: 'TimeoffLeave'
   id: number
-  finishOn: unknown | null
-  startOn: unknown | null
+  finishOn: string | null
+  startOn: string | null
   employee: {
     __typename?: 'EmployeesEmployee'
     id: number
@@ -17,9 +17,9 @@ export type BottomSheetLeaveFragment = {
   leaveType: {
     __typename?: 'TimeoffLeaveType'
     id: number
-    color: unknown | null
-    identifier: unknown | null
-    name: unknown | null
+    color: string | null
+    identifier: string | null
+    name: string | null
   } | null
 }
 

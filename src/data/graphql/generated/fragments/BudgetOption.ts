@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { fragment } from '../../syntax'
 
-export type BudgetOptionFragment = { __typename?: 'FinanceBudget'; id: number; name: unknown | null }
+export type BudgetOptionFragment = { __typename?: 'FinanceBudget'; id: number; name: string | null }
 
 export const BudgetOptionFragmentDoc: TypedDocumentNode<BudgetOptionFragment, unknown> = fragment(
   'BudgetOption',

@@ -17,19 +17,19 @@ export type CelebrationContentDataFragment = {
   } | null
   post: {
     __typename?: 'PostsPost'
-    workiversaryCount: unknown | null
+    workiversaryCount: number | null
     id: number
-    reactionsCount: unknown | null
+    reactionsCount: number | null
     newReactions: Array<{
       __typename?: 'PostsPostNewReactions'
-      code: unknown | null
-      count: unknown | null
-      postId: unknown | null
+      code: string
+      count: number
+      postId: number
       supporters: Array<{
         __typename?: 'PostsPostNewReactionsSupporters'
         id: number
-        accessId: unknown | null
-        fullName: unknown | null
+        accessId: number
+        fullName: string | null
       }>
     }>
   } | null

@@ -6,8 +6,8 @@ import { field, fragment } from '../../syntax'
 export type CommentsCommentFragment = {
   __typename?: 'CommentsComment'
   id: number
-  content: unknown | null
-  createdAt: unknown | null
+  content: string | null
+  createdAt: string | null
   author: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
 }
 

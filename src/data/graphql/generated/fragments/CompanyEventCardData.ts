@@ -2,13 +2,14 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, fragment } from '../../syntax'
+import type { CalendarValueObjectsEventTypeEnum } from '../schemaTypes'
 
 export type CompanyEventCardDataFragment = {
   __typename?: 'CalendarCalendarEvent'
   id: string
-  eventType: unknown | null
-  startsAt: unknown | null
-  post: { __typename?: 'PostsPost'; id: number; title: unknown | null } | null
+  eventType: CalendarValueObjectsEventTypeEnum | null
+  startsAt: string | null
+  post: { __typename?: 'PostsPost'; id: number; title: string | null } | null
 }
 
 export const CompanyEventCardDataFragmentDoc: TypedDocumentNode<CompanyEventCardDataFragment, unknown> =

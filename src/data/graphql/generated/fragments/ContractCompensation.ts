@@ -2,20 +2,21 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, fragment } from '../../syntax'
+import type { ContractsCompensationsTypesEnum } from '../schemaTypes'
 
 export type ContractCompensationFragment = {
   __typename?: 'ContractsCompensation'
   id: number
-  amount: unknown | null
-  calculation: unknown | null
-  compensationType: unknown | null
-  firstPaymentOn: unknown | null
-  recurrence: unknown | null
-  recurrenceCount: unknown | null
-  syncWithSupplements: unknown | null
-  unit: unknown | null
-  yearlyEquivalentAmount: unknown | null
-  taxonomy: { __typename?: 'ContractsTaxonomy'; id: number; name: unknown | null } | null
+  amount: number | null
+  calculation: string | null
+  compensationType: ContractsCompensationsTypesEnum | null
+  firstPaymentOn: string | null
+  recurrence: string | null
+  recurrenceCount: number | null
+  syncWithSupplements: boolean | null
+  unit: string | null
+  yearlyEquivalentAmount: number | null
+  taxonomy: { __typename?: 'ContractsTaxonomy'; id: number; name: string | null } | null
 }
 
 export const ContractCompensationFragmentDoc: TypedDocumentNode<ContractCompensationFragment, unknown> =

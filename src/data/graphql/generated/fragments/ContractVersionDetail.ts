@@ -6,18 +6,18 @@ import { field, fragment } from '../../syntax'
 export type ContractVersionDetailFragment = {
   __typename?: 'ContractsContractVersion'
   id: number
-  effectiveOn: unknown | null
-  esA3innuvaJobPositionId: unknown | null
-  esJobDescription: unknown | null
-  jobTitle: unknown | null
-  maximumWeeklyHours: unknown | null
-  maxLegalYearlyHours: unknown | null
-  salaryAmount: unknown | null
-  salaryFrequency: unknown | null
-  startsOn: unknown | null
-  workingHours: unknown | null
-  workingHoursFrequency: unknown | null
-  workingWeekDays: unknown | null
+  effectiveOn: string | null
+  esA3innuvaJobPositionId: number | null
+  esJobDescription: string | null
+  jobTitle: string | null
+  maximumWeeklyHours: number | null
+  maxLegalYearlyHours: number | null
+  salaryAmount: number | null
+  salaryFrequency: string | null
+  startsOn: string | null
+  workingHours: number | null
+  workingHoursFrequency: string | null
+  workingWeekDays: string | null
   _policies: {
     __typename?: 'ContractsContractVersionPolicies'
     edit: { __typename?: 'ContractsContractVersionPoliciesEdit'; id: number; can: boolean } | null
@@ -41,8 +41,8 @@ export type ContractVersionDetailFragment = {
   jobCatalogLevel: {
     __typename?: 'JobCatalogLevel'
     id: number
-    name: unknown | null
-    role: { __typename?: 'JobCatalogRole'; id: number; name: unknown | null } | null
+    name: string | null
+    role: { __typename?: 'JobCatalogRole'; id: number; name: string | null } | null
   } | null
 }
 

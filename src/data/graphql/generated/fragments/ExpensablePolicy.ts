@@ -2,10 +2,11 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, fragment, variable } from '../../syntax'
+import type { FinanceValueObjectsSpendingPolicyEvaluationResultTypeEnum } from '../schemaTypes'
 
 export type ExpensablePolicyFragment = {
   __typename?: 'FinanceExpenseSpendingPolicyEvaluation'
-  result: unknown | null
+  result: FinanceValueObjectsSpendingPolicyEvaluationResultTypeEnum | null
   applicableRuleGroup: {
     __typename?: 'FinanceSpendingPolicyRuleGroup'
     id: number
@@ -14,19 +15,19 @@ export type ExpensablePolicyFragment = {
       id: number
       spendingPolicyRules: Array<{
         __typename?: 'FinanceSpendingPolicyRule'
-        formatedValue: unknown | null
-        identifier: unknown | null
-        value: unknown | null
+        formatedValue: string | null
+        identifier: string | null
+        value: string | null
       }>
     } | null
     spendingPolicyRules: Array<{
       __typename?: 'FinanceSpendingPolicyRule'
-      formatedValue: unknown | null
-      identifier: unknown | null
-      value: unknown | null
+      formatedValue: string | null
+      identifier: string | null
+      value: string | null
     }>
   } | null
-  spendingPolicy: { __typename?: 'FinanceSpendingPolicy'; id: number; name: unknown | null } | null
+  spendingPolicy: { __typename?: 'FinanceSpendingPolicy'; id: number; name: string | null } | null
 }
 
 export const ExpensablePolicyFragmentDoc: TypedDocumentNode<ExpensablePolicyFragment, unknown> = fragment(

@@ -5,16 +5,16 @@ import { fragment } from '../../syntax'
 
 export type FrenchReferenceContractFragment = {
   __typename?: 'ContractsReferenceContract'
-  frCoefficient: unknown | null
-  frContractTypeId: unknown | null
-  frEmployeeType: unknown | null
-  frForfaitJours: unknown | null
-  frJoursParAn: unknown | null
-  frLevelId: unknown | null
-  frMutualId: unknown | null
-  frProfessionalCategoryId: unknown | null
-  frStepId: unknown | null
-  frWorkTypeId: unknown | null
+  frCoefficient: number | null
+  frContractTypeId: number | null
+  frEmployeeType: string | null
+  frForfaitJours: boolean | null
+  frJoursParAn: number | null
+  frLevelId: number | null
+  frMutualId: number | null
+  frProfessionalCategoryId: number | null
+  frStepId: number | null
+  frWorkTypeId: number | null
 }
 
 export const FrenchReferenceContractFragmentDoc: TypedDocumentNode<FrenchReferenceContractFragment, unknown> =

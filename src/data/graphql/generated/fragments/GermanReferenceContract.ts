@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type GermanReferenceContractFragment = {
   __typename?: 'ContractsReferenceContract'
-  deContractTypeId: unknown | null
+  deContractTypeId: number | null
 }
 
 export const GermanReferenceContractFragmentDoc: TypedDocumentNode<GermanReferenceContractFragment, unknown> =

@@ -5,9 +5,9 @@ import { fragment } from '../../syntax'
 
 export type ImageFragment = {
   __typename?: 'ProductUpdatesImage'
-  height: unknown | null
-  src: unknown | null
-  width: unknown | null
+  height: number | null
+  src: string | null
+  width: number | null
 }
 
 export const ImageFragmentDoc: TypedDocumentNode<ImageFragment, unknown> = fragment(

@@ -6,13 +6,13 @@ import { fragment } from '../../syntax'
 export type InboxNotificationListItemFragment = {
   __typename?: 'NotificationsInboxNotification'
   id: number
-  body: unknown | null
-  mobileResourceUrl: unknown | null
-  notifier: unknown | null
-  readAt: unknown | null
-  title: unknown | null
-  webResourceUrl: unknown | null
-  createdAt: unknown | null
+  body: string | null
+  mobileResourceUrl: string | null
+  notifier: string | null
+  readAt: string | null
+  title: string | null
+  webResourceUrl: string | null
+  createdAt: string
 }
 
 export const InboxNotificationListItemFragmentDoc: TypedDocumentNode<

@@ -6,16 +6,16 @@ import { fragment } from '../../syntax'
 export type InboxRequestListItemFragment = {
   __typename?: 'NotificationsRequest'
   id: string
-  actionUrl: unknown | null
-  avatarAccessIdentifier: unknown | null
-  description: unknown | null
-  dueDate: unknown | null
-  icon: unknown | null
-  remoteUrl: unknown | null
-  resourceCreatedAt: unknown | null
-  resourceIdentifier: unknown | null
-  text: unknown | null
-  type: unknown | null
+  actionUrl: string | null
+  avatarAccessIdentifier: number | null
+  description: string | null
+  dueDate: string | null
+  icon: string | null
+  remoteUrl: string | null
+  resourceCreatedAt: string | null
+  resourceIdentifier: number | null
+  text: string | null
+  type: string | null
 }
 
 export const InboxRequestListItemFragmentDoc: TypedDocumentNode<InboxRequestListItemFragment, unknown> =

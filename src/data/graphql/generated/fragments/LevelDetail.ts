@@ -7,14 +7,14 @@ import { RoleDetailFragmentDoc } from './RoleDetail'
 export type LevelDetailFragment = {
   __typename?: 'JobCatalogLevel'
   id: number
-  archived: unknown | null
-  name: unknown | null
+  archived: boolean | null
+  name: string | null
   role: {
     __typename?: 'JobCatalogRole'
     id: number
-    archived: unknown | null
-    description: unknown | null
-    name: unknown | null
+    archived: boolean | null
+    description: string | null
+    name: string | null
   } | null
 }
 

@@ -6,10 +6,10 @@ import { fragment } from '../../syntax'
 export type LogFragment = {
   __typename?: 'DocumentsLog'
   id: number
-  documentId: unknown | null
-  logType: unknown | null
-  payload: unknown | null
-  createdAt: unknown | null
+  documentId: number | null
+  logType: string | null
+  payload: string | null
+  createdAt: string | null
 }
 
 export const LogFragmentDoc: TypedDocumentNode<LogFragment, unknown> = fragment('Log', 'DocumentsLog', [

@@ -6,10 +6,10 @@ import { fragment } from '../../syntax'
 export type MaterializedItemFragment = {
   __typename?: 'ProcessesMaterializedItem'
   id: number
-  actionIdentifier: unknown | null
-  resourceId: unknown | null
-  resourceType: unknown | null
-  status: unknown | null
+  actionIdentifier: string | null
+  resourceId: number | null
+  resourceType: string | null
+  status: string | null
 }
 
 export const MaterializedItemFragmentDoc: TypedDocumentNode<MaterializedItemFragment, unknown> = fragment(

@@ -5,9 +5,9 @@ import { fragment } from '../../syntax'
 
 export type PolicyRuleFragment = {
   __typename?: 'FinanceSpendingPolicyRule'
-  formatedValue: unknown | null
-  identifier: unknown | null
-  value: unknown | null
+  formatedValue: string | null
+  identifier: string | null
+  value: string | null
 }
 
 export const PolicyRuleFragmentDoc: TypedDocumentNode<PolicyRuleFragment, unknown> = fragment(

@@ -5,7 +5,7 @@ import { fragment } from '../../syntax'
 
 export type PortugueseReferenceContractFragment = {
   __typename?: 'ContractsReferenceContract'
-  ptContractTypeId: unknown | null
+  ptContractTypeId: number | null
 }
 
 export const PortugueseReferenceContractFragmentDoc: TypedDocumentNode<

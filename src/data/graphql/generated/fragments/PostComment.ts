@@ -6,8 +6,8 @@ import { field, fragment } from '../../syntax'
 export type PostCommentFragment = {
   __typename?: 'PostsComment'
   id: number
-  text: unknown | null
-  createdAt: unknown | null
+  text: string | null
+  createdAt: string | null
   author: { __typename?: 'ApiCoreAccess'; id: number; avatar: string | null; fullName: string | null } | null
 }
 

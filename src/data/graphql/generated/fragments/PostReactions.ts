@@ -6,17 +6,17 @@ import { field, fragment } from '../../syntax'
 export type PostReactionsFragment = {
   __typename?: 'PostsPost'
   id: number
-  reactionsCount: unknown | null
+  reactionsCount: number | null
   newReactions: Array<{
     __typename?: 'PostsPostNewReactions'
-    code: unknown | null
-    count: unknown | null
-    postId: unknown | null
+    code: string
+    count: number
+    postId: number
     supporters: Array<{
       __typename?: 'PostsPostNewReactionsSupporters'
       id: number
-      accessId: unknown | null
-      fullName: unknown | null
+      accessId: number
+      fullName: string | null
     }>
   }>
 }

@@ -6,8 +6,8 @@ import { fragment } from '../../syntax'
 export type ProductUpdateModuleFragment = {
   __typename?: 'ProductUpdatesProductUpdateModule'
   id: number
-  name: unknown | null
-  urlIdentifier: unknown | null
+  name: string | null
+  urlIdentifier: string | null
 }
 
 export const ProductUpdateModuleFragmentDoc: TypedDocumentNode<ProductUpdateModuleFragment, unknown> =

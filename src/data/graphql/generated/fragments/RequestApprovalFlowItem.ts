@@ -6,7 +6,7 @@ import { field, fragment } from '../../syntax'
 export type RequestApprovalFlowItemFragment = {
   __typename?: 'ApprovalsMaterializedApprovalsFlow'
   id: number
-  emailDetailBlocks: unknown | null
+  emailDetailBlocks: Array<string>
   steps: Array<{
     __typename?: 'ApprovalsMaterializedApprovalsFlowSteps'
     id: number

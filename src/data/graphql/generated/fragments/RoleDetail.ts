@@ -6,9 +6,9 @@ import { fragment } from '../../syntax'
 export type RoleDetailFragment = {
   __typename?: 'JobCatalogRole'
   id: number
-  archived: unknown | null
-  description: unknown | null
-  name: unknown | null
+  archived: boolean | null
+  description: string | null
+  name: string | null
 }
 
 export const RoleDetailFragmentDoc: TypedDocumentNode<RoleDetailFragment, unknown> = fragment(

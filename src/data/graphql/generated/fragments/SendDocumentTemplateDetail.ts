@@ -7,9 +7,9 @@ export type SendDocumentTemplateDetailFragment = {
   __typename?: 'TasksTask'
   sendDocumentTemplateTypeData: {
     __typename?: 'TasksTaskSendDocumentTemplateTypeData'
-    documentId: unknown | null
-    employeeId: unknown | null
-    folderId: unknown | null
+    documentId: number | null
+    employeeId: number | null
+    folderId: number | null
   } | null
 }
 

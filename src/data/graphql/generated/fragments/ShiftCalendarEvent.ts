@@ -10,12 +10,12 @@ export type ShiftCalendarEventFragment = {
   shiftManagement: {
     __typename?: 'ShiftManagementShift'
     id: number
-    color: unknown | null
-    defaultShiftTitle: unknown | null
-    endAt: unknown | null
-    locationId: unknown | null
-    locationsWorkAreaId: unknown | null
-    startAt: unknown | null
+    color: string | null
+    defaultShiftTitle: string | null
+    endAt: string | null
+    locationId: number | null
+    locationsWorkAreaId: number | null
+    startAt: string | null
     plannedbreaksConnection: {
       __typename?: 'ShiftManagementShiftPlannedbreaksConnection'
       totalCount: number

@@ -6,12 +6,12 @@ import { field, fragment } from '../../syntax'
 export type ShiftCardDataFragment = {
   __typename?: 'ShiftManagementShift'
   id: number
-  color: unknown | null
-  defaultShiftTitle: unknown | null
-  endAt: unknown | null
-  locationId: unknown | null
-  locationsWorkAreaId: unknown | null
-  startAt: unknown | null
+  color: string | null
+  defaultShiftTitle: string | null
+  endAt: string | null
+  locationId: number | null
+  locationsWorkAreaId: number | null
+  startAt: string | null
   plannedbreaksConnection: { __typename?: 'ShiftManagementShiftPlannedbreaksConnection'; totalCount: number }
 }
 

@@ -2,19 +2,20 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, fragment } from '../../syntax'
+import type { ApprovalsMaterializedApprovalStepApproverApproverStatusEnum } from '../schemaTypes'
 
 export type ShiftsApprovalFlowFragment = {
   __typename?: 'ShiftManagementSwapShift'
   approvalFlow: {
     __typename?: 'ShiftManagementSwapShiftApprovalFlow'
-    reason: unknown | null
-    status: unknown | null
+    reason: string | null
+    status: string | null
     steps: Array<{
       __typename?: 'ShiftManagementSwapShiftApprovalFlowSteps'
       stepApprovers: Array<{
         __typename?: 'ShiftManagementSwapShiftApprovalFlowStepsStepApprovers'
         id: number
-        status: unknown | null
+        status: ApprovalsMaterializedApprovalStepApproverApproverStatusEnum | null
         access: { __typename?: 'ApiCoreAccess'; id: number; fullName: string | null } | null
       }>
     }>

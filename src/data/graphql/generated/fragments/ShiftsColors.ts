@@ -6,9 +6,9 @@ import { fragment } from '../../syntax'
 export type ShiftsColorsFragment = {
   __typename?: 'ShiftManagementShift'
   id: number
-  color: unknown | null
-  localStartAt: unknown | null
-  startAt: unknown | null
+  color: string | null
+  localStartAt: string | null
+  startAt: string | null
 }
 
 export const ShiftsColorsFragmentDoc: TypedDocumentNode<ShiftsColorsFragment, unknown> = fragment(

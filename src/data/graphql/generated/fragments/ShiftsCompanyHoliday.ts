@@ -6,9 +6,9 @@ import { fragment } from '../../syntax'
 export type ShiftsCompanyHolidayFragment = {
   __typename?: 'HolidaysCompanyHoliday'
   id: number
-  date: unknown | null
-  halfDay: unknown | null
-  summary: unknown | null
+  date: string
+  halfDay: string | null
+  summary: string | null
 }
 
 export const ShiftsCompanyHolidayFragmentDoc: TypedDocumentNode<ShiftsCompanyHolidayFragment, unknown> =

@@ -8,18 +8,18 @@ import type { TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 export type ShiftsDefaultShiftFragment = {
   __typename?: 'ShiftManagementDefaultShift'
   id: number
-  color: unknown | null
-  endAt: unknown | null
-  locationId: unknown | null
-  notes: unknown | null
-  startAt: unknown | null
-  title: unknown | null
-  workAreaId: unknown | null
+  color: string | null
+  endAt: string | null
+  locationId: number | null
+  notes: string | null
+  startAt: string | null
+  title: string | null
+  workAreaId: number | null
   plannedBreaks: Array<{
     __typename?: 'TimePlanningPlannedBreak'
     id: number
-    breakConfigurationName: unknown | null
-    breakConfigurationPaid: unknown | null
+    breakConfigurationName: string | null
+    breakConfigurationPaid: boolean | null
     breakType: TimePlanningPlannedBreakBreakTypeEnum | null
     duration: number | null
     endAt: string | null

@@ -6,7 +6,7 @@ import { field, fragment } from '../../syntax'
 export type ShiftsEmployeesPermissionFragment = {
   __typename?: 'ShiftManagementEmployeesPermission'
   id: number
-  permissions: { __typename?: 'ShiftManagementEmployeesPermissionPermissions'; create: unknown | null } | null
+  permissions: { __typename?: 'ShiftManagementEmployeesPermissionPermissions'; create: boolean | null } | null
 }
 
 export const ShiftsEmployeesPermissionFragmentDoc: TypedDocumentNode<

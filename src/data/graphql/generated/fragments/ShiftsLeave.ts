@@ -6,14 +6,14 @@ import { fragment } from '../../syntax'
 export type ShiftsLeaveFragment = {
   __typename?: 'ShiftManagementLeave'
   id: number
-  finishOn: unknown | null
-  halfDay: unknown | null
-  hourly: unknown | null
-  hoursAmountInCents: unknown | null
-  leaveTypeName: unknown | null
-  leaveTypeWorkable: unknown | null
-  startOn: unknown | null
-  startTime: unknown | null
+  finishOn: string | null
+  halfDay: string | null
+  hourly: boolean | null
+  hoursAmountInCents: number | null
+  leaveTypeName: string | null
+  leaveTypeWorkable: boolean | null
+  startOn: string | null
+  startTime: string | null
 }
 
 export const ShiftsLeaveFragmentDoc: TypedDocumentNode<ShiftsLeaveFragment, unknown> = fragment(

@@ -7,8 +7,8 @@ import type { TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 export type ShiftsPlannedBreakFragment = {
   __typename?: 'TimePlanningPlannedBreak'
   id: number
-  breakConfigurationName: unknown | null
-  breakConfigurationPaid: unknown | null
+  breakConfigurationName: string | null
+  breakConfigurationPaid: boolean | null
   breakType: TimePlanningPlannedBreakBreakTypeEnum | null
   duration: number | null
   endAt: string | null

@@ -6,9 +6,9 @@ import { fragment } from '../../syntax'
 export type ShiftsRestDayFragment = {
   __typename?: 'ShiftManagementRestDay'
   id: number
-  date: unknown | null
-  employeeId: unknown | null
-  state: unknown | null
+  date: string
+  employeeId: number
+  state: string | null
 }
 
 export const ShiftsRestDayFragmentDoc: TypedDocumentNode<ShiftsRestDayFragment, unknown> = fragment(

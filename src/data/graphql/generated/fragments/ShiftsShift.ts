@@ -9,37 +9,37 @@ import type { TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
 export type ShiftsShiftFragment = {
   __typename?: 'ShiftManagementShift'
   id: number
-  color: unknown | null
-  defaultShiftId: unknown | null
-  defaultShiftTitle: unknown | null
-  employeeId: unknown | null
-  endAt: unknown | null
-  extraHours: unknown | null
-  isOvernightByCalendarDay: unknown | null
-  localEndAt: unknown | null
-  localStartAt: unknown | null
-  locationId: unknown | null
-  locationsWorkAreaId: unknown | null
-  name: unknown | null
-  notes: unknown | null
-  startAt: unknown | null
-  state: unknown | null
+  color: string | null
+  defaultShiftId: number | null
+  defaultShiftTitle: string | null
+  employeeId: number | null
+  endAt: string | null
+  extraHours: boolean | null
+  isOvernightByCalendarDay: boolean | null
+  localEndAt: string | null
+  localStartAt: string | null
+  locationId: number | null
+  locationsWorkAreaId: number | null
+  name: string | null
+  notes: string | null
+  startAt: string | null
+  state: string | null
   defaultShift: {
     __typename?: 'ShiftManagementDefaultShift'
     id: number
-    color: unknown | null
-    endAt: unknown | null
-    locationId: unknown | null
-    notes: unknown | null
-    startAt: unknown | null
-    title: unknown | null
-    workAreaId: unknown | null
+    color: string | null
+    endAt: string | null
+    locationId: number | null
+    notes: string | null
+    startAt: string | null
+    title: string | null
+    workAreaId: number | null
   } | null
   plannedBreaks: Array<{
     __typename?: 'TimePlanningPlannedBreak'
     id: number
-    breakConfigurationName: unknown | null
-    breakConfigurationPaid: unknown | null
+    breakConfigurationName: string | null
+    breakConfigurationPaid: boolean | null
     breakType: TimePlanningPlannedBreakBreakTypeEnum | null
     duration: number | null
     endAt: string | null
@@ -48,22 +48,22 @@ export type ShiftsShiftFragment = {
   shiftConfiguration: {
     __typename?: 'ShiftManagementShiftConfiguration'
     id: number
-    endAt: unknown | null
-    startAt: unknown | null
+    endAt: string | null
+    startAt: string | null
     templateWeek: {
       __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
       id: number
-      color: unknown | null
-      name: unknown | null
+      color: string | null
+      name: string | null
       template: {
         __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
         id: number
-        name: unknown | null
+        name: string | null
       } | null
     } | null
   } | null
-  swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
-  swapShiftsRequests: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
+  swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: string | null }>
+  swapShiftsRequests: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: string | null }>
 }
 
 export const ShiftsShiftFragmentDoc: TypedDocumentNode<ShiftsShiftFragment, unknown> = fragment(

@@ -6,17 +6,17 @@ import { field, fragment } from '../../syntax'
 export type ShiftsShiftConfigurationFragment = {
   __typename?: 'ShiftManagementShiftConfiguration'
   id: number
-  endAt: unknown | null
-  startAt: unknown | null
+  endAt: string | null
+  startAt: string | null
   templateWeek: {
     __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
     id: number
-    color: unknown | null
-    name: unknown | null
+    color: string | null
+    name: string | null
     template: {
       __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
       id: number
-      name: unknown | null
+      name: string | null
     } | null
   } | null
 }

@@ -5,49 +5,52 @@ import { field, fragment, spread } from '../../syntax'
 import { ShiftsShiftFragmentDoc } from './ShiftsShift'
 import { ShiftsAccessFragmentDoc } from './ShiftsAccess'
 import { ShiftsApprovalFlowFragmentDoc } from './ShiftsApprovalFlow'
-import type { TimePlanningPlannedBreakBreakTypeEnum } from '../schemaTypes'
+import type {
+  ApprovalsMaterializedApprovalStepApproverApproverStatusEnum,
+  TimePlanningPlannedBreakBreakTypeEnum,
+} from '../schemaTypes'
 
 export type ShiftsSwapShiftFragment = {
   __typename?: 'ShiftManagementSwapShift'
   id: number
-  managerReason: unknown | null
-  reason: unknown | null
-  status: unknown | null
-  teammateReason: unknown | null
+  managerReason: string | null
+  reason: string | null
+  status: string | null
+  teammateReason: string | null
   currentShift: {
     __typename?: 'ShiftManagementShift'
     id: number
-    color: unknown | null
-    defaultShiftId: unknown | null
-    defaultShiftTitle: unknown | null
-    employeeId: unknown | null
-    endAt: unknown | null
-    extraHours: unknown | null
-    isOvernightByCalendarDay: unknown | null
-    localEndAt: unknown | null
-    localStartAt: unknown | null
-    locationId: unknown | null
-    locationsWorkAreaId: unknown | null
-    name: unknown | null
-    notes: unknown | null
-    startAt: unknown | null
-    state: unknown | null
+    color: string | null
+    defaultShiftId: number | null
+    defaultShiftTitle: string | null
+    employeeId: number | null
+    endAt: string | null
+    extraHours: boolean | null
+    isOvernightByCalendarDay: boolean | null
+    localEndAt: string | null
+    localStartAt: string | null
+    locationId: number | null
+    locationsWorkAreaId: number | null
+    name: string | null
+    notes: string | null
+    startAt: string | null
+    state: string | null
     defaultShift: {
       __typename?: 'ShiftManagementDefaultShift'
       id: number
-      color: unknown | null
-      endAt: unknown | null
-      locationId: unknown | null
-      notes: unknown | null
-      startAt: unknown | null
-      title: unknown | null
-      workAreaId: unknown | null
+      color: string | null
+      endAt: string | null
+      locationId: number | null
+      notes: string | null
+      startAt: string | null
+      title: string | null
+      workAreaId: number | null
     } | null
     plannedBreaks: Array<{
       __typename?: 'TimePlanningPlannedBreak'
       id: number
-      breakConfigurationName: unknown | null
-      breakConfigurationPaid: unknown | null
+      breakConfigurationName: string | null
+      breakConfigurationPaid: boolean | null
       breakType: TimePlanningPlannedBreakBreakTypeEnum | null
       duration: number | null
       endAt: string | null
@@ -56,41 +59,41 @@ export type ShiftsSwapShiftFragment = {
     shiftConfiguration: {
       __typename?: 'ShiftManagementShiftConfiguration'
       id: number
-      endAt: unknown | null
-      startAt: unknown | null
+      endAt: string | null
+      startAt: string | null
       templateWeek: {
         __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
         id: number
-        color: unknown | null
-        name: unknown | null
+        color: string | null
+        name: string | null
         template: {
           __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
           id: number
-          name: unknown | null
+          name: string | null
         } | null
       } | null
     } | null
-    swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
-    swapShiftsRequests: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
+    swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: string | null }>
+    swapShiftsRequests: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: string | null }>
   } | null
   requestedShift: {
     __typename?: 'ShiftManagementShift'
     id: number
-    color: unknown | null
-    defaultShiftId: unknown | null
-    defaultShiftTitle: unknown | null
-    employeeId: unknown | null
-    endAt: unknown | null
-    extraHours: unknown | null
-    isOvernightByCalendarDay: unknown | null
-    localEndAt: unknown | null
-    localStartAt: unknown | null
-    locationId: unknown | null
-    locationsWorkAreaId: unknown | null
-    name: unknown | null
-    notes: unknown | null
-    startAt: unknown | null
-    state: unknown | null
+    color: string | null
+    defaultShiftId: number | null
+    defaultShiftTitle: string | null
+    employeeId: number | null
+    endAt: string | null
+    extraHours: boolean | null
+    isOvernightByCalendarDay: boolean | null
+    localEndAt: string | null
+    localStartAt: string | null
+    locationId: number | null
+    locationsWorkAreaId: number | null
+    name: string | null
+    notes: string | null
+    startAt: string | null
+    state: string | null
     employee: {
       __typename?: 'EmployeesEmployee'
       id: number
@@ -116,19 +119,19 @@ export type ShiftsSwapShiftFragment = {
     defaultShift: {
       __typename?: 'ShiftManagementDefaultShift'
       id: number
-      color: unknown | null
-      endAt: unknown | null
-      locationId: unknown | null
-      notes: unknown | null
-      startAt: unknown | null
-      title: unknown | null
-      workAreaId: unknown | null
+      color: string | null
+      endAt: string | null
+      locationId: number | null
+      notes: string | null
+      startAt: string | null
+      title: string | null
+      workAreaId: number | null
     } | null
     plannedBreaks: Array<{
       __typename?: 'TimePlanningPlannedBreak'
       id: number
-      breakConfigurationName: unknown | null
-      breakConfigurationPaid: unknown | null
+      breakConfigurationName: string | null
+      breakConfigurationPaid: boolean | null
       breakType: TimePlanningPlannedBreakBreakTypeEnum | null
       duration: number | null
       endAt: string | null
@@ -137,33 +140,33 @@ export type ShiftsSwapShiftFragment = {
     shiftConfiguration: {
       __typename?: 'ShiftManagementShiftConfiguration'
       id: number
-      endAt: unknown | null
-      startAt: unknown | null
+      endAt: string | null
+      startAt: string | null
       templateWeek: {
         __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
         id: number
-        color: unknown | null
-        name: unknown | null
+        color: string | null
+        name: string | null
         template: {
           __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
           id: number
-          name: unknown | null
+          name: string | null
         } | null
       } | null
     } | null
-    swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
-    swapShiftsRequests: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
+    swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: string | null }>
+    swapShiftsRequests: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: string | null }>
   } | null
   approvalFlow: {
     __typename?: 'ShiftManagementSwapShiftApprovalFlow'
-    reason: unknown | null
-    status: unknown | null
+    reason: string | null
+    status: string | null
     steps: Array<{
       __typename?: 'ShiftManagementSwapShiftApprovalFlowSteps'
       stepApprovers: Array<{
         __typename?: 'ShiftManagementSwapShiftApprovalFlowStepsStepApprovers'
         id: number
-        status: unknown | null
+        status: ApprovalsMaterializedApprovalStepApproverApproverStatusEnum | null
         access: { __typename?: 'ApiCoreAccess'; id: number; fullName: string | null } | null
       }>
     }>

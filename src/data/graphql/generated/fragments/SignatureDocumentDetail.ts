@@ -7,9 +7,9 @@ export type SignatureDocumentDetailFragment = {
   __typename?: 'TasksTask'
   signatureDocumentsTypeData: {
     __typename?: 'TasksTaskSignatureDocumentsTypeData'
-    documentIds: unknown | null
-    employeeId: unknown | null
-    folderId: unknown | null
+    documentIds: Array<number> | null
+    employeeId: number | null
+    folderId: number | null
   } | null
 }
 

@@ -5,16 +5,16 @@ import { fragment } from '../../syntax'
 
 export type SpanishReferenceContractFragment = {
   __typename?: 'ContractsReferenceContract'
-  esCnoOccupationId: unknown | null
-  esContractObservations: unknown | null
-  esContractTypeId: unknown | null
-  esContributionTypeId: unknown | null
-  esCotizationGroup: unknown | null
-  esEducationLevelId: unknown | null
-  esHasTeleworkingContract: unknown | null
-  esJobDescription: unknown | null
-  esProfessionalCategoryId: unknown | null
-  esWorkingDayTypeId: unknown | null
+  esCnoOccupationId: number | null
+  esContractObservations: string | null
+  esContractTypeId: number | null
+  esContributionTypeId: number | null
+  esCotizationGroup: number | null
+  esEducationLevelId: number | null
+  esHasTeleworkingContract: boolean | null
+  esJobDescription: string | null
+  esProfessionalCategoryId: number | null
+  esWorkingDayTypeId: number | null
 }
 
 export const SpanishReferenceContractFragmentDoc: TypedDocumentNode<

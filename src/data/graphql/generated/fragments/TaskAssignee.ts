@@ -6,8 +6,8 @@ import { fragment } from '../../syntax'
 export type TaskAssigneeFragment = {
   __typename?: 'TasksUnsafeAccess'
   id: number
-  avatar: unknown | null
-  fullName: unknown | null
+  avatar: string | null
+  fullName: string | null
 }
 
 export const TaskAssigneeFragmentDoc: TypedDocumentNode<TaskAssigneeFragment, unknown> = fragment(

@@ -7,8 +7,8 @@ export type TaskDataCollectionDetailFragment = {
   __typename?: 'TasksTask'
   dataCollectionTypeData: {
     __typename?: 'TasksTaskDataCollectionTypeData'
-    configurationFields: unknown | null
-    employeeId: unknown | null
+    configurationFields: string | null
+    employeeId: number | null
   } | null
 }
 

@@ -3,15 +3,16 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { fragment, spread } from '../../syntax'
 import { TaskListItemFragmentDoc } from './TaskListItem'
+import type { TasksTaskTypeEnum } from '../schemaTypes'
 
 export type TaskDetailFragment = {
   __typename?: 'TasksTask'
-  content: unknown | null
-  type: unknown | null
+  content: string | null
+  type: TasksTaskTypeEnum | null
   id: number
-  completedAt: unknown | null
-  dueOn: unknown | null
-  name: unknown | null
+  completedAt: string | null
+  dueOn: string | null
+  name: string | null
   _policies: {
     __typename?: 'TasksTaskPolicies'
     resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number; can: boolean } | null

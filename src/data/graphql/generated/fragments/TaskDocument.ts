@@ -6,11 +6,11 @@ import { fragment } from '../../syntax'
 export type TaskDocumentFragment = {
   __typename?: 'TasksUploadDocumentTaskFile'
   id: number
-  contentType: unknown | null
-  filename: unknown | null
-  path: unknown | null
-  taskId: unknown | null
-  createdAt: unknown | null
+  contentType: string | null
+  filename: string | null
+  path: string | null
+  taskId: number | null
+  createdAt: string | null
 }
 
 export const TaskDocumentFragmentDoc: TypedDocumentNode<TaskDocumentFragment, unknown> = fragment(

@@ -8,9 +8,9 @@ export type TaskDocumentDetailFragment = {
   id: number
   uploadDocumentTypeData: {
     __typename?: 'TasksTaskUploadDocumentTypeData'
-    employeeId: unknown | null
-    folderId: unknown | null
-    folderName: unknown | null
+    employeeId: number | null
+    folderId: number | null
+    folderName: string | null
   } | null
 }
 

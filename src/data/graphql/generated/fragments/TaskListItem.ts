@@ -3,14 +3,15 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, fragment, spread } from '../../syntax'
 import { BaseTaskFragmentDoc } from './BaseTask'
+import type { TasksTaskTypeEnum } from '../schemaTypes'
 
 export type TaskListItemFragment = {
   __typename?: 'TasksTask'
-  type: unknown | null
+  type: TasksTaskTypeEnum | null
   id: number
-  completedAt: unknown | null
-  dueOn: unknown | null
-  name: unknown | null
+  completedAt: string | null
+  dueOn: string | null
+  name: string | null
   _policies: {
     __typename?: 'TasksTaskPolicies'
     resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number; can: boolean } | null

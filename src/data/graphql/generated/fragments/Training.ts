@@ -6,9 +6,9 @@ import { fragment } from '../../syntax'
 export type TrainingFragment = {
   __typename?: 'TrainingsTraining'
   id: number
-  competencyIds: unknown | null
-  description: unknown | null
-  name: unknown | null
+  competencyIds: Array<number> | null
+  description: string | null
+  name: string | null
 }
 
 export const TrainingFragmentDoc: TypedDocumentNode<TrainingFragment, unknown> = fragment(

@@ -2,18 +2,19 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, fragment } from '../../syntax'
+import type { CalendarValueObjectsEventTypeEnum } from '../schemaTypes'
 
 export type TrainingCardDataFragment = {
   __typename?: 'CalendarCalendarEvent'
   id: string
-  eventType: unknown | null
-  startsAt: unknown | null
+  eventType: CalendarValueObjectsEventTypeEnum | null
+  startsAt: string | null
   trainingSession: {
     __typename?: 'TrainingsSession'
     id: number
-    endsAt: unknown | null
-    name: unknown | null
-    startsAt: unknown | null
+    endsAt: string | null
+    name: string | null
+    startsAt: string | null
     training: { __typename?: 'TrainingsTraining'; id: number } | null
   } | null
 }

@@ -6,15 +6,15 @@ import { field, fragment } from '../../syntax'
 export type TrainingMembershipFragment = {
   __typename?: 'TrainingsTrainingMembership'
   id: number
-  accessId: unknown | null
-  trainingId: unknown | null
+  accessId: number | null
+  trainingId: number | null
   trainingMembershipFiles: Array<{
     __typename?: 'TrainingsTrainingMembershipTrainingMembershipFiles'
     id: number
-    contentType: unknown | null
-    fileId: unknown | null
-    filename: unknown | null
-    url: unknown | null
+    contentType: string | null
+    fileId: number | null
+    filename: string | null
+    url: string | null
   }>
 }
 

@@ -17,8 +17,8 @@ export type A3innuvaJobPositionsQuery = {
       nodes: Array<{
         __typename?: 'ContractsSpanishA3innuvaJobPosition'
         id: number
-        legalEntityId: unknown | null
-        name: unknown | null
+        legalEntityId: number | null
+        name: string | null
       }>
     }
   } | null

@@ -3,7 +3,13 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { ApprovalFlowDetailsFragmentDoc } from '../fragments/ApprovalFlowDetails'
-import type { ApprovalsValueObjectsApprovalCategoryEnum, Exact, InputMaybe, Scalars } from '../schemaTypes'
+import type {
+  ApprovalsApprovalFlowOnApprovalFlowChangeEnum,
+  ApprovalsValueObjectsApprovalCategoryEnum,
+  Exact,
+  InputMaybe,
+  Scalars,
+} from '../schemaTypes'
 
 export type AccessApprovalsFlowsQueryVariables = Exact<{
   accessId: Scalars['Int']['input']
@@ -19,10 +25,10 @@ export type AccessApprovalsFlowsQuery = {
       nodes: Array<{
         __typename?: 'ApprovalsAccessApprovalFlow'
         id: number
-        approvalGroupId: unknown | null
-        default: unknown | null
-        name: unknown | null
-        onApprovalFlowChange: unknown | null
+        approvalGroupId: number | null
+        default: boolean | null
+        name: string | null
+        onApprovalFlowChange: ApprovalsApprovalFlowOnApprovalFlowChangeEnum | null
       }>
     }
   } | null

@@ -20,8 +20,8 @@ export type AllProductUpdateModulesQuery = {
       nodes: Array<{
         __typename?: 'ProductUpdatesUpdateModule'
         id: number
-        name: unknown | null
-        urlIdentifier: unknown | null
+        name: string | null
+        urlIdentifier: string | null
       }>
     }
   } | null

@@ -25,26 +25,26 @@ export type AllProductUpdatesQuery = {
       nodes: Array<{
         __typename?: 'ProductUpdatesUpdate'
         id: string
-        authorName: unknown | null
-        authorPosition: unknown | null
-        chargebeeModuleName: unknown | null
-        longDescription: unknown | null
-        marketplaceSlug: unknown | null
-        releaseDate: unknown | null
-        shortDescription: unknown | null
-        slug: unknown | null
-        title: unknown | null
+        authorName: string | null
+        authorPosition: string | null
+        chargebeeModuleName: string | null
+        longDescription: string | null
+        marketplaceSlug: string | null
+        releaseDate: string | null
+        shortDescription: string | null
+        slug: string | null
+        title: string | null
         productModule: {
           __typename?: 'ProductUpdatesProductUpdateModule'
           id: number
-          name: unknown | null
-          urlIdentifier: unknown | null
+          name: string | null
+          urlIdentifier: string | null
         } | null
         thumbnail: {
           __typename?: 'ProductUpdatesImage'
-          height: unknown | null
-          src: unknown | null
-          width: unknown | null
+          height: number | null
+          src: string | null
+          width: number | null
         } | null
       }>
       pageInfo: { __typename?: 'PageInfo'; endCursor: string | null; hasNextPage: boolean }

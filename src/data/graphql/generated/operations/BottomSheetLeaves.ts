@@ -22,8 +22,8 @@ export type BottomSheetLeavesQuery = {
         leave: {
           __typename?: 'TimeoffLeave'
           id: number
-          finishOn: unknown | null
-          startOn: unknown | null
+          finishOn: string | null
+          startOn: string | null
           employee: {
             __typename?: 'EmployeesEmployee'
             id: number
@@ -33,9 +33,9 @@ export type BottomSheetLeavesQuery = {
           leaveType: {
             __typename?: 'TimeoffLeaveType'
             id: number
-            color: unknown | null
-            identifier: unknown | null
-            name: unknown | null
+            color: string | null
+            identifier: string | null
+            name: string | null
           } | null
         } | null
       }>

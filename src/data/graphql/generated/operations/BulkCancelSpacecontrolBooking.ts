@@ -18,10 +18,10 @@ export type BulkCancelSpacecontrolBookingMutation = {
       bookings: Array<{
         __typename?: 'SpaceControlBooking'
         id: number
-        date: unknown | null
-        endsAt: unknown | null
-        startsAt: unknown | null
-        status: unknown | null
+        date: string | null
+        endsAt: string | null
+        startsAt: string | null
+        status: string | null
       }> | null
       errors: Array<
         | { __typename: 'SimpleError'; message: string | null; type: string | null }

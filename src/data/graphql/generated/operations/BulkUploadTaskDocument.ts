@@ -34,11 +34,11 @@ export type BulkUploadTaskDocumentMutation = {
       uploadDocumentTaskFiles: Array<{
         __typename?: 'TasksUploadDocumentTaskFile'
         id: number
-        contentType: unknown | null
-        filename: unknown | null
-        path: unknown | null
-        taskId: unknown | null
-        createdAt: unknown | null
+        contentType: string | null
+        filename: string | null
+        path: string | null
+        taskId: number | null
+        createdAt: string | null
       }> | null
     } | null
   } | null

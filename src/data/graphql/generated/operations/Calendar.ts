@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { choice, declare, field, query, required, spread, variable } from '../../syntax'
 import { ShiftCalendarEventFragmentDoc } from '../fragments/ShiftCalendarEvent'
 import { TrainingCardDataFragmentDoc } from '../fragments/TrainingCardData'
-import type { Exact, Scalars } from '../schemaTypes'
+import type { CalendarValueObjectsEventTypeEnum, Exact, Scalars } from '../schemaTypes'
 
 export type CalendarQueryVariables = Exact<{
   from: Scalars['ISO8601Date']['input']
@@ -21,12 +21,12 @@ export type CalendarQuery = {
       shiftManagement: {
         __typename?: 'ShiftManagementShift'
         id: number
-        color: unknown | null
-        defaultShiftTitle: unknown | null
-        endAt: unknown | null
-        locationId: unknown | null
-        locationsWorkAreaId: unknown | null
-        startAt: unknown | null
+        color: string | null
+        defaultShiftTitle: string | null
+        endAt: string | null
+        locationId: number | null
+        locationsWorkAreaId: number | null
+        startAt: string | null
         plannedbreaksConnection: {
           __typename?: 'ShiftManagementShiftPlannedbreaksConnection'
           totalCount: number
@@ -38,14 +38,14 @@ export type CalendarQuery = {
       nodes: Array<{
         __typename?: 'CalendarCalendarEvent'
         id: string
-        eventType: unknown | null
-        startsAt: unknown | null
+        eventType: CalendarValueObjectsEventTypeEnum | null
+        startsAt: string | null
         trainingSession: {
           __typename?: 'TrainingsSession'
           id: number
-          endsAt: unknown | null
-          name: unknown | null
-          startsAt: unknown | null
+          endsAt: string | null
+          name: string | null
+          startsAt: string | null
           training: { __typename?: 'TrainingsTraining'; id: number } | null
         } | null
       }>

@@ -12,7 +12,7 @@ export type CompanyLinksQuery = {
     __typename?: 'ats'
     companiesConnection: {
       __typename?: 'AtsCompaniesConnection'
-      nodes: Array<{ __typename?: 'AtsCompany'; id: number; referralsEnabled: unknown | null }>
+      nodes: Array<{ __typename?: 'AtsCompany'; id: number; referralsEnabled: boolean | null }>
     }
     openPositionsConnection: { __typename?: 'AtsOpenPositionsConnection'; totalCount: number }
   } | null
@@ -21,8 +21,8 @@ export type CompanyLinksQuery = {
     companyLinks: Array<{
       __typename?: 'DashboardCompanyLinks'
       id: number
-      name: unknown | null
-      url: unknown | null
+      name: string | null
+      url: string | null
     }>
   } | null
 }

@@ -18,18 +18,18 @@ export type ContractVersionsQuery = {
       nodes: Array<{
         __typename?: 'ContractsContractVersion'
         id: number
-        effectiveOn: unknown | null
-        esA3innuvaJobPositionId: unknown | null
-        esJobDescription: unknown | null
-        jobTitle: unknown | null
-        maximumWeeklyHours: unknown | null
-        maxLegalYearlyHours: unknown | null
-        salaryAmount: unknown | null
-        salaryFrequency: unknown | null
-        startsOn: unknown | null
-        workingHours: unknown | null
-        workingHoursFrequency: unknown | null
-        workingWeekDays: unknown | null
+        effectiveOn: string | null
+        esA3innuvaJobPositionId: number | null
+        esJobDescription: string | null
+        jobTitle: string | null
+        maximumWeeklyHours: number | null
+        maxLegalYearlyHours: number | null
+        salaryAmount: number | null
+        salaryFrequency: string | null
+        startsOn: string | null
+        workingHours: number | null
+        workingHoursFrequency: string | null
+        workingWeekDays: string | null
         _policies: {
           __typename?: 'ContractsContractVersionPolicies'
           edit: { __typename?: 'ContractsContractVersionPoliciesEdit'; id: number; can: boolean } | null
@@ -53,8 +53,8 @@ export type ContractVersionsQuery = {
         jobCatalogLevel: {
           __typename?: 'JobCatalogLevel'
           id: number
-          name: unknown | null
-          role: { __typename?: 'JobCatalogRole'; id: number; name: unknown | null } | null
+          name: string | null
+          role: { __typename?: 'JobCatalogRole'; id: number; name: string | null } | null
         } | null
       }>
     }

@@ -26,8 +26,8 @@ export type ConvertMoneyMutation = {
         __typename?: 'FinanceMutationsConvertFinanceMoneyMoney'
         money: {
           __typename?: 'FinanceMutationsConvertFinanceMoneyMoneyMoney'
-          cents: unknown | null
-          currency: unknown | null
+          cents: number | null
+          currency: string | null
         } | null
       } | null
     } | null

@@ -32,8 +32,8 @@ export type CreateCommentForTaskMutation = {
           nodes: Array<{
             __typename?: 'CommentsComment'
             id: number
-            content: unknown | null
-            createdAt: unknown | null
+            content: string | null
+            createdAt: string | null
             author: {
               __typename?: 'ApiCoreAccess'
               id: number

@@ -19,15 +19,15 @@ export type CreateEphemeralKeyMutation = {
       cardEphemeralKey: {
         __typename?: 'BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKey'
         id: string
-        created: unknown | null
-        expires: unknown | null
-        livemode: unknown | null
-        secret: unknown | null
-        object: unknown | null
+        created: number | null
+        expires: number | null
+        livemode: boolean | null
+        secret: string | null
+        object: string | null
         associated_objects: Array<{
           __typename?: 'BankingMutationsCreateBankingCardEphemeralKeyCardEphemeralKeyAssociatedObjects'
           id: string
-          type: unknown | null
+          type: string | null
         }> | null
       } | null
       errors: Array<

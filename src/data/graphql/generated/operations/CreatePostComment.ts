@@ -19,8 +19,8 @@ export type CreatePostCommentMutation = {
       comment: {
         __typename?: 'PostsComment'
         id: number
-        text: unknown | null
-        createdAt: unknown | null
+        text: string | null
+        createdAt: string | null
         author: {
           __typename?: 'ApiCoreAccess'
           id: number

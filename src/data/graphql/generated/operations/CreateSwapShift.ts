@@ -17,7 +17,7 @@ export type CreateSwapShiftMutation = {
     createShiftmanagementSwapShift: {
       __typename?: 'ShiftManagementMutationsCreateShiftmanagementSwapShift'
       errors: Array<{ __typename: 'SimpleError' } | { __typename: 'StructuredError' }> | null
-      swapShift: { __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null } | null
+      swapShift: { __typename?: 'ShiftManagementSwapShift'; id: number; status: string | null } | null
     } | null
   } | null
 }

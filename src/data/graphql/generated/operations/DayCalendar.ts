@@ -8,7 +8,7 @@ import { DueTasksCardDataFragmentDoc } from '../fragments/DueTasksCardData'
 import { LeavesCardDataFragmentDoc } from '../fragments/LeavesCardData'
 import { NewJoinersCardDataFragmentDoc } from '../fragments/NewJoinersCardData'
 import { WorkiversariesCardDataFragmentDoc } from '../fragments/WorkiversariesCardData'
-import type { Exact, Scalars } from '../schemaTypes'
+import type { CalendarValueObjectsEventTypeEnum, Exact, Scalars } from '../schemaTypes'
 
 export type DayCalendarQueryVariables = Exact<{
   from: Scalars['ISO8601Date']['input']
@@ -24,9 +24,9 @@ export type DayCalendarQuery = {
       nodes: Array<{
         __typename?: 'CalendarCalendarEvent'
         id: string
-        eventType: unknown | null
-        startsAt: unknown | null
-        post: { __typename?: 'PostsPost'; id: number; title: unknown | null } | null
+        eventType: CalendarValueObjectsEventTypeEnum | null
+        startsAt: string | null
+        post: { __typename?: 'PostsPost'; id: number; title: string | null } | null
       }>
     }
     birthdays: {
@@ -45,19 +45,19 @@ export type DayCalendarQuery = {
         } | null
         post: {
           __typename?: 'PostsPost'
-          workiversaryCount: unknown | null
+          workiversaryCount: number | null
           id: number
-          reactionsCount: unknown | null
+          reactionsCount: number | null
           newReactions: Array<{
             __typename?: 'PostsPostNewReactions'
-            code: unknown | null
-            count: unknown | null
-            postId: unknown | null
+            code: string
+            count: number
+            postId: number
             supporters: Array<{
               __typename?: 'PostsPostNewReactionsSupporters'
               id: number
-              accessId: unknown | null
-              fullName: unknown | null
+              accessId: number
+              fullName: string | null
             }>
           }>
         } | null
@@ -81,19 +81,19 @@ export type DayCalendarQuery = {
         } | null
         post: {
           __typename?: 'PostsPost'
-          workiversaryCount: unknown | null
+          workiversaryCount: number | null
           id: number
-          reactionsCount: unknown | null
+          reactionsCount: number | null
           newReactions: Array<{
             __typename?: 'PostsPostNewReactions'
-            code: unknown | null
-            count: unknown | null
-            postId: unknown | null
+            code: string
+            count: number
+            postId: number
             supporters: Array<{
               __typename?: 'PostsPostNewReactionsSupporters'
               id: number
-              accessId: unknown | null
-              fullName: unknown | null
+              accessId: number
+              fullName: string | null
             }>
           }>
         } | null
@@ -115,19 +115,19 @@ export type DayCalendarQuery = {
         } | null
         post: {
           __typename?: 'PostsPost'
-          workiversaryCount: unknown | null
+          workiversaryCount: number | null
           id: number
-          reactionsCount: unknown | null
+          reactionsCount: number | null
           newReactions: Array<{
             __typename?: 'PostsPostNewReactions'
-            code: unknown | null
-            count: unknown | null
-            postId: unknown | null
+            code: string
+            count: number
+            postId: number
             supporters: Array<{
               __typename?: 'PostsPostNewReactionsSupporters'
               id: number
-              accessId: unknown | null
-              fullName: unknown | null
+              accessId: number
+              fullName: string | null
             }>
           }>
         } | null

@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, mutation, required, spread, variable } from '../../syntax'
 import { ErrorDetailsFragmentDoc } from '../fragments/ErrorDetails'
 import { GroupDetailFragmentDoc } from '../fragments/GroupDetail'
-import type { Exact, Scalars } from '../schemaTypes'
+import type { Exact, ExpensesEntitiesExpensableStatusEnum, Scalars } from '../schemaTypes'
 
 export type DeleteGroupMutationVariables = Exact<{
   id: Scalars['Int']['input']
@@ -24,30 +24,30 @@ export type DeleteGroupMutation = {
       expensableGroup: {
         __typename?: 'ExpensesExpensableGroup'
         id: number
-        addableToPayroll: unknown | null
-        amount: unknown | null
-        anyAutomaticExpense: unknown | null
-        anyMissingPayrollCategory: unknown | null
-        currency: unknown | null
-        description: unknown | null
-        expensablesCount: unknown | null
-        name: unknown | null
-        notReimbursableAmount: unknown | null
-        notReimbursableCurrency: unknown | null
-        reimbursableAmount: unknown | null
-        reimbursableCurrency: unknown | null
-        removableFromPayroll: unknown | null
-        restartable: unknown | null
-        reviewable: unknown | null
-        reviewRequestAt: unknown | null
-        status: unknown | null
+        addableToPayroll: boolean | null
+        amount: number | null
+        anyAutomaticExpense: boolean | null
+        anyMissingPayrollCategory: boolean | null
+        currency: string | null
+        description: string | null
+        expensablesCount: number | null
+        name: string | null
+        notReimbursableAmount: number | null
+        notReimbursableCurrency: string | null
+        reimbursableAmount: number | null
+        reimbursableCurrency: string | null
+        removableFromPayroll: boolean | null
+        restartable: boolean | null
+        reviewable: boolean | null
+        reviewRequestAt: string | null
+        status: ExpensesEntitiesExpensableStatusEnum | null
         files: Array<{
           __typename?: 'ExpensesExpensableGroupFiles'
           id: number
-          byteSize: unknown | null
-          contentType: unknown | null
-          filename: unknown | null
-          url: unknown | null
+          byteSize: number | null
+          contentType: string | null
+          filename: string | null
+          url: string | null
         }>
         owner: {
           __typename?: 'EmployeesEmployee'

@@ -3,7 +3,12 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { ExpensablePolicyFragmentDoc } from '../fragments/ExpensablePolicy'
-import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
+import type {
+  Exact,
+  FinanceValueObjectsSpendingPolicyEvaluationResultTypeEnum,
+  InputMaybe,
+  Scalars,
+} from '../schemaTypes'
 
 export type EvaluateExpensableQueryVariables = Exact<{
   amount: Scalars['BigInt']['input']
@@ -24,7 +29,7 @@ export type EvaluateExpensableQuery = {
       __typename?: 'FinanceExpenseSpendingPolicyEvaluationsConnection'
       nodes: Array<{
         __typename?: 'FinanceExpenseSpendingPolicyEvaluation'
-        result: unknown | null
+        result: FinanceValueObjectsSpendingPolicyEvaluationResultTypeEnum | null
         applicableRuleGroup: {
           __typename?: 'FinanceSpendingPolicyRuleGroup'
           id: number
@@ -33,19 +38,19 @@ export type EvaluateExpensableQuery = {
             id: number
             spendingPolicyRules: Array<{
               __typename?: 'FinanceSpendingPolicyRule'
-              formatedValue: unknown | null
-              identifier: unknown | null
-              value: unknown | null
+              formatedValue: string | null
+              identifier: string | null
+              value: string | null
             }>
           } | null
           spendingPolicyRules: Array<{
             __typename?: 'FinanceSpendingPolicyRule'
-            formatedValue: unknown | null
-            identifier: unknown | null
-            value: unknown | null
+            formatedValue: string | null
+            identifier: string | null
+            value: string | null
           }>
         } | null
-        spendingPolicy: { __typename?: 'FinanceSpendingPolicy'; id: number; name: unknown | null } | null
+        spendingPolicy: { __typename?: 'FinanceSpendingPolicy'; id: number; name: string | null } | null
       }>
     }
   } | null

@@ -23,15 +23,15 @@ export type ExpensableFormQuery = {
     customizationFields: Array<{
       __typename?: 'ExpensesCustomizationFields'
       id: number
-      editableEnabled: unknown | null
-      editableMandatory: unknown | null
-      editableOptions: unknown | null
-      enabled: unknown | null
-      fieldType: unknown | null
-      identifier: unknown | null
-      mandatory: unknown | null
-      options: unknown | null
-      resourceType: unknown | null
+      editableEnabled: boolean | null
+      editableMandatory: boolean | null
+      editableOptions: boolean | null
+      enabled: boolean | null
+      fieldType: string | null
+      identifier: string | null
+      mandatory: boolean | null
+      options: string | null
+      resourceType: string | null
     }>
     signedDocumentsTermsConnection: {
       __typename?: 'ExpensesSignedDocumentsTermsConnection'
@@ -40,8 +40,8 @@ export type ExpensableFormQuery = {
         node: {
           __typename?: 'ExpensesSignedDocumentsTerm'
           id: number
-          accepted: unknown | null
-          organization: unknown | null
+          accepted: boolean | null
+          organization: string | null
         }
       }>
     }

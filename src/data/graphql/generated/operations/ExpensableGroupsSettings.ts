@@ -14,7 +14,7 @@ export type ExpensableGroupsSettingsQuery = {
     __typename?: 'expenses'
     expensableGroupsSettingsConnection: {
       __typename?: 'ExpensesExpensableGroupsSettingsConnection'
-      nodes: Array<{ __typename?: 'ExpensesExpensableGroupsSetting'; id: number; enabled: unknown | null }>
+      nodes: Array<{ __typename?: 'ExpensesExpensableGroupsSetting'; id: number; enabled: boolean | null }>
     }
   } | null
 }

@@ -16,15 +16,15 @@ export type FrenchCurrentReferenceContractExtraInfoQuery = {
   __typename?: 'Query'
   contracts: {
     __typename?: 'contracts'
-    frenchLevel: { __typename?: 'ContractsFrenchLevel'; id: number; name: unknown | null } | null
-    frenchMutual: { __typename?: 'ContractsFrenchMutual'; id: number; name: unknown | null } | null
+    frenchLevel: { __typename?: 'ContractsFrenchLevel'; id: number; name: string | null } | null
+    frenchMutual: { __typename?: 'ContractsFrenchMutual'; id: number; name: string | null } | null
     frenchProfessionalCategory: {
       __typename?: 'ContractsFrenchProfessionalCategory'
       id: number
-      name: unknown | null
+      name: string | null
     } | null
-    frenchStep: { __typename?: 'ContractsFrenchStep'; id: number; name: unknown | null } | null
-    frenchWorkType: { __typename?: 'ContractsFrenchWorkType'; id: number; name: unknown | null } | null
+    frenchStep: { __typename?: 'ContractsFrenchStep'; id: number; name: string | null } | null
+    frenchWorkType: { __typename?: 'ContractsFrenchWorkType'; id: number; name: string | null } | null
   } | null
 }
 

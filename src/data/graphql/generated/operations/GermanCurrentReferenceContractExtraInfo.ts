@@ -12,11 +12,7 @@ export type GermanCurrentReferenceContractExtraInfoQuery = {
   __typename?: 'Query'
   contracts: {
     __typename?: 'contracts'
-    germanContractType: {
-      __typename?: 'ContractsGermanContractType'
-      id: number
-      name: unknown | null
-    } | null
+    germanContractType: { __typename?: 'ContractsGermanContractType'; id: number; name: string | null } | null
   } | null
 }
 

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars } from '../schemaTypes'
+import type { Exact, Scalars, SpaceControlWorkSpaceWorkSpaceTypeEnum } from '../schemaTypes'
 
 export type GetBookingQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -15,26 +15,26 @@ export type GetBookingQuery = {
     booking: {
       __typename?: 'SpaceControlBooking'
       id: number
-      capacity: unknown | null
-      date: unknown | null
-      endsAt: unknown | null
-      startsAt: unknown | null
-      status: unknown | null
+      capacity: number | null
+      date: string | null
+      endsAt: string | null
+      startsAt: string | null
+      status: string | null
       access: { __typename?: 'ApiCoreAccess'; id: number } | null
       workSpace: {
         __typename?: 'SpaceControlWorkSpace'
         id: number
-        allowMultipleBookings: unknown | null
-        capacity: unknown | null
-        description: unknown | null
-        endTime: unknown | null
-        name: unknown | null
+        allowMultipleBookings: boolean | null
+        capacity: number | null
+        description: string | null
+        endTime: string | null
+        name: string | null
         slotDuration: unknown | null
         slotSetup: unknown | null
         slotStructure: unknown | null
-        startTime: unknown | null
-        workSpaceTypeName: unknown | null
-        workSpaceTypeValue: unknown | null
+        startTime: string | null
+        workSpaceTypeName: string | null
+        workSpaceTypeValue: SpaceControlWorkSpaceWorkSpaceTypeEnum | null
         workArea: {
           __typename?: 'LocationsWorkArea'
           id: number

@@ -13,10 +13,10 @@ export type GetBookingContextlessPermissionsQuery = {
     bookingContextlessPermissions: Array<{
       __typename?: 'SpaceControlBookingContextlessPermissions'
       id: number
-      cancelForEverybody: unknown | null
-      cancelForSelf: unknown | null
-      createEditForEverybody: unknown | null
-      createEditForSelf: unknown | null
+      cancelForEverybody: boolean | null
+      cancelForSelf: boolean | null
+      createEditForEverybody: boolean | null
+      createEditForSelf: boolean | null
     }>
   } | null
 }

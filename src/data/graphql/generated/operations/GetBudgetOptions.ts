@@ -16,7 +16,7 @@ export type GetBudgetOptionsQuery = {
     __typename?: 'finance'
     budgetsConnection: {
       __typename?: 'FinanceBudgetsConnection'
-      nodes: Array<{ __typename?: 'FinanceBudget'; id: number; name: unknown | null }>
+      nodes: Array<{ __typename?: 'FinanceBudget'; id: number; name: string | null }>
     }
   } | null
 }

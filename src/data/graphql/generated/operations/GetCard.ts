@@ -3,7 +3,14 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { CardDetailFragmentDoc } from '../fragments/CardDetail'
-import type { Exact, Scalars } from '../schemaTypes'
+import type {
+  BankingCardCategoryEnum,
+  BankingCardLimitPeriodEnum,
+  BankingValueObjectsCardStatusEnum,
+  BankingValueObjectsCardTypeEnum,
+  Exact,
+  Scalars,
+} from '../schemaTypes'
 
 export type GetCardQueryVariables = Exact<{
   cardId: Scalars['Int']['input']
@@ -16,27 +23,27 @@ export type GetCardQuery = {
     card: {
       __typename?: 'BankingCard'
       id: number
-      alias: unknown | null
-      applePayEnabled: unknown | null
-      expMonth: unknown | null
-      expYear: unknown | null
-      externalAccountId: unknown | null
-      externalId: unknown | null
-      fullName: unknown | null
-      googlePayEnabled: unknown | null
-      last4: unknown | null
-      primaryAccountIdentifier: unknown | null
-      status: unknown | null
-      type: unknown | null
+      alias: string | null
+      applePayEnabled: boolean | null
+      expMonth: number | null
+      expYear: number | null
+      externalAccountId: string | null
+      externalId: string | null
+      fullName: string | null
+      googlePayEnabled: boolean | null
+      last4: string | null
+      primaryAccountIdentifier: string | null
+      status: BankingValueObjectsCardStatusEnum | null
+      type: BankingValueObjectsCardTypeEnum | null
       cardLimit: {
         __typename?: 'BankingCardLimit'
         id: number
-        categories: unknown | null
-        currency: unknown | null
-        limitForCurrentPeriod: unknown | null
-        period: unknown | null
-        remainingForCurrentPeriod: unknown | null
-        spentDuringCurrentPeriod: unknown | null
+        categories: Array<BankingCardCategoryEnum> | null
+        currency: string | null
+        limitForCurrentPeriod: number | null
+        period: BankingCardLimitPeriodEnum | null
+        remainingForCurrentPeriod: number | null
+        spentDuringCurrentPeriod: number | null
       } | null
     } | null
   } | null

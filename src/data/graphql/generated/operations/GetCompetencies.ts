@@ -14,7 +14,7 @@ export type GetCompetenciesQuery = {
     __typename?: 'competencies'
     competenciesConnection: {
       __typename?: 'CompetenciesCompetenciesConnection'
-      nodes: Array<{ __typename?: 'CompetenciesCompetency'; id: number; name: unknown | null }>
+      nodes: Array<{ __typename?: 'CompetenciesCompetency'; id: number; name: string | null }>
     }
   } | null
 }

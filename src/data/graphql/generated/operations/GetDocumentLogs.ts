@@ -19,10 +19,10 @@ export type GetDocumentLogsQuery = {
       nodes: Array<{
         __typename?: 'DocumentsLog'
         id: number
-        documentId: unknown | null
-        logType: unknown | null
-        payload: unknown | null
-        createdAt: unknown | null
+        documentId: number | null
+        logType: string | null
+        payload: string | null
+        createdAt: string | null
       }>
     }
   } | null

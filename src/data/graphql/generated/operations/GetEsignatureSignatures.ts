@@ -18,13 +18,13 @@ export type GetEsignatureSignaturesQuery = {
       nodes: Array<{
         __typename?: 'EsignatureSignature'
         id: number
-        data: unknown | null
-        declined: unknown | null
-        pending: unknown | null
-        registeredAt: unknown | null
-        remoteUrl: unknown | null
-        signed: unknown | null
-        status: unknown | null
+        data: string | null
+        declined: boolean | null
+        pending: boolean | null
+        registeredAt: string | null
+        remoteUrl: string | null
+        signed: boolean | null
+        status: string | null
         signee: {
           __typename?: 'ApiCoreAccess'
           id: number

@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, spread, variable } from '../../syntax'
 import { MaterializedItemFragmentDoc } from '../fragments/MaterializedItem'
-import type { Exact, Scalars } from '../schemaTypes'
+import type { Exact, ProcessesMaterializedProcessStatusEnum, Scalars } from '../schemaTypes'
 
 export type GetMaterializedOnboardingItemsQueryVariables = Exact<{
   employeeId: Scalars['Int']['input']
@@ -21,7 +21,7 @@ export type GetMaterializedOnboardingItemsQuery = {
         materializedProcess: {
           __typename?: 'ProcessesMaterializedProcess'
           id: number
-          status: unknown | null
+          status: ProcessesMaterializedProcessStatusEnum | null
           materializedStepsConnection: {
             __typename?: 'ProcessesMaterializedProcessMaterializedStepsConnection'
             nodes: Array<{
@@ -32,10 +32,10 @@ export type GetMaterializedOnboardingItemsQuery = {
                 nodes: Array<{
                   __typename?: 'ProcessesMaterializedItem'
                   id: number
-                  actionIdentifier: unknown | null
-                  resourceId: unknown | null
-                  resourceType: unknown | null
-                  status: unknown | null
+                  actionIdentifier: string | null
+                  resourceId: number | null
+                  resourceType: string | null
+                  status: string | null
                 }>
               }
             }>

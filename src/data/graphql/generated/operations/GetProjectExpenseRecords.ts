@@ -19,7 +19,7 @@ export type GetProjectExpenseRecordsQuery = {
       projectWorker: {
         __typename?: 'ProjectManagementProjectWorker'
         id: number
-        assigned: unknown | null
+        assigned: boolean | null
         imputableProject: {
           __typename?: 'ProjectManagementImputableProject'
           id: number

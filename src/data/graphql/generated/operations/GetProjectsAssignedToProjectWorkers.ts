@@ -18,7 +18,7 @@ export type GetProjectsAssignedToProjectWorkersQuery = {
     projectWorkers: Array<{
       __typename?: 'ProjectManagementProjectWorker'
       id: number
-      assigned: unknown | null
+      assigned: boolean | null
       employee: { __typename?: 'EmployeesEmployee'; id: number } | null
       imputableProject: {
         __typename?: 'ProjectManagementImputableProject'

@@ -20,14 +20,14 @@ export type GetSessionFilesQuery = {
       nodes: Array<{
         __typename?: 'TrainingsSessionFile'
         id: number
-        authorId: unknown | null
-        contentType: unknown | null
-        filename: unknown | null
-        sessionId: unknown | null
-        title: unknown | null
-        url: unknown | null
-        visibility: unknown | null
-        createdAt: unknown | null
+        authorId: number | null
+        contentType: string | null
+        filename: string | null
+        sessionId: number | null
+        title: string | null
+        url: string | null
+        visibility: boolean | null
+        createdAt: string | null
       }>
     }
   } | null

@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, variable } from '../../syntax'
-import type { Exact, InputMaybe, Scalars } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars, SpaceControlWorkSpaceWorkSpaceTypeEnum } from '../schemaTypes'
 
 export type GetSpaceControlBookingsQueryVariables = Exact<{
   accessIds?: InputMaybe<Array<Scalars['Int']['input']>>
@@ -15,20 +15,20 @@ export type GetSpaceControlBookingsQuery = {
     bookings: Array<{
       __typename?: 'SpaceControlBooking'
       id: number
-      capacity: unknown | null
-      date: unknown | null
-      endsAt: unknown | null
-      startsAt: unknown | null
-      status: unknown | null
+      capacity: number | null
+      date: string | null
+      endsAt: string | null
+      startsAt: string | null
+      status: string | null
       workSpace: {
         __typename?: 'SpaceControlWorkSpace'
         id: number
-        description: unknown | null
-        endTime: unknown | null
-        name: unknown | null
-        startTime: unknown | null
-        workSpaceTypeName: unknown | null
-        workSpaceTypeValue: unknown | null
+        description: string | null
+        endTime: string | null
+        name: string | null
+        startTime: string | null
+        workSpaceTypeName: string | null
+        workSpaceTypeValue: SpaceControlWorkSpaceWorkSpaceTypeEnum | null
         workArea: {
           __typename?: 'LocationsWorkArea'
           id: number

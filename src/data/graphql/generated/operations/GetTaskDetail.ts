@@ -7,7 +7,13 @@ import { SignatureDocumentDetailFragmentDoc } from '../fragments/SignatureDocume
 import { TaskDataCollectionDetailFragmentDoc } from '../fragments/TaskDataCollectionDetail'
 import { TaskDetailFragmentDoc } from '../fragments/TaskDetail'
 import { TaskDocumentDetailFragmentDoc } from '../fragments/TaskDocumentDetail'
-import type { Exact, InputMaybe, Scalars, TasksValueObjectsTaskIdentifierEnum } from '../schemaTypes'
+import type {
+  Exact,
+  InputMaybe,
+  Scalars,
+  TasksTaskTypeEnum,
+  TasksValueObjectsTaskIdentifierEnum,
+} from '../schemaTypes'
 
 export type GetTaskDetailQueryVariables = Exact<{
   id: Scalars['Int']['input']
@@ -27,33 +33,33 @@ export type GetTaskDetailQuery = {
       nodes: Array<{
         __typename?: 'TasksTask'
         id: number
-        content: unknown | null
-        type: unknown | null
-        completedAt: unknown | null
-        dueOn: unknown | null
-        name: unknown | null
+        content: string | null
+        type: TasksTaskTypeEnum | null
+        completedAt: string | null
+        dueOn: string | null
+        name: string | null
         sendDocumentTemplateTypeData: {
           __typename?: 'TasksTaskSendDocumentTemplateTypeData'
-          documentId: unknown | null
-          employeeId: unknown | null
-          folderId: unknown | null
+          documentId: number | null
+          employeeId: number | null
+          folderId: number | null
         } | null
         signatureDocumentsTypeData: {
           __typename?: 'TasksTaskSignatureDocumentsTypeData'
-          documentIds: unknown | null
-          employeeId: unknown | null
-          folderId: unknown | null
+          documentIds: Array<number> | null
+          employeeId: number | null
+          folderId: number | null
         } | null
         dataCollectionTypeData: {
           __typename?: 'TasksTaskDataCollectionTypeData'
-          configurationFields: unknown | null
-          employeeId: unknown | null
+          configurationFields: string | null
+          employeeId: number | null
         } | null
         uploadDocumentTypeData: {
           __typename?: 'TasksTaskUploadDocumentTypeData'
-          employeeId: unknown | null
-          folderId: unknown | null
-          folderName: unknown | null
+          employeeId: number | null
+          folderId: number | null
+          folderName: string | null
         } | null
         _policies: {
           __typename?: 'TasksTaskPolicies'

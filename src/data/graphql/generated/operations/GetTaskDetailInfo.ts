@@ -24,13 +24,13 @@ export type GetTaskDetailInfoQuery = {
           taskConfiguration: {
             __typename?: 'ProcessesTaskConfiguration'
             id: number
-            mandatory: unknown | null
+            mandatory: boolean | null
           } | null
         } | null
         materializedStep: {
           __typename?: 'ProcessesMaterializedStep'
           id: number
-          name: unknown | null
+          name: string | null
           materializedProcess: {
             __typename?: 'ProcessesMaterializedProcess'
             id: number
@@ -39,7 +39,7 @@ export type GetTaskDetailInfoQuery = {
               nodes: Array<{
                 __typename?: 'ProcessesMaterializedProcessResourceRelationshipsConnectionNodes'
                 id: number
-                resourceId: unknown | null
+                resourceId: number | null
                 access: {
                   __typename?: 'ApiCoreAccess'
                   id: number
@@ -57,15 +57,15 @@ export type GetTaskDetailInfoQuery = {
     task: {
       __typename?: 'TasksTask'
       id: number
-      dueOn: unknown | null
+      dueOn: string | null
       assigneesConnection: {
         __typename?: 'TasksTaskAssigneesConnection'
         totalCount: number
         nodes: Array<{
           __typename?: 'TasksUnsafeAccess'
           id: number
-          avatar: unknown | null
-          fullName: unknown | null
+          avatar: string | null
+          fullName: string | null
         }>
       }
     } | null

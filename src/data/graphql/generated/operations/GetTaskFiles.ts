@@ -18,11 +18,11 @@ export type GetTaskFilesQuery = {
       nodes: Array<{
         __typename?: 'TasksTaskFile'
         id: number
-        contentType: unknown | null
-        filename: unknown | null
-        path: unknown | null
-        taskId: unknown | null
-        createdAt: unknown | null
+        contentType: string | null
+        filename: string | null
+        path: string | null
+        taskId: number | null
+        createdAt: string | null
       }>
     }
   } | null

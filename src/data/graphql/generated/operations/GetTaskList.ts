@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, listOf, query, required, spread, variable } from '../../syntax'
 import { TaskListItemFragmentDoc } from '../fragments/TaskListItem'
-import type { Exact, InputMaybe, Scalars, TasksTaskStatusEnum } from '../schemaTypes'
+import type { Exact, InputMaybe, Scalars, TasksTaskStatusEnum, TasksTaskTypeEnum } from '../schemaTypes'
 
 export type GetTaskListQueryVariables = Exact<{
   after?: InputMaybe<Scalars['String']['input']>
@@ -22,11 +22,11 @@ export type GetTaskListQuery = {
       __typename?: 'TasksTasksConnection'
       nodes: Array<{
         __typename?: 'TasksTask'
-        type: unknown | null
+        type: TasksTaskTypeEnum | null
         id: number
-        completedAt: unknown | null
-        dueOn: unknown | null
-        name: unknown | null
+        completedAt: string | null
+        dueOn: string | null
+        name: string | null
         _policies: {
           __typename?: 'TasksTaskPolicies'
           resolve: { __typename?: 'TasksTaskPoliciesResolve'; id: number; can: boolean } | null

@@ -15,14 +15,14 @@ export type GetWorkSpaceSlotsQuery = {
     __typename?: 'spaceControl'
     workSpaceSlots: Array<{
       __typename?: 'SpaceControlWorkSpaceSlots'
-      allowMultipleBookings: unknown | null
-      bookingIds: unknown | null
-      currentCapacity: unknown | null
-      endsAt: unknown | null
-      originalCapacity: unknown | null
-      slotNumber: unknown | null
-      startsAt: unknown | null
-      workSpaceId: unknown | null
+      allowMultipleBookings: boolean | null
+      bookingIds: Array<number>
+      currentCapacity: number | null
+      endsAt: string | null
+      originalCapacity: number | null
+      slotNumber: number
+      startsAt: string | null
+      workSpaceId: number | null
     }>
   } | null
 }

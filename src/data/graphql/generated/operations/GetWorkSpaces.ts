@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query } from '../../syntax'
-import type { Exact } from '../schemaTypes'
+import type { Exact, SpaceControlWorkSpaceWorkSpaceTypeEnum } from '../schemaTypes'
 
 export type GetWorkSpacesQueryVariables = Exact<{ [key: string]: never }>
 
@@ -13,14 +13,14 @@ export type GetWorkSpacesQuery = {
     workSpaces: Array<{
       __typename?: 'SpaceControlWorkSpace'
       id: number
-      allowMultipleBookings: unknown | null
-      capacity: unknown | null
-      description: unknown | null
-      endTime: unknown | null
-      name: unknown | null
-      startTime: unknown | null
-      workSpaceTypeName: unknown | null
-      workSpaceTypeValue: unknown | null
+      allowMultipleBookings: boolean | null
+      capacity: number | null
+      description: string | null
+      endTime: string | null
+      name: string | null
+      startTime: string | null
+      workSpaceTypeName: string | null
+      workSpaceTypeValue: SpaceControlWorkSpaceWorkSpaceTypeEnum | null
       workArea: {
         __typename?: 'LocationsWorkArea'
         id: number

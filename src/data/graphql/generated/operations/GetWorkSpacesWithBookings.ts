@@ -20,19 +20,19 @@ export type GetWorkSpacesWithBookingsQuery = {
       __typename?: 'SpaceControlWorkSpaceWithBookingsConnection'
       nodes: Array<{
         __typename?: 'SpaceControlWorkSpaceWithBookingsConnectionNodes'
-        isFull: unknown | null
-        locationId: unknown | null
-        locationName: unknown | null
-        originalCapacity: unknown | null
-        workAreaId: unknown | null
-        workAreaName: unknown | null
-        workSpaceDescription: unknown | null
-        workSpaceEndsAt: unknown | null
-        workSpaceId: unknown | null
-        workSpaceName: unknown | null
-        workSpaceStartsAt: unknown | null
-        workSpaceTypeName: unknown | null
-        workSpaceTypeValue: unknown | null
+        isFull: boolean | null
+        locationId: number | null
+        locationName: string | null
+        originalCapacity: number | null
+        workAreaId: number | null
+        workAreaName: string | null
+        workSpaceDescription: string | null
+        workSpaceEndsAt: string | null
+        workSpaceId: number
+        workSpaceName: string | null
+        workSpaceStartsAt: string | null
+        workSpaceTypeName: string | null
+        workSpaceTypeValue: SpaceControlWorkSpaceWorkSpaceTypeEnum | null
       }>
     }
   } | null

@@ -18,14 +18,14 @@ export type JobLevelsQuery = {
       nodes: Array<{
         __typename?: 'JobCatalogLevel'
         id: number
-        archived: unknown | null
-        name: unknown | null
+        archived: boolean | null
+        name: string | null
         role: {
           __typename?: 'JobCatalogRole'
           id: number
-          archived: unknown | null
-          description: unknown | null
-          name: unknown | null
+          archived: boolean | null
+          description: string | null
+          name: string | null
         } | null
       }>
     }

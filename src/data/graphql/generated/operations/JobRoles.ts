@@ -18,9 +18,9 @@ export type JobRolesQuery = {
       nodes: Array<{
         __typename?: 'JobCatalogRole'
         id: number
-        archived: unknown | null
-        description: unknown | null
-        name: unknown | null
+        archived: boolean | null
+        description: string | null
+        name: string | null
       }>
     }
   } | null

@@ -19,13 +19,13 @@ export type ListInboxNotificationsQuery = {
       nodes: Array<{
         __typename?: 'NotificationsInboxNotification'
         id: number
-        body: unknown | null
-        mobileResourceUrl: unknown | null
-        notifier: unknown | null
-        readAt: unknown | null
-        title: unknown | null
-        webResourceUrl: unknown | null
-        createdAt: unknown | null
+        body: string | null
+        mobileResourceUrl: string | null
+        notifier: string | null
+        readAt: string | null
+        title: string | null
+        webResourceUrl: string | null
+        createdAt: string
       }>
       pageInfo: { __typename?: 'PageInfo'; hasPreviousPage: boolean; startCursor: string | null }
     }

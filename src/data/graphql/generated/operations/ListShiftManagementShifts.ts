@@ -16,7 +16,7 @@ export type ListShiftManagementShiftsQuery = {
     __typename?: 'shiftManagement'
     shiftsConnection: {
       __typename?: 'ShiftManagementShiftsConnection'
-      nodes: Array<{ __typename?: 'ShiftManagementShift'; id: number; locationId: unknown | null }>
+      nodes: Array<{ __typename?: 'ShiftManagementShift'; id: number; locationId: number | null }>
     }
   } | null
 }

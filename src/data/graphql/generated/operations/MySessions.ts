@@ -22,25 +22,25 @@ export type MySessionsQuery = {
         node: {
           __typename?: 'TrainingsSession'
           id: number
-          duration: unknown | null
-          endsAt: unknown | null
-          link: unknown | null
-          location: unknown | null
-          modality: unknown | null
-          name: unknown | null
-          startsAt: unknown | null
+          duration: number | null
+          endsAt: string | null
+          link: string | null
+          location: string | null
+          modality: string | null
+          name: string | null
+          startsAt: string | null
           sessionAttendances: Array<{
             __typename?: 'TrainingsSessionAttendance'
             id: number
-            accessId: unknown | null
-            status: unknown | null
+            accessId: number
+            status: string | null
           }>
           training: {
             __typename?: 'TrainingsTraining'
             id: number
-            competencyIds: unknown | null
-            description: unknown | null
-            name: unknown | null
+            competencyIds: Array<number> | null
+            description: string | null
+            name: string | null
           } | null
         }
       }>

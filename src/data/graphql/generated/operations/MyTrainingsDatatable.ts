@@ -21,24 +21,24 @@ export type MyTrainingsDatatableQuery = {
         node: {
           __typename?: 'TrainingsTraining'
           id: number
-          name: unknown | null
-          status: unknown | null
+          name: string | null
+          status: string | null
           sessions: Array<{
             __typename?: 'TrainingsSession'
             id: number
-            dueDate: unknown | null
-            duration: unknown | null
-            endsAt: unknown | null
-            link: unknown | null
-            location: unknown | null
-            modality: unknown | null
-            name: unknown | null
-            startsAt: unknown | null
+            dueDate: string | null
+            duration: number | null
+            endsAt: string | null
+            link: string | null
+            location: string | null
+            modality: string | null
+            name: string | null
+            startsAt: string | null
             sessionAttendances: Array<{
               __typename?: 'TrainingsSessionAttendance'
               id: number
-              accessId: unknown | null
-              status: unknown | null
+              accessId: number
+              status: string | null
             }>
           }>
         }

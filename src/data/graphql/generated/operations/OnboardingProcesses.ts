@@ -2,7 +2,7 @@
 
 import type { TypedDocumentNode } from '@apollo/client'
 import { declare, field, query, required, variable } from '../../syntax'
-import type { Exact, Scalars } from '../schemaTypes'
+import type { Exact, ProcessesMaterializedProcessStatusEnum, Scalars } from '../schemaTypes'
 
 export type OnboardingProcessesQueryVariables = Exact<{
   employeeId: Scalars['Int']['input']
@@ -20,7 +20,7 @@ export type OnboardingProcessesQuery = {
         materializedProcess: {
           __typename?: 'ProcessesMaterializedProcess'
           id: number
-          status: unknown | null
+          status: ProcessesMaterializedProcessStatusEnum | null
           process: { __typename?: 'ProcessesProcess'; id: number } | null
         } | null
       }>

@@ -15,7 +15,7 @@ export type PortugueseCurrentReferenceContractExtraInfoQuery = {
     portugueseContractType: {
       __typename?: 'ContractsPortugueseContractType'
       id: number
-      name: unknown | null
+      name: string | null
     } | null
   } | null
 }

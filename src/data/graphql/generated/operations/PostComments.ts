@@ -16,8 +16,8 @@ export type PostCommentsQuery = {
     comments: Array<{
       __typename?: 'PostsComment'
       id: number
-      text: unknown | null
-      createdAt: unknown | null
+      text: string | null
+      createdAt: string | null
       author: {
         __typename?: 'ApiCoreAccess'
         id: number

@@ -18,22 +18,22 @@ export type PostDetailQuery = {
       nodes: Array<{
         __typename?: 'PostsPost'
         id: number
-        allowCommentsAndReactions: unknown | null
-        coverImageUrl: unknown | null
-        description: unknown | null
-        endsAt: unknown | null
-        eventOn: unknown | null
-        location: unknown | null
-        publishedAt: unknown | null
-        sendNotifications: unknown | null
-        startsAt: unknown | null
-        targetName: unknown | null
-        title: unknown | null
-        type: unknown | null
-        visitsCount: unknown | null
-        workiversaryCount: unknown | null
-        createdAt: unknown | null
-        reactionsCount: unknown | null
+        allowCommentsAndReactions: boolean | null
+        coverImageUrl: string | null
+        description: string | null
+        endsAt: string | null
+        eventOn: string | null
+        location: string | null
+        publishedAt: string | null
+        sendNotifications: boolean | null
+        startsAt: string | null
+        targetName: string | null
+        title: string | null
+        type: string | null
+        visitsCount: number | null
+        workiversaryCount: number | null
+        createdAt: string | null
+        reactionsCount: number | null
         author: {
           __typename?: 'ApiCoreAccess'
           id: number
@@ -45,8 +45,8 @@ export type PostDetailQuery = {
         savedAttachments: Array<{
           __typename?: 'PostsPostSavedAttachments'
           id: number
-          filename: unknown | null
-          url: unknown | null
+          filename: string | null
+          url: string | null
         }>
         target: {
           __typename?: 'ApiCoreAccess'
@@ -56,14 +56,14 @@ export type PostDetailQuery = {
         } | null
         newReactions: Array<{
           __typename?: 'PostsPostNewReactions'
-          code: unknown | null
-          count: unknown | null
-          postId: unknown | null
+          code: string
+          count: number
+          postId: number
           supporters: Array<{
             __typename?: 'PostsPostNewReactionsSupporters'
             id: number
-            accessId: unknown | null
-            fullName: unknown | null
+            accessId: number
+            fullName: string | null
           }>
         }>
       }>

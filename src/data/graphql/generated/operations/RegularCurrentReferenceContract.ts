@@ -3,7 +3,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { field, query, spread } from '../../syntax'
 import { BaseReferenceContractFragmentDoc } from '../fragments/BaseReferenceContract'
-import type { Exact } from '../schemaTypes'
+import type { ContractsCompensationsTypesEnum, Exact } from '../schemaTypes'
 
 export type RegularCurrentReferenceContractQueryVariables = Exact<{ [key: string]: never }>
 
@@ -20,41 +20,41 @@ export type RegularCurrentReferenceContractQuery = {
           __typename?: 'ContractsReferenceContract'
           id: number
           country: string | null
-          effectiveOn: unknown | null
-          endsOn: unknown | null
+          effectiveOn: string | null
+          endsOn: string | null
           jobTitle: string | null
-          salaryAmount: unknown | null
-          salaryFrequency: unknown | null
-          startsOn: unknown | null
-          trialPeriodEndsOn: unknown | null
-          workingHours: unknown | null
-          workingHoursFrequency: unknown | null
-          workingWeekDays: unknown | null
+          salaryAmount: number | null
+          salaryFrequency: string | null
+          startsOn: string | null
+          trialPeriodEndsOn: string | null
+          workingHours: number | null
+          workingHoursFrequency: string | null
+          workingWeekDays: string | null
           compensations: Array<{
             __typename?: 'ContractsCompensation'
             id: number
-            amount: unknown | null
-            calculation: unknown | null
-            compensationType: unknown | null
-            firstPaymentOn: unknown | null
-            recurrence: unknown | null
-            recurrenceCount: unknown | null
-            syncWithSupplements: unknown | null
-            unit: unknown | null
-            yearlyEquivalentAmount: unknown | null
-            taxonomy: { __typename?: 'ContractsTaxonomy'; id: number; name: unknown | null } | null
+            amount: number | null
+            calculation: string | null
+            compensationType: ContractsCompensationsTypesEnum | null
+            firstPaymentOn: string | null
+            recurrence: string | null
+            recurrenceCount: number | null
+            syncWithSupplements: boolean | null
+            unit: string | null
+            yearlyEquivalentAmount: number | null
+            taxonomy: { __typename?: 'ContractsTaxonomy'; id: number; name: string | null } | null
           }>
           jobCatalogLevel: {
             __typename?: 'JobCatalogLevel'
             id: number
-            isDefault: unknown | null
-            name: unknown | null
-            roleName: unknown | null
+            isDefault: boolean | null
+            name: string | null
+            roleName: string | null
             role: {
               __typename?: 'JobCatalogRole'
               id: number
-              description: unknown | null
-              name: unknown | null
+              description: string | null
+              name: string | null
             } | null
           } | null
         } | null

@@ -17,7 +17,7 @@ export type RequestApprovalsFlowsQuery = {
       nodes: Array<{
         __typename?: 'ApprovalsMaterializedApprovalsFlow'
         id: number
-        emailDetailBlocks: unknown | null
+        emailDetailBlocks: Array<string>
         steps: Array<{
           __typename?: 'ApprovalsMaterializedApprovalsFlowSteps'
           id: number

@@ -18,9 +18,9 @@ export type ShiftsColorsQuery = {
     shifts: Array<{
       __typename?: 'ShiftManagementShift'
       id: number
-      color: unknown | null
-      localStartAt: unknown | null
-      startAt: unknown | null
+      color: string | null
+      localStartAt: string | null
+      startAt: string | null
     }>
   } | null
 }

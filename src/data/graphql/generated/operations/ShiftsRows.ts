@@ -47,14 +47,14 @@ export type ShiftsRowsQuery = {
         leaves: Array<{
           __typename?: 'ShiftManagementLeave'
           id: number
-          finishOn: unknown | null
-          halfDay: unknown | null
-          hourly: unknown | null
-          hoursAmountInCents: unknown | null
-          leaveTypeName: unknown | null
-          leaveTypeWorkable: unknown | null
-          startOn: unknown | null
-          startTime: unknown | null
+          finishOn: string | null
+          halfDay: string | null
+          hourly: boolean | null
+          hoursAmountInCents: number | null
+          leaveTypeName: string | null
+          leaveTypeWorkable: boolean | null
+          startOn: string | null
+          startTime: string | null
         }>
         location: {
           __typename?: 'LocationsLocation'
@@ -62,9 +62,9 @@ export type ShiftsRowsQuery = {
           companyHolidays: Array<{
             __typename?: 'HolidaysCompanyHoliday'
             id: number
-            date: unknown | null
-            halfDay: unknown | null
-            summary: unknown | null
+            date: string
+            halfDay: string | null
+            summary: string | null
           }>
         } | null
         planningVersions: Array<{
@@ -76,44 +76,44 @@ export type ShiftsRowsQuery = {
         restDays: Array<{
           __typename?: 'ShiftManagementRestDay'
           id: number
-          date: unknown | null
-          employeeId: unknown | null
-          state: unknown | null
+          date: string
+          employeeId: number
+          state: string | null
         }>
         shifts: Array<{
           __typename?: 'ShiftManagementShift'
           id: number
-          color: unknown | null
-          defaultShiftId: unknown | null
-          defaultShiftTitle: unknown | null
-          employeeId: unknown | null
-          endAt: unknown | null
-          extraHours: unknown | null
-          isOvernightByCalendarDay: unknown | null
-          localEndAt: unknown | null
-          localStartAt: unknown | null
-          locationId: unknown | null
-          locationsWorkAreaId: unknown | null
-          name: unknown | null
-          notes: unknown | null
-          startAt: unknown | null
-          state: unknown | null
+          color: string | null
+          defaultShiftId: number | null
+          defaultShiftTitle: string | null
+          employeeId: number | null
+          endAt: string | null
+          extraHours: boolean | null
+          isOvernightByCalendarDay: boolean | null
+          localEndAt: string | null
+          localStartAt: string | null
+          locationId: number | null
+          locationsWorkAreaId: number | null
+          name: string | null
+          notes: string | null
+          startAt: string | null
+          state: string | null
           defaultShift: {
             __typename?: 'ShiftManagementDefaultShift'
             id: number
-            color: unknown | null
-            endAt: unknown | null
-            locationId: unknown | null
-            notes: unknown | null
-            startAt: unknown | null
-            title: unknown | null
-            workAreaId: unknown | null
+            color: string | null
+            endAt: string | null
+            locationId: number | null
+            notes: string | null
+            startAt: string | null
+            title: string | null
+            workAreaId: number | null
           } | null
           plannedBreaks: Array<{
             __typename?: 'TimePlanningPlannedBreak'
             id: number
-            breakConfigurationName: unknown | null
-            breakConfigurationPaid: unknown | null
+            breakConfigurationName: string | null
+            breakConfigurationPaid: boolean | null
             breakType: TimePlanningPlannedBreakBreakTypeEnum | null
             duration: number | null
             endAt: string | null
@@ -122,30 +122,30 @@ export type ShiftsRowsQuery = {
           shiftConfiguration: {
             __typename?: 'ShiftManagementShiftConfiguration'
             id: number
-            endAt: unknown | null
-            startAt: unknown | null
+            endAt: string | null
+            startAt: string | null
             templateWeek: {
               __typename?: 'ShiftManagementShiftConfigurationTemplateWeek'
               id: number
-              color: unknown | null
-              name: unknown | null
+              color: string | null
+              name: string | null
               template: {
                 __typename?: 'ShiftManagementShiftConfigurationTemplateWeekTemplate'
                 id: number
-                name: unknown | null
+                name: string | null
               } | null
             } | null
           } | null
-          swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: unknown | null }>
+          swapShifts: Array<{ __typename?: 'ShiftManagementSwapShift'; id: number; status: string | null }>
           swapShiftsRequests: Array<{
             __typename?: 'ShiftManagementSwapShift'
             id: number
-            status: unknown | null
+            status: string | null
           }>
         }>
         permissions: {
           __typename?: 'ShiftManagementEmployeesPermissionPermissions'
-          create: unknown | null
+          create: boolean | null
         } | null
       }>
     }

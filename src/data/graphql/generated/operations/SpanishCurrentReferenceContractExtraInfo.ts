@@ -20,32 +20,32 @@ export type SpanishCurrentReferenceContractExtraInfoQuery = {
     spanishCnoOccupation: {
       __typename?: 'ContractsSpanishCnoOccupation'
       id: number
-      name: unknown | null
+      name: string | null
     } | null
     spanishContractType: {
       __typename?: 'ContractsSpanishContractType'
       id: number
-      name: unknown | null
+      name: string | null
     } | null
     spanishContributionType: {
       __typename?: 'ContractsSpanishContributionType'
       id: number
-      name: unknown | null
+      name: string | null
     } | null
     spanishEducationLevel: {
       __typename?: 'ContractsSpanishEducationLevel'
       id: number
-      name: unknown | null
+      name: string | null
     } | null
     spanishProfessionalCategory: {
       __typename?: 'ContractsSpanishProfessionalCategory'
       id: number
-      name: unknown | null
+      name: string | null
     } | null
     spanishWorkingDayType: {
       __typename?: 'ContractsSpanishWorkingDayType'
       id: number
-      name: unknown | null
+      name: string | null
     } | null
   } | null
 }

@@ -18,15 +18,15 @@ export type StatsQuery = {
       __typename?: 'ShiftManagementStatsConnection'
       nodes: Array<{
         __typename?: 'ShiftManagementStatsConnectionNodes'
-        hasDrafts: unknown | null
+        hasDrafts: boolean | null
         shiftConflicts: Array<{
           __typename?: 'ShiftManagementStatsConnectionNodesShiftConflicts'
           id: number
-          conflictingLeavesIds: unknown | null
-          conflictingRestDaysIds: unknown | null
-          conflictingShiftsIds: unknown | null
-          employeeId: unknown | null
-          startAt: unknown | null
+          conflictingLeavesIds: Array<number> | null
+          conflictingRestDaysIds: Array<number> | null
+          conflictingShiftsIds: Array<number> | null
+          employeeId: number | null
+          startAt: string | null
         }>
       }>
     }

@@ -25,8 +25,8 @@ export type TaskCommentsQuery = {
         nodes: Array<{
           __typename?: 'CommentsComment'
           id: number
-          content: unknown | null
-          createdAt: unknown | null
+          content: string | null
+          createdAt: string | null
           author: {
             __typename?: 'ApiCoreAccess'
             id: number

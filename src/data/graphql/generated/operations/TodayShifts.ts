@@ -21,13 +21,13 @@ export type TodayShiftsQuery = {
         shiftManagement: {
           __typename?: 'ShiftManagementShift'
           id: number
-          color: unknown | null
-          defaultShiftTitle: unknown | null
-          endAt: unknown | null
-          locationId: unknown | null
-          locationsWorkAreaId: unknown | null
-          name: unknown | null
-          startAt: unknown | null
+          color: string | null
+          defaultShiftTitle: string | null
+          endAt: string | null
+          locationId: number | null
+          locationsWorkAreaId: number | null
+          name: string | null
+          startAt: string | null
           plannedbreaksConnection: {
             __typename?: 'ShiftManagementShiftPlannedbreaksConnection'
             totalCount: number

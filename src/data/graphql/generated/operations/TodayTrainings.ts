@@ -19,9 +19,9 @@ export type TodayTrainingsQuery = {
         node: {
           __typename?: 'TrainingsSession'
           id: number
-          endsAt: unknown | null
-          name: unknown | null
-          startsAt: unknown | null
+          endsAt: string | null
+          name: string | null
+          startsAt: string | null
           training: { __typename?: 'TrainingsTraining'; id: number } | null
         }
       }>

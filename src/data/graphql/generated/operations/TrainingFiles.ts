@@ -19,14 +19,14 @@ export type TrainingFilesQuery = {
       nodes: Array<{
         __typename?: 'TrainingsTrainingFile'
         id: number
-        authorId: unknown | null
-        contentType: unknown | null
-        filename: unknown | null
-        title: unknown | null
-        trainingId: unknown | null
-        url: unknown | null
-        visibility: unknown | null
-        createdAt: unknown | null
+        authorId: number | null
+        contentType: string | null
+        filename: string | null
+        title: string | null
+        trainingId: number | null
+        url: string | null
+        visibility: boolean | null
+        createdAt: string | null
       }>
     }
   } | null

@@ -22,9 +22,9 @@ export type UpdateSwapShiftMutation = {
       swapShift: {
         __typename?: 'ShiftManagementSwapShift'
         id: number
-        managerReason: unknown | null
-        status: unknown | null
-        teammateReason: unknown | null
+        managerReason: string | null
+        status: string | null
+        teammateReason: string | null
       } | null
     } | null
   } | null
