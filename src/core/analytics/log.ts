@@ -43,15 +43,18 @@ function send(eventName: string, properties: EventProperties | undefined) {
  * whoever waits here, to leave demo mode for one, goes on after a while.
  */
 export async function demoLog(eventName: string, properties?: EventProperties | null): Promise<void> {
+  let stopWaiting = () => {}
+  const timeUp = new Promise<void>(resolve => {
+    const timer = setTimeout(resolve, LONGEST_DEMO_SEND)
+    stopWaiting = () => clearTimeout(timer)
+  })
   analytics.setOptOut(false)
   try {
-    await Promise.race([
-      log(eventName, properties),
-      new Promise(resolve => setTimeout(resolve, LONGEST_DEMO_SEND)),
-    ])
+    await Promise.race([log(eventName, properties), timeUp])
   } catch (error) {
     DemoLogger.trackError(error, { hint: 'Error logging demo event' })
   } finally {
+    stopWaiting()
     analytics.setOptOut(true)
   }
 }
