@@ -36,7 +36,7 @@ export async function createSandbox({
 
   const reset = (now?: Date) => {
     platform.reset(now)
-    for (const state of domains.flatMap(domain => domain.state ?? [])) state(platform)
+    for (const seed of domains.flatMap(domain => domain.seedAtStart ?? [])) seed(platform)
   }
   reset()
 

@@ -109,5 +109,5 @@ function toAnswer(result: unknown): Answer {
     console.error(result)
     return new Answer(500, { error: result.message })
   }
-  return new Answer(200, result ?? {})
+  return new Answer(result === undefined ? 204 : 200, result)
 }

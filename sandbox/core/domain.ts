@@ -69,6 +69,9 @@ export interface Domain {
   /** Pages of the web front end, below `/web`; wrapped in `open`, since a browser comes to them without a session. */
   pages?: Routes
   policies?: Record<string, PolicyRule>
-  /** Its state accessors: seeded when the platform starts, so that everybody's seeds lie around the same day. */
-  state?: ((from: { platform: Platform }) => unknown)[]
+  /**
+   * State accessors whose seeds reach into other domains, as a question in somebody's inbox does. They are laid out
+   * when the platform starts; all others wait until somebody asks for them.
+   */
+  seedAtStart?: ((from: { platform: Platform }) => unknown)[]
 }

@@ -18,14 +18,16 @@ export class Platform {
 
   private memory = new Map<Seed<unknown>, unknown>()
   private seeding = new Set<Seed<unknown>>()
+  private startedAt = new Date()
 
   /** So that state accessors take a platform and a call alike. */
   get platform() {
     return this
   }
 
+  /** While a domain lays out its seeds it is still the moment of the last reset, however late it is asked. */
   now() {
-    return this.clock.now()
+    return this.seeding.size > 0 ? this.startedAt : this.clock.now()
   }
 
   /** What a domain remembers: seeded when it is first asked for, kept until the next reset. */
@@ -50,6 +52,7 @@ export class Platform {
     this.log.clear()
     this.clock.reset()
     if (now) this.clock.set(now)
+    this.startedAt = this.clock.now()
   }
 }
 

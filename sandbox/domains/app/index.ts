@@ -8,7 +8,6 @@ export const appVersions = defineState(() => [
 ])
 
 export const domain: Domain = {
-  state: [appVersions],
   routes: {
     'GET /': open(() => ({ name: 'Quorvelle sandbox' })),
     'GET /livez': open(() => ({ status: 'ok' })),

@@ -1,3 +1,4 @@
+import { refuse } from '../../core/answer'
 import { connection } from '../../core/connection'
 import type { Call, Domain } from '../../core/domain'
 import { people } from '../people/state'
@@ -6,6 +7,7 @@ import { answerApproval, approvals, type ApprovalFlow } from './state'
 const decide = (isApproved: boolean) => (call: Call) => {
   const flows = call.body.numbers('materialized_approval_flow_ids') ?? []
   const approvers = call.body.numbers('materialized_step_approver_ids') ?? []
+  if (flows.length === 0) refuse(422, 'Nothing was chosen')
   return flows.map((flowId, index) => {
     const { id, status } = answerApproval(
       call,
@@ -23,8 +25,6 @@ const detailBlock = ([key, value]: [string, string | number]) =>
   `{"key"=>${JSON.stringify(key)}, "value"=>${JSON.stringify(value)}}`
 
 export const domain: Domain = {
-  state: [approvals],
-
   routes: {
     'POST /approvals/materialized_approval_flows/bulk_approve': decide(true),
     'POST /approvals/materialized_approval_flows/bulk_reject': decide(false),

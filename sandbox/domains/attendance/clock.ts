@@ -4,7 +4,7 @@ import type { Call, Routes } from '../../core/domain'
 import { estimatedMinutes, trackedMinutes } from './days'
 import type { Shift } from './records'
 import { settingOn, WORKPLACE_QR_CODE } from './settings'
-import { addShift, minutesBetween, openShiftOf, presentShift, shiftState, zoneOf } from './shifts'
+import { addShift, minutesBetween, openShiftOf, presentShift, shiftState, zoneOf, stretch } from './shifts'
 
 type State = 'out' | 'working' | 'break'
 
@@ -27,7 +27,7 @@ function momentOf(call: Call): DateTime {
 
 function begin({ call, open, now }: Press, workable: boolean): Shift {
   const { body, me } = call
-  return addShift(shiftState(call).shifts, now, null, {
+  return addShift(shiftState(call).shifts, stretch(now, null), {
     employee_id: me.employee.id,
     workable,
     // What goes on after midnight still belongs to the day on which it began.

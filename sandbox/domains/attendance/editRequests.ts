@@ -12,10 +12,10 @@ import { people } from '../people/state'
 import { mayManage } from '../rights/relation'
 import { approversOf } from './overtime'
 import type { EditTimesheetRequest } from './records'
-import { addShift, shiftState } from './shifts'
+import { addShift, shiftState, stretch } from './shifts'
 import { editableAttributes, moveShift, readTimes, refuseOverlap } from './timesheet'
 
-export const editRequestState = defineState(() => ({ requests: new Table<EditTimesheetRequest>(8901) }))
+const editRequestState = defineState(() => ({ requests: new Table<EditTimesheetRequest>(8901) }))
 
 interface Given {
   id?: number
@@ -64,7 +64,7 @@ function apply(call: Call, employee: Employee, request: EditTimesheetRequest) {
   if (request.request_type === 'delete_shift') return void (shift && shifts.remove(shift.id))
   const { start, end } = timesOf(call, employee, request)
   const given = editableAttributes(new Fields({ ...request }))
-  if (!shift) return void addShift(shifts, start, end, { ...given, employee_id: employee.id })
+  if (!shift) return void addShift(shifts, stretch(start, end), { ...given, employee_id: employee.id })
   moveShift(shift, start, end)
   Object.assign(shift, given)
 }

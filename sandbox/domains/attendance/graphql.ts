@@ -10,7 +10,7 @@ import { editRequestResolvers } from './editRequests'
 import { findInconsistencies, inconsistencyState } from './inconsistencies'
 import type { BreakConfiguration, Inconsistency } from './records'
 import { attendanceSettings, settingOn } from './settings'
-import { addShift, shiftsOf, shiftState, zoneOf } from './shifts'
+import { addShift, shiftsOf, shiftState, zoneOf, stretch } from './shifts'
 
 const managed = (call: Call, ids: number[] | null | undefined) =>
   colleagues(call).filter(employee => mayManage(call, employee) && (!ids || ids.includes(employee.id)))
@@ -31,7 +31,7 @@ function autofill(call: Call, employee: Employee, start: string, end: string) {
       second: 0,
       millisecond: 0,
     })
-    addShift(shiftState(call).shifts, morning, morning.plus({ minutes: missing }), {
+    addShift(shiftState(call).shifts, stretch(morning, morning.plus({ minutes: missing })), {
       employee_id: employee.id,
       source: 'system',
       automatic_clock_in: true,

@@ -13,16 +13,22 @@ type Caller = { platform: Platform }
 
 const WEEKS_OF_HISTORY = 9
 
-/** A stretch from one moment to another, or still running. */
-export function addShift(
+/** The times of a stretch from one moment to another, or still running. */
+export const stretch = (start: DateTime, end: DateTime | null) => ({
+  date: day(start),
+  clock_in_with_seconds: start.toFormat('HH:mm:ss'),
+  started_at: start.toISO() ?? '',
+  clock_out: end && end.toFormat('HH:mm'),
+  minutes: end ? minutesBetween(start, end) : 0,
+})
+
+export const addShift = (
   shifts: Table<Shift>,
-  start: DateTime,
-  end: DateTime | null,
-  { employee_id, ...given }: Pick<Shift, 'employee_id'> & Partial<Shift>,
-): Shift {
-  return shifts.add({
-    employee_id,
-    reference_date: day(start),
+  times: ReturnType<typeof stretch>,
+  given: Pick<Shift, 'employee_id'> & Partial<Omit<Shift, 'id'>>,
+): Shift =>
+  shifts.add({
+    reference_date: times.date,
     workable: true,
     automatic_clock_in: false,
     automatic_clock_out: false,
@@ -33,13 +39,8 @@ export function addShift(
     workplace_id: null,
     time_settings_break_configuration_id: null,
     ...given,
-    date: day(start),
-    clock_in_with_seconds: start.toFormat('HH:mm:ss'),
-    started_at: start.toISO() ?? '',
-    clock_out: end && end.toFormat('HH:mm'),
-    minutes: end ? minutesBetween(start, end) : 0,
+    ...times,
   })
-}
 
 /** Whole minutes that have really passed, also over a night in which the clocks change. */
 export const minutesBetween = (start: DateTime, end: DateTime) =>
@@ -47,32 +48,31 @@ export const minutesBetween = (start: DateTime, end: DateTime) =>
 
 export const shiftState = defineState(platform => {
   const shifts = new Table<Shift>(8500)
-  const { personas, users, accesses, employees } = people(platform)
+  const { personas, employees } = people(platform)
   const today = localNow(platform).startOf('day')
   const office = company(platform).madrid.id
 
-  for (const { email } of personas) {
-    const access = accesses.find(({ user_id }) => user_id === users.find(user => user.email === email)?.id)
-    const employee_id = employees.find(({ access_id }) => access_id === access?.id)?.id
-    if (employee_id === undefined) continue
-    for (let age = WEEKS_OF_HISTORY * 7; age > 0; age--) {
-      const date = today.minus({ days: age })
-      // Somebody always forgets a day, and some days are longer than others.
-      if (date.weekday > 5 || age === 12) continue
-      const at = (hour: number, minute: number) => date.set({ hour, minute })
-      const given = { employee_id, workplace_id: office, location_type: 'office' }
-      const late = (age * 7) % 13
-      if (age % 17 === 3) {
-        addShift(shifts, at(8, late), at(15, 30), given)
-        continue
-      }
-      addShift(shifts, at(8, late), at(13, 0), given)
-      addShift(shifts, at(13, 0), at(13, 30), {
-        employee_id,
-        workable: false,
-        time_settings_break_configuration_id: 8301,
-      })
-      addShift(shifts, at(13, 30), at(16, 30 + (age % 9)), given)
+  const signIn = new Set(personas.map(({ email }) => email))
+  const crew = employees.filter(({ email }) => signIn.has(email))
+
+  for (let age = WEEKS_OF_HISTORY * 7; age > 0; age--) {
+    const date = today.minus({ days: age })
+    // Everybody forgets a day once, and some days are longer than others.
+    if (date.weekday > 5 || age === 12) continue
+    const at = (hour: number, minute: number) => date.set({ hour, minute })
+    const [start, noon, back, end] = [at(8, (age * 7) % 13), at(13, 0), at(13, 30), at(16, 30 + (age % 9))]
+    const work = { workplace_id: office, location_type: 'office' }
+    const lunch = { workable: false, time_settings_break_configuration_id: 8301 }
+    const stretches =
+      age % 17 === 3
+        ? [{ times: stretch(start, at(15, 30)), given: work }]
+        : [
+            { times: stretch(start, noon), given: work },
+            { times: stretch(noon, back), given: lunch },
+            { times: stretch(back, end), given: work },
+          ]
+    for (const { id: employee_id } of crew) {
+      for (const { times, given } of stretches) addShift(shifts, times, { ...given, employee_id })
     }
   }
   return { shifts }

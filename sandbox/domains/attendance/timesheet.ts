@@ -9,7 +9,7 @@ import { mayManage, relationTo } from '../rights/relation'
 import { describePeriod, readPeriodId, subjectOf } from './periods'
 import type { Shift } from './records'
 import { settingOn } from './settings'
-import { addShift, minutesBetween, presentShift, shiftsOf, shiftState, zoneOf } from './shifts'
+import { addShift, minutesBetween, presentShift, shiftsOf, shiftState, zoneOf, stretch } from './shifts'
 
 export const refuseShift = (reason: string) => refuseFields({ base: [reason] })
 
@@ -157,7 +157,7 @@ export const timesheetRoutes: Routes = {
     const { start, end } = readTimes(call, employee, date, body.text('clock_in') ?? '', clockOut)
     refuseOverlap(call, employee, start, end)
     const given = { ...editableAttributes(body), employee_id: employee.id, reference_date }
-    return presentShift(call, addShift(shiftState(call).shifts, start, end, given))
+    return presentShift(call, addShift(shiftState(call).shifts, stretch(start, end), given))
   },
 
   'PUT /attendance/shifts/:id': updateShift,

@@ -2,8 +2,6 @@ import type { Domain } from '../../core/domain'
 import { availability, featureAvailability, moduleAvailabilities } from './state'
 
 export const domain: Domain = {
-  state: [availability],
-
   routes: {
     'GET /features': call => [...availability(call).flags].map(([id, enabled]) => ({ id, enabled })),
   },

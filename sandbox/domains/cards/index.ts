@@ -73,7 +73,6 @@ const visible = (call: Call) => {
 }
 
 export const domain: Domain = {
-  state: [cards],
   resolvers: {
     EmployeesEmployee: {
       bankingCardholder: ({ id }: Employee, _args, call) =>

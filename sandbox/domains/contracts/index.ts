@@ -80,8 +80,6 @@ const versionsOf = (call: Call, employees: Employee[]) =>
   contracts(call).versions.filter(({ employee_id }) => employees.some(({ id }) => id === employee_id))
 
 export const domain: Domain = {
-  state: [contracts],
-
   routes: {
     'GET /contracts/contract_versions/me': call => present(currentContract(call, call.me.employee)),
     'GET /contracts/contract_versions': call =>

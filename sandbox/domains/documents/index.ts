@@ -6,7 +6,7 @@ import { signingPages } from './signing'
 import { documents, signingPage, type Signature } from './state'
 
 export const domain: Domain = {
-  state: [documents],
+  seedAtStart: [documents],
   routes: documentRoutes,
   pages: signingPages,
 

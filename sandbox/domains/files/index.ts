@@ -3,7 +3,6 @@ import { open, type Domain } from '../../core/domain'
 import { files } from './state'
 
 export const domain: Domain = {
-  state: [files],
   routes: {
     'GET /files/:id': open(call => {
       if (!call.platform.signer.hasSigned(call.path, call.query.text('signature'))) {

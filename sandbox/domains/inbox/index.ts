@@ -12,7 +12,6 @@ interface Listing {
 }
 
 export const domain: Domain = {
-  state: [inbox],
   resolvers: {
     notifications: {
       inboxNotificationsConnection: (_source, { onlyUnread, ...paging }: Listing, call) =>

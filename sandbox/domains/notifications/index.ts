@@ -66,7 +66,6 @@ function savePreference(call: Call) {
 }
 
 export const domain: Domain = {
-  state: [notificationSettings],
   routes: {
     'GET /mobile/settings': mine,
     'POST /mobile/settings': call =>

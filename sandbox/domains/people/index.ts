@@ -1,6 +1,5 @@
 import type { Domain } from '../../core/domain'
 import { peopleResolvers } from './graphql'
 import { peopleRoutes } from './routes'
-import { people } from './state'
 
-export const domain: Domain = { state: [people], routes: peopleRoutes, resolvers: peopleResolvers }
+export const domain: Domain = { routes: peopleRoutes, resolvers: peopleResolvers }

@@ -107,8 +107,6 @@ const timeOfDay =
     `2000-01-01T${model[field]}:00.000`
 
 export const domain: Domain = {
-  state: [planning],
-
   resolvers: {
     timePlanning: {
       planningVersions: (_source, { employeeIds }: { employeeIds?: number[] | null }, call) =>

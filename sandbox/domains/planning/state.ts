@@ -18,6 +18,32 @@ export function worksInShifts(from: Caller, { company_id, team_ids }: Employee) 
   return company_id === bakery.id && team_ids.some(id => inShifts.includes(id))
 }
 
+/** When a shift begins and ends on a day. Many people share the same one, and working with zones is slow. */
+function rememberTimes() {
+  const known = new Map<string, ReturnType<typeof workOut>>()
+  const local = (moment: DateTime) => moment.toFormat("yyyy-MM-dd'T'HH:mm:ss.SSS")
+  const utc = (moment: DateTime) => moment.toUTC().toISO() ?? ''
+  const workOut = (date: string, { from, to }: DefaultShift, zone: string) => {
+    const at = (time: string) => DateTime.fromISO(`${date}T${time}`, { zone })
+    const start = at(from)
+    const end = to > from ? at(to) : at(to).plus({ days: 1 })
+    const pause = start.plus({ hours: 4 })
+    return {
+      start_at: utc(start),
+      end_at: utc(end),
+      local_start_at: local(start),
+      local_end_at: local(end),
+      pause: { start_at: utc(pause), end_at: utc(pause.plus({ minutes: 30 })) },
+    }
+  }
+  return (date: string, model: DefaultShift, zone: string) => {
+    const key = `${date} ${model.id} ${zone}`
+    const times = known.get(key) ?? workOut(date, model, zone)
+    known.set(key, times)
+    return times
+  }
+}
+
 export const planning = defineState(platform => {
   const { madrid, laPalma, workAreas } = company(platform)
   const defaultShifts = new Table<DefaultShift>(3101)
@@ -45,17 +71,21 @@ export const planning = defineState(platform => {
   const crew = people(platform).employees.filter(
     employee => employee.terminated_on === null && worksInShifts(platform, employee),
   )
+  const timesOf = rememberTimes()
+  const days = Array.from({ length: (WEEKS_AHEAD + 1) * 7 }, (_, index) => {
+    const date = monday.plus({ days: index - 7 })
+    return { age: index - 7, date: day(date), weekday: date.weekday }
+  })
   const signIn = new Set(people(platform).personas.map(({ email }) => email))
   for (const [index, employee] of crew.entries()) {
     // Whoever signs in is free on Saturday and Sunday, so that a weekday shows the same whichever it is.
     const offset = signIn.has(employee.email) ? 1 : index
-    for (let age = -7; age < WEEKS_AHEAD * 7; age++) {
-      const date = monday.plus({ days: age })
+    for (const { age, date, weekday } of days) {
       const week = Math.floor(age / 7)
       // What lies furthest ahead is still being planned.
       const state = week === WEEKS_AHEAD - 1 ? 'draft' : 'published'
-      if ((date.weekday + offset) % 7 < 2) {
-        restDays.add({ employee_id: employee.id, date: day(date), state })
+      if ((weekday + offset) % 7 < 2) {
+        restDays.add({ employee_id: employee.id, date, state })
         continue
       }
       const model = models[(((index + week) % 5) + 5) % 5 === 4 ? 2 : Math.abs(index + week) % 2]
@@ -63,21 +93,17 @@ export const planning = defineState(platform => {
     }
   }
 
-  function plan(employee: Employee, date: DateTime, model: DefaultShift, state: PlannedShift['state']) {
-    const zone = employee.location_id === laPalma.id ? laPalma.timezone : ZONE
-    const at = (time: string) => DateTime.fromISO(`${day(date)}T${time}`, { zone })
-    const start = at(model.from)
-    const end = model.to > model.from ? at(model.to) : at(model.to).plus({ days: 1 })
-    const local = (moment: DateTime) => moment.toFormat("yyyy-MM-dd'T'HH:mm:ss.SSS")
-    const pause = start.plus({ hours: 4 })
+  function plan(employee: Employee, date: string, model: DefaultShift, state: PlannedShift['state']) {
+    const { pause, ...times } = timesOf(
+      date,
+      model,
+      employee.location_id === laPalma.id ? laPalma.timezone : ZONE,
+    )
     const shift = shifts.add({
       employee_id: employee.id,
       default_shift_id: model.id,
-      date: day(date),
-      start_at: start.toUTC().toISO() ?? '',
-      end_at: end.toUTC().toISO() ?? '',
-      local_start_at: local(start),
-      local_end_at: local(end),
+      date,
+      ...times,
       state,
       location_id: employee.location_id,
       locations_work_area_id: employee.location_id === madrid.id ? model.work_area_id : null,
@@ -91,8 +117,7 @@ export const planning = defineState(platform => {
       break_configuration_id: 8301,
       break_type: 'fixed',
       duration: 30,
-      start_at: pause.toUTC().toISO(),
-      end_at: pause.plus({ minutes: 30 }).toUTC().toISO(),
+      ...pause,
     })
   }
 

@@ -20,7 +20,7 @@ const FIXED: Record<string, string> = {
   '12-25': 'Christmas',
 }
 
-export const holidays = defineState(platform => {
+const holidays = defineState(platform => {
   const all = new Table<Holiday>(5501)
   const today = localNow(platform)
   for (const { id } of company(platform).locations.all) {

@@ -1,14 +1,14 @@
 import type { Domain } from '../../core/domain'
 import { colleagues } from '../people/directory'
 import { balanceRoutes } from './balanceRoutes'
-import { holidays, holidaysOf } from './calendar'
+import { holidaysOf } from './calendar'
 import { leaveRoutes } from './leaveRoutes'
 import { leaveState } from './leaves'
 import { timeoffPolicies } from './policies'
 import type { Leave } from './records'
 
 export const domain: Domain = {
-  state: [timeoffPolicies, holidays, leaveState],
+  seedAtStart: [leaveState],
   routes: { ...leaveRoutes, ...balanceRoutes },
   resolvers: {
     timeoff: {

@@ -52,7 +52,6 @@ const materialFields = {
 }
 
 export const domain: Domain = {
-  state: [trainings],
   resolvers: {
     trainings: {
       trainingsConnection: (_source, query: Query, call) => connection(coursesOf(call, query)),

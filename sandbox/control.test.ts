@@ -1,0 +1,112 @@
+import { MutateEmployeeDocument } from '@/data/graphql/generated/operations/MutateEmployee'
+import { MarkInboxNotificationAsReadDocument } from '@/data/graphql/generated/operations/MarkInboxNotificationAsRead'
+import { ReporteeEmployeeIdsDocument } from '@/data/graphql/generated/operations/ReporteeEmployeeIds'
+import { createSandbox, type Sandbox } from './index'
+import { client, control, signIn } from './testClient'
+
+let sandbox: Sandbox
+beforeAll(async () => {
+  sandbox = await createSandbox({ port: 0 })
+})
+beforeEach(() => sandbox.reset())
+afterAll(() => sandbox.close())
+
+const next = (...faults: object[]) => control(sandbox.url, 'POST', '/next', faults)
+
+test('decided answers come in the order of their rules, each as often as it says, and then the true one', async () => {
+  const baker = await signIn(sandbox.url, 'employee')
+  await next(
+    { path: '/features', status: 503, times: 2 },
+    { path: '/features', body: [] },
+    { path: '/accesses/*', method: 'delete', status: 500 },
+  )
+  const statuses = []
+  for (let index = 0; index < 4; index++) statuses.push((await baker.get('/features')).status)
+  expect(statuses).toEqual([503, 503, 200, 200])
+  expect((await baker.get('/features')).body.length).toBeGreaterThan(10)
+  expect((await baker.get('/accesses/me')).status).toBe(200) // another method
+
+  await next({ status: 500 })
+  await control(sandbox.url, 'DELETE', '/next')
+  expect((await baker.get('/features')).status).toBe(200)
+  expect(await next({ pathh: '/features' })).toEqual({ error: 'A rule has no "pathh"' })
+})
+
+test('a connection can be dropped, and an answer can be late', async () => {
+  const baker = await signIn(sandbox.url, 'employee')
+  await next({ path: '/livez', drop: true }, { path: '/livez', delay: 150 })
+  await expect(baker.get('/livez')).rejects.toThrow()
+  const start = performance.now()
+  expect((await baker.get('/livez')).body).toEqual({ status: 'ok' })
+  expect(performance.now() - start).toBeGreaterThan(140)
+})
+
+test('a mutation is refused in its payload, and nothing happens', async () => {
+  const baker = await signIn(sandbox.url, 'employee')
+  const errors = [
+    { type: 'invalid', message: 'No' },
+    { field: 'id', messages: ['is wrong'] },
+  ]
+  await next({ operation: 'MarkInboxNotificationAsRead', errors }, { operation: 'MutateEmployee', errors })
+  expect(await baker.graphql(MarkInboxNotificationAsReadDocument, { sinceId: 1 })).toMatchObject({
+    data: { notificationsMutations: { markAsReadNotificationsInboxNotification: { errors } } },
+  })
+  const { id } = (await baker.get('/employees/me')).body
+  expect(await baker.graphql(MutateEmployeeDocument, { id, city: 'Elsewhere' })).toMatchObject({
+    data: { employeesMutations: { updateEmployeesEmployee: { employee: null } } },
+  })
+  expect((await baker.get('/employees/me')).body.city).toBe('Madrid')
+})
+
+test('the log tells what arrived, uploads included', async () => {
+  const baker = await signIn(sandbox.url, 'employee')
+  await control(sandbox.url, 'DELETE', '/requests')
+  await baker.get('/documents?ids[]=1&ids[]=2&filters[channel]=push')
+  await baker.graphql(ReporteeEmployeeIdsDocument)
+  const form = new FormData()
+  form.append('filename', 'Nómina.txt')
+  form.append('file', new Blob(['flour'], { type: 'text/plain' }), 'nómina.txt')
+  const document = (await baker.post('/documents', form)).body
+  expect(await (await fetch(`${sandbox.url}/platform${document.file}`)).text()).toBe('flour')
+
+  expect(await control(sandbox.url, 'GET', '/requests')).toMatchObject([
+    {
+      method: 'GET',
+      path: '/documents',
+      query: { ids: ['1', '2'], filters: { channel: 'push' } },
+      status: 200,
+    },
+    { path: '/graphql', operation: 'ReporteeEmployeeIds', variables: {}, status: 200 },
+    {
+      body: { filename: 'Nómina.txt', file: { filename: 'nómina.txt', size: 5 } },
+      headers: { cookie: baker.headers.Cookie },
+    },
+    { path: document.file.split('?')[0] },
+  ])
+})
+
+test('a reset forgets what was written, who was signed in and what time it was', async () => {
+  const baker = await signIn(sandbox.url, 'employee')
+  await control(sandbox.url, 'POST', '/clock', { now: '2030-01-01T00:00:00Z' })
+  await control(sandbox.url, 'POST', '/features', {
+    flags: { esignature: false },
+    modules: { expenses: false },
+  })
+  const flag = async () =>
+    (await baker.get('/features')).body.find(({ id }: { id: string }) => id === 'esignature').enabled
+  expect(await flag()).toBe(false)
+  expect(sandbox.platform.now().getUTCFullYear()).toBe(2030)
+
+  await control(sandbox.url, 'POST', '/reset')
+  expect((await baker.get('/features')).status).toBe(401)
+  expect(Math.abs(sandbox.platform.now().getTime() - Date.now())).toBeLessThan(1000)
+})
+
+test('what nobody has built yet says so by name', async () => {
+  const baker = await signIn(sandbox.url, 'employee')
+  expect(await baker.get('/unicorns')).toMatchObject({
+    status: 501,
+    body: { error: "The sandbox can't answer GET /unicorns yet: nobody has built it" },
+  })
+  expect((await client(sandbox.url).get('/unicorns')).status).toBe(401)
+})

@@ -1,0 +1,54 @@
+import { print, type DocumentNode } from 'graphql'
+
+export interface GraphQLAnswer {
+  data: Record<string, unknown> | null
+  errors?: { message: string }[]
+}
+
+/**
+ * Speaks to a running sandbox as one of its people, over HTTP and with a true session cookie.
+ *
+ *     const baker = await signIn(sandbox.url, 'employee')
+ *     expect(await baker.post('/attendance/shifts/clock_in', { now })).toMatchObject({ status: 200 })
+ */
+export async function signIn(url: string, person: string, password = 'quorvelle') {
+  const body = JSON.stringify({ user: { email: `${person}@quorvelle.test`, password } })
+  const headers = { 'Content-Type': 'application/json' }
+  const answer = await fetch(`${url}/platform/users/api/sign_in`, { method: 'POST', headers, body })
+  const cookies = answer.headers.getSetCookie().map(cookie => cookie.split(';')[0])
+  return client(url, { Cookie: cookies.join('; ') })
+}
+
+/** The same without a session, or with headers of one's own. */
+export function client(url: string, headers: Record<string, string> = {}) {
+  const send = async (method: string, path: string, body?: object) => {
+    const isForm = body instanceof FormData
+    const answer = await fetch(`${url}/platform${path}`, {
+      method,
+      headers: isForm ? headers : { 'Content-Type': 'application/json', ...headers },
+      body: isForm ? body : body && JSON.stringify(body),
+    })
+    const text = await answer.text()
+    // The caller says what it expects; a test that is wrong about it fails in its own line.
+    const content = text && /json/.test(answer.headers.get('content-type') ?? '') ? JSON.parse(text) : text
+    return { status: answer.status, headers: answer.headers, body: content }
+  }
+  return {
+    headers,
+    get: (path: string) => send('GET', path),
+    post: (path: string, body: object = {}) => send('POST', path, body),
+    patch: (path: string, body: object) => send('PATCH', path, body),
+    delete: (path: string, body?: object) => send('DELETE', path, body),
+    graphql: async (document: DocumentNode, variables: object = {}): Promise<GraphQLAnswer> =>
+      (await send('POST', '/graphql', { query: print(document), variables })).body,
+  }
+}
+
+export const control = async (url: string, method: string, path: string, body?: unknown) =>
+  (
+    await fetch(`${url}/sandbox${path}`, {
+      method,
+      headers: { 'Content-Type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    })
+  ).json()
