@@ -4,6 +4,7 @@ import { hasSucceeded, type Answer } from '@/data/http'
 
 import { actionPath, apiClient } from './apiClient'
 import { Model } from './Model'
+import { primaryKeyOf } from './primaryKey'
 import { recordsOf } from './recordsOf'
 import type {
   AttributesOf,
@@ -21,6 +22,11 @@ type Test<Record extends Model<object>> = AttributesOf<Record> | ((record: Recor
 
 const isList = <Element>(value: Element | readonly Element[]): value is readonly Element[] =>
   Array.isArray(value)
+
+const attributesOf = <Record extends Model<object>>(item: Item<Record>) =>
+  (item instanceof Model ? item.toJS() : item) as AttributesOf<Record>
+
+const isId = (value: unknown) => value !== null && value !== undefined
 
 /** Reads an attribute whose name is only known while the app runs. */
 const read = (record: Model<object>, name: string): unknown => record.get(name as never)
@@ -84,12 +90,12 @@ export class Collection<Record extends Model<object> = Model> {
   }
 
   toJS(): AttributesOf<Record>[] {
-    return this.models.map(record => record.toJS() as AttributesOf<Record>)
+    return this.models.map(attributesOf)
   }
 
   /** The record with this id, compared exactly: 7 is not "7". */
   get(id: RecordId | null | undefined): Record | undefined {
-    return id === null || id === undefined ? undefined : this.table().get(id)?.[0]
+    return this.byId(id)
   }
 
   find(test: Test<Record>): Record | undefined {
@@ -122,10 +128,10 @@ export class Collection<Record extends Model<object> = Model> {
     try {
       const answer = await apiClient().post<AttributesOf<Record>>(this.url(), attributes)
       if (hasSucceeded(answer)) this.settle(record, { ...attributes, ...recordsOf(answer)[0] })
-      else this.remove(record)
+      else this.drop(record)
       return answer
     } catch (error) {
-      this.remove(record)
+      this.drop(record)
       throw error
     }
   }
@@ -140,9 +146,10 @@ export class Collection<Record extends Model<object> = Model> {
     return this.merge(isList(items) ? items : [items], { remove: false })
   }
 
+  /** Takes a record out, given itself, another one with its id, or the id. */
   remove(recordOrId: Record | RecordId): void {
-    const leaving = recordOrId instanceof Model ? recordOrId : this.get(recordOrId)
-    this.hold(this.models.filter(record => record !== leaving))
+    const id = recordOrId instanceof Model ? this.idOf(recordOrId) : recordOrId
+    this.drop(this.byId(id) ?? recordOrId)
   }
 
   /** Replaces the whole content. */
@@ -155,25 +162,27 @@ export class Collection<Record extends Model<object> = Model> {
 
   private merge(items: readonly Item<Record>[], options: MergeOptions): Record[] {
     const { add = true, change = true, remove = true, keepEdits = false } = options
-    const held = new Set(this.models)
+    const held = new Set<unknown>(this.models)
     const listed = new Set<Record>()
     const added = new Map<unknown, Record>() // a list may name the same new record twice
 
     runInAction(() => {
       for (const item of items) {
-        const record = this.toRecord(item)
-        const known = held.has(record) ? record : (this.get(record.id) ?? added.get(record.id))
-        if (known) {
-          if (change && known !== record) {
-            known.receive(record.toJS(), keepEdits ? known.committedAttributes : undefined)
+        const id = this.idOf(item)
+        const known = item instanceof Model && held.has(item) ? item : (this.byId(id) ?? added.get(id))
+        if (!known) {
+          if (!add) continue
+          const record = this.toRecord(item)
+          if (isId(id)) added.set(id, record)
+          listed.add(record)
+        } else {
+          if (change && known !== item) {
+            known.receive(attributesOf(item), keepEdits ? known.committedAttributes : undefined)
           }
           listed.add(known)
-        } else if (add) {
-          if (!record.isNew) added.set(record.id, record)
-          listed.add(record)
         }
       }
-      this.hold(remove ? [...listed] : [...new Set([...held, ...listed])])
+      this.hold(remove ? [...listed] : [...new Set([...this.models, ...listed])])
     })
     return [...listed]
   }
@@ -199,10 +208,21 @@ export class Collection<Record extends Model<object> = Model> {
     if (!isSame) runInAction(() => this.content.set(records))
   }
 
+  private drop(leaving: unknown) {
+    this.hold(this.models.filter(record => record !== leaving))
+  }
+
   private toRecord(item: Item<Record>): Record {
-    const record = item instanceof Model ? item : new (this.model())(item)
-    record.collection ??= this // its id may go by the collection's primary key
-    return record
+    return item instanceof Model ? item : new (this.model())(item)
+  }
+
+  private idOf(item: Item<Record>): unknown {
+    const primaryKey = this.primaryKey ?? primaryKeyOf(this.model())
+    return item instanceof Model ? read(item, primaryKey) : Reflect.get(item, primaryKey)
+  }
+
+  private byId(id: unknown): Record | undefined {
+    return isId(id) ? this.table().get(id)?.[0] : undefined
   }
 
   private candidates(test: Test<Record>): readonly Record[] {

@@ -2,17 +2,12 @@ import { hasSucceeded, type Answer } from '@/data/http'
 
 import { actionPath, apiClient } from './apiClient'
 import type { Collection } from './Collection'
+import { primaryKeyOf } from './primaryKey'
 import { recordsOf } from './recordsOf'
-import { isSameValue, namesOf, TrackedAttributes } from './TrackedAttributes'
+import { isSameValue, namesOf, pick, TrackedAttributes } from './TrackedAttributes'
 import type { DestroyOptions, RecordFetchOptions, RecordId, SaveOptions } from './types'
 
 type IdOf<Attributes> = Attributes extends { id?: infer Id extends RecordId } ? Id : RecordId
-
-/** What a record's class may say about all its records. */
-interface ModelStatics {
-  readonly primaryKey?: string
-  readonly urlRoot?: string | (() => string)
-}
 
 /**
  * One record of the platform. Its attributes keep the platform's names; add readable properties over them:
@@ -55,7 +50,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
 
   /** Edits the record on the device. */
   set(attributes: Partial<Attributes>): void {
-    this.present.replace({ ...this.present.all(), ...attributes })
+    this.present.assign(attributes)
   }
 
   toJS(): Partial<Attributes> {
@@ -78,9 +73,11 @@ export class Model<Attributes extends object = Record<string, unknown>> {
 
   /** The edited attributes, with their present values. */
   get changes(): Partial<Attributes> {
-    const changes = this.toJS()
-    for (const name of namesOf(changes)) if (!this.hasChanges(name)) delete changes[name]
-    return changes
+    const present = this.present.all()
+    return pick(
+      present,
+      namesOf(present).filter(name => this.hasChanges(name)),
+    )
   }
 
   hasChanges(name?: keyof Attributes): boolean {
@@ -89,11 +86,11 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   }
 
   commitChanges(): void {
-    this.committed.replace(this.present.all())
+    this.committed.replace(this.present.peek())
   }
 
   discardChanges(): void {
-    this.present.replace(this.committed.all())
+    this.present.replace(this.committed.peek())
   }
 
   /**
@@ -101,13 +98,15 @@ export class Model<Attributes extends object = Record<string, unknown>> {
    * since keep their edit.
    */
   receive(attributes: Partial<Attributes>, before?: Partial<Attributes>): void {
-    const present = this.present.all()
-    const next = { ...present, ...attributes }
-    for (const name of namesOf(attributes)) {
-      if (before && !isSameValue(present[name], before[name])) next[name] = present[name]
+    const present = this.present.peek()
+    if (present === this.committed.peek()) {
+      // Never edited: comparing once does for both, which counts in a list of thousands.
+      const changed = this.committed.assign(attributes)
+      return this.present.update(this.committed.peek(), changed)
     }
-    this.committed.replace({ ...this.committed.all(), ...attributes })
-    this.present.replace(next)
+    const edited = before ? namesOf(attributes).filter(name => !isSameValue(present[name], before[name])) : []
+    this.committed.assign(attributes)
+    this.present.assign({ ...attributes, ...pick(present, edited) })
   }
 
   /** The record's own path; for a new record that of its kind. */
@@ -138,8 +137,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     const answer = await apiClient()[method]<Partial<Attributes>>(this.url(), sent)
     if (!hasSucceeded(answer)) return answer
 
-    const known = this.committedAttributes
-    for (const name of namesOf(sent)) known[name] = before[name]
+    const known = { ...this.committed.peek(), ...pick(before, namesOf(sent)) }
     this.receive({ ...sent, ...recordsOf<Partial<Attributes>>(answer)[0] }, known)
     return answer
   }
@@ -156,19 +154,15 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     return apiClient().post<Body>(actionPath(this.url(), name), body)
   }
 
-  private get statics(): ModelStatics {
-    return this.constructor as ModelStatics // the compiler knows `constructor` as any function
-  }
-
   private get primaryKey(): string {
-    return this.collection?.primaryKey ?? this.statics.primaryKey ?? 'id'
+    return this.collection?.primaryKey ?? primaryKeyOf(this.constructor)
   }
 
   private rootPath(): string {
-    const { urlRoot } = this.statics
-    const root =
-      this.urlRoot?.() ?? (typeof urlRoot === 'function' ? urlRoot() : urlRoot) ?? this.collection?.url()
-    if (!root) throw new Error(`${this.constructor.name} has no path: it needs a urlRoot or a collection`)
-    return root
+    const named: unknown = Reflect.get(this.constructor, 'urlRoot')
+    const ofClass: unknown = typeof named === 'function' ? named() : named
+    const root = this.urlRoot?.() ?? ofClass ?? this.collection?.url()
+    if (typeof root === 'string' && root) return root
+    throw new Error(`${this.constructor.name} has no path: it needs a urlRoot or a collection`)
   }
 }
