@@ -16,7 +16,7 @@ export const glyphs: Record<string, { code: number; drawing: string }> = {
   'comment-small': { code: 0xe97a, drawing: 'message-circle' },
   'in-progress': { code: 0xe97b, drawing: 'progress' },
   'alert-sign': { code: 0xe97c, drawing: 'alert-triangle' },
-  'exclamation-mark': { code: 0xe97d, drawing: 'exclamation-mark' },
+  'exclamation-mark': { code: 0xe97d, drawing: 'alert-octagon' },
   lightbulb: { code: 0xe97e, drawing: 'bulb' },
   'thumbs-up': { code: 0xe97f, drawing: 'thumb-up' },
   'holidays-event-go': { code: 0xe980, drawing: 'plane-departure' },

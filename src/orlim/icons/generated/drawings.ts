@@ -1,4 +1,4 @@
-/* Made by scripts/icons/build.ts from 63a15d98c4a6c82f, font a97d69a65c5f7d51. Don't edit. */
+/* Made by scripts/icons/build.ts from 9e42902834dc9cb3, font 8e7335ecb39f19ee. Don't edit. */
 export const fallbackDrawing = "circle-dashed"
 
 export const drawings = {

@@ -1,0 +1,43 @@
+import { memo, type ReactNode } from 'react'
+
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
+
+import { PressableFace } from './PressableFace'
+import { SMALL_WIDGET_WIDTH } from './widgetWidths'
+
+export const getSliderItemHeight = (isExpanded: boolean) => (isExpanded ? 135 : 115)
+
+interface SliderItemCardProps {
+  count: number
+  text: string
+  top: ReactNode
+  onPress?: () => void
+  expanded?: boolean
+}
+
+/** A number to look at: how many are away, have their birthday, … */
+export const SliderItemCard = memo(function SliderItemCard({
+  count,
+  text,
+  top,
+  onPress,
+  expanded = false,
+}: SliderItemCardProps) {
+  return (
+    <PressableFace
+      radius={cornerRadius.xl + spacing['3xs']}
+      style={{ width: SMALL_WIDGET_WIDTH, height: getSliderItemHeight(expanded) }}
+      faceStyle={{ alignItems: 'center', justifyContent: 'space-between', padding: spacing.xs }}
+      onPress={onPress}
+    >
+      {top}
+      <TextComponent fontSize="20" fontWeight="semibold" textAlign="center" numberOfLines={3}>
+        {count}
+      </TextComponent>
+      <TextComponent fontSize="12" fontWeight="semibold" textAlign="center">
+        {text}
+      </TextComponent>
+    </PressableFace>
+  )
+})

@@ -1,0 +1,88 @@
+import { lazy, type ReactNode, type Ref, useImperativeHandle, useMemo } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { getMaxSheetHeight, getSheetHeights, type SheetHeightProps } from './sheets/sheetHeights'
+import { InSheetHost } from './sheets/SheetHost'
+import type { SheetPanelProps } from './sheets/SheetPanel'
+import { useSheet } from './sheets/useSheet'
+
+export { SCREEN_HEIGHT } from './sheets/sheetHeights'
+
+/** Gestures and animations are heavy: they come with the first sheet that opens. */
+const SheetPanel = lazy(() => import('./sheets/SheetPanel'))
+
+export interface BottomSheetHandle {
+  open: () => void
+  close: () => void
+}
+
+type PanelSettings = Omit<
+  SheetPanelProps,
+  'ref' | 'children' | 'content' | 'onClosed' | 'index' | 'snapPoints' | 'enableDynamicSizing'
+>
+
+export interface BottomSheetComponentProps extends SheetHeightProps, PanelSettings {
+  ref?: Ref<BottomSheetHandle>
+  children?: ReactNode
+  /** Opens at its highest height instead of its lowest. */
+  initialyExpanded?: boolean
+  /** The sheet has closed, by whatever means. */
+  closeCallback?: () => void
+  openCallback?: () => void
+  /** The children are a list, or fill the sheet by themselves. Lists come from `useSheetParts`. */
+  flatList?: boolean
+  scrollable?: boolean
+}
+
+/**
+ * A panel that slides up over the whole app. It is mounted closed and opened through its handle; its content lives
+ * as long as it is open.
+ */
+export function BottomSheetComponent({
+  ref,
+  children,
+  fitContent = false,
+  cantExpand = false,
+  fixed = false,
+  high = false,
+  initialyExpanded = false,
+  closeCallback,
+  openCallback,
+  keyboardBehavior = 'interactive',
+  flatList = false,
+  scrollable = false,
+  ...panelSettings
+}: BottomSheetComponentProps) {
+  const { panel, isPresented, present, dismiss, handleClosed } = useSheet(closeCallback)
+  const maxHeight = getMaxSheetHeight(useSafeAreaInsets().top)
+  const heights = useMemo(
+    () => getSheetHeights({ fitContent, cantExpand, fixed, high }, maxHeight),
+    [fitContent, cantExpand, fixed, high, maxHeight],
+  )
+  const heightCount = heights.snapPoints.length + (heights.enableDynamicSizing ? 1 : 0)
+
+  useImperativeHandle(ref, () => ({
+    open() {
+      present()
+      openCallback?.()
+    },
+    close: dismiss,
+  }))
+
+  if (!isPresented) return null
+  return (
+    <InSheetHost>
+      <SheetPanel
+        {...panelSettings}
+        {...heights}
+        ref={panel}
+        index={initialyExpanded ? heightCount - 1 : 0}
+        keyboardBehavior={keyboardBehavior}
+        content={{ isBare: flatList, scrollable, isMeasured: fitContent }}
+        onClosed={handleClosed}
+      >
+        {children}
+      </SheetPanel>
+    </InSheetHost>
+  )
+}

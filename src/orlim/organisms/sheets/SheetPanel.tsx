@@ -1,0 +1,187 @@
+import BottomSheet, {
+  type BottomSheetBackdropProps,
+  BottomSheetFlatList,
+  type BottomSheetHandleProps,
+  type BottomSheetProps,
+  BottomSheetScrollView,
+  BottomSheetSectionList,
+  BottomSheetTextInput,
+  useBottomSheet,
+} from '@gorhom/bottom-sheet'
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import Animated, {
+  Extrapolation,
+  interpolate,
+  ReduceMotion,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+
+import { useTranslation } from '@/core/i18n'
+import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { hardwareBack } from '@/platform/hardwareBack'
+
+import { SheetContent, type SheetContentProps } from './SheetContent'
+import { useIsTopmostSheet } from './SheetHost'
+import { type SheetParts, SheetPartsContext } from './sheetParts'
+
+export interface SheetPanelHandle {
+  /** Slides up to where the sheet starts, also while it is on its way down. */
+  open: () => void
+  close: () => void
+}
+
+export interface SheetPanelProps extends Omit<
+  BottomSheetProps,
+  'ref' | 'children' | 'onClose' | 'onChange' | 'animatedIndex' | 'backdropComponent'
+> {
+  ref: Ref<SheetPanelHandle>
+  children: ReactNode
+  /** The sheet has left the screen. */
+  onClosed: () => void
+  /** Dims what lies behind; a press there closes the sheet. */
+  hasBackdrop?: boolean
+  /** The back button closes the sheet while it rests at its lowest height. */
+  closesOnBack?: boolean
+  content?: SheetContentProps
+}
+
+const sheetParts: SheetParts = {
+  FlatList: props => <BottomSheetFlatList {...props} />,
+  SectionList: props => <BottomSheetSectionList {...props} />,
+  ScrollView: ({ children, ...props }) => (
+    <BottomSheetScrollView {...props}>{children}</BottomSheetScrollView>
+  ),
+  TextInput: ({ ref, ...props }) => (
+    <BottomSheetTextInput
+      {...props}
+      ref={input => {
+        if (ref) ref.current = input ?? null
+      }}
+    />
+  ),
+}
+
+function Backdrop({ animatedIndex, style }: BottomSheetBackdropProps) {
+  const { t } = useTranslation()
+  const { close } = useBottomSheet()
+  const dimming = useAnimatedStyle(() => ({
+    opacity: interpolate(animatedIndex.value, [-1, 0], [0, 1], Extrapolation.CLAMP),
+  }))
+  return (
+    <Animated.View style={[style, styles.backdrop, dimming]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('common.close')}
+        style={StyleSheet.absoluteFill}
+        onPress={() => close()}
+      />
+    </Animated.View>
+  )
+}
+
+/** The sheet itself: what moves, dims and follows the finger. Everything heavy comes with this file. */
+export default function SheetPanel({
+  ref,
+  onClosed,
+  hasBackdrop = true,
+  closesOnBack = true,
+  index = 0,
+  content,
+  children,
+  ...props
+}: SheetPanelProps) {
+  const sheet = useRef<BottomSheet>(null)
+  const latestOnClosed = useRef(onClosed)
+  useLayoutEffect(() => {
+    latestOnClosed.current = onClosed
+  })
+  const [reportClosed] = useState(() => () => latestOnClosed.current())
+
+  // The library stays silent when the keyboard goes while the sheet is closing, so its place tells.
+  const position = useSharedValue(-1)
+  useAnimatedReaction(
+    () => position.value,
+    (current, before) => {
+      if (current === -1 && before !== null && before > -1) scheduleOnRN(reportClosed)
+    },
+  )
+
+  useImperativeHandle(ref, () => ({
+    open: () => sheet.current?.snapToIndex(index),
+    // Before its first movement a sheet can't slide down.
+    close: () => (position.value === -1 ? onClosed() : sheet.current?.close()),
+  }))
+
+  const [restingAt, setRestingAt] = useState(-1)
+  const takesBackPress = useIsTopmostSheet() && closesOnBack && restingAt === 0
+  useEffect(() => {
+    if (!takesBackPress) return
+    return hardwareBack.addListener(() => {
+      sheet.current?.close()
+      return true
+    })
+  }, [takesBackPress])
+
+  return (
+    <GestureHandlerRootView style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      <View role="dialog" aria-modal style={StyleSheet.absoluteFill} pointerEvents="box-none">
+        <BottomSheet
+          enablePanDownToClose
+          accessible={false}
+          accessibilityRole="none"
+          keyboardBlurBehavior="restore"
+          overrideReduceMotion={ReduceMotion.Never}
+          backgroundStyle={styles.background}
+          handleComponent={Handle}
+          {...props}
+          ref={sheet}
+          index={index}
+          animatedIndex={position}
+          backdropComponent={hasBackdrop ? Backdrop : undefined}
+          onChange={setRestingAt}
+        >
+          <SheetPartsContext value={sheetParts}>
+            <SheetContent {...content}>{children}</SheetContent>
+          </SheetPartsContext>
+        </BottomSheet>
+      </View>
+    </GestureHandlerRootView>
+  )
+}
+
+const Handle = ({ style }: BottomSheetHandleProps & { style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.handle, style]}>
+    <View style={styles.grip} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  background: {
+    backgroundColor: colors.white,
+    borderTopLeftRadius: borderRadius.abs016,
+    borderTopRightRadius: borderRadius.abs016,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+  },
+  handle: { alignItems: 'center', justifyContent: 'center', height: dimensions.s24 },
+  grip: {
+    width: dimensions.s36,
+    height: dimensions.s4,
+    borderRadius: borderRadius.abs999,
+    backgroundColor: colors.grey400,
+  },
+})

@@ -1,0 +1,33 @@
+import { useRef, useState } from 'react'
+
+import type { SheetPanelHandle } from './SheetPanel'
+
+/**
+ * Whether a sheet is up, from the moment it is asked for until it has left the screen. However it goes, `onClosed`
+ * hears of it once.
+ */
+export function useSheet(onClosed?: () => void) {
+  const panel = useRef<SheetPanelHandle>(null)
+  const isUp = useRef(false)
+  const [isPresented, setIsPresented] = useState(false)
+
+  const handleClosed = () => {
+    if (!isUp.current) return
+    isUp.current = false
+    setIsPresented(false)
+    onClosed?.()
+  }
+
+  return {
+    panel,
+    isPresented,
+    handleClosed,
+    present() {
+      isUp.current = true
+      setIsPresented(true)
+      panel.current?.open()
+    },
+    /** A panel that is still being loaded has nothing to slide down. */
+    dismiss: () => (panel.current ? panel.current.close() : handleClosed()),
+  }
+}
