@@ -3,6 +3,7 @@ import { gql } from '@apollo/client'
 import { StorageLogger } from '@/core/logging'
 import { fastStorage } from '@/core/storage'
 
+import { RESOURCE_REGISTRY_FINDERS, RESOURCE_REGISTRY_NAMESPACES } from '../resourceRegistry'
 import { bootstrapAnswer } from '../testing/bootstrapAnswer'
 import { BootstrapDocument } from '../generated/operations/Bootstrap'
 
@@ -144,6 +145,16 @@ describe('a later answer', () => {
       data: { ...bootstrapAnswer, apiCore: { __typename: 'apiCore', currents: [] } },
     })
     expect(cache.readQuery(bootstrap)?.apiCore?.currents).toEqual([])
+  })
+})
+
+test('the cache knows every namespace and finder of the schema', () => {
+  expect([RESOURCE_REGISTRY_NAMESPACES.length, RESOURCE_REGISTRY_FINDERS.length]).toEqual([98, 374])
+  expect(RESOURCE_REGISTRY_FINDERS).toContainEqual({
+    namespace: 'locations',
+    rootTypeName: 'locations',
+    typeName: 'LocationsWorkArea',
+    fieldName: 'workArea',
   })
 })
 
