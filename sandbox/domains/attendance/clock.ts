@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon'
 import { localNow } from '../../core/dates'
 import type { Call, Routes } from '../../core/domain'
+import { projects } from '../projects/state'
 import { estimatedMinutes, trackedMinutes } from './days'
 import type { Shift } from './records'
 import { settingOn, WORKPLACE_QR_CODE } from './settings'
@@ -45,6 +46,18 @@ function end(shift: Shift, moment: DateTime) {
   shift.minutes = minutesBetween(start, moment)
 }
 
+/** Whoever clocks in for a project books the time on it. */
+function bookProject(call: Call, shift: Shift) {
+  const { workers, timeRecords } = projects(call)
+  const worker = workers.get(call.body.number('project_worker_id'))
+  if (worker?.employee_id !== call.me.employee.id) return
+  timeRecords.add({
+    attendance_shift_id: shift.id,
+    project_worker_id: worker.id,
+    subproject_id: call.body.number('subproject_id') ?? null,
+  })
+}
+
 /** More than the day's estimate and the tolerance: whoever still works then has forgotten to clock out. */
 function isForgotten({ call, open, now }: Press): boolean {
   const setting = settingOn(call, call.me.employee)
@@ -67,7 +80,10 @@ function hasProof({ body, me, ...call }: Call, action: string): boolean {
 const ACTIONS: Record<string, (press: Press) => Shift | undefined> = {
   clock_in: press => {
     const isNewDay = stateOf(press.open) === 'working' && isForgotten(press)
-    return press.open && !isNewDay ? undefined : begin({ ...press, open: undefined }, true)
+    if (press.open && !isNewDay) return undefined
+    const shift = begin({ ...press, open: undefined }, true)
+    bookProject(press.call, shift)
+    return shift
   },
 
   // Also from a break: where breaks are automatic, the app offers nothing else.

@@ -1,0 +1,139 @@
+import { found, refuse, refuseFields } from '../../core/answer'
+import type { Call, Routes } from '../../core/domain'
+import { isUploadedFile } from '../../core/fields'
+import { withdrawApproval } from '../approvals/state'
+import { storeFile } from '../files/state'
+import {
+  EMPTY,
+  expenses,
+  handIn,
+  ownerOf,
+  presentExpensable,
+  presentSigned,
+  writeDetails,
+  type Expensable,
+} from './state'
+
+const find = (call: Call, id = call.params.number('id')) => {
+  const expensable = found(expenses(call).all.get(id), 'expense')
+  const owner = ownerOf(call, expensable.employee_id)
+  return owner ? { expensable, owner } : refuse(404, 'There is no such expense')
+}
+
+const isDraft = ({ status }: Expensable) => status === 'draft'
+
+/** Once handed in, only who approves may still change it. */
+export const mayEdit = (call: Call, expensable: Expensable) =>
+  isDraft(expensable) || (expensable.status === 'pending' && expensable.employee_id !== call.me.employee.id)
+
+function create(call: Call): Expensable {
+  const { body, me } = call
+  const owner = ownerOf(call, body.number('employee_id') ?? me.employee.id)
+  if (!owner) return refuse(403, 'You may not do this for somebody else')
+  const expensable = expenses(call).all.add({
+    ...EMPTY,
+    resource_type: body.text('resource_type') === 'Mileage' ? 'Mileage' : 'Expense',
+    creation_type: body.text('creation_type') ?? 'manual',
+    employee_id: owner.id,
+    reporter_id: me.employee.id,
+    company_id: me.company.id,
+    details: {},
+  })
+  writeDetails(call, expensable, body)
+  return expensable
+}
+
+function update(call: Call, expensable = find(call).expensable) {
+  if (!mayEdit(call, expensable)) refuse(403, 'This expense can’t be changed any more')
+  writeDetails(call, expensable, call.body)
+  return expensable
+}
+
+/** What a machine would read off the receipt. */
+function readReceipt(call: Call, expensable: Expensable) {
+  const reading = {
+    merchant_name: 'Panadería Central',
+    merchant_tin: 'B12345678',
+    category: 'supplies',
+    currency: 'EUR',
+    amount: 4235,
+    effective_on: call.platform.now().toISOString(),
+    document_number: 'F-2041',
+    document_type: 'ticket',
+    taxes: [{ base_amount: 3500, percentage: 0.21, amount: 735 }],
+  }
+  for (const [name, value] of Object.entries(reading)) expensable.details[name] ??= value
+  return presentExpensable(call, expensable)
+}
+
+function changeGroup(call: Call, groupId: number | null) {
+  const chosen = (call.body.numbers('ids') ?? []).map(id => find(call, id).expensable)
+  for (const expensable of chosen) expensable.group_id = groupId
+  return chosen.map(expensable => presentExpensable(call, expensable))
+}
+
+export const expenseRoutes: Routes = {
+  'GET /expenses/expensables': call => {
+    const { query } = call
+    const [ids, employeeIds, groupIds] = [
+      query.numbers('ids'),
+      query.numbers('employee_ids'),
+      query.numbers('group_ids'),
+    ]
+    const [from, to] = [query.text('from')?.slice(0, 10) ?? '', query.text('to')?.slice(0, 10) ?? '9']
+    return expenses(call)
+      .all.filter(expensable => {
+        const date = String(expensable.details.effective_on ?? call.platform.now().toISOString()).slice(0, 10)
+        return (
+          ownerOf(call, expensable.employee_id) !== undefined &&
+          (!ids || ids.includes(expensable.id)) &&
+          (!employeeIds || employeeIds.includes(expensable.employee_id)) &&
+          (!groupIds || groupIds.includes(expensable.group_id ?? 0)) &&
+          (expensable.group_id === null || query.flag('include_grouped') === true) &&
+          (!isDraft(expensable) || query.flag('include_manual_drafts') === true) &&
+          date >= from &&
+          date <= to
+        )
+      })
+      .map(expensable => presentExpensable(call, expensable))
+  },
+
+  'GET /expenses/expensables/:id': call => presentExpensable(call, find(call).expensable),
+  'POST /expenses/expensables': call => presentExpensable(call, create(call)),
+  'PUT /expenses/expensables/:id': call => presentExpensable(call, update(call)),
+  'PATCH /expenses/expensables/:id': call => presentExpensable(call, update(call)),
+
+  'DELETE /expenses/expensables/:id': call => {
+    const { expensable } = find(call)
+    if (!mayEdit(call, expensable)) refuse(403, 'This expense can’t be deleted any more')
+    withdrawApproval(call, expensable.approval_flow_id)
+    expenses(call).all.remove(expensable.id)
+  },
+
+  'POST /expenses/expensables/ready_to_review': call => {
+    const id = call.body.number('id')
+    const expensable = id === undefined ? create(call) : update(call, find(call, id).expensable)
+    if (!expensable.details.amount) refuseFields({ amount: ['is missing'] })
+    const { owner } = find(call, expensable.id)
+    handIn(call, owner, expensable, `an expense of ${Number(expensable.details.amount) / 100}`)
+    return presentExpensable(call, expensable)
+  },
+
+  'POST /expenses/expensables/create_from_document': call => readReceipt(call, create(call)),
+  'POST /expenses/expensables/:id/update_from_document': call => readReceipt(call, update(call)),
+  'POST /expenses/expensables/bulk_add_to_group': call =>
+    changeGroup(call, call.body.number('group_id') ?? null),
+  'POST /expenses/expensables/bulk_remove_from_group': call => changeGroup(call, null),
+
+  'GET /expenses/categories': () => [],
+
+  'POST /expenses/signed_documents': call => {
+    const images = (call.body.list('images') ?? []).filter(isUploadedFile)
+    if (images.length === 0) return refuseFields({ images: ['are missing'] })
+    const { id } = expenses(call).signed.add({
+      image_ids: images.map(image => storeFile(call, image).id),
+      signed_for_organization: call.body.text('signed_for_organization') ?? '',
+    })
+    return presentSigned(call, id)
+  },
+}

@@ -1,0 +1,48 @@
+import { defineState } from '../../core/platform'
+import { Table } from '../../core/table'
+import { people } from '../people/state'
+
+interface Project {
+  id: number
+  name: string
+  status: 'active' | 'closed'
+  subprojects: { id: number; name: string }[]
+}
+
+/** Somebody's place in a project. */
+export interface Worker {
+  id: number
+  employee_id: number
+  project_id: number
+  assigned: boolean
+}
+
+/** The project that a clocked stretch of time is booked on. */
+interface TimeRecord {
+  id: number
+  attendance_shift_id: number
+  project_worker_id: number
+  subproject_id: number | null
+}
+
+export const projects = defineState(platform => {
+  const all = new Table<Project>(2901)
+  const workers = new Table<Worker>(2951)
+  const timeRecords = new Table<TimeRecord>(2991)
+  all.add({
+    name: 'Christmas bread',
+    status: 'active',
+    subprojects: [
+      { id: 1, name: 'Recipe' },
+      { id: 2, name: 'Packaging' },
+    ],
+  })
+  all.add({ name: 'New shop in La Palma', status: 'active', subprojects: [] })
+  all.add({ name: 'Old oven', status: 'closed', subprojects: [] })
+  const { personas, employees } = people(platform)
+  const signIn = new Set(personas.map(({ email }) => email))
+  for (const { id } of employees.filter(({ email }) => signIn.has(email))) {
+    for (const project of all.all) workers.add({ employee_id: id, project_id: project.id, assigned: true })
+  }
+  return { all, workers, timeRecords }
+})

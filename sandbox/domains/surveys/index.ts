@@ -1,0 +1,98 @@
+import { found, refuseFields } from '../../core/answer'
+import { connection } from '../../core/connection'
+import type { Call, Domain, Handler } from '../../core/domain'
+import { inbox } from '../inbox/state'
+import { presentAccess } from '../people/present'
+import { people } from '../people/state'
+import {
+  COMPETENCIES,
+  COMPETENCY_OPTIONS,
+  RESPONDENT_GROUPS,
+  surveys,
+  type Form,
+  type QuestionGroup,
+} from './state'
+
+const findGroup = (call: Call) =>
+  found(
+    surveys(call).groups.find(
+      ({ id, respondent_access_id }) =>
+        id === call.params.number('id') && respondent_access_id === call.me.access.id,
+    ),
+    'set of questions',
+  )
+
+function present(call: Call, { respondent_access_id, target_access_id, answers, ...group }: QuestionGroup) {
+  const person = (id: number) => {
+    const access = people(call).accesses.get(id)
+    const employee = people(call).employees.find(({ access_id }) => access_id === id)
+    return access && { ...presentAccess(call, access), job_title: employee?.job_title }
+  }
+  return {
+    ...group,
+    respondent: person(respondent_access_id),
+    target: person(target_access_id),
+    answered: answers !== null,
+  }
+}
+
+const isMissing = (answer: unknown) => answer === undefined || answer === null || answer === ''
+
+/** Answers go in once; the request leaves the inbox with them. */
+function answer(call: Call) {
+  const group = findGroup(call)
+  const answers = call.body.inner('answers').values
+  if (group.answers) return refuseFields({ base: ['You have already answered'] })
+  const open = group.questions.filter(
+    ({ custom_field }) => custom_field.required && isMissing(answers[custom_field.id]),
+  )
+  if (open.length > 0)
+    return refuseFields({ base: open.map(({ custom_field }) => `${custom_field.label} has no answer`) })
+  group.answers = answers
+  for (const request of inbox(call).requests.all) {
+    const isAnswered =
+      request.type.startsWith('pending_question_group') && request.resource_identifier === group.id
+    if (isAnswered) inbox(call).requests.remove(request.id)
+  }
+  return present(call, group)
+}
+
+/** With an id the one form, without it all of the kind. */
+const formsOf =
+  (kind: Form['kind']): Handler =>
+  call => {
+    const forms = surveys(call).forms.filter(form => form.kind === kind)
+    const id = call.query.number('id')
+    return id === undefined
+      ? forms
+      : found(
+          forms.find(form => form.id === id),
+          'form',
+        )
+  }
+
+export const domain: Domain = {
+  seedAtStart: [surveys],
+
+  routes: {
+    'GET /surveys/mobile/v1/questions/:id': call => present(call, findGroup(call)),
+    'POST /surveys/mobile/v1/questions/:id/create_values': answer,
+    'GET /performance_reviews/mobile/v1/questions/:id': call => present(call, findGroup(call)),
+    'POST /performance_reviews/mobile/v1/questions/:id/create_values': answer,
+
+    'GET /surveys/mobile/v1/surveys': formsOf('survey'),
+    'GET /enps/mobile/v1/enps/forms': formsOf('enps'),
+    'GET /performance_reviews/mobile/v1/performance_reviews': formsOf('review'),
+
+    'GET /surveys/groups': () => RESPONDENT_GROUPS,
+    'GET /competencies/competencies': () => COMPETENCIES,
+    'GET /competencies/competency_options': () => COMPETENCY_OPTIONS,
+  },
+
+  resolvers: {
+    competencies: {
+      competenciesConnection: (_source, { ids }: { ids?: number[] | null }) =>
+        connection(COMPETENCIES.filter(({ id }) => !ids || ids.includes(id))),
+    },
+  },
+}
