@@ -33,3 +33,6 @@ export const refuseFields = (errors: Record<string, string[]>): never => {
 export function found<T>(record: T | undefined, what = 'record'): T {
   return record ?? refuse(404, `There is no such ${what}`)
 }
+
+/** What a GraphQL mutation answers when it refuses: its payload then brings no record. */
+export const refusal = (message: string) => ({ errors: [{ type: 'invalid', message }] })

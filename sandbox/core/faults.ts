@@ -36,8 +36,9 @@ export class Faults {
 
   /** The first rule that fits decides, and is used up by one. */
   take(arrival: Arrival): Fault | undefined {
-    const fault = this.waiting.find(candidate => candidate.left > 0 && fits(candidate, arrival))
+    const fault = this.waiting.find(candidate => fits(candidate, arrival))
     if (fault) fault.left -= 1
+    this.waiting = this.waiting.filter(({ left }) => left > 0)
     return fault
   }
 }

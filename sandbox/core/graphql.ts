@@ -96,6 +96,10 @@ export class GraphQLApi {
     if (resolver && call) return resolver(source, args, call)
     const value = typeof source === 'function' ? source(fieldName) : readField(source, fieldName)
     if (value !== undefined) return value
+    if (operation.operation === 'mutation' && isRecord(source)) {
+      if (fieldName === 'errors') return []
+      if (source.errors) return null
+    }
     throw new GraphQLError(
       `The sandbox can't answer ${operation.name?.value ?? 'this operation'} yet: nobody has built ${parentType.name}.${fieldName}`,
     )

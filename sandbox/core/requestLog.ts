@@ -14,6 +14,9 @@ export interface LoggedRequest {
   status?: number
 }
 
+/** An app that is left open polls all day long. */
+const KEPT = 5000
+
 /** What arrived, in order, for tests that ask what the app really sent. */
 export class RequestLog {
   entries: LoggedRequest[] = []
@@ -21,6 +24,7 @@ export class RequestLog {
   add(entry: LoggedRequest): LoggedRequest {
     const logged = { ...entry, body: describeFiles(entry.body), variables: describeFiles(entry.variables) }
     this.entries.push(logged)
+    if (this.entries.length > KEPT) this.entries.shift()
     return logged
   }
 

@@ -1,4 +1,4 @@
-import { Refusal } from '../../core/answer'
+import { Refusal, refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
 import { day, localNow } from '../../core/dates'
 import type { Call, Resolver } from '../../core/domain'
@@ -31,8 +31,6 @@ interface Given {
   timeSettingsBreakConfigurationId?: number | null
   workable?: boolean | null
 }
-
-const refusal = (message: string) => ({ errors: [{ type: 'invalid', message }] })
 
 /** The refusals of the timesheet are exceptions; a mutation tells them in its payload. */
 function inPayload<T>(attempt: () => T): T | ReturnType<typeof refusal> {
@@ -108,7 +106,7 @@ const create: Resolver = (_source, given: Given, call) => {
       },
     })
     request.approval_flow_id = flow.id
-    return { editTimesheetRequest: request, errors: [] }
+    return { editTimesheetRequest: request }
   })
 }
 
@@ -136,7 +134,7 @@ const remove: Resolver = (_source, { id }: Given, call) => {
   if (request.approved !== null) return refusal('This request was already decided')
   withdrawApproval(call, request.approval_flow_id)
   requests.remove(request.id)
-  return { editTimesheetRequest: request, errors: [] }
+  return { editTimesheetRequest: request }
 }
 
 interface Listing {

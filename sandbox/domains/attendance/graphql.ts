@@ -1,19 +1,16 @@
+import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
 import { day, daysBetween, localNow } from '../../core/dates'
 import type { Call, Resolvers } from '../../core/domain'
-import { colleagues } from '../people/directory'
+import { managed } from '../people/directory'
 import type { Employee } from '../people/records'
 import { mayInCompany } from '../rights/companyWide'
-import { mayManage } from '../rights/relation'
 import { estimatedMinutes, trackedMinutes } from './days'
 import { editRequestResolvers } from './editRequests'
 import { findInconsistencies, inconsistencyState } from './inconsistencies'
 import type { BreakConfiguration, Inconsistency } from './records'
 import { attendanceSettings, settingOn } from './settings'
 import { addShift, shiftsOf, shiftState, zoneOf, stretch } from './shifts'
-
-const managed = (call: Call, ids: number[] | null | undefined) =>
-  colleagues(call).filter(employee => mayManage(call, employee) && (!ids || ids.includes(employee.id)))
 
 /** Fills the days of a timesheet that hold nothing yet with what was planned. */
 function autofill(call: Call, employee: Employee, start: string, end: string) {
@@ -128,16 +125,13 @@ export const attendanceResolvers: Resolvers = {
       const inconsistency = inconsistencyState(call).known.get(id)
       const isMine = managed(call, undefined).some(employee => employee.id === inconsistency?.employee_id)
       if (!inconsistency || !isMine) {
-        return {
-          inconsistency: null,
-          errors: [{ type: 'not_found', message: 'There is no such inconsistency' }],
-        }
+        return refusal('There is no such inconsistency')
       }
       const isResolved = state === 'resolved'
       inconsistency.state = state
       inconsistency.resolved_at = isResolved ? call.platform.now().toISOString() : null
       inconsistency.resolved_by = isResolved ? call.me.access.id : null
-      return { inconsistency, errors: [] }
+      return { inconsistency }
     },
   },
 
@@ -149,11 +143,11 @@ export const attendanceResolvers: Resolvers = {
       call,
     ) => {
       if (!mayInCompany(call, 'attendance', 'shiftAutofill')) {
-        return { errors: [{ type: 'forbidden', message: 'You may not fill timesheets automatically' }] }
+        return refusal('You may not fill timesheets automatically')
       }
       for (const employee of managed(call, employeeIds))
         autofill(call, employee, startOn.slice(0, 10), endOn.slice(0, 10))
-      return { errors: [] }
+      return {}
     },
   },
 }

@@ -1,3 +1,4 @@
+import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
 import type { Call, Domain } from '../../core/domain'
 import { localNow } from '../../core/dates'
@@ -111,11 +112,10 @@ export const domain: Domain = {
       createBankingCardEphemeralKey: (_source, { cardId }: { cardId?: string | null }, call) => {
         const card = visible(call).find(({ id }) => String(id) === cardId)
         if (!card) {
-          return { cardEphemeralKey: null, errors: [{ type: 'not_found', message: 'There is no such card' }] }
+          return refusal('There is no such card')
         }
         const created = Math.floor(call.platform.now().getTime() / 1000)
         return {
-          errors: [],
           cardEphemeralKey: {
             id: `ephkey_${newToken()}`,
             associatedObjects: [{ id: card.external_id, type: 'issuing.card' }],

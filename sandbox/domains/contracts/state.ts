@@ -102,3 +102,6 @@ export function currentContract(from: { platform: Platform }, { id }: Employee):
     .sort((a, b) => a.effective_on.localeCompare(b.effective_on))
   return all.filter(({ effective_on }) => effective_on <= today).at(-1) ?? all[0]
 }
+
+export const versionsOf = (from: { platform: Platform }, employees: Employee[]) =>
+  contracts(from).versions.filter(({ employee_id }) => employees.some(({ id }) => id === employee_id))

@@ -1,3 +1,4 @@
+import { refusal } from '../../core/answer'
 import type { Call, PolicyRule, Resolver, Resolvers } from '../../core/domain'
 import { isUploadedFile } from '../../core/fields'
 import { describeFile, storeFile } from '../files/state'
@@ -5,8 +6,6 @@ import { expenses, expensesOfGroup, handIn, ownerOf, type ExpenseGroup } from '.
 
 const visible = (call: Call) =>
   expenses(call).groups.filter(({ owner_id }) => ownerOf(call, owner_id) !== undefined)
-
-const refusal = (message: string) => ({ expensableGroup: null, errors: [{ type: 'invalid', message }] })
 
 interface Query {
   byStatus?: string | null
@@ -31,7 +30,7 @@ const change =
     const group = visible(call).find(({ id }) => id === given.id)
     if (!group) return refusal('There is no such group')
     const refused = apply(group, given, call)
-    return refused ? refusal(refused) : { expensableGroup: group, errors: [] }
+    return refused ? refusal(refused) : { expensableGroup: group }
   }
 
 interface Given {
@@ -78,7 +77,6 @@ export const groupResolvers: Resolvers = {
     createExpensesExpensableGroup: (_source, { name }: Given, call) =>
       name?.trim()
         ? {
-            errors: [],
             expensableGroup: expenses(call).groups.add({
               company_id: call.me.company.id,
               owner_id: call.me.employee.id,

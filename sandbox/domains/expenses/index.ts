@@ -1,3 +1,4 @@
+import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
 import type { Domain } from '../../core/domain'
 import { customizationFields } from './customization'
@@ -82,10 +83,8 @@ export const domain: Domain = {
         { money, targetCurrency }: { money: { cents: number; currency: string }; targetCurrency: string },
       ) => {
         const [from, to] = [PER_EURO[money.currency], PER_EURO[targetCurrency]]
-        if (!from || !to)
-          return { money: null, errors: [{ type: 'invalid', message: 'There is no rate for this currency' }] }
+        if (!from || !to) return refusal('There is no rate for this currency')
         return {
-          errors: [],
           money: { money: { cents: Math.round((money.cents / from) * to), currency: targetCurrency } },
         }
       },

@@ -1,3 +1,4 @@
+import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
 import type { Call, Domain } from '../../core/domain'
 import { inbox, type InboxRequest } from './state'
@@ -47,14 +48,13 @@ export const domain: Domain = {
           const isMeant = notification.id >= sinceId && notification.id <= (untilId ?? Infinity)
           if (isMeant) notification.read_at ??= call.platform.now().toISOString()
         }
-        return { errors: [] }
+        return {}
       },
       markAsUnreadNotificationsInboxNotification: (_source, { id }: { id: number }, call) => {
         const notification = mine(call).find(candidate => candidate.id === id)
-        if (!notification)
-          return { errors: [{ type: 'not_found', message: 'There is no such notification' }] }
+        if (!notification) return refusal('There is no such notification')
         notification.read_at = null
-        return { errors: [] }
+        return {}
       },
     },
   },

@@ -1,6 +1,6 @@
 import type { Call } from '../../core/domain'
 import { day, localNow } from '../../core/dates'
-import { managersOf } from '../rights/relation'
+import { managersOf, mayManage } from '../rights/relation'
 import { accessOf } from './present'
 import { fullName, type Employee } from './records'
 import { people } from './state'
@@ -28,6 +28,10 @@ export interface EmployeeQuery {
 
 export const colleagues = (call: Call) =>
   people(call).employees.filter(({ company_id }) => company_id === call.me.company.id)
+
+/** Those whose affairs the caller may see and change, among the given ones or all. */
+export const managed = (call: Call, ids?: number[] | null) =>
+  colleagues(call).filter(employee => (!ids || ids.includes(employee.id)) && mayManage(call, employee))
 
 export const hasLeft = (call: Call, { terminated_on }: Employee) =>
   terminated_on !== null && terminated_on <= day(localNow(call))

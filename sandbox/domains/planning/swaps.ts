@@ -1,3 +1,4 @@
+import { refusal } from '../../core/answer'
 import type { Call, Resolver } from '../../core/domain'
 import { approvals, startApproval, withdrawApproval } from '../approvals/state'
 import { notify } from '../inbox/state'
@@ -7,8 +8,6 @@ import { people } from '../people/state'
 import { mayInCompany } from '../rights/companyWide'
 import type { PlannedShift, SwapShift } from './records'
 import { planning } from './state'
-
-const refusal = (message: string) => ({ swapShift: null, errors: [{ type: 'invalid', message }] })
 
 const ownerOf = (call: Call, { employee_id }: PlannedShift) =>
   colleagues(call).find(({ id }) => id === employee_id)
@@ -69,7 +68,7 @@ const create: Resolver = (
     },
   })
   swap.approval_flow_id = flow.id
-  return { swapShift: swap, errors: [] }
+  return { swapShift: swap }
 }
 
 /** A swap is there for who takes part in it: who asks, who is asked, and who approves. */
@@ -96,7 +95,7 @@ const update: Resolver = (
   if (!swap) return refusal('There is no such swap')
   if (teammateReason != null) swap.teammate_reason = teammateReason
   if (managerReason != null) swap.manager_reason = managerReason
-  return { swapShift: swap, errors: [] }
+  return { swapShift: swap }
 }
 
 const cancel: Resolver = (_source, { id }: { id: number }, call) => {
@@ -104,7 +103,7 @@ const cancel: Resolver = (_source, { id }: { id: number }, call) => {
   if (!swap || swap.status !== 'pending') return refusal('There is no such swap any more')
   withdrawApproval(call, swap.approval_flow_id)
   swap.status = 'cancelled'
-  return { errors: [] }
+  return {}
 }
 
 export const swapMutations = {

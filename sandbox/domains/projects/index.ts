@@ -1,23 +1,16 @@
+import { refusal } from '../../core/answer'
 import type { Call, Domain, Resolver } from '../../core/domain'
 import { connection } from '../../core/connection'
 import type { Shift } from '../attendance/records'
 import { shiftState } from '../attendance/shifts'
 import { expenses } from '../expenses/state'
-import { colleagues } from '../people/directory'
-import { mayManage } from '../rights/relation'
+import { colleagues, managed } from '../people/directory'
 import { projects, type Worker } from './state'
 
-const managedIds = (call: Call, ids?: number[] | null) =>
-  colleagues(call)
-    .filter(employee => (!ids || ids.includes(employee.id)) && mayManage(call, employee))
-    .map(({ id }) => id)
-
 const workersOf = (call: Call, ids?: number[] | null) => {
-  const managed = managedIds(call, ids)
-  return projects(call).workers.filter(({ employee_id }) => managed.includes(employee_id))
+  const employeeIds = managed(call, ids).map(({ id }) => id)
+  return projects(call).workers.filter(({ employee_id }) => employeeIds.includes(employee_id))
 }
-
-const refusal = (message: string) => ({ timeRecord: null, errors: [{ type: 'invalid', message }] })
 
 const findRecord = (call: Call, id: number) =>
   projects(call).timeRecords.find(
@@ -112,20 +105,20 @@ export const domain: Domain = {
           project_worker_id: given.projectWorkerId,
           subproject_id: given.subprojectId ?? null,
         })
-        return { timeRecord, errors: [] }
+        return { timeRecord }
       },
       updateProjectWorkerProjectmanagementTimeRecord: (_source, given: Booking, call) => {
         const timeRecord = findRecord(call, given.id)
         if (!timeRecord) return refusal('There is no such booking')
         timeRecord.project_worker_id = given.projectWorkerId
         timeRecord.subproject_id = given.subprojectId ?? null
-        return { timeRecord, errors: [] }
+        return { timeRecord }
       },
       deleteProjectmanagementTimeRecord: (_source, { id }: Booking, call) => {
         const timeRecord = findRecord(call, id)
         if (!timeRecord) return refusal('There is no such booking')
         projects(call).timeRecords.remove(id)
-        return { timeRecord, errors: [] }
+        return { timeRecord }
       },
     },
   },

@@ -1,3 +1,4 @@
+import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
 import type { Call, Domain, Resolver } from '../../core/domain'
 import { isUploadedFile } from '../../core/fields'
@@ -105,10 +106,9 @@ export const domain: Domain = {
           ({ id, access_id }) =>
             ids.includes(id) && (access_id === call.me.access.id || call.me.access.role === 'admin'),
         )
-        if (mine.length < ids.length)
-          return { errors: [{ type: 'not_found', message: 'There is no such attendance' }] }
+        if (mine.length < ids.length) return refusal('There is no such attendance')
         for (const attendance of mine) attendance.status = status
-        return { errors: [] }
+        return {}
       },
       bulkCreateTrainingsTrainingMembershipFile: (
         _source,
@@ -116,10 +116,9 @@ export const domain: Domain = {
         call,
       ) => {
         const membership = membershipsOf(call).find(({ id }) => id === trainingMembershipId)
-        if (!membership)
-          return { errors: [{ type: 'not_found', message: 'You don’t take part in this training' }] }
+        if (!membership) return refusal('You don’t take part in this training')
         for (const file of files.filter(isUploadedFile)) membership.file_ids.push(storeFile(call, file).id)
-        return { errors: [] }
+        return {}
       },
     },
   },

@@ -1,0 +1,129 @@
+import { found, refusal } from '../../core/answer'
+import { connection } from '../../core/connection'
+import type { Resolver, Resolvers } from '../../core/domain'
+import { snakeCase } from '../../core/names'
+import { colleagues, managed } from '../people/directory'
+import type { Employee } from '../people/records'
+import { mayManage, relationTo } from '../rights/relation'
+import { contracts, currentContract, versionsOf, type ContractVersion, type JobLevel } from './state'
+
+/** Names behind the ids of a country's catalogues. */
+const CATALOGUES: Record<string, string[]> = {
+  spanishCnoOccupation: ['Panaderos, pasteleros y confiteros'],
+  spanishContractType: ['Indefinido a tiempo completo'],
+  spanishContributionType: ['Régimen general'],
+  spanishEducationLevel: ['Formación profesional'],
+  spanishProfessionalCategory: ['Oficial de primera'],
+  spanishWorkingDayType: ['Jornada completa'],
+  frenchLevel: ['Niveau II'],
+  frenchMutual: ['Mutuelle santé'],
+  frenchProfessionalCategory: ['Employé'],
+  frenchStep: ['Échelon 1'],
+  frenchWorkType: ['Temps plein'],
+  germanContractType: ['Unbefristet'],
+  portugueseContractType: ['Sem termo'],
+}
+
+const fromCatalogue =
+  (names: string[]): Resolver =>
+  (_source, { id }: { id?: number | null }) =>
+    id && names[id - 1] ? { id, name: names[id - 1] } : null
+
+/** What only contracts of one country hold; the others answer with nothing. */
+const COUNTRY_FIELDS: Record<string, Record<string, unknown>> = {
+  es: {
+    esCnoOccupationId: 1,
+    esContractObservations: '<p>Con <i>turno</i> de mañana.</p>',
+    esContractTypeId: 1,
+    esContributionTypeId: 1,
+    esCotizationGroup: 8,
+    esEducationLevelId: 1,
+    esHasTeleworkingContract: false,
+    esProfessionalCategoryId: 1,
+    esWorkingDayTypeId: 1,
+  },
+  fr: {
+    frCoefficient: 160,
+    frContractTypeId: 1,
+    frEmployeeType: 'employe',
+    frForfaitJours: false,
+    frJoursParAn: null,
+    frLevelId: 1,
+    frMutualId: 1,
+    frProfessionalCategoryId: 1,
+    frStepId: 1,
+    frWorkTypeId: 1,
+  },
+  de: { deContractTypeId: 1 },
+  pt: { ptContractTypeId: 1 },
+}
+
+const countryResolvers = Object.fromEntries(
+  Object.entries(COUNTRY_FIELDS).flatMap(([country, fields]) =>
+    Object.entries(fields).map(([field, value]): [string, Resolver] => [
+      field,
+      (contract: ContractVersion) => (contract.country === country ? value : null),
+    ]),
+  ),
+)
+
+const level: Resolver = ({ job_catalog_level_id }: ContractVersion, _args, call) =>
+  contracts(call).levels.get(job_catalog_level_id) ?? null
+
+export const contractResolvers: Resolvers = {
+  EmployeesEmployee: {
+    referenceContract: (employee: Employee, _args, call) => currentContract(call, employee) ?? null,
+  },
+
+  ContractsReferenceContract: { compensations: () => [], jobCatalogLevel: level, ...countryResolvers },
+
+  ContractsContractVersion: {
+    _policies: ({ id, employee_id }: ContractVersion, _args, call) => {
+      const employee = found(
+        colleagues(call).find(candidate => candidate.id === employee_id),
+        'employee',
+      )
+      return (verb: string) => ({
+        id,
+        can: verb === 'edit' ? relationTo(call, employee).isAdmin : mayManage(call, employee),
+      })
+    },
+    employee: ({ employee_id }: ContractVersion, _args, call) =>
+      colleagues(call).find(({ id }) => id === employee_id),
+    jobCatalogLevel: level,
+  },
+
+  JobCatalogLevel: {
+    role: ({ role_id }: JobLevel, _args, call) => contracts(call).roles.get(role_id),
+    roleName: ({ role_id }: JobLevel, _args, call) => contracts(call).roles.get(role_id)?.name,
+  },
+
+  jobCatalog: {
+    rolesConnection: (_source, _args, call) => connection(contracts(call).roles.all),
+    levelsConnection: (_source, _args, call) => connection(contracts(call).levels.all),
+  },
+
+  marketplace: { companyInstallationsConnection: () => connection([]) },
+
+  contracts: {
+    ...Object.fromEntries(Object.entries(CATALOGUES).map(([field, names]) => [field, fromCatalogue(names)])),
+    spanishA3innuvaJobPositionsConnection: () => connection([]),
+    contractVersionsConnection: (_source, { employeeIds }: { employeeIds?: number[] | null }, call) =>
+      connection(versionsOf(call, managed(call, employeeIds))),
+  },
+
+  contractsMutations: {
+    fixContractsContractVersion: (
+      _source,
+      { id, customFields, employeeId, ...changes }: Record<string, unknown>,
+      call,
+    ) => {
+      const version = versionsOf(call, managed(call)).find(candidate => candidate.id === id)
+      if (!version) return refusal('There is no such contract')
+      for (const [name, value] of Object.entries(changes)) {
+        if (snakeCase(name) in version) Object.assign(version, { [snakeCase(name)]: value })
+      }
+      return { contractVersion: version }
+    },
+  },
+}

@@ -1,0 +1,17 @@
+import type { Routes } from '../../core/domain'
+import { company } from '../company/state'
+import { managed } from '../people/directory'
+import { currentContract, versionsOf } from './state'
+
+export const contractRoutes: Routes = {
+  'GET /contracts/contract_versions/me': call => currentContract(call, call.me.employee) ?? {},
+  'GET /contracts/contract_versions': call =>
+    versionsOf(call, managed(call, call.query.numbers('employee_id'))),
+  'GET /contracts/payroll_policies': call => {
+    const ids = call.query.numbers('contract_version_ids') ?? []
+    const policy = company(call).payrollPolicies.find(({ company_id }) => company_id === call.me.company.id)
+    return versionsOf(call, managed(call))
+      .filter(({ id }) => ids.includes(id))
+      .map(({ id }) => ({ id, contract_version_id: id, payroll_policy_id: policy?.id ?? null }))
+  },
+}
