@@ -3,6 +3,7 @@ import { ScrollView } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
+import { ModalProvider } from '@/orlim/organisms/ModalProvider'
 
 import { withoutInsets } from './decorators'
 import type { CatalogueStory } from './readStories'
@@ -59,5 +60,9 @@ export function StoryCanvas({ story, args, onAction }: StoryCanvasProps) {
     (drawStory, decorator) => () => decorator(drawStory, { args: props }),
     () => story.draw(props),
   )
-  return <StoryBoundary>{drawn()}</StoryBoundary>
+  return (
+    <StoryBoundary>
+      <ModalProvider>{drawn()}</ModalProvider>
+    </StoryBoundary>
+  )
 }

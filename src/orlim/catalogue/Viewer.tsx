@@ -3,7 +3,6 @@ import { Linking, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { colors } from '@/orlim/foundations/tokens'
-import { ModalProvider } from '@/orlim/organisms/ModalProvider'
 
 import { StoryCanvas } from './StoryCanvas'
 import { StoryFrame } from './StoryFrame'
@@ -36,13 +35,7 @@ export default function Viewer() {
     if (next) setOpened({ id: next.id, isFramed: true })
   }
 
-  if (story && opened && !opened.isFramed) {
-    return (
-      <ModalProvider>
-        <StoryCanvas story={story} args={story.args} />
-      </ModalProvider>
-    )
-  }
+  if (story && opened && !opened.isFramed) return <StoryCanvas story={story} args={story.args} />
   return (
     <View
       style={{

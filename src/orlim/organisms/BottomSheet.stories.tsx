@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 
 import { Button } from '@/orlim/atoms/Button'
@@ -39,10 +39,14 @@ function Rows() {
 
 function Opener({ children, ...props }: Omit<BottomSheetComponentProps, 'ref'>) {
   const sheet = useRef<BottomSheetHandle>(null)
+  const [closings, setClosings] = useState(0)
   return (
     <>
       <Button title="Open" onPress={() => sheet.current?.open()} />
-      <BottomSheetComponent {...props} ref={sheet}>
+      <TextComponent color="grey800" style={{ marginVertical: spacing.md }}>
+        {`Closed ${closings} times`}
+      </TextComponent>
+      <BottomSheetComponent {...props} ref={sheet} closeCallback={() => setClosings(closings + 1)}>
         {children ?? <Paragraphs count={3} />}
       </BottomSheetComponent>
     </>

@@ -20,6 +20,7 @@ import {
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, {
+  Easing,
   Extrapolation,
   interpolate,
   ReduceMotion,
@@ -143,6 +144,7 @@ export default function SheetPanel({
           accessible={false}
           accessibilityRole="none"
           keyboardBlurBehavior="restore"
+          animationConfigs={ANIMATION}
           overrideReduceMotion={ReduceMotion.Never}
           backgroundStyle={styles.background}
           handleComponent={Handle}
@@ -161,6 +163,9 @@ export default function SheetPanel({
     </GestureHandlerRootView>
   )
 }
+
+/** What the library does on a phone; a page would get a spring that takes long to come to rest. */
+const ANIMATION = { duration: 250, easing: Easing.out(Easing.exp) }
 
 const Handle = ({ style }: BottomSheetHandleProps & { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.handle, style]}>
