@@ -9,7 +9,7 @@ import { loadDomains } from './domains'
 import { PlatformApi } from './platformApi'
 import { WebPages } from './webPages'
 
-export interface SandboxOptions {
+interface SandboxOptions {
   /** 0 takes any free port. */
   port: number
   /** The built app, served at `/`. */

@@ -1,6 +1,6 @@
 import { print, type DocumentNode } from 'graphql'
 
-export interface GraphQLAnswer {
+interface GraphQLAnswer {
   data: Record<string, unknown> | null
   errors?: { message: string }[]
 }

@@ -6,7 +6,7 @@ interface Route {
   handler: Handler | OpenHandler
 }
 
-export interface Match {
+interface Match {
   handler: Handler | OpenHandler
   params: Record<string, string>
 }

@@ -11,7 +11,7 @@ import type { Shift } from './records'
 import { settingOn } from './settings'
 import { addShift, minutesBetween, presentShift, shiftsOf, shiftState, zoneOf, stretch } from './shifts'
 
-export const refuseShift = (reason: string) => refuseFields({ base: [reason] })
+const refuseShift = (reason: string) => refuseFields({ base: [reason] })
 
 /** The times of an entry, in the zone of the workplace; an end before the beginning lies on the next day. */
 export function readTimes(

@@ -88,7 +88,7 @@ export const availability = defineState((): Availability => ({
 
 type Caller = Parameters<typeof availability>[0]
 
-export function isModuleAvailable(from: Caller, { id }: Company, module: string): boolean {
+function isModuleAvailable(from: Caller, { id }: Company, module: string): boolean {
   const hasSmallPlan = id === company(from).studio.id
   return availability(from).modules.get(module) ?? (hasSmallPlan ? SMALL_PLAN : MODULES).includes(module)
 }

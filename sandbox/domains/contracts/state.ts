@@ -29,7 +29,7 @@ export interface ContractVersion {
   es_a3innuva_job_position_id: number | null
 }
 
-export interface JobRole {
+interface JobRole {
   id: number
   name: string
   description: string | null

@@ -7,7 +7,7 @@ import { people } from '../people/state'
 
 export type Space = 'employee_my_documents' | 'company_public' | 'company_internal'
 
-export interface Folder {
+interface Folder {
   id: number
   company_id: number
   /** A built-in type's name is its type, and the app translates it. */
@@ -46,7 +46,7 @@ export interface Signature {
   registered_at: string
 }
 
-export interface DocumentLog {
+interface DocumentLog {
   id: number
   document_id: number
   log_type: string

@@ -43,7 +43,7 @@ export interface ExpenseGroup {
   approval_flow_id: number | null
 }
 
-export interface SignedDocument {
+interface SignedDocument {
   id: number
   image_ids: number[]
   signed_for_organization: string

@@ -3,7 +3,7 @@ import type { UploadedFile } from '../../core/fields'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 
-export interface StoredFile {
+interface StoredFile {
   id: number
   filename: string
   content_type: string
@@ -27,7 +27,7 @@ export const storeText = (from: Caller, filename: string, contentType: string, t
 export const filePath = ({ platform }: Caller, id: number) => platform.signer.sign(`/files/${id}`)
 
 /** The whole address, for records that the app opens as they are. */
-export const fileUrl = (call: OpenCall, id: number) => `${call.origin}/platform${filePath(call, id)}`
+const fileUrl = (call: OpenCall, id: number) => `${call.origin}/platform${filePath(call, id)}`
 
 /** A file as records list it. */
 export function describeFile(call: OpenCall, id: number) {

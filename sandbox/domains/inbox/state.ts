@@ -3,7 +3,7 @@ import { Table } from '../../core/table'
 import { fullName } from '../people/records'
 import { people } from '../people/state'
 
-export interface InboxNotification {
+interface InboxNotification {
   id: number
   access_id: number
   title: string

@@ -67,7 +67,9 @@ export const people = defineState(platform => {
       attendance_employees_policy_id: POLICIES.phone.id,
       hired_on: day(today.minus({ years: number % 8, days: number * 11 - 33 })),
       terminated_on: null,
-      birthday_on: day(today.minus({ years: 22 + ((number * 7) % 40) }).plus({ days: (number * 6) % 365 })),
+      birthday_on: day(
+        today.minus({ years: 22 + ((number * 7) % 40) }).plus({ days: (number * 6 - 30) % 365 }),
+      ),
       gender: number % 2 ? 'female' : 'male',
       nationality: isAtHome ? 'es' : 'br',
       phone_number: `+34 600 ${String(100 + number)} ${String(900 - number)}`,
@@ -178,10 +180,11 @@ export const people = defineState(platform => {
 
   readRoster(BAKERY).forEach((person, index) => {
     const user = addUser(`person${index + 1}@quorvelle.test`)
-    // Two have left, one of them only recently; one is still to come.
-    const terminated_on =
-      index === 8 ? day(today.minus({ days: 90 })) : index === 31 ? day(today.minus({ days: 2 })) : null
-    employ(user, { ...person, ...report, terminated_on })
+    const employee = employ(user, { ...person, ...report })
+    // Two have left, one of them only recently, and somebody begins today.
+    if (index === 8) employee.terminated_on = day(today.minus({ days: 90 }))
+    if (index === 31) employee.terminated_on = day(today.minus({ days: 2 }))
+    if (index === 20) employee.hired_on = day(today)
   })
 
   // The bakers have a head baker between them and the company's manager.

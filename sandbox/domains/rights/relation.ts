@@ -3,7 +3,7 @@ import type { Employee } from '../people/records'
 import { people } from '../people/state'
 
 /** What the caller is to somebody; every right on a record follows from it. */
-export interface Relation {
+interface Relation {
   /** The caller looks at themselves. */
   isSelf: boolean
   /** The caller is their manager, or a manager of their manager. */

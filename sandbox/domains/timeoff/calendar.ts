@@ -39,7 +39,7 @@ const holidays = defineState(platform => {
 export const holidaysOf = (from: Caller, locationId: number) =>
   holidays(from).all.filter(({ location_id }) => location_id === locationId)
 
-export const isHoliday = (from: Caller, { location_id }: Employee, date: string) =>
+const isHoliday = (from: Caller, { location_id }: Employee, date: string) =>
   holidays(from).all.find(holiday => holiday.location_id === location_id && holiday.date === date) !==
   undefined
 

@@ -25,7 +25,7 @@ const employeeOf = (call: Call, id: number | undefined): Employee => {
 const mayChange = (call: Call, employee: Employee, leave: Leave) =>
   mayDecide(call, employee) || leave.approved === null || leave.start_on > day(localNow(call))
 
-export function presentLeave(call: Call, leave: Leave) {
+function presentLeave(call: Call, leave: Leave) {
   const employee = employeeOf(call, leave.employee_id)
   const used = usedUnits(call, leave)
   const isWorkable = timeoffPolicies(call).types.get(leave.leave_type_id)?.workable

@@ -27,7 +27,7 @@ export interface TrainingSession {
   location: string | null
 }
 
-export interface Attendance {
+interface Attendance {
   id: number
   session_id: number
   access_id: number
