@@ -1,0 +1,56 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
+import { Text } from 'react-native'
+
+import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheet'
+import { ModalProvider } from './ModalProvider'
+import { getSheetHeights } from './sheets/sheetHeights'
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+)
+
+test('a sheet tells of each closing once, also when it was closed before it could show', async () => {
+  const sheet = createRef<BottomSheetHandle>()
+  const handleClose = jest.fn()
+  await render(
+    <ModalProvider>
+      <BottomSheetComponent ref={sheet} closeCallback={handleClose}>
+        <Text>Content</Text>
+      </BottomSheetComponent>
+    </ModalProvider>,
+  )
+  await act(async () => sheet.current?.close())
+  expect(handleClose).not.toHaveBeenCalled()
+
+  await act(async () => {
+    sheet.current?.open()
+    sheet.current?.close()
+    sheet.current?.close()
+  })
+  expect(handleClose).toHaveBeenCalledTimes(1)
+  expect(screen.queryByText('Content')).toBeNull()
+
+  await act(async () => sheet.current?.open())
+  expect(await screen.findByText('Content')).toBeOnTheScreen()
+  await act(async () => sheet.current?.close())
+  expect(handleClose).toHaveBeenCalledTimes(2)
+  expect(screen.queryByText('Content')).toBeNull()
+})
+
+test.each([
+  [{}, ['40%', '90%'], undefined],
+  [{ high: true }, [800], undefined],
+  [{ fitContent: true, cantExpand: true }, [], 800],
+  [{ fitContent: true, fixed: true, high: true }, [], 800],
+  // A content too tall for the screen must not fall together with the maximum: the sheet opens by position.
+  [{ fitContent: true, high: true }, [800], 799],
+  [{ fixed: true }, ['40%', '90%'], undefined],
+])('the heights of a sheet with %j', (props, snapPoints, maxDynamicContentSize) => {
+  expect(getSheetHeights(props, 800)).toEqual({
+    snapPoints,
+    enableDynamicSizing: maxDynamicContentSize !== undefined,
+    ...(maxDynamicContentSize !== undefined && { maxDynamicContentSize }),
+  })
+})

@@ -1,0 +1,136 @@
+import {
+  type ComponentType,
+  lazy,
+  type PropsWithChildren,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useRef,
+} from 'react'
+import type { ScrollViewProps } from 'react-native'
+
+import { useControlAndroidBackHandler } from '@/core/hooks'
+import { borderRadius, type ColorName, colors, shadows } from '@/orlim/foundations/classicTheme'
+
+import { useModal } from './ModalProvider'
+import { InSheetHost } from './sheets/SheetHost'
+import { ModalBody } from './sheets/ModalBody'
+import { ModalHeader, ModalHeaderContext } from './sheets/ModalHeader'
+import { useSheet } from './sheets/useSheet'
+
+const SheetPanel = lazy(() => import('./sheets/SheetPanel'))
+
+const DEFAULT_HEIGHTS = ['85%']
+
+interface ModalProps extends Pick<ScrollViewProps, 'onScroll' | 'onLayout' | 'onContentSizeChange'> {
+  title?: string
+  open: boolean
+  /** Of the sheet with its header and body. */
+  sheetBackgroundColor?: string
+  textColor?: ColorName
+  /** The header's buttons are made for a dark sheet, unless this is set. */
+  isLight?: boolean
+  hideCloseButton?: boolean
+  enablePanDownToClose?: boolean
+  snapPoints?: (number | string)[]
+  hasBackArrow?: boolean
+  onGoBack?: () => void
+  /** Asks the caller to close. Without it the sheet closes by itself. */
+  onClose?: () => void
+  /** Drawn over the scrolling body. */
+  Overlay?: ReactNode
+  Footer?: ComponentType
+  /** Square corners at the top. */
+  noBorder?: boolean
+}
+
+/** A sheet with a header and a scrolling body, over the whole dimmed app. The caller says when it is open. */
+export function Modal({
+  title,
+  open,
+  sheetBackgroundColor = colors.white,
+  textColor = 'grey1000',
+  isLight = false,
+  hideCloseButton = false,
+  enablePanDownToClose = true,
+  snapPoints = DEFAULT_HEIGHTS,
+  hasBackArrow = false,
+  onGoBack,
+  onClose,
+  noBorder = false,
+  ...body
+}: PropsWithChildren<ModalProps>) {
+  const { setVisible } = useModal()
+  // A caller that was asked to close and does so has heard of this closing.
+  const hasAsked = useRef(false)
+
+  const { panel, isPresented, present, dismiss, handleClosed } = useSheet(() => {
+    setVisible(false)
+    if (enablePanDownToClose && (open || !hasAsked.current)) onClose?.()
+  })
+
+  const followCaller = useEffectEvent((isOpen: boolean) => {
+    if (isOpen) {
+      hasAsked.current = false
+      present()
+    } else {
+      dismiss()
+    }
+    setVisible(isOpen)
+  })
+  useEffect(() => {
+    if (!open) return
+    followCaller(true)
+    return () => followCaller(false)
+  }, [open])
+
+  const ask = () => {
+    hasAsked.current = true
+    onClose?.()
+  }
+  useControlAndroidBackHandler({ enabled: !isPresented, onPressedWhenDisabled: ask })
+
+  const handleClose = () => {
+    setVisible(false)
+    if (onClose) ask()
+    else dismiss()
+  }
+
+  if (!isPresented) return null
+  const corners = noBorder ? 0 : borderRadius.abs016
+  return (
+    <InSheetHost>
+      <ModalHeaderContext
+        value={{
+          title,
+          textColor,
+          backgroundColor: sheetBackgroundColor,
+          corners,
+          isDark: !isLight,
+          onGoBack: hasBackArrow ? onGoBack : undefined,
+          onClose: hideCloseButton ? undefined : handleClose,
+        }}
+      >
+        <SheetPanel
+          ref={panel}
+          snapPoints={snapPoints}
+          enableDynamicSizing={false}
+          enablePanDownToClose={enablePanDownToClose}
+          hasBackdrop={false}
+          closesOnBack={false}
+          style={shadows.lg}
+          backgroundStyle={{
+            backgroundColor: sheetBackgroundColor,
+            borderTopLeftRadius: corners,
+            borderTopRightRadius: corners,
+          }}
+          handleComponent={ModalHeader}
+          content={{ isBare: true }}
+          onClosed={handleClosed}
+        >
+          <ModalBody {...body} backgroundColor={sheetBackgroundColor} />
+        </SheetPanel>
+      </ModalHeaderContext>
+    </InSheetHost>
+  )
+}
