@@ -1,0 +1,78 @@
+import { useEffect, useSyncExternalStore } from 'react'
+import { Modal, StyleSheet, View } from 'react-native'
+
+import { Button } from '@/orlim/atoms/Button'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { type AlertButton, type PendingAlert, pendingAlerts } from '@/platform/alert'
+import { hardwareBack } from '@/platform/hardwareBack'
+
+const variants = { default: 'solid', cancel: 'ghost', destructive: 'negative' } as const
+
+const takeBackPress = () => true
+
+interface AlertDialogProps {
+  alert: PendingAlert
+  onAnswer: (button: AlertButton) => void
+}
+
+function AlertDialog({ alert: { title, message, buttons }, onAnswer }: AlertDialogProps) {
+  // An alert wants an answer: neither the back button nor a press beside it makes it go.
+  useEffect(() => hardwareBack.addListener(takeBackPress), [])
+
+  return (
+    <Modal transparent statusBarTranslucent animationType="fade">
+      <View style={styles.backdrop}>
+        <View role="alertdialog" aria-label={title} style={styles.box}>
+          <TextComponent accessibilityRole="header" fontSize="18" fontWeight="semibold">
+            {title}
+          </TextComponent>
+          {message && (
+            <TextComponent fontSize="16" color="grey800" style={styles.message}>
+              {message}
+            </TextComponent>
+          )}
+          <View style={styles.buttons}>
+            {buttons.map(button => (
+              <View key={button.text} style={styles.button}>
+                <Button
+                  title={button.text}
+                  variant={variants[button.style ?? 'default']}
+                  onPress={() => onAnswer(button)}
+                />
+              </View>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+/** Draws the alerts of `showAlert`, one after another, where the system draws none. */
+export function AlertHost() {
+  const { subscribe, getCurrent, answer } = pendingAlerts
+  const alert = useSyncExternalStore(subscribe, getCurrent, getCurrent)
+  return alert ? <AlertDialog alert={alert} onAnswer={answer} /> : null
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: dimensions.s24,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  box: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 400,
+    padding: dimensions.s24,
+    borderRadius: borderRadius.abs020,
+    backgroundColor: colors.white,
+  },
+  message: { marginTop: dimensions.s8 },
+  // Side by side while the texts allow it, otherwise one below the other.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: dimensions.s12, marginTop: dimensions.s24 },
+  button: { flexGrow: 1, flexBasis: 'auto', minWidth: '40%' },
+})

@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { Animated, Dimensions, PanResponder, Platform } from 'react-native'
+
+const FAST_RELEASE = 20
+
+/** Lets a view be swiped off the screen sideways. A short, slow swipe lets it spring back. */
+export function useSwipeAway() {
+  const [swipe] = useState(() => {
+    const offset = new Animated.Value(0)
+    const windowWidth = Dimensions.get('window').width
+    const useNativeDriver = Platform.OS !== 'web' // pages have none, and complain
+
+    const settle = (distance: number, speed: number) => {
+      const isThrown = Math.abs(distance) > windowWidth / 5 || Math.abs(speed) > FAST_RELEASE
+      const toValue = isThrown ? Math.sign(distance || speed) * windowWidth : 0
+      Animated.spring(offset, { toValue, useNativeDriver }).start()
+    }
+    const responder = PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onMoveShouldSetPanResponder: () => true,
+      onPanResponderMove: (_event, { dx }) => offset.setValue(dx),
+      onPanResponderRelease: (_event, { dx, vx }) => settle(dx, vx),
+      onPanResponderTerminate: () => settle(0, 0),
+    })
+    return { offset, handlers: responder.panHandlers, putBack: () => offset.setValue(0) }
+  })
+  return swipe
+}
