@@ -3,6 +3,7 @@ import { Animated, Platform, StyleSheet } from 'react-native'
 
 import { colors } from '@/orlim/foundations/classicTheme'
 
+import { ActionSheetProvider } from './ActionSheetProvider'
 import { SheetHost } from './sheets/SheetHost'
 
 interface ModalState {
@@ -33,7 +34,7 @@ export function ModalProvider({ children }: PropsWithChildren) {
   return (
     <ModalContext value={modal}>
       <SheetHost>
-        {children}
+        <ActionSheetProvider>{children}</ActionSheetProvider>
         <Backdrop visible={visible} />
       </SheetHost>
     </ModalContext>

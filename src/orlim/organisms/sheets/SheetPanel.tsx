@@ -121,7 +121,8 @@ export default function SheetPanel({
   )
 
   useImperativeHandle(ref, () => ({
-    open: () => sheet.current?.snapToIndex(index),
+    // A frame later, since a closing sheet that hasn't moved yet would count as being there already.
+    open: () => requestAnimationFrame(() => sheet.current?.snapToIndex(index)),
     // Before its first movement a sheet can't slide down.
     close: () => (position.value === -1 ? onClosed() : sheet.current?.close()),
   }))

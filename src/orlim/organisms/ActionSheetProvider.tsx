@@ -1,0 +1,100 @@
+import { createContext, type PropsWithChildren, useContext, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { Separator } from '@/orlim/atoms/Separator'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+
+import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheet'
+
+export interface ActionSheetOption {
+  label: string
+  /** Runs once the sheet has gone, so that it can open whatever it likes. */
+  onPress?: () => void
+  isDestructive?: boolean
+}
+
+export interface ActionSheet {
+  title?: string
+  message?: string
+  options: readonly ActionSheetOption[]
+}
+
+const ActionSheetContext = createContext<(actionSheet: ActionSheet) => void>(() => {
+  throw new Error('An action sheet needs a ModalProvider around the screen that opens it')
+})
+
+/** Shows a choice of actions. Closing it without a choice runs none. */
+export const useActionSheet = () => useContext(ActionSheetContext)
+
+export function ActionSheetProvider({ children }: PropsWithChildren) {
+  const sheet = useRef<BottomSheetHandle>(null)
+  const chosen = useRef<ActionSheetOption>(undefined)
+  const [actionSheet, setActionSheet] = useState<ActionSheet>({ options: [] })
+  const [show] = useState(() => (next: ActionSheet) => {
+    chosen.current = undefined
+    setActionSheet(next)
+    sheet.current?.open()
+  })
+
+  const { title, message, options } = actionSheet
+  return (
+    <ActionSheetContext value={show}>
+      {children}
+      <BottomSheetComponent
+        ref={sheet}
+        fitContent
+        cantExpand
+        closeCallback={() => chosen.current?.onPress?.()}
+      >
+        {(title || message) && (
+          <View style={styles.question}>
+            {title && (
+              <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
+                {title}
+              </TextComponent>
+            )}
+            {message && <TextComponent color="grey800">{message}</TextComponent>}
+          </View>
+        )}
+        {options.map((option, index) => (
+          <View key={option.label}>
+            {index > 0 && <Separator style={styles.separator} />}
+            <Touchable
+              style={styles.option}
+              onPress={() => {
+                chosen.current = option
+                sheet.current?.close()
+              }}
+            >
+              <TextComponent
+                fontSize="16"
+                fontWeight="medium"
+                color={option.isDestructive ? 'radical1200' : 'grey1000'}
+              >
+                {option.label}
+              </TextComponent>
+            </Touchable>
+          </View>
+        ))}
+      </BottomSheetComponent>
+    </ActionSheetContext>
+  )
+}
+
+const styles = StyleSheet.create({
+  question: {
+    gap: dimensions.s4,
+    paddingHorizontal: dimensions.s20,
+    paddingTop: dimensions.s8,
+    paddingBottom: dimensions.s12,
+  },
+  separator: { marginHorizontal: dimensions.s20 },
+  option: {
+    justifyContent: 'center',
+    minHeight: dimensions.s56,
+    paddingHorizontal: dimensions.s20,
+    paddingVertical: dimensions.s12,
+  },
+})
