@@ -1,4 +1,3 @@
-import type { PropsWithChildren } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -25,6 +24,8 @@ export interface ActionLook {
 
 interface ActionButtonProps extends ActionLook {
   onPress: () => void
+  /** The label. */
+  children: string
 }
 
 /** A row that starts an action. */
@@ -37,10 +38,10 @@ export function ActionButton({
   fontWeight = 'medium',
   onPress,
   children,
-}: PropsWithChildren<ActionButtonProps>) {
+}: ActionButtonProps) {
   const labelColor = (!onlyIconColor && color) || 'grey1000'
   return (
-    <Touchable style={[styles.row, { backgroundColor }]} onPress={onPress}>
+    <Touchable accessibilityLabel={children} style={[styles.row, { backgroundColor }]} onPress={onPress}>
       {icon && <Icon name={icon} size="md" color={colors[color ?? 'grey800']} />}
       <TextComponent fontSize={fontSize} fontWeight={fontWeight} color={labelColor} style={styles.label}>
         {children}

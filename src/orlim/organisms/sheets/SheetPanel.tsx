@@ -17,7 +17,7 @@ import {
   useRef,
   useState,
 } from 'react'
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, {
   Easing,
@@ -36,7 +36,7 @@ import { hardwareBack } from '@/platform/hardwareBack'
 
 import { SheetContent, type SheetContentProps } from './SheetContent'
 import { useIsTopmostSheet } from './SheetHost'
-import { type SheetParts, SheetPartsContext } from './sheetParts'
+import { plainParts, type SheetParts, SheetPartsContext } from './sheetParts'
 
 export interface SheetPanelHandle {
   /** Slides up to where the sheet starts, also while it is on its way down. */
@@ -59,20 +59,23 @@ export interface SheetPanelProps extends Omit<
   content?: SheetContentProps
 }
 
+const SheetTextInput: SheetParts['TextInput'] = ({ ref, ...props }) => (
+  <BottomSheetTextInput
+    {...props}
+    ref={input => {
+      if (ref) ref.current = input ?? null
+    }}
+  />
+)
+
 const sheetParts: SheetParts = {
   FlatList: props => <BottomSheetFlatList {...props} />,
   SectionList: props => <BottomSheetSectionList {...props} />,
   ScrollView: ({ children, ...props }) => (
     <BottomSheetScrollView {...props}>{children}</BottomSheetScrollView>
   ),
-  TextInput: ({ ref, ...props }) => (
-    <BottomSheetTextInput
-      {...props}
-      ref={input => {
-        if (ref) ref.current = input ?? null
-      }}
-    />
-  ),
+  // A browser keeps its inputs clear of the keyboard by itself.
+  TextInput: Platform.OS === 'web' ? plainParts.TextInput : SheetTextInput,
 }
 
 function Backdrop({ animatedIndex, style }: BottomSheetBackdropProps) {

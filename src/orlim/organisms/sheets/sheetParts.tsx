@@ -17,7 +17,7 @@ export interface SheetParts {
   TextInput: (props: TextInputProps & { ref?: RefObject<TextInput | null> }) => ReactElement
 }
 
-const plainParts: SheetParts = {
+export const plainParts: SheetParts = {
   FlatList: props => <FlatList {...props} />,
   SectionList: props => <SectionList {...props} />,
   ScrollView: props => <ScrollView {...props} />,

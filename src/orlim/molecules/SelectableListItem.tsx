@@ -1,0 +1,63 @@
+import { memo, type ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { Icon } from '@/orlim/icons/Icon'
+
+/** The handlers are methods, so that the list passes for a list of whatever its caller chooses from. */
+export interface SelectableListItemProps<Value = unknown> {
+  value: Value
+  title: string
+  selected: boolean
+  onSelected(value: Value): void
+  numberOfLines?: number | 'auto'
+  iconName?: string
+}
+
+export const SelectableListItem: <Value>(props: SelectableListItemProps<Value>) => ReactNode = memo(
+  function SelectableListItem({
+    value,
+    title,
+    selected,
+    onSelected,
+    numberOfLines = 'auto',
+    iconName,
+  }: SelectableListItemProps) {
+    return (
+      <Touchable
+        accessibilityLabel={title}
+        accessibilityState={{ selected }}
+        style={styles.row}
+        onPress={() => onSelected(value)}
+      >
+        {iconName && (
+          <Icon name={iconName} size="md" color={selected ? colors.viridian1000 : colors.grey1000} />
+        )}
+        <TextComponent
+          fontSize="16"
+          fontWeight="medium"
+          color={selected ? 'viridian1200' : 'grey1000'}
+          numberOfLines={numberOfLines === 'auto' ? undefined : numberOfLines}
+          style={styles.title}
+        >
+          {title}
+        </TextComponent>
+        {selected && <Icon name="check" size="md" color={colors.viridian1000} />}
+      </Touchable>
+    )
+  },
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: dimensions.s12,
+    minHeight: dimensions.s56,
+    paddingHorizontal: dimensions.s16,
+    paddingVertical: dimensions.s12,
+  },
+  title: { flex: 1 },
+})
