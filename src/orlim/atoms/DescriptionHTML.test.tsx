@@ -1,0 +1,18 @@
+import { render, screen } from '@testing-library/react-native'
+
+import { DescriptionHTML } from './DescriptionHTML'
+
+const html =
+  '<h1>Party</h1><p>Bring <b>a dish</b>,<br>please</p><ol><li>Salad</li><li>Cake</li></ol><p>Bye</p>'
+
+test('a preview is one text, cut as a whole', async () => {
+  await render(<DescriptionHTML compact description={html} />)
+  expect(await screen.findByText('Party\nBring a dish,\nplease\n1. Salad\n2. Cake\nBye')).toBeOnTheScreen()
+  expect(screen.root?.queryAll(element => element.props.numberOfLines === 2)).toHaveLength(1)
+})
+
+test('the items of an ordered list are counted', async () => {
+  await render(<DescriptionHTML description={html} />)
+  expect(await screen.findByText('1.')).toBeOnTheScreen()
+  expect(screen.getByText('2.')).toBeOnTheScreen()
+})

@@ -1,0 +1,38 @@
+import { lazy, Suspense } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+
+import type { FontWeightName } from '@/orlim/foundations/classicTheme'
+
+/** Reading HTML takes a parser and a style engine: they come with the first text. */
+const RichText = lazy(() => import('./richText/RichText'))
+const CompactText = lazy(() => import('./richText/CompactText'))
+
+interface DescriptionHTMLProps {
+  /** HTML from the editors of the web application. */
+  description: string
+  containerStyle?: StyleProp<ViewStyle>
+  baseFontWeight?: FontWeightName
+  /** One flowing text, for previews. */
+  compact?: boolean
+  /** In compact form; `null` shows all lines. */
+  numberOfLines?: number | null
+}
+
+/** A text that somebody formatted. Mentions of colleagues lead to their profile. */
+export const DescriptionHTML = ({
+  description,
+  containerStyle,
+  baseFontWeight = 'regular',
+  compact = false,
+  numberOfLines = 2,
+}: DescriptionHTMLProps) => (
+  <View style={containerStyle}>
+    <Suspense>
+      {compact ? (
+        <CompactText html={description} baseFontWeight={baseFontWeight} numberOfLines={numberOfLines} />
+      ) : (
+        <RichText html={description} baseFontWeight={baseFontWeight} />
+      )}
+    </Suspense>
+  </View>
+)

@@ -1,0 +1,94 @@
+import {
+  type CustomBlockRenderer,
+  IMGElementContainer,
+  IMGElementContentLoading,
+  IMGElementContentSuccess,
+  RenderHTML,
+  type RenderHTMLProps,
+  TChildrenRenderer,
+  useIMGElementProps,
+  useIMGElementState,
+} from '@native-html/render'
+import { useMemo, useState } from 'react'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+
+import type { FontWeightName } from '@/orlim/foundations/classicTheme'
+
+import { openLink } from './openLink'
+import { engineSettings, orderedListStyle, unorderedListStyle, useStyles } from './useStyles'
+
+const renderList = (isOrdered: boolean): CustomBlockRenderer =>
+  function List({ TDefaultRenderer, ...props }) {
+    return (
+      <TDefaultRenderer {...props}>
+        <TChildrenRenderer
+          tchildren={props.tnode.children}
+          renderChild={({ childElement, key, index }) => (
+            <View key={key} style={styles.item}>
+              {isOrdered ? (
+                <Text style={orderedListStyle}>{`${index + 1}.`}</Text>
+              ) : (
+                <View style={unorderedListStyle} />
+              )}
+              <View style={styles.content}>{childElement}</View>
+            </View>
+          )}
+        />
+      </TDefaultRenderer>
+    )
+  }
+
+/** One that can't be loaded leaves no gap, where the library would draw a box with its alternative text. */
+const Picture: CustomBlockRenderer = props => {
+  const state = useIMGElementState(useIMGElementProps(props))
+  if (state.type === 'error') return null
+  return (
+    <IMGElementContainer style={state.containerStyle}>
+      {state.type === 'success' ? (
+        <IMGElementContentSuccess {...state} />
+      ) : (
+        <IMGElementContentLoading {...state} />
+      )}
+    </IMGElementContainer>
+  )
+}
+
+const renderers: RenderHTMLProps['renderers'] = {
+  ol: renderList(true),
+  ul: renderList(false),
+  img: Picture,
+}
+const renderersProps: RenderHTMLProps['renderersProps'] = {
+  a: { onPress: (_event, _href, attributes) => openLink(attributes) },
+}
+
+interface RichTextProps {
+  html: string
+  baseFontWeight: FontWeightName
+}
+
+export default function RichText({ html, baseFontWeight }: RichTextProps) {
+  const { width: windowWidth } = useWindowDimensions()
+  const [width, setWidth] = useState(windowWidth)
+  const { baseText, tagsStyles, HTMLClassesStyles } = useStyles({ baseFontWeight, compact: false })
+  const source = useMemo(() => ({ html }), [html])
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <RenderHTML
+        {...engineSettings}
+        baseStyle={baseText}
+        tagsStyles={tagsStyles}
+        classesStyles={HTMLClassesStyles}
+        source={source}
+        contentWidth={width}
+        renderers={renderers}
+        renderersProps={renderersProps}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row' },
+  content: { flex: 1 },
+})
