@@ -37,6 +37,12 @@ module.exports = {
       to: { path: '^src/modules/', pathNot: ['^src/modules/$1/', '^src/modules/[^/]+/index\\.tsx?$'] },
     },
     {
+      name: 'documents-one-by-one',
+      severity: 'error',
+      from: { path: '^(src|routes)/', pathNot: '\\.test\\.' },
+      to: { path: '^src/data/graphql/generated/index\\.ts$' },
+    },
+    {
       name: 'the-app-stands-without-the-sandbox',
       severity: 'error',
       from: { path: '^(src|routes)/', pathNot: '\\.live\\.test\\.tsx?$' },

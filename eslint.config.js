@@ -7,6 +7,8 @@ module.exports = defineConfig([
   {
     rules: {
       'no-console': 'error',
+      // A constant and its type may share a name; TypeScript itself reports the real ones.
+      '@typescript-eslint/no-redeclare': 'off',
       eqeqeq: ['error', 'smart'],
       'react/display-name': 'off',
       'import/no-duplicates': 'off',

@@ -8,6 +8,11 @@ config.transformer.babelTransformerPath = require.resolve('react-native-svg-tran
 config.resolver.assetExts = config.resolver.assetExts.filter(ext => ext !== 'svg')
 config.resolver.sourceExts = [...config.resolver.sourceExts, 'svg']
 
+// The app prints and reads GraphQL documents; it never validates or executes them, so it gets only that part.
+const { resolveRequest } = config.resolver
+config.resolver.resolveRequest = (context, name, platform) =>
+  (resolveRequest ?? context.resolveRequest)(context, name === 'graphql' ? 'graphql/language' : name, platform)
+
 // What is not part of the app never wakes the bundler.
 const escaped = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 config.resolver.blockList = [new RegExp(`^${escaped}/(sandbox|e2e|dist|build|android)/.*`)]
