@@ -1,9 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { createRef } from 'react'
+import { createContext, createRef, use } from 'react'
 import { Text } from 'react-native'
 
 import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheet'
 import { ModalProvider } from './ModalProvider'
+import { carryIntoSheets } from './sheets/carriedContexts'
 import { getSheetHeights } from './sheets/sheetHeights'
 
 jest.mock(
@@ -37,6 +38,26 @@ test('a sheet tells of each closing once, also when it was closed before it coul
   await act(async () => sheet.current?.close())
   expect(handleClose).toHaveBeenCalledTimes(2)
   expect(screen.queryByText('Content')).toBeNull()
+})
+
+test('what holds on the screen holds in its sheet, also when it changes', async () => {
+  const CityContext = carryIntoSheets(createContext(''))
+  const City = () => <Text>{use(CityContext)}</Text>
+  const sheet = createRef<BottomSheetHandle>()
+  const screenIn = (city: string) => (
+    <ModalProvider>
+      <CityContext value={city}>
+        <BottomSheetComponent ref={sheet}>
+          <City />
+        </BottomSheetComponent>
+      </CityContext>
+    </ModalProvider>
+  )
+  const { rerender } = await render(screenIn('Cadiz'))
+  await act(async () => sheet.current?.open())
+  expect(await screen.findByText('Cadiz')).toBeOnTheScreen()
+  await rerender(screenIn('Berlin'))
+  expect(screen.getByText('Berlin')).toBeOnTheScreen()
 })
 
 test.each([

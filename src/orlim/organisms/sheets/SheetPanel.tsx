@@ -123,11 +123,19 @@ export default function SheetPanel({
     },
   )
 
+  // The last order of a frame counts: the library would forget an `open` that follows a `close` at once.
+  const order = useRef(0)
+  const move = (action: () => void) => {
+    cancelAnimationFrame(order.current)
+    order.current = requestAnimationFrame(action)
+  }
   useImperativeHandle(ref, () => ({
-    // A frame later, since a closing sheet that hasn't moved yet would count as being there already.
-    open: () => requestAnimationFrame(() => sheet.current?.snapToIndex(index)),
-    // Before its first movement a sheet can't slide down.
-    close: () => (position.value === -1 ? onClosed() : sheet.current?.close()),
+    open: () => move(() => sheet.current?.snapToIndex(index)),
+    close() {
+      const hasAppeared = position.value > -1
+      if (hasAppeared) move(() => sheet.current?.close())
+      else onClosed() // it can't slide down before its first movement
+    },
   }))
 
   const [restingAt, setRestingAt] = useState(-1)
