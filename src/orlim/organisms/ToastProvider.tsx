@@ -65,7 +65,10 @@ export function ToastProvider({ children }: PropsWithChildren) {
           pointerEvents="box-none"
           style={[styles.place, { bottom: bottom + TAB_BAR_HEIGHT + dimensions.s24 }]}
         >
-          <Animated.View {...handlers} style={{ opacity, transform: [{ translateX: offset }] }}>
+          <Animated.View
+            {...handlers}
+            style={{ opacity, transform: [{ translateX: offset }], userSelect: 'none' }}
+          >
             <Toast content={toast.message} color={toastKinds[toast.kind]} flat={toast.isFading} />
           </Animated.View>
         </View>

@@ -17,7 +17,7 @@ export function useSwipeAway() {
     }
     const responder = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      onMoveShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false, // a mouse would select the text instead
       onPanResponderMove: (_event, { dx }) => offset.setValue(dx),
       onPanResponderRelease: (_event, { dx, vx }) => settle(dx, vx),
       onPanResponderTerminate: () => settle(0, 0),
