@@ -65,24 +65,23 @@ export function Modal({
   const hasAsked = useRef(false)
 
   const { panel, isPresented, present, dismiss, handleClosed } = useSheet(() => {
-    setVisible(false)
     if (enablePanDownToClose && (open || !hasAsked.current)) onClose?.()
   })
 
-  const followCaller = useEffectEvent((isOpen: boolean) => {
-    if (isOpen) {
+  const followCaller = useEffectEvent(() => {
+    if (open) {
       hasAsked.current = false
       present()
-    } else {
+      setVisible(true)
+    } else if (isPresented) {
       dismiss()
+      setVisible(false)
     }
-    setVisible(isOpen)
   })
-  useEffect(() => {
-    if (!open) return
-    followCaller(true)
-    return () => followCaller(false)
-  }, [open])
+  useEffect(() => followCaller(), [open])
+
+  // However it goes, also with its screen, it leaves no dimming behind.
+  useEffect(() => (isPresented ? () => setVisible(false) : undefined), [isPresented, setVisible])
 
   const ask = () => {
     hasAsked.current = true

@@ -8,15 +8,7 @@ import BottomSheet, {
   BottomSheetTextInput,
   useBottomSheet,
 } from '@gorhom/bottom-sheet'
-import {
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, {
@@ -50,7 +42,7 @@ export interface SheetPanelProps extends Omit<
 > {
   ref: Ref<SheetPanelHandle>
   children: ReactNode
-  /** The sheet has left the screen. */
+  /** The sheet has left the screen. Always the same function. */
   onClosed: () => void
   /** Dims what lies behind; a press there closes the sheet. */
   hasBackdrop?: boolean
@@ -108,18 +100,13 @@ export default function SheetPanel({
   ...props
 }: SheetPanelProps) {
   const sheet = useRef<BottomSheet>(null)
-  const latestOnClosed = useRef(onClosed)
-  useLayoutEffect(() => {
-    latestOnClosed.current = onClosed
-  })
-  const [reportClosed] = useState(() => () => latestOnClosed.current())
 
   // The library stays silent when the keyboard goes while the sheet is closing, so its place tells.
   const position = useSharedValue(-1)
   useAnimatedReaction(
     () => position.value,
     (current, before) => {
-      if (current === -1 && before !== null && before > -1) scheduleOnRN(reportClosed)
+      if (current === -1 && before !== null && before > -1) scheduleOnRN(onClosed)
     },
   )
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 
 import type { SheetPanelHandle } from './SheetPanel'
 
@@ -11,12 +11,17 @@ export function useSheet(onClosed?: () => void) {
   const isUp = useRef(false)
   const [isPresented, setIsPresented] = useState(false)
 
-  const handleClosed = () => {
+  // A sheet on its way down would still hold the handler of an earlier drawing.
+  const latestOnClosed = useRef(onClosed)
+  useLayoutEffect(() => {
+    latestOnClosed.current = onClosed
+  })
+  const handleClosed = useCallback(() => {
     if (!isUp.current) return
     isUp.current = false
     setIsPresented(false)
-    onClosed?.()
-  }
+    latestOnClosed.current?.()
+  }, [])
 
   return {
     panel,
