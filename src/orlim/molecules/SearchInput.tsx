@@ -9,7 +9,7 @@ import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
 import { TextInput } from './TextInput'
 
-export interface SearchInputProps {
+interface SearchInputProps {
   search: string
   setSearch: (search: string) => void
   onFocus?: () => void

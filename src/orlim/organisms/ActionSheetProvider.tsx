@@ -8,14 +8,14 @@ import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheet'
 
-export interface ActionSheetOption {
+interface ActionSheetOption {
   label: string
   /** Runs once the sheet has gone, so that it can open whatever it likes. */
   onPress?: () => void
   isDestructive?: boolean
 }
 
-export interface ActionSheet {
+interface ActionSheet {
   title?: string
   message?: string
   options: readonly ActionSheetOption[]
