@@ -1,1 +1,1 @@
-export { createSingleton, resetAllSingletonCollections } from './singletons'
+export { createSingleton, resetAllSingletonCollections, takeOverStores } from './singletons'

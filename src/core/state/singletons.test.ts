@@ -1,4 +1,4 @@
-import { createSingleton, resetAllSingletonCollections } from '.'
+import { createSingleton, resetAllSingletonCollections, takeOverStores } from '.'
 
 class Records {
   constructor(public records: unknown[]) {}
@@ -29,4 +29,15 @@ test('logout empties the stores that asked for it, also after one that fails', a
   await expect(resetAllSingletonCollections()).rejects.toThrow('no reset')
   expect(emptied().records).toEqual([])
   expect(kept().records).toEqual(['ours'])
+})
+
+test('a store that outlives the logout is emptied when somebody else signs in, not before', async () => {
+  const rights = createSingleton(Records, { emptiedForOthers: true })
+  await takeOverStores(1)
+  rights().records = ['hers']
+
+  await takeOverStores(1)
+  expect(rights().records).toEqual(['hers'])
+  await takeOverStores(2)
+  expect(rights().records).toEqual([])
 })

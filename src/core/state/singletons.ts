@@ -5,37 +5,43 @@ interface Emptiable {
 
 type ClassOf<Store> = new (records: never[]) => Store
 
+interface Lifetime {
+  /** The records belong to the session. */
+  emptiedAtLogout?: true
+  /** The records may still be read right after a logout; they go when somebody else signs in. */
+  emptiedForOthers?: true
+}
+
 const emptiedAtLogout: (() => Emptiable)[] = []
+const emptiedForOthers: (() => Emptiable)[] = []
 
 /**
  * The accessor of the one instance of a store. The first call builds the instance (with no records yet); it
- * then lives until the app reloads, so a store that holds somebody's data must ask to be emptied at logout.
+ * then lives until the app reloads, so a store that holds somebody's data must say when it is to be emptied.
  */
 export function createSingleton<Store extends Emptiable>(
   StoreClass: ClassOf<Store>,
-  options: { emptiedAtLogout: true },
+  lifetime: Lifetime,
 ): () => Store
-export function createSingleton<Store extends object>(
-  StoreClass: ClassOf<Store>,
-  options?: { emptiedAtLogout?: false },
-): () => Store
+export function createSingleton<Store extends object>(StoreClass: ClassOf<Store>): () => Store
 export function createSingleton<Store extends Emptiable>(
   StoreClass: ClassOf<Store>,
-  options: { emptiedAtLogout?: boolean } = {},
+  lifetime: Lifetime = {},
 ) {
   let instance: Store | undefined
   const accessor = () => (instance ??= new StoreClass([]))
-  if (options.emptiedAtLogout) emptiedAtLogout.push(accessor)
+  if (lifetime.emptiedAtLogout) emptiedAtLogout.push(accessor)
+  if (lifetime.emptiedForOthers) emptiedForOthers.push(accessor)
   return accessor
 }
 
 /**
- * Empties every store that asked for it, one after the other. One that fails must not leave the records of the
- * person who has just left in the others, so the failure is passed on only after the last of them.
+ * Empties the stores one after the other. One that fails must not leave the records of the person who has just
+ * left in the others, so the failure is passed on only after the last of them.
  */
-export async function resetAllSingletonCollections(): Promise<void> {
+async function emptyAll(accessors: readonly (() => Emptiable)[]): Promise<void> {
   const failures: unknown[] = []
-  for (const accessor of emptiedAtLogout) {
+  for (const accessor of accessors) {
     try {
       await accessor().reset([])
     } catch (error) {
@@ -43,4 +49,14 @@ export async function resetAllSingletonCollections(): Promise<void> {
     }
   }
   if (failures.length > 0) throw failures[0]
+}
+
+export const resetAllSingletonCollections = (): Promise<void> => emptyAll(emptiedAtLogout)
+
+let lastOwner: unknown
+
+/** Tells who has signed in, before anything of theirs is fetched: nobody else's records may be left then. */
+export async function takeOverStores(accessId: number | undefined): Promise<void> {
+  if (lastOwner !== undefined && lastOwner !== accessId) await emptyAll(emptiedForOthers)
+  lastOwner = accessId
 }
