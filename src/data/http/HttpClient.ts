@@ -76,7 +76,11 @@ export class HttpClient {
     const setCookies: string[] = []
     const response = await exchange({
       ...sent,
-      headers: { ...(typeof body === 'string' && { 'Content-Type': 'application/json' }), ...headers },
+      headers: {
+        Accept: 'application/json, text/plain, */*', // phones send none by themselves, and would be sent pages
+        ...(typeof body === 'string' && { 'Content-Type': 'application/json' }),
+        ...headers,
+      },
       body,
       credentials: this.options.credentials,
       maxRedirects,
