@@ -4,7 +4,10 @@ import { getCurrentAccessId, getCurrentEmployeeId, getLocationById, getTeamById 
 import { apiClient, CacheableCollection, CacheableModel } from '@/data/rest'
 import { can, registerPolicy, Verbs } from '@/data/rights'
 
+import { presenceStore, PresenceModel } from '../attendance/presences'
 import { introduceStore, otherStore } from '../registry'
+import { allowanceStore, type AllowanceModel } from '../timeoff/allowances'
+import { calendarEventStore, type CalendarEventModel } from '../timeoff/calendarEvents'
 import { accessStore } from './accesses'
 import { EmployeePolicy } from './employeePolicy'
 import { recordWithId } from './recordWithId'
@@ -144,6 +147,31 @@ export class EmployeeModel extends CacheableModel<EmployeeAttributes> {
     return this.get('pronouns')
   }
 
+  get presence(): PresenceModel {
+    return presenceStore().find({ employee_id: this.id }) ?? PresenceModel.getNull(this.id)
+  }
+
+  get clockedIn() {
+    return this.presence.get('clocked_in')
+  }
+
+  /** Those of the time-off policy that holds for the employee. */
+  get allowances(): AllowanceModel[] {
+    return allowanceStore().filter(
+      allowance => allowance.get('timeoff_policy_id') === this.get('timeoff_policy_id'),
+    )
+  }
+
+  get calendarEvents(): CalendarEventModel[] {
+    return calendarEventStore().filter(event => event.metadata('employee_id') === this.id)
+  }
+
+  /** The days on which the employee's workplace is closed. */
+  get companyHolidays(): CalendarEventModel[] {
+    const { locationId } = this
+    return calendarEventStore().companyHolidays.filter(event => event.isAtLocation(locationId))
+  }
+
   private get leadMemberships() {
     return otherStore('memberships')?.filter({ employee_id: this.id, lead: true }) ?? []
   }
@@ -178,6 +206,11 @@ export class EmployeeCollection extends CacheableCollection<EmployeeModel> {
 
   get active(): EmployeeModel[] {
     return this.filter(({ isTerminated }) => !isTerminated)
+  }
+
+  /** Whose workplace is closed on that day. */
+  withCompanyHoliday(event: CalendarEventModel): EmployeeModel[] {
+    return this.filter(({ locationId }) => event.isAtLocation(locationId))
   }
 
   async fetchCurrent(): Promise<void> {

@@ -1,0 +1,28 @@
+export { BreakSettingModel, breakSettingStore } from './breakSettings'
+export { CalendarDayModel, calendarStore } from './calendarDays'
+export { isClockActionDone } from './clockActions'
+export { EmployeesSettingModel, employeesSettingStore, ForgotClockOutOption } from './employeesSettings'
+export { buildShiftFromOpenShift, fetchOpenShift, OpenShiftModel } from './openShift'
+export {
+  OvertimeRequestCollection,
+  OvertimeRequestModel,
+  overtimeRequestStore,
+  STATUS,
+} from './overtimeRequests'
+export { PeriodModel, periodStore } from './periods'
+export { PresenceModel, presenceStore } from './presences'
+export {
+  DEFAULT_DAILY_HOURS,
+  ScheduleDistributionModel,
+  scheduleDistributionStore,
+} from './scheduleDistributions'
+export {
+  ShiftCollection,
+  ShiftModel,
+  shiftStore,
+  Source,
+  WorkLocationTypes,
+  type ShiftAttributes,
+  type WorkLocationType,
+} from './shifts'
+export { WorkScheduleModel, workScheduleStore } from './workSchedules'

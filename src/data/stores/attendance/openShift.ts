@@ -1,0 +1,88 @@
+import { DateTime } from 'luxon'
+
+import { dateToBackendString } from '@/core/dates'
+import { hasSucceeded } from '@/data/http'
+import { apiClient, Model } from '@/data/rest'
+
+import { momentAt, minutesSince, timeOfNow } from './clockTimes'
+import { ShiftModel, Source } from './shifts'
+
+interface OpenShiftAttributes {
+  id: number
+  year: number
+  month: number
+  day: number
+  /** "HH:mm:ss" */
+  clock_in: string
+  clock_out: string | null
+  workable: boolean
+  automatic_clock_in: boolean
+  location_type: string | null
+  workplace_id: number | null
+  time_settings_break_configuration_id: number | null
+}
+
+/** The shift or break that runs right now, as the platform tells it on its own. It is never saved. */
+export class OpenShiftModel extends Model<OpenShiftAttributes> {
+  get date(): DateTime {
+    return DateTime.fromObject({ year: this.get('year'), month: this.get('month'), day: this.get('day') })
+  }
+
+  get clockIn(): DateTime {
+    return momentAt(dateToBackendString(this.date), this.get('clock_in') ?? '')
+  }
+
+  get duration(): number {
+    return minutesSince(this.clockIn)
+  }
+
+  get workable(): boolean {
+    return this.get('workable') ?? false
+  }
+
+  get isAutomaticClockedIn() {
+    return this.get('automatic_clock_in')
+  }
+
+  get locationType() {
+    return this.has('location_type') && this.get('location_type')
+  }
+
+  get workplaceId() {
+    return this.has('workplace_id') && this.get('workplace_id')
+  }
+
+  get timeSettingsBreakConfigId() {
+    return this.get('time_settings_break_configuration_id')
+  }
+
+  get isOpen(): boolean {
+    return Boolean(this.get('clock_in')) && !this.get('clock_out')
+  }
+}
+
+/** Asks for what the signed-in person is doing right now; nothing when they are not clocked in. */
+export async function fetchOpenShift(): Promise<OpenShiftModel | undefined> {
+  const answer = await apiClient().get<Partial<OpenShiftAttributes>>('/attendance/shifts/open_shift')
+  return hasSucceeded(answer) && answer.clock_in
+    ? new OpenShiftModel({ ...answer, clock_out: null })
+    : undefined
+}
+
+/** The running shift as if it were clocked out now, to try the break rules on. */
+export const buildShiftFromOpenShift = (openShift: OpenShiftModel) =>
+  new ShiftModel({
+    clock_in: openShift.get('clock_in'),
+    clock_out: timeOfNow(),
+    minutes: openShift.duration,
+    day: openShift.get('day'),
+    observations: null,
+    workable: openShift.workable,
+    automatic_clock_in: false,
+    automatic_clock_out: false,
+    history: [],
+    date: dateToBackendString(openShift.date),
+    location_type: null,
+    source: Source.MOBILE,
+    workplace_id: null,
+  })

@@ -1,0 +1,220 @@
+import { DateTime } from 'luxon'
+
+import { dateToBackendString, stringToDate, StringToDateFormat } from '@/core/dates'
+import { toCents } from '@/core/text'
+import { CacheableModel } from '@/data/rest'
+import { Policy, registerPolicy, Verbs } from '@/data/rights'
+
+import { employeeStore, type EmployeeModel } from '../people'
+import { allowanceStore, type AllowanceModel } from './allowances'
+import { getLeaveTypeLabel, leaveTypeStore, type LeaveTypeModel } from './leaveTypes'
+import { policyTimelineStore } from './policyTimeline'
+
+/** In what a leave is asked for. */
+export const TYPES = { hours: 'hours', days: 'days', halfDay: 'half_day' } as const
+export type LeaveUnit = (typeof TYPES)[keyof typeof TYPES]
+
+/** Which half of the day a leave takes. The first one is spelled as the platform spells it. */
+export const HALF_DAY_TYPES = { beggining_of_day: 'beggining_of_day', end_of_day: 'end_of_day' } as const
+
+/** What a leave takes, by unit and then by whatever the platform splits it into. */
+interface Units {
+  hours?: Record<string, number>
+  days?: Record<string, number>
+}
+
+interface ConfirmationFields {
+  status?: string
+  confirmed_start_date?: string | null
+  confirmed_end_date?: string | null
+  updated_at?: string
+  error_messages?: string[]
+}
+
+export interface LeaveAttributes {
+  id: number
+  employee_id: number
+  leave_type_id: number | null
+  start_on: string
+  /** Missing for a leave without an end. */
+  finish_on: string | null
+  /** The last day that is shown. */
+  finish_on_natural: string | null
+  /** "HH:mm" */
+  start_time: string | null
+  finish_time: string | null
+  /** Whether it is counted in hours. */
+  hourly: boolean
+  /** For each day. */
+  hours_amount: string | number | null
+  /** The same in hundredths; an empty text until something is chosen. */
+  hours_amount_in_cents: number | '' | null
+  half_day: string | null
+  description: string
+  /** Null while nobody has decided. */
+  approved: boolean | null
+  delegated_approver: { access_id: number } | null
+  leave_confirmation_fields: ConfirmationFields
+  skip_eau_check: boolean | null
+  used_units: Units
+  workable_units: Units
+  updated_at: string
+  permissions: object
+}
+
+const dayOf = (text: string | null | undefined) => stringToDate(text, StringToDateFormat.iso)
+
+/** An amount of the platform's or of a text field; NaN when there is none. */
+const amountOf = (value: unknown) => Number.parseFloat(String(value))
+
+export class LeaveModel extends CacheableModel<LeaveAttributes> {
+  static urlRoot = '/leaves'
+
+  static buildNewLeave(employeeId: number) {
+    const today = dateToBackendString(DateTime.now())
+    const fullHour = DateTime.now().startOf('hour').toFormat('HH:mm')
+    return {
+      employee_id: employeeId,
+      start_on: today,
+      finish_on: today,
+      start_time: fullHour,
+      finish_time: fullHour,
+      hours_amount: '1',
+      hours_amount_in_cents: '',
+      description: '',
+      half_day: HALF_DAY_TYPES.beggining_of_day,
+      approved: null,
+      leave_type_id: null,
+      delegated_approver: null,
+      leave_confirmation_fields: {},
+      skip_eau_check: null,
+    } satisfies Partial<LeaveAttributes>
+  }
+
+  get isPending(): boolean {
+    return this.get('approved') === null
+  }
+
+  get isApproved(): boolean {
+    return this.get('approved') === true
+  }
+
+  get isRejected(): boolean {
+    return this.get('approved') === false
+  }
+
+  get startOnDate(): DateTime {
+    return dayOf(this.get('start_on')).startOf('day')
+  }
+
+  /** Invalid for a leave without an end, so that it is neither before nor after anything. */
+  get finishOnDate(): DateTime {
+    return dayOf(this.get('finish_on')).endOf('day')
+  }
+
+  get finishOnNaturalDate(): DateTime {
+    return dayOf(this.get('finish_on_natural') ?? this.get('finish_on')).endOf('day')
+  }
+
+  get isEndless(): boolean {
+    return !this.get('finish_on') && !this.get('finish_on_natural')
+  }
+
+  get isMultiDay(): boolean {
+    return !this.startOnDate.hasSame(this.finishOnDate, 'day')
+  }
+
+  get updatedAt() {
+    return this.get('updated_at')
+  }
+
+  get isHourly(): boolean {
+    return this.get('hourly') === true
+  }
+
+  get employee(): EmployeeModel | undefined {
+    return employeeStore().get(this.get('employee_id'))
+  }
+
+  get leaveType(): LeaveTypeModel | undefined {
+    return leaveTypeStore().get(this.get('leave_type_id'))
+  }
+
+  get isHourlyLeaveType(): boolean {
+    return this.leaveType?.isHourlyForEmployee(this.employee) ?? false
+  }
+
+  get leaveTypeName(): string {
+    return this.buildName(this.leaveType)
+  }
+
+  /** The name of a type as far as the signed-in person may know why somebody is away. */
+  buildName(leaveType?: LeaveTypeModel | null): string {
+    return leaveType && this.isVisible(leaveType) ? leaveType.name : getLeaveTypeLabel()
+  }
+
+  /** Once it is decided and has begun, only those who supervise the employee's time off may change it. */
+  get isReadonly(): boolean {
+    const { employee } = this
+    if (!employee || employee.canBeTimeoffSupervisedByCurrent) return false
+    return !this.isPending && this.startOnDate <= DateTime.now()
+  }
+
+  get totalDaysOrHours(): number {
+    const units = this.get(this.leaveType?.isWorkable ? 'workable_units' : 'used_units')
+    const amounts = units?.[this.isHourlyLeaveType ? 'hours' : 'days'] ?? {}
+    return Object.values(amounts).reduce((total, amount) => total + amount, 0)
+  }
+
+  /** The allowance that this leave draws on, by the policy that holds when it starts. */
+  get effectiveAllowance(): { allowance?: AllowanceModel; end_at?: string | null } {
+    const item = policyTimelineStore().timeline?.items.find(
+      ({ start_at }) => dayOf(start_at) <= dayOf(this.get('start_on')),
+    )
+    const leaveTypeId = this.get('leave_type_id')
+    if (!item || !leaveTypeId) return { end_at: item?.end_at }
+    const allowance = allowanceStore().find(
+      candidate =>
+        candidate.get('timeoff_policy_id') === item.timeoff_policy_id &&
+        candidate.get('leave_type_ids')?.includes(leaveTypeId) === true,
+    )
+    return { allowance, end_at: item.end_at }
+  }
+
+  get delegatedApproverId() {
+    return this.get('delegated_approver')?.access_id
+  }
+
+  /** Saves without what the chosen unit has no use for; a refused save leaves that on the form. */
+  saveByType(unit: LeaveUnit) {
+    const isInHours = unit === TYPES.hours
+    return this.save({
+      hours_amount_in_cents: isInHours ? this.wholeCents : null,
+      ...(!isInHours && { start_time: null }),
+      ...(unit !== TYPES.halfDay && { half_day: null }),
+    })
+  }
+
+  private get wholeCents(): number | null {
+    const cents = amountOf(this.get('hours_amount_in_cents'))
+    const amount = Number.isNaN(cents) ? toCents(amountOf(this.get('hours_amount'))) : Math.round(cents)
+    return Number.isNaN(amount) ? null : amount
+  }
+
+  private isVisible(leaveType: LeaveTypeModel): boolean {
+    const { employee } = this
+    if (!employee) return false
+    return (
+      Boolean(leaveType.get('visibility')) || employee.canBeTimeoffSupervisedByCurrent || employee.isCurrent
+    )
+  }
+}
+
+class LeavePolicy extends Policy<LeaveModel> {
+  protected readonly paths = {
+    [Verbs.updateLeave]: 'update',
+    [Verbs.deleteLeave]: 'delete',
+    [Verbs.manageLeaveDocuments]: 'manage_documents',
+  }
+}
+registerPolicy(LeaveModel, LeavePolicy)
