@@ -1,0 +1,103 @@
+import { DateTime } from 'luxon'
+
+import { markEndedSession } from '@/data/http'
+
+import { buildShiftFromOpenShift, isClockActionDone, OpenShiftModel, ShiftCollection, ShiftModel } from '.'
+
+const at = (text: string) => DateTime.fromISO(text)
+
+beforeEach(() => jest.useFakeTimers({ now: at('2024-03-10T15:35:50').toJSDate() }))
+afterEach(() => jest.useRealTimers())
+
+/** A closed shift of a day in March 2024 that counts for that day. */
+const shift = (
+  day: number,
+  clockIn: string,
+  minutes: number,
+  more: ConstructorParameters<typeof ShiftModel>[0] = {},
+) => {
+  const date = `2024-03-${String(day).padStart(2, '0')}`
+  return new ShiftModel({
+    date,
+    reference_date: date,
+    day,
+    clock_in: clockIn,
+    clock_in_with_seconds: `${clockIn}:00`,
+    clock_out: 'closed',
+    minutes,
+    workable: true,
+    ...more,
+  })
+}
+
+test.each([
+  ['in the afternoon', shift(10, '14:00', 90), '10 15:30', false],
+  ['over midnight', shift(10, '22:00', 180), '11 01:00', true],
+  ['while the clocks go forward', shift(31, '01:30', 60), '31 03:30', false],
+  [
+    'after midnight, for the day before',
+    shift(11, '00:30', 60, { reference_date: '2024-03-10' }),
+    '11 01:30',
+    true,
+  ],
+])('a shift %s ends when its minutes have passed', (_, worked, end, showsPlusOneDay) => {
+  expect(worked.clockOut?.toFormat('dd HH:mm')).toBe(end)
+  expect(worked.showPlusOneDay).toBe(showsPlusOneDay)
+  expect(worked.duration).toBe(worked.get('minutes'))
+})
+
+test('a running shift grows by whole minutes and has no end', () => {
+  const running = shift(10, '14:00', 0, { clock_out: null })
+  expect([running.isOpen, running.duration, running.clockOut]).toEqual([true, 95, undefined])
+  const open = new OpenShiftModel({ year: 2024, month: 3, day: 10, clock_in: '14:00:30', workable: true })
+  expect(open.duration).toBe(95)
+  expect(buildShiftFromOpenShift(open).toJS()).toMatchObject({
+    date: '2024-03-10',
+    clock_in: '14:00:30',
+    clock_out: '15:35',
+    minutes: 95,
+  })
+})
+
+test('a day lists its shifts in order, work and breaks added up apart', () => {
+  const pause = shift(5, '12:00', 30, { workable: false })
+  const shifts = new ShiftCollection([
+    shift(5, '12:30', 240),
+    pause,
+    shift(5, '08:00', 240),
+    shift(6, '07:00', 60),
+  ])
+  const day = shifts.forDate(at('2024-03-05'))
+  expect(day.map(entry => entry.get('clock_in'))).toEqual(['08:00', '12:00', '12:30'])
+  expect([ShiftModel.totalWorkedDuration(day), ShiftModel.totalBreakDuration(day)]).toEqual([480, 30])
+  expect([ShiftModel.totalWorkedDuration([]), ShiftModel.totalBreakDuration([])]).toEqual([0, 0])
+})
+
+test('a new shift begins and ends where the last one ended, else now', () => {
+  const day = { day: 10, employeeId: 4002, date: '2024-03-10', referenceDate: '2024-03-10' }
+  expect(ShiftModel.buildNewShift(day)).toMatchObject({ clock_in: '15:35', clock_out: '15:35', minutes: 0 })
+  expect(ShiftModel.buildNewShift({ ...day, clockIn: '12:00' })).toMatchObject({ clock_out: '12:00' })
+})
+
+test('of a work location, null is what the platform said and false that it said nothing', () => {
+  expect([
+    shift(1, '08:00', 1).locationType,
+    shift(1, '08:00', 1, { location_type: null }).locationType,
+  ]).toEqual([false, null])
+  expect(shift(1, '08:00', 1, { location_type: null }).isValidLocationType).toBe(false)
+  expect(shift(1, '08:00', 1, { location_type: 'office' }).isValidLocationType).toBe(true)
+})
+
+test.each([
+  [true, undefined],
+  [true, ''],
+  [true, { id: 1 }],
+  [true, { id: 1, errors: [] }],
+  [false, {}],
+  [false, []],
+  [false, { error: 'Sign in first' }],
+  [false, { id: 1, errors: ['no'] }],
+  [false, markEndedSession({ id: 1 })],
+])('%s: the action is done when the platform answers %j', (isDone, answer) => {
+  expect(isClockActionDone(answer)).toBe(isDone)
+})

@@ -1,0 +1,161 @@
+import { DateTime } from 'luxon'
+
+import { graphqlClient } from '@/data/graphql'
+import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
+import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
+import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
+
+import { employeeStore } from '../people'
+
+import { allowanceStore, LeaveModel, leaveStore, leaveTypeStore, policyTimelineStore, TYPES } from '.'
+
+type Attributes = ReturnType<LeaveModel['toJS']>
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: DateTime.fromISO('2024-05-15T14:05').toJSDate() }) // a Wednesday
+  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
+})
+afterEach(() => jest.useRealTimers())
+
+/** An approved leave of the signed-in person. */
+const leave = (start_on: string, finish_on: string | null, more: Attributes = {}) =>
+  new LeaveModel({
+    start_on,
+    finish_on,
+    finish_on_natural: finish_on,
+    approved: true,
+    employee_id: 4002,
+    ...more,
+  })
+
+test.each([
+  [['current'], leave('2024-05-15', '2024-05-15')],
+  [['current'], leave('2024-05-01', null)], // without an end
+  [['current', 'past'], leave('2024-05-01', '2024-05-14', { finish_on_natural: '2024-05-19' })],
+  [['upcoming'], leave('2024-05-16', '2024-05-20', { approved: null })],
+  [['upcoming'], leave('2024-06-01', null)],
+  [['past'], leave('2024-05-14', '2024-05-14')],
+  [[], leave('2024-05-14', '2024-05-14', { approved: null })], // over before anybody decided
+  [['rejected'], leave('2024-05-15', '2024-05-16', { approved: false })],
+])('%j leaves hold case %#', (expected, asked) => {
+  const store = leaveStore()
+  store.reset([asked])
+  const groups = {
+    current: store.currentLeaves,
+    upcoming: store.upcomingLeaves,
+    past: store.pastLeaves,
+    rejected: store.rejectedLeaves,
+  }
+  const holding = Object.entries(groups).filter(([, leaves]) => leaves.length > 0)
+  expect(holding.map(([name]) => name)).toEqual(expected)
+})
+
+test('a group begins with its earliest leave', () => {
+  leaveStore().reset([leave('2024-07-01', null), leave('2024-06-01', null), leave('2024-06-15', null)])
+  expect(leaveStore().upcomingLeaves.map(({ startOnDate }) => startOnDate.month)).toEqual([6, 6, 7])
+})
+
+test('reminders learn which coming leaves fall on a weekday', () => {
+  const [weekend, endless, colleagues] = [
+    leave('2024-05-18', '2024-05-19'),
+    leave('2024-06-01', null),
+    leave('2024-05-20', '2024-05-24', { employee_id: 4003 }),
+  ]
+  leaveStore().reset([weekend, endless, colleagues])
+  expect(leaveStore().getUpcomingCurrentEmployeeLeaves({ weekday: 7 })).toEqual([weekend, endless])
+  expect(leaveStore().getUpcomingCurrentEmployeeLeaves({ weekday: 1 })).toEqual([endless])
+  expect(leaveStore().getUpcomingCurrentEmployeeLeaves({})).toEqual([])
+})
+
+describe('saving', () => {
+  const typed = () => ({ ...LeaveModel.buildNewLeave(4002), half_day: 'end_of_day', leave_type_id: 1 })
+
+  test('a new request begins today at the full hour', () => {
+    expect(typed()).toMatchObject({ start_on: '2024-05-15', finish_on: '2024-05-15', start_time: '14:00' })
+  })
+
+  test.each([
+    [TYPES.days, {}, { hours_amount_in_cents: null, start_time: null, half_day: null }],
+    [TYPES.halfDay, {}, { hours_amount_in_cents: null, start_time: null, half_day: 'end_of_day' }],
+    [TYPES.hours, {}, { hours_amount_in_cents: 100, start_time: '14:00', half_day: null }],
+    [TYPES.hours, { hours_amount: '2.75', hours_amount_in_cents: undefined }, { hours_amount_in_cents: 275 }],
+    [
+      TYPES.hours,
+      { hours_amount: '1.15', hours_amount_in_cents: 114.99999999999999 },
+      { hours_amount_in_cents: 115 },
+    ],
+  ])('in %s with %j sends %j', async (unit, chosen, sent) => {
+    const { requests } = fakePlatform({ 'POST /leaves': { id: 5601 } })
+    const asked = new LeaveModel({ ...typed(), ...chosen })
+    await asked.saveByType(unit)
+    expect(requests[0]?.body).toMatchObject(sent)
+    expect(asked.toJS()).toMatchObject({ id: 5601, ...sent })
+  })
+
+  test('a refusal leaves what was typed for another unit', async () => {
+    fakePlatform({ 'POST /leaves': refuse(422, { errors: { start_on: ['taken'] } }) })
+    const asked = new LeaveModel(typed())
+    await expect(asked.saveByType(TYPES.days)).rejects.toEqual({ start_on: ['taken'] })
+    expect(asked.toJS()).toEqual(typed())
+  })
+})
+
+describe('what a leave is about', () => {
+  beforeEach(() => {
+    employeeStore().reset([{ id: 4002, access_id: 1002, timeoff_policy_id: 2 }])
+    allowanceStore().reset([
+      { id: 3, timeoff_policy_id: 2, allowance_type: 'days', leave_type_ids: [1] },
+      { id: 7, timeoff_policy_id: 2, allowance_type: 'hours', leave_type_ids: [1] },
+      { id: 8, timeoff_policy_id: 1, allowance_type: 'days', leave_type_ids: [1] },
+    ])
+    leaveTypeStore().reset([{ id: 1, identifier: 'sick', allowance_ids: [8, 7, 3], visibility: false }])
+    policyTimelineStore().reset([
+      {
+        items: [
+          { start_at: '2023-01-01', end_at: '2023-12-31', timeoff_policy_id: 1, policy_assignment_id: 1 },
+          { start_at: '2024-01-01', end_at: null, timeoff_policy_id: 2, policy_assignment_id: 2 },
+        ],
+      },
+    ])
+  })
+
+  test('it draws on the policy that holds when it starts', () => {
+    const drawsOn = (start_on: string) => {
+      const { allowance, end_at } = leave(start_on, null, { leave_type_id: 1 }).effectiveAllowance
+      return [allowance?.id, end_at]
+    }
+    expect(['2022-05-01', '2023-12-31', '2024-01-01'].map(drawsOn)).toEqual([
+      [undefined, undefined],
+      [8, '2023-12-31'],
+      [3, null],
+    ])
+    expect(policyTimelineStore().timeline?.currentItem?.policy_assignment_id).toBe(2)
+  })
+
+  test('it counts in the unit of the first allowance of its type that the employee has', () => {
+    const units = { hours: { '2024': 12, '2025': 4 }, days: { '2024': 2 } }
+    const asked = leave('2024-12-31', '2025-01-01', { leave_type_id: 1, used_units: units })
+    expect([asked.isHourlyLeaveType, asked.totalDaysOrHours]).toEqual([true, 16])
+    leaveTypeStore().at(0)?.set({ workable: true })
+    expect(asked.totalDaysOrHours).toBe(0) // nothing is known about work on these days
+  })
+
+  test('why somebody is away is for themselves and those who supervise them', () => {
+    const asked = leave('2024-05-15', '2024-05-16', { leave_type_id: 1 })
+    expect(asked.leaveTypeName).toBe('Sick leave')
+    employeeStore().at(0)?.set({ access_id: 1003 })
+    expect(asked.leaveTypeName).toBe('Time off')
+    employeeStore().at(0)?.set({ timeoff_supervised_by_current: true })
+    expect(asked.leaveTypeName).toBe('Sick leave')
+  })
+
+  test('once decided and begun, only who supervises may change it', () => {
+    const isReadonly = (start: string, approved: boolean | null) =>
+      leave(start, null, { approved }).isReadonly
+    expect(isReadonly('2024-05-15', true)).toBe(true)
+    expect(isReadonly('2024-05-15', null)).toBe(false)
+    expect(isReadonly('2024-05-16', true)).toBe(false)
+    employeeStore().at(0)?.set({ timeoff_supervised_by_current: true })
+    expect(isReadonly('2024-05-15', true)).toBe(false)
+  })
+})
