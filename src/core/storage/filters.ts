@@ -1,7 +1,8 @@
 import { inTurn } from './inTurn'
 import { defaultOptions, getJSONFromSecureStore, setJSONWithSecureStore } from './primitives'
 
-const FILTER_COUNT_THRESHOLD = 5
+/** How many filters a screen's header offers at once. */
+export const FILTER_COUNT_THRESHOLD = 5
 
 const toKey = (routeName: string) => `filters_usage_${routeName}`
 

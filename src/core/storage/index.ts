@@ -9,7 +9,7 @@ export {
 export { getDemoFlag, getDemoParams, setDemoFlag, setDemoParams } from './demo'
 export { fastStorage, fastStorageKeyExists, getFastStorageItem, setFastStorageItem } from './fastStorage'
 export { getFeatureFlags, setFeatureFlags, type StoredFeatureFlag } from './featureFlags'
-export { addNewFilterUsed, getFiltersUsage } from './filters'
+export { addNewFilterUsed, FILTER_COUNT_THRESHOLD, getFiltersUsage } from './filters'
 export {
   enableProductTools,
   getNotificationsDialogs,

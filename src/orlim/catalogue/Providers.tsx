@@ -1,10 +1,11 @@
+import { createBottomTabNavigator } from 'expo-router/build/react-navigation/bottom-tabs'
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 import {
   NavigationContainer,
   NavigationIndependentTree,
   type ParamListBase,
 } from 'expo-router/react-navigation'
-import type { PropsWithChildren } from 'react'
+import { createContext, type PropsWithChildren, type ReactNode, useContext } from 'react'
 import { View } from 'react-native'
 
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
@@ -13,6 +14,31 @@ import { ModalProvider } from '@/orlim/organisms/ModalProvider'
 import { CATALOGUE_SCREEN_NAME } from './screenName'
 
 const Stack = createNativeStackNavigator<ParamListBase>()
+const Tab = createBottomTabNavigator<ParamListBase>()
+
+/** Reaches through the navigators, whose screens are named once and not at each drawing. */
+const StoryContent = createContext<ReactNode>(null)
+
+const Content = () => <View style={{ flex: 1, justifyContent: 'center' }}>{useContext(StoryContent)}</View>
+
+const stackOf = (screenName: string) =>
+  function OneScreen() {
+    return (
+      <Stack.Navigator screenOptions={headerlessScreenOptions}>
+        <Stack.Screen name={screenName} component={Content} />
+      </Stack.Navigator>
+    )
+  }
+
+const FirstLevelStack = stackOf('Screen1')
+const StackedScreen = stackOf(CATALOGUE_SCREEN_NAME)
+
+/** The first screen of a tab tells by its tab navigator that it is one. */
+const FirstLevelScreen = () => (
+  <Tab.Navigator screenOptions={{ headerShown: false }} tabBar={() => null}>
+    <Tab.Screen name="Tab" component={FirstLevelStack} />
+  </Tab.Navigator>
+)
 
 interface ProvidersProps {
   firstLevel?: boolean
@@ -20,15 +46,11 @@ interface ProvidersProps {
 
 /** A stack with one screen and a host for sheets: what a story of the screen template needs around it. */
 export const Providers = ({ firstLevel = false, children }: PropsWithChildren<ProvidersProps>) => (
-  <NavigationIndependentTree>
-    <NavigationContainer>
-      <ModalProvider>
-        <Stack.Navigator screenOptions={headerlessScreenOptions}>
-          <Stack.Screen name={firstLevel ? 'Screen1' : CATALOGUE_SCREEN_NAME}>
-            {() => <View style={{ flex: 1, justifyContent: 'center' }}>{children}</View>}
-          </Stack.Screen>
-        </Stack.Navigator>
-      </ModalProvider>
-    </NavigationContainer>
-  </NavigationIndependentTree>
+  <StoryContent.Provider value={children}>
+    <NavigationIndependentTree>
+      <NavigationContainer>
+        <ModalProvider>{firstLevel ? <FirstLevelScreen /> : <StackedScreen />}</ModalProvider>
+      </NavigationContainer>
+    </NavigationIndependentTree>
+  </StoryContent.Provider>
 )

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native'
+
+import { getTodayDateTime } from '@/core/dates'
+import { screenDimens, spacing } from '@/orlim/foundations/tokens'
+import { Calendar } from '@/orlim/organisms/calendarStrip/Calendar'
+import { useScreen } from '@/orlim/templates/screen/useScreen'
+
+/** The calendar of a day-based screen. */
+export function CalendarHeader({ isFirstLevelScreen = false }: { isFirstLevelScreen?: boolean }) {
+  const screen = useScreen()
+  return (
+    <View style={styles.container}>
+      <Calendar
+        initialWeeklyView
+        withHeader={!isFirstLevelScreen}
+        month={screen.activeMonth}
+        onChangeMonth={month => screen.onActiveMonthChange?.(month)}
+        selectedDay={screen.activeDay ?? getTodayDateTime()}
+        onChangeSelectedDay={day => screen.onActiveDayChange?.(day)}
+        daysWithContent={screen.daysWithContent}
+        dayDots={screen.dayDots}
+        minDate={screen.minDate}
+        onPressHeaderMonth={screen.expandMonthPicker}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: { marginTop: spacing['3xs'], marginHorizontal: -screenDimens.horizontalSpacing },
+})

@@ -1,0 +1,110 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { navigationRef, ROUTES } from '@/core/navigation'
+import { Button } from '@/orlim/atoms/Button'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { dimens, spacing } from '@/orlim/foundations/tokens'
+import { iconLabel } from '@/orlim/icons/iconLabel'
+import { SearchInput } from '@/orlim/molecules/SearchInput'
+import { headerStore } from '@/orlim/stores/headerStore'
+import { useScreen } from '@/orlim/templates/screen/useScreen'
+
+import { InboxIcon, MonthPicker, ProgressCounter, TodayButton } from './headerParts'
+
+const openInbox = () => navigationRef.isReady() && navigationRef.navigate(ROUTES.inbox)
+
+interface FirstLevelRowProps {
+  /** The active filter, where it stands beside the title. */
+  filterLabel?: string
+  onPressFilter: () => void
+}
+
+/** The top row of a tab's first screen: a large title, and what leads elsewhere. */
+export const FirstLevelRow = observer(function FirstLevelRow({
+  filterLabel,
+  onPressFilter,
+}: FirstLevelRowProps) {
+  const screen = useScreen()
+  const [isSearching, setIsSearching] = useState(false)
+  const { title, secondaryTitle, activeMonthLabel, todayButton, progress } = screen
+  const hasMonth = Boolean(screen.selectableMonth || screen.activeDay) && !!activeMonthLabel
+
+  if (isSearching) {
+    const handleCancel = () => {
+      setIsSearching(false)
+      screen.updateSearch('')
+    }
+    return (
+      <View style={styles.row}>
+        <View style={styles.search}>
+          <SearchInput
+            autoFocus
+            alwaysShowCancel
+            search={screen.search ?? ''}
+            setSearch={screen.updateSearch}
+            onPressCancel={handleCancel}
+          />
+        </View>
+      </View>
+    )
+  }
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.titles}>
+        {!!title && (
+          <TextComponent
+            accessibilityRole="header"
+            fontSize="20"
+            fontWeight="semibold"
+            numberOfLines={1}
+            style={styles.title}
+          >
+            {title}
+          </TextComponent>
+        )}
+        {hasMonth ? (
+          <MonthPicker
+            label={activeMonthLabel}
+            expanded={screen.monthPickerExpanded}
+            onPress={screen.expandMonthPicker}
+          />
+        ) : (
+          filterLabel && <MonthPicker label={filterLabel} expanded={false} onPress={onPressFilter} />
+        )}
+        {!!secondaryTitle && (
+          <TextComponent fontSize="20" numberOfLines={1} style={styles.title}>
+            {secondaryTitle}
+          </TextComponent>
+        )}
+      </View>
+      <View style={styles.actions}>
+        {todayButton && <TodayButton {...todayButton} />}
+        {screen.searchEnabled && (
+          <Button
+            variant="transparent"
+            size="400"
+            icon="magnifying-glass"
+            accessibilityLabel={iconLabel('magnifying-glass')}
+            onPress={() => setIsSearching(true)}
+          />
+        )}
+        {progress ? (
+          <ProgressCounter {...progress} />
+        ) : (
+          <InboxIcon showBadge={headerStore().showBadge} onPress={openInbox} />
+        )}
+      </View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: dimens.md },
+  titles: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  title: { flexShrink: 1 },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: spacing['3xs'], marginRight: -spacing.xs },
+  search: { flex: 1 },
+})

@@ -1,0 +1,75 @@
+import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { useIsPortrait } from '@/core/hooks'
+import { baseColors } from '@/orlim/foundations/baseTheme'
+import { screenDimens } from '@/orlim/foundations/tokens'
+import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { useScreen } from '@/orlim/templates/screen/useScreen'
+
+import { CalendarHeader } from './CalendarHeader'
+import { FirstLevelRow } from './FirstLevelRow'
+import { ALL_FILTERS, HeaderFilters } from './HeaderFilters'
+import { Subtitle } from './headerParts'
+import { FiltersSheet, MonthSheet } from './HeaderSheets'
+import { StackedRow } from './StackedRow'
+import { useHardwareBack, useHeaderPlace } from './useHeaderPlace'
+import { useQuickFilters } from './useQuickFilters'
+
+/** The top of every screen. It shows what the screen has told its `ScreenProvider`. */
+export const Header = observer(function Header() {
+  const isPortrait = useIsPortrait()
+  const place = useHeaderPlace()
+  useHardwareBack(place)
+  const screen = useScreen()
+  const { quickFilters, hasMoreFilters, toggleFilter } = useQuickFilters(place.routeName)
+  const filtersSheet = useRef<BottomSheetHandle>(null)
+  if (!isPortrait) return null
+
+  const { activeDay, activeFilters, subtitle } = screen
+  const hasFilterInTitle = screen.showFiltersOnTop && !screen.multiFilterSelection && !activeDay
+  const activeFilter = screen.filters?.find(({ value }) => value === activeFilters?.[0])
+  const filterLabel = hasFilterInTitle ? activeFilter?.label : undefined
+  const openFilters = () => filtersSheet.current?.open()
+
+  const handlePressChip = (value: string) => {
+    if (value === ALL_FILTERS) openFilters()
+    else toggleFilter(value, 'chip')
+  }
+  const handleSelectFilter = (value: string) => {
+    toggleFilter(value, 'sheet')
+    filtersSheet.current?.close()
+  }
+
+  const endsUnderStrip = place.isFirstLevel && !!activeDay
+  return (
+    <View style={[styles.header, !endsUnderStrip && styles.spacedEnd]}>
+      {activeDay && <View pointerEvents="none" style={styles.calendarGround} />}
+      {place.isFirstLevel ? (
+        <FirstLevelRow filterLabel={filterLabel} onPressFilter={openFilters} />
+      ) : (
+        <StackedRow {...place} />
+      )}
+      {!!subtitle && <Subtitle content={subtitle} />}
+      {activeDay && <CalendarHeader isFirstLevelScreen={place.isFirstLevel} />}
+      {quickFilters.length > 0 && !filterLabel && (
+        <HeaderFilters
+          items={quickFilters}
+          activeFilterId={activeFilters?.[0]}
+          showAll={hasMoreFilters}
+          onPressItem={handlePressChip}
+        />
+      )}
+      {quickFilters.length > 0 && <FiltersSheet ref={filtersSheet} onSelect={handleSelectFilter} />}
+      {(screen.selectableMonth || activeDay) && <MonthSheet />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  header: { zIndex: 1, paddingHorizontal: screenDimens.horizontalSpacing },
+  // White all the way up, behind the title and the status bar.
+  calendarGround: { ...StyleSheet.absoluteFill, top: -100, backgroundColor: baseColors.white },
+  spacedEnd: { paddingBottom: screenDimens.verticalSpacing },
+})

@@ -1,0 +1,161 @@
+import { DateTime } from 'luxon'
+import { observer } from 'mobx-react-lite'
+import { memo, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { Button } from '@/orlim/atoms/Button'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { baseColors } from '@/orlim/foundations/baseTheme'
+import { colors, cornerRadius, spacing } from '@/orlim/foundations/tokens'
+import { Icon } from '@/orlim/icons/Icon'
+import type { GlyphName } from '@/orlim/icons/IconFont'
+import { iconLabel } from '@/orlim/icons/iconLabel'
+import { tasksStore } from '@/orlim/stores/tasksStore'
+
+export const Subtitle = memo(function Subtitle({ content }: { content: string }) {
+  return (
+    <TextComponent fontSize="14" color="grey800">
+      {content}
+    </TextComponent>
+  )
+})
+
+export const ProgressCounter = memo(function ProgressCounter({ current, total }: Progress) {
+  return (
+    <TextComponent
+      fontSize="20"
+      fontWeight="semibold"
+      color="grey800"
+      accessibilityLabel={`${current} / ${total}`}
+    >
+      {current}
+      <TextComponent fontSize="20" fontWeight="semibold" color="grey600">
+        /{total}
+      </TextComponent>
+    </TextComponent>
+  )
+})
+
+interface Progress {
+  current: number
+  total: number
+}
+
+interface MonthPickerProps {
+  label: string
+  expanded: boolean
+  onPress: () => void
+}
+
+/** Beside a title: what is shown, and that it can be changed. */
+export const MonthPicker = memo(function MonthPicker({ label, expanded, onPress }: MonthPickerProps) {
+  return (
+    <Touchable
+      accessibilityState={{ expanded }}
+      hitSlop={spacing.xs}
+      style={styles.monthPicker}
+      onPress={onPress}
+    >
+      <TextComponent fontSize="20" numberOfLines={1} style={styles.shrinking}>
+        {label}
+      </TextComponent>
+      <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size="xxs" color={baseColors.grey600} />
+    </Touchable>
+  )
+})
+
+interface TodayButtonProps {
+  onPress: () => void
+  highlight?: boolean
+}
+
+export const TodayButton = memo(function TodayButton({ onPress, highlight = false }: TodayButtonProps) {
+  const { t } = useTranslation()
+  const [day] = useState(() => DateTime.now().day)
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('common.today')}
+      accessibilityState={{ selected: highlight }}
+      hitSlop={spacing.xs}
+      android_ripple={{ color: baseColors.darker080 }}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.today,
+        highlight && { backgroundColor: colors.onPrimaryContainer },
+        pressed && { backgroundColor: baseColors.darker080 },
+      ]}
+    >
+      <TextComponent fontSize="14" fontWeight="semibold" color={highlight ? 'white' : 'grey600'}>
+        {day}
+      </TextComponent>
+    </Pressable>
+  )
+})
+
+interface BadgeIconProps {
+  icon: GlyphName
+  label?: string
+  showBadge?: boolean
+  onPress: () => void
+}
+
+export const BadgeIcon = memo(function BadgeIcon({
+  icon,
+  label,
+  showBadge = false,
+  onPress,
+}: BadgeIconProps) {
+  return (
+    <View>
+      <Button
+        variant="transparent"
+        size="400"
+        icon={icon}
+        accessibilityLabel={label ?? iconLabel(icon)}
+        onPress={onPress}
+      />
+      {showBadge && <View pointerEvents="none" style={[styles.badge, styles.actionBadge]} />}
+    </View>
+  )
+})
+
+type InboxIconProps = Pick<BadgeIconProps, 'onPress' | 'showBadge'>
+
+/** People who only have the welcome space have no inbox. */
+export const InboxIcon = observer(function InboxIcon({ onPress, showBadge = false }: InboxIconProps) {
+  const { t } = useTranslation()
+  if (tasksStore().welcomeAccess) return null
+  return (
+    <View>
+      <Button
+        variant="transparent"
+        size="400"
+        icon="inbox"
+        accessibilityLabel={t('common.inbox')}
+        onPress={onPress}
+      />
+      {showBadge && (
+        <View testID="inbox-badge" pointerEvents="none" style={[styles.badge, styles.inboxBadge]} />
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  monthPicker: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: spacing['3xs'] },
+  shrinking: { flexShrink: 1 },
+  today: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 28,
+    height: 28,
+    overflow: 'hidden',
+    borderRadius: cornerRadius.md,
+  },
+  badge: { position: 'absolute', top: spacing.xs, width: 8, height: 8, borderRadius: cornerRadius.full },
+  actionBadge: { right: spacing.md, backgroundColor: baseColors.viridian1000 },
+  inboxBadge: { right: spacing.xs, backgroundColor: baseColors.radical1000 },
+})

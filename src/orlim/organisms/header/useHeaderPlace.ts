@@ -1,0 +1,37 @@
+import {
+  type NavigationProp,
+  type ParamListBase,
+  useNavigation,
+  useRoute,
+} from 'expo-router/react-navigation'
+import { useEffect, useEffectEvent } from 'react'
+
+import { env } from '@/core/config'
+import { CATALOGUE_SCREEN_NAME } from '@/orlim/catalogue/screenName'
+import { bottomSheetStore } from '@/orlim/stores/bottomSheetStore'
+import { hardwareBack } from '@/platform/hardwareBack'
+
+/** Where a header's screen stands: at the root of a tab, or above another screen. */
+export function useHeaderPlace() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const route = useRoute()
+  const isFirstOfStack = navigation.getState()?.routes[0]?.key === route.key
+  const isFirstLevel =
+    isFirstOfStack &&
+    route.name !== CATALOGUE_SCREEN_NAME &&
+    navigation.getParent()?.getState()?.type === 'tab'
+  const canGoBack = navigation.canGoBack() || env().catalogueEnabled
+  return { navigation, routeName: route.name, isFirstLevel, canGoBack }
+}
+
+/** The device's back button leaves a stacked screen. Whatever else may want the press is left to others. */
+export function useHardwareBack({ navigation, isFirstLevel, canGoBack }: ReturnType<typeof useHeaderPlace>) {
+  const isMoreSheetOpen = bottomSheetStore().isOpened
+  const isMine = !isFirstLevel && canGoBack && !isMoreSheetOpen
+  const handlePress = useEffectEvent(() => {
+    if (!navigation.isFocused()) return false // a screen that lies under another one must not answer for it
+    navigation.goBack()
+    return true
+  })
+  useEffect(() => (isMine ? hardwareBack.addListener(() => handlePress()) : undefined), [isMine])
+}

@@ -1,0 +1,69 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { Button } from '@/orlim/atoms/Button'
+import { colors, screenDimens, spacing } from '@/orlim/foundations/tokens'
+
+import { useScreen } from './useScreen'
+
+const CTA_AREA_SIZE = 80
+
+/** Which of a screen's two buttons can be drawn. */
+export function useCallToActions() {
+  const screen = useScreen()
+  const isPrimaryVisible = (screen.showCTA ?? true) && !!screen.ctaTitle && !!screen.onPressCTA
+  const isSecondaryVisible =
+    (screen.secondaryShowCTA ?? true) && !!screen.secondaryCtaTitle && !!screen.secondaryOnPressCTA
+  return { isPrimaryVisible, isSecondaryVisible }
+}
+
+/** A screen's buttons, over content that fades out behind them. */
+export function CallToActions({ isBottomExposed }: { isBottomExposed: boolean }) {
+  const screen = useScreen()
+  const { isPrimaryVisible, isSecondaryVisible } = useCallToActions()
+  const insets = useSafeAreaInsets()
+  const bottomInset = isBottomExposed ? insets.bottom : 0
+  const fadeHeight = CTA_AREA_SIZE + spacing.md + (isBottomExposed ? bottomInset + spacing.xs : 0)
+
+  return (
+    <View pointerEvents="box-none">
+      <LinearGradient
+        pointerEvents="none"
+        colors={[colors.transparent, colors.background]}
+        locations={[0, 0.2]}
+        style={[styles.fade, { height: fadeHeight }]}
+      />
+      <View style={[styles.buttons, { paddingBottom: spacing.xl + bottomInset }]}>
+        {isPrimaryVisible && (
+          <Button
+            title={screen.ctaTitle}
+            icon={screen.ctaIcon}
+            iconPosition={screen.ctaIconPosition}
+            enabled={screen.ctaEnabled}
+            onPress={() => screen.onPressCTA?.()}
+          />
+        )}
+        {isSecondaryVisible && (
+          <Button
+            variant="ghost"
+            title={screen.secondaryCtaTitle}
+            icon={screen.secondaryCtaIcon}
+            iconPosition={screen.secondaryCtaIconPosition}
+            enabled={screen.secondaryCtaEnabled}
+            onPress={() => screen.secondaryOnPressCTA?.()}
+          />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fade: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+  buttons: {
+    gap: spacing.lg,
+    paddingTop: spacing.xs,
+    paddingHorizontal: screenDimens.horizontalSpacing,
+  },
+})

@@ -1,0 +1,124 @@
+import { observer } from 'mobx-react-lite'
+import { useScrollToTop } from 'expo-router/react-navigation'
+import { type ComponentType, type PropsWithChildren, type ReactElement, useRef, useState } from 'react'
+import { type LayoutChangeEvent, type ScrollView, type StatusBarStyle, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { demoState } from '@/core/config'
+import { useKeyboardShown, useNavigationStatusBar } from '@/core/hooks'
+import { Loader } from '@/orlim/atoms/Loader'
+import { baseColors } from '@/orlim/foundations/baseTheme'
+import { colors, getScreenWrapperStyle, screenDimens } from '@/orlim/foundations/tokens'
+import { BlankSlate } from '@/orlim/molecules/BlankSlate'
+import { Header } from '@/orlim/organisms/header/Header'
+import { SCREEN_HEIGHT } from '@/orlim/organisms/sheets/sheetHeights'
+import { RefreshControl } from '@/platform/refreshControl'
+
+import { CallToActions, useCallToActions } from './CallToActions'
+import { KeyboardAwareScrollView } from './KeyboardAwareScrollView'
+import { useScreen } from './useScreen'
+
+interface ScreenProps {
+  /** The first child stays at the top while the rest scrolls. */
+  firstItemSticky?: boolean
+  withScroll?: boolean
+  barStyle?: StatusBarStyle
+  isWhite?: boolean
+  onRefresh?: () => void
+  isRefreshing?: boolean
+  loading?: boolean
+  /** Shown instead of the loader. */
+  skeleton?: ReactElement
+  /** Drawn behind everything. */
+  background?: ComponentType
+}
+
+const INPUT_MARGIN = 32
+
+/** The body of a screen inside its `ScreenProvider`: header, content and the buttons at the bottom. */
+export const Screen = observer(function Screen({
+  firstItemSticky = false,
+  withScroll = true,
+  barStyle = 'dark-content',
+  isWhite = false,
+  onRefresh,
+  isRefreshing = false,
+  loading = false,
+  skeleton,
+  background: Background,
+  children,
+}: PropsWithChildren<ScreenProps>) {
+  const insets = useSafeAreaInsets()
+  const { removeSpacing, blankSlate, showCTA = true, ctaTitle, onPressCTA } = useScreen()
+  const { isPrimaryVisible, isSecondaryVisible } = useCallToActions()
+  const { keyboardShown } = useKeyboardShown()
+  const [isShortened, setIsShortened] = useState(false)
+  const scrollView = useRef<ScrollView>(null)
+  useScrollToTop(scrollView)
+  useNavigationStatusBar({ barStyle })
+
+  // A tab bar or a keyboard below the screen takes the device's bottom edge away from it.
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
+    setIsShortened(Math.floor(nativeEvent.layout.height) !== Math.floor(SCREEN_HEIGHT))
+  const isBottomExposed = !keyboardShown && !isShortened
+
+  const { icon, title, description } = blankSlate ?? {}
+  const hasCallToActions =
+    (isPrimaryVisible || isSecondaryVisible) && !loading && !(blankSlate?.isBlank && title && description)
+  const bottomSpace =
+    screenDimens.verticalSpacing + (isBottomExposed && !hasCallToActions ? insets.bottom : 0)
+
+  const renderBody = () => {
+    if (loading) return skeleton ?? <Loader />
+    if (blankSlate?.isBlank && icon && title && description) {
+      const button = showCTA ? { ctaTitle, onPressCTA } : undefined
+      return <BlankSlate icon={icon} title={title} description={description} {...button} />
+    }
+    if (!withScroll) return children
+    return (
+      <KeyboardAwareScrollView
+        ref={scrollView}
+        testID="scrollview"
+        extraMargin={insets.top + INPUT_MARGIN}
+        stickyHeaderIndices={firstItemSticky ? [0] : undefined}
+        contentContainerStyle={[
+          styles.content,
+          { paddingBottom: bottomSpace },
+          !removeSpacing && getScreenWrapperStyle(),
+        ]}
+        refreshControl={
+          onRefresh && (
+            <RefreshControl
+              refreshing={isRefreshing}
+              onRefresh={onRefresh}
+              tintColor={colors.secondary}
+              colors={[colors.secondary]}
+            />
+          )
+        }
+      >
+        {children}
+        <View style={{ height: bottomSpace }} />
+      </KeyboardAwareScrollView>
+    )
+  }
+
+  const hasBanner = demoState.enabled && demoState.demoBannerVisible
+  return (
+    <View
+      onLayout={handleLayout}
+      style={[styles.container, isWhite && styles.white, { paddingTop: hasBanner ? 0 : insets.top }]}
+    >
+      {Background && <Background />}
+      <Header />
+      {renderBody()}
+      {hasCallToActions && <CallToActions isBottomExposed={isBottomExposed} />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: colors.background },
+  white: { backgroundColor: baseColors.white },
+  content: { flexGrow: 1 },
+})
