@@ -133,9 +133,9 @@ describe('what a leave is about', () => {
   })
 
   test('it counts in the unit of the first allowance of its type that the employee has', () => {
-    const units = { hours: { '2024': 12, '2025': 4 }, days: { '2024': 2 } }
+    const units = { hours: { '2024': 15.2, '2025': 7.6 }, days: { '2024': 2 } }
     const asked = leave('2024-12-31', '2025-01-01', { leave_type_id: 1, used_units: units })
-    expect([asked.isHourlyLeaveType, asked.totalDaysOrHours]).toEqual([true, 16])
+    expect([asked.isHourlyLeaveType, asked.totalDaysOrHours]).toEqual([true, 22.8])
     leaveTypeStore().at(0)?.set({ workable: true })
     expect(asked.totalDaysOrHours).toBe(0) // nothing is known about work on these days
   })

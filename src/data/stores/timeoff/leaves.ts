@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon'
 
 import { dateToBackendString, stringToDate, StringToDateFormat } from '@/core/dates'
-import { toCents } from '@/core/text'
+import { fromCents, toCents } from '@/core/text'
 import { CacheableModel } from '@/data/rest'
 import { Policy, registerPolicy, Verbs } from '@/data/rights'
 
@@ -160,25 +160,22 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     return !this.isPending && this.startOnDate <= DateTime.now()
   }
 
+  /** To the hundredth, like all amounts: three days of 7.6 hours would be 22.799999999999997. */
   get totalDaysOrHours(): number {
     const units = this.get(this.leaveType?.isWorkable ? 'workable_units' : 'used_units')
-    const amounts = units?.[this.isHourlyLeaveType ? 'hours' : 'days'] ?? {}
-    return Object.values(amounts).reduce((total, amount) => total + amount, 0)
+    const amounts = Object.values(units?.[this.isHourlyLeaveType ? 'hours' : 'days'] ?? {})
+    return fromCents(amounts.reduce((total, amount) => total + toCents(amount), 0))
   }
 
   /** The allowance that this leave draws on, by the policy that holds when it starts. */
   get effectiveAllowance(): { allowance?: AllowanceModel; end_at?: string | null } {
-    const item = policyTimelineStore().timeline?.items.find(
-      ({ start_at }) => dayOf(start_at) <= dayOf(this.get('start_on')),
-    )
-    const leaveTypeId = this.get('leave_type_id')
-    if (!item || !leaveTypeId) return { end_at: item?.end_at }
-    const allowance = allowanceStore().find(
-      candidate =>
-        candidate.get('timeoff_policy_id') === item.timeoff_policy_id &&
-        candidate.get('leave_type_ids')?.includes(leaveTypeId) === true,
-    )
-    return { allowance, end_at: item.end_at }
+    const start = dayOf(this.get('start_on'))
+    const item = policyTimelineStore().timeline?.items.find(({ start_at }) => dayOf(start_at) <= start)
+    const coversType = (allowance: AllowanceModel) =>
+      allowance.get('leave_type_ids')?.some(id => id === this.get('leave_type_id')) ?? false
+    const allowance =
+      item && allowanceStore().filter({ timeoff_policy_id: item.timeoff_policy_id }).find(coversType)
+    return { allowance, end_at: item?.end_at }
   }
 
   get delegatedApproverId() {

@@ -1,0 +1,194 @@
+import { DateTime } from 'luxon'
+import { autorun } from 'mobx'
+
+import { graphqlClient } from '@/data/graphql'
+import { ShiftEmployeeListItemFragmentDoc } from '@/data/graphql/generated/fragments/ShiftEmployeeListItem'
+import { LocationFragmentDoc } from '@/data/graphql/generated/fragments/Location'
+import type { ShiftsShiftFragment } from '@/data/graphql/generated/fragments/ShiftsShift'
+import type { ShiftsSwapShiftFragment } from '@/data/graphql/generated/fragments/ShiftsSwapShift'
+
+import {
+  PlannedShiftCollection,
+  PlannedShiftModel,
+  PlanningLeaveCollection,
+  PlanningVersionCollection,
+  RestDayCollection,
+  SwapShiftModel,
+} from '.'
+
+const day = (text: string) => DateTime.fromISO(text)
+
+const IN_LA_PALMA = 4002 // an hour behind the phone, which is in Madrid
+const UNKNOWN = 4999
+
+beforeAll(() => {
+  graphqlClient.writeFragment({
+    fragment: ShiftEmployeeListItemFragmentDoc,
+    data: { __typename: 'EmployeesEmployee', id: IN_LA_PALMA, locationId: 52, access: null },
+  })
+  graphqlClient.writeFragment({
+    fragment: LocationFragmentDoc,
+    data: {
+      __typename: 'LocationsLocation',
+      id: 52,
+      name: 'La Palma',
+      main: false,
+      addressLine1: null,
+      addressLine2: null,
+      postalCode: null,
+      city: null,
+      state: null,
+      country: null,
+      latitude: null,
+      longitude: null,
+      radius: null,
+      timezone: 'Atlantic/Canary',
+    },
+  })
+})
+
+const item = (
+  startAt: string,
+  endAt: string,
+  more: Partial<ShiftsShiftFragment> = {},
+): ShiftsShiftFragment => ({
+  id: 1,
+  color: null,
+  defaultShift: null,
+  defaultShiftId: null,
+  defaultShiftTitle: null,
+  employeeId: IN_LA_PALMA,
+  endAt,
+  extraHours: null,
+  isOvernightByCalendarDay: null,
+  localEndAt: null,
+  localStartAt: null,
+  locationId: null,
+  locationsWorkAreaId: null,
+  name: 'Late',
+  notes: null,
+  plannedBreaks: [],
+  shiftConfiguration: null,
+  startAt,
+  state: 'published',
+  swapShifts: [],
+  swapShiftsRequests: [],
+  ...more,
+})
+
+const MIDNIGHT_IN_MADRID = ['2024-03-05T23:00:00Z', '2024-03-06T07:00:00Z'] as const
+
+test('a shift lies on the day, and shows the time, of the clock at the workplace', () => {
+  const shift = new PlannedShiftModel(item(...MIDNIGHT_IN_MADRID))
+  expect([shift.startAt, shift.endAt, shift.isNightShift]).toEqual(['23:00', '07:00', true])
+  expect([shift.isSameDate(day('2024-03-05')), shift.isSameEndDate(day('2024-03-06'))]).toEqual([true, true])
+  expect(shift.employeeTimeZoneWithDefault).toBe('Atlantic/Canary')
+
+  const elsewhere = new PlannedShiftModel(item(...MIDNIGHT_IN_MADRID, { employeeId: UNKNOWN }))
+  expect([elsewhere.startAt, elsewhere.isNightShift]).toEqual(['00:00', false])
+  expect([elsewhere.employee, elsewhere.employeeTimeZoneWithDefault]).toEqual([undefined, 'Utc'])
+})
+
+test('Monday also gets the night shift of the week before, unless that counts for both days anyway', () => {
+  const shifts = PlannedShiftCollection.buildFromGraphQL([
+    item(...MIDNIGHT_IN_MADRID),
+    item(...MIDNIGHT_IN_MADRID, { id: 2, isOvernightByCalendarDay: true }),
+    item('2024-03-06T08:00:00Z', '2024-03-06T12:00:00Z', { id: 3 }),
+    item(...MIDNIGHT_IN_MADRID, { id: 4, startAt: null }),
+  ])
+  expect(shifts.filterByNightShiftEndDate(day('2024-03-06')).map(({ id }) => id)).toEqual([1])
+  expect(shifts.employeeIds).toEqual([IN_LA_PALMA])
+})
+
+test('a rest day is that day at the workplace, however far west it lies', () => {
+  const rest = { date: '2024-03-05', employeeId: IN_LA_PALMA, state: 'draft' }
+  const restDays = RestDayCollection.buildFromGraphQL([
+    { id: 1, ...rest },
+    { id: 2, ...rest, employeeId: UNKNOWN },
+    { id: 3, ...rest, date: '2024-03-05T23:30:00Z' },
+    { id: 4, ...rest, date: '' },
+  ])
+  expect(restDays.filterByDate(day('2024-03-05')).map(({ id }) => id)).toEqual([1, 2, 3])
+})
+
+test('a shift is named after its template and the week, else by itself', () => {
+  const nameOf = (template: string | null) =>
+    new PlannedShiftModel(
+      item(...MIDNIGHT_IN_MADRID, {
+        shiftConfiguration: {
+          id: 1,
+          startAt: null,
+          endAt: null,
+          templateWeek: { id: 1, color: null, name: 'Week A', template: { id: 1, name: template } },
+        },
+      }),
+    ).name
+  expect([nameOf('Summer'), nameOf('')]).toEqual(['Summer - Week A', 'Late'])
+})
+
+test('whoever looks at a shift follows its requests to swap', () => {
+  const shift = new PlannedShiftModel(
+    item(...MIDNIGHT_IN_MADRID, { swapShifts: [{ id: 1, status: 'rejected' }] }),
+  )
+  const seen: number[] = []
+  const stop = autorun(() => seen.push(shift.pendingSwapShifts.length))
+  shift.addPendingSwapShift({ id: 2, status: 'pending' })
+  shift.addPendingSwapShiftRequest({ id: 3, status: 'pending' })
+  shift.removePendingSwapShift(99)
+  shift.removePendingSwapShift(2)
+  stop()
+  expect(seen).toEqual([0, 1, 0])
+  expect([shift.swapShiftsIds, shift.pendingSwapShiftsRequests.length]).toEqual([[1], 1])
+})
+
+test('the last version that has begun says how somebody is planned; before the first it is their contract', () => {
+  const versions = PlanningVersionCollection.buildFromGraphQL([
+    { id: 3, effectiveAt: '2024-06-01', planningTool: 'contract_hours' },
+    { id: 1, effectiveAt: '2024-03-01', planningTool: 'work_schedule' },
+    { id: 4, effectiveAt: null, planningTool: 'work_schedule' },
+    { id: 2, effectiveAt: '2024-03-01', planningTool: 'shift_management' },
+  ])
+  const inForce = ['2024-02-28', '2024-03-01', '2024-05-31', '2024-06-01'].map(date =>
+    versions.currentEmployeePlanningVersionWithinDate(day(date)),
+  )
+  expect(inForce.map(version => version?.id)).toEqual([0, 2, 2, 3])
+  expect(inForce.map(version => version?.isShiftManagementTool)).toEqual([false, true, true, false])
+  expect(inForce[0]).toMatchObject({ default: true, isContractHoursTool: true })
+})
+
+test('time off covers its days, and all later ones when it has no end', () => {
+  const leave = {
+    halfDay: null,
+    hourly: null,
+    hoursAmountInCents: null,
+    leaveTypeName: null,
+    leaveTypeWorkable: null,
+  }
+  const leaves = PlanningLeaveCollection.buildFromGraphQL([
+    { ...leave, id: 1, startOn: '2024-03-03', finishOn: '2024-03-05', startTime: null },
+    { ...leave, id: 2, startOn: '2024-03-04', finishOn: null, startTime: null },
+  ])
+  const onDay = (date: string) => leaves.filterByDate(day(date)).map(({ id }) => id)
+  expect(['2024-03-02', '2024-03-03', '2024-03-05', '2024-03-06'].map(onDay)).toEqual([[], [1], [1, 2], [2]])
+})
+
+test('in a swap the teammate agrees first, then the manager', () => {
+  const approve = (...statuses: ('approved' | 'pending')[]): ShiftsSwapShiftFragment => ({
+    id: 1,
+    reason: null,
+    managerReason: null,
+    teammateReason: null,
+    status: 'pending',
+    currentShift: null,
+    requestedShift: null,
+    approvalFlow: {
+      reason: null,
+      status: null,
+      steps: statuses.map((status, id) => ({ stepApprovers: [{ id, status, access: null }] })),
+    },
+  })
+  const agreed = (swap: SwapShiftModel) => [swap.approverStateApproved, swap.managerStateApproved]
+  expect(agreed(new SwapShiftModel(approve('approved')))).toEqual([true, false])
+  expect(agreed(new SwapShiftModel(approve('pending', 'approved')))).toEqual([false, true])
+  expect(agreed(new SwapShiftModel({ ...approve(), approvalFlow: null }))).toEqual([false, false])
+})
