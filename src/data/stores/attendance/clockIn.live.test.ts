@@ -1,3 +1,4 @@
+import { can, Verbs } from '@/data/rights'
 import { createSandbox, type Sandbox } from '~/sandbox'
 
 import { employeeStore } from '../people'
@@ -14,10 +15,10 @@ afterAll(() => sandbox.close())
 const press = async (action: string, now: string, more: object = {}) =>
   isClockActionDone(await shiftStore().rpc(action, { now, source: 'mobile', ...more }))
 
-async function fetchMarch() {
+async function fetchPeriod(month = 3) {
   const employee_id = employeeStore().currentId ?? 0
-  await periodStore().fetch({ data: { employee_id, year: 2026, month: 3 } })
-  return periodStore().forDateAndEmployee(3, 2026, employee_id)
+  await periodStore().fetch({ data: { employee_id, year: 2026, month } })
+  return periodStore().forDateAndEmployee(month, 2026, employee_id)
 }
 
 async function fetchShiftsOf(date: string): Promise<ShiftCollection> {
@@ -38,7 +39,7 @@ test('a night shift with a break counts the minutes that have passed, although t
   expect(await press('clock_out', '2026-03-29T06:00:00.000+02:00')).toBe(true)
   expect(await fetchOpenShift()).toBeUndefined()
 
-  const period = await fetchMarch()
+  const period = await fetchPeriod()
   expect(period?.trackedMinutesPerDay(28)).toBe(180 + 210) // there was no time between two and three
   expect(period?.trackedMinutesPerDay(29)).toBe(0)
 
@@ -65,15 +66,20 @@ test('an action that the platform refuses is not done, and changes nothing', asy
   expect(await press('clock_in', '2026-03-10T09:00:00.000+01:00', { qr_code: '004217' })).toBe(true)
   expect(await press('break_end', '2026-03-10T09:30:00.000+01:00')).toBe(false)
   expect((await fetchOpenShift())?.clockIn.toFormat('HH:mm')).toBe('09:00')
-  expect((await fetchMarch())?.trackedMinutesPerDay(10)).toBe(0)
+  expect((await fetchPeriod())?.trackedMinutesPerDay(10)).toBe(0)
 })
 
 test('a refused change of the timesheet leaves the shift as the platform has it', async () => {
   sandbox.reset(new Date('2026-03-11T12:00:00Z'))
   await signInAs(sandbox.url, 'employee')
+  expect([can(Verbs.editPeriod, await fetchPeriod(1)), can(Verbs.editPeriod, await fetchPeriod())]).toEqual([
+    false,
+    true,
+  ])
   const [morning, lunch] = (await fetchShiftsOf('2026-03-10')).toArray()
   const clockOut = morning?.get('clock_out')
 
+  expect([can(Verbs.manageShifts, morning), morning?.isReviewed]).toEqual([true, false])
   const refused = morning?.save({ clock_out: lunch?.get('clock_out') })
   await expect(refused).rejects.toEqual({ base: ['This overlaps with another shift'] })
   expect(morning?.get('clock_out')).toBe(clockOut)

@@ -1,5 +1,6 @@
 import { DateTime, Settings } from 'luxon'
 
+import { can, Verbs } from '@/data/rights'
 import { createSandbox, type Sandbox } from '~/sandbox'
 
 import { employeeStore } from '../people'
@@ -86,7 +87,9 @@ test('a refused request stays as it was typed, and store and balance as the plat
   await expect(known?.saveByType(TYPES.days)).rejects.toHaveProperty('start_on')
   known?.discardChanges()
 
-  await expect(leaveStore().pastLeaves[0]?.destroy()).rejects.toMatchObject({ status: 403 })
+  const [past] = leaveStore().pastLeaves
+  expect([can(Verbs.deleteLeave, known), can(Verbs.deleteLeave, past)]).toEqual([true, false])
+  await expect(past?.destroy()).rejects.toMatchObject({ status: 403 })
   expect(leaveStore().toJS()).toEqual(held)
   await leaveStore().fetchLeavesForCurrentEmployee()
   expect(leaveStore().toJS()).toEqual(held)

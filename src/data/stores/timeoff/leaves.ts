@@ -53,7 +53,9 @@ export interface LeaveAttributes {
   description: string
   /** Null while nobody has decided. */
   approved: boolean | null
+  /** Who decides in place of the usual approver. */
   delegated_approver: { access_id: number } | null
+  delegated_approver_id: number | null
   leave_confirmation_fields: ConfirmationFields
   skip_eau_check: boolean | null
   used_units: Units
