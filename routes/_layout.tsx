@@ -3,6 +3,7 @@ import { Slot } from 'expo-router'
 import { initializeI18n } from '@/core/i18n'
 import { LoggedInProvider } from '@/core/session'
 import { GraphQLProvider } from '@/data/graphql'
+import { CatalogueProvider } from '@/orlim/catalogue/CatalogueProvider'
 import { fonts } from '@/platform/fonts'
 
 fonts.register()
@@ -10,10 +11,12 @@ void initializeI18n()
 
 export default function RootLayout() {
   return (
-    <LoggedInProvider>
-      <GraphQLProvider>
-        <Slot />
-      </GraphQLProvider>
-    </LoggedInProvider>
+    <CatalogueProvider>
+      <LoggedInProvider>
+        <GraphQLProvider>
+          <Slot />
+        </GraphQLProvider>
+      </LoggedInProvider>
+    </CatalogueProvider>
   )
 }

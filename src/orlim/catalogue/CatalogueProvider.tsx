@@ -1,12 +1,10 @@
 import { createContext, lazy, type PropsWithChildren, Suspense, useContext, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { env } from '@/core/config'
-import { Button } from '@/orlim/atoms/Button'
-import { colors, spacing } from '@/orlim/foundations/tokens'
+import { env, LaunchArguments } from '@/core/config'
+import { colors } from '@/orlim/foundations/tokens'
 
-/** The viewer brings every story with it, so it loads only once somebody looks. */
+/** It brings every story with it, so it loads only once somebody looks. */
 const Viewer = lazy(() => import('./Viewer'))
 
 interface Catalogue {
@@ -19,29 +17,12 @@ const CatalogueContext = createContext<Catalogue>({ isVisible: false, setIsCatal
 
 export const useCatalogue = () => useContext(CatalogueContext)
 
-function CatalogueOverlay({ onClose }: { onClose: () => void }) {
-  const insets = useSafeAreaInsets()
-  return (
-    <View style={[StyleSheet.absoluteFill, { zIndex: 999, backgroundColor: colors.surface }]}>
-      <Suspense>
-        <Viewer />
-      </Suspense>
-      <View style={{ position: 'absolute', top: insets.top + spacing.sm, right: spacing.sm }}>
-        <Button
-          icon="cross"
-          variant="negative"
-          size="300"
-          accessibilityLabel="Close the catalogue"
-          onPress={onClose}
-        />
-      </View>
-    </View>
-  )
-}
+/** A test runner may ask for it in any build; people get it in a build made for it, or from the product tools. */
+const isWantedAtStart = () => env().catalogueEnabled || LaunchArguments.value().catalogue === true
 
 /** Lets the catalogue of the design system lie over the whole app. */
 export function CatalogueProvider({ children }: PropsWithChildren) {
-  const [isVisible, setIsVisible] = useState(() => env().catalogueEnabled)
+  const [isVisible, setIsVisible] = useState(isWantedAtStart)
   const catalogue = useMemo(
     () => ({ isVisible, setIsCatalogueVisible: (visible = true) => setIsVisible(visible) }),
     [isVisible],
@@ -49,7 +30,13 @@ export function CatalogueProvider({ children }: PropsWithChildren) {
   return (
     <CatalogueContext.Provider value={catalogue}>
       {children}
-      {isVisible && <CatalogueOverlay onClose={() => setIsVisible(false)} />}
+      {isVisible && (
+        <View style={[StyleSheet.absoluteFill, { zIndex: 999, backgroundColor: colors.surface }]}>
+          <Suspense>
+            <Viewer onClose={() => setIsVisible(false)} />
+          </Suspense>
+        </View>
+      )}
     </CatalogueContext.Provider>
   )
 }

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react'
 import { Linking, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { colors } from '@/orlim/foundations/tokens'
+import { Button } from '@/orlim/atoms/Button'
+import { colors, spacing } from '@/orlim/foundations/tokens'
 
 import { StoryCanvas } from './StoryCanvas'
 import { StoryFrame } from './StoryFrame'
@@ -22,8 +23,13 @@ function useStoryOfAddress(open: (id: string, isFramed: boolean) => void) {
   }, [])
 }
 
+interface ViewerProps {
+  /** Back to the app that lies below. */
+  onClose?: () => void
+}
+
 /** The catalogue of the design system: every story, its controls and the calls that it makes. */
-export default function Viewer() {
+export default function Viewer({ onClose }: ViewerProps) {
   const insets = useSafeAreaInsets()
   const [opened, setOpened] = useState<{ id: string; isFramed: boolean }>()
   useStoryOfAddress((id, isFramed) => setOpened({ id, isFramed }))
@@ -55,6 +61,17 @@ export default function Viewer() {
         />
       ) : (
         <StoryList stories={stories} onOpen={({ id }) => setOpened({ id, isFramed: true })} />
+      )}
+      {onClose && (
+        <View style={{ position: 'absolute', top: insets.top + spacing.sm, right: spacing.sm }}>
+          <Button
+            icon="cross"
+            variant="negative"
+            size="300"
+            accessibilityLabel="Close the catalogue"
+            onPress={onClose}
+          />
+        </View>
       )}
     </View>
   )
