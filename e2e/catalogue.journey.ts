@@ -1,0 +1,43 @@
+import { journey } from './harness'
+
+/** Whatever takes the keyboard's focus must say what it is and what it does. */
+function findSilentControls() {
+  const canFocus = 'button, input, textarea, select, a[href], [tabindex="0"]'
+  return Array.from(document.querySelectorAll<HTMLElement>(canFocus))
+    .filter(element => {
+      const isShown = element.checkVisibility() && !element.closest('[aria-hidden="true"]')
+      const role = element.getAttribute('role') ?? (element.matches('div, span') ? '' : element.tagName)
+      const name =
+        element.getAttribute('aria-label') || element.getAttribute('placeholder') || element.innerText.trim()
+      return isShown && (!role || !name)
+    })
+    .map(element => {
+      const marks = Array.from(element.attributes).filter(({ name }) => !['class', 'style'].includes(name))
+      const around = element.parentElement?.parentElement?.innerText.replace(/\s+/g, ' ').slice(0, 80)
+      return `${element.tagName} ${marks.map(({ name, value }) => `${name}=${value}`).join(' ')} near "${around}"`
+    })
+}
+
+journey(
+  'every story draws without complaint, and each of its controls has a role and a name',
+  async ({ page, open }) => {
+    await page.addInitScript(() => (window.__launchArguments = { catalogue: 'true' }))
+    await open()
+    const entries = page.getByRole('button', { name: /^.+: / })
+    await entries.first().waitFor()
+    const stories = await entries.evaluateAll(buttons => buttons.map(button => button.ariaLabel ?? ''))
+    await entries.first().click()
+
+    const silent: Record<string, string[]> = {}
+    for (const story of stories) {
+      await page
+        .getByRole('heading', { name: story.replace(/^.+?: /, ''), exact: true })
+        .first()
+        .waitFor()
+      const found = await page.evaluate(findSilentControls)
+      if (found.length) silent[story] = found
+      await page.getByRole('button', { name: 'Next story' }).click()
+    }
+    expect(silent).toEqual({})
+  },
+)
