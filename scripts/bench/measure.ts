@@ -28,20 +28,16 @@ async function withSlowPage<T>(browser: Browser, measure: (page: Page) => Promis
 }
 
 /** The time in the page's own clock at which something is drawn; asking from outside would add its own delay. */
-const drawnAt = (page: Page, selector: string) =>
-  page.evaluate(
+async function drawnAt(page: Page, selector: string): Promise<number> {
+  const time = await page.waitForFunction(
     wanted =>
-      new Promise<number>(resolve => {
-        const look = () => {
-          const found = Array.from(document.querySelectorAll(wanted)).some(element =>
-            element.checkVisibility(),
-          )
-          requestAnimationFrame(found ? () => resolve(performance.now()) : look)
-        }
-        look()
-      }),
+      Array.from(document.querySelectorAll(wanted)).some(element => element.checkVisibility()) &&
+      performance.now(),
     selector,
+    { polling: 'raf' },
   )
+  return Number(await time.jsonValue())
+}
 
 export const measureOpening = (browser: Browser, url: string, selector: string): Promise<Opening> =>
   withSlowPage(browser, async page => {
