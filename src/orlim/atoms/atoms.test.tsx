@@ -1,0 +1,100 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { observable, runInAction } from 'mobx'
+import { StyleSheet } from 'react-native'
+
+import { Callout } from './Callout'
+import { CheckBox } from './CheckBox'
+import { Expandable } from './Expandable'
+import { ListCard } from './ListCard'
+import { MileageBanner } from './MileageBanner'
+import { RadioButton } from './RadioButton'
+import { TextComponent } from './TextComponent'
+
+test('the size key is a name, the family carries the weight, and an own style wins entry by entry', async () => {
+  await render(
+    <TextComponent fontSize="24" fontWeight="semibold" uppercase style={{ fontSize: 16 }}>
+      Shifts
+    </TextComponent>,
+  )
+  expect(StyleSheet.flatten(screen.getByText('Shifts').props.style)).toMatchObject({
+    fontSize: 16,
+    lineHeight: 32,
+    fontFamily: 'InterSemiBold',
+    fontWeight: '400',
+    letterSpacing: 1,
+    color: '#1E1E31',
+  })
+})
+
+test('a check box only tells what it should become; a locked one tells nothing', async () => {
+  const onChange = jest.fn()
+  await render(<CheckBox isChecked label="Round trip" onChange={onChange} />)
+  await fireEvent.press(screen.getByRole('checkbox', { name: 'Round trip', checked: true }))
+  expect(onChange.mock.calls).toEqual([[false]])
+
+  await render(<CheckBox disabled isChecked={false} label="09:00" tagText="Booked" onChange={onChange} />)
+  await fireEvent.press(screen.getByRole('checkbox', { name: '09:00, Booked', disabled: true }))
+  expect(onChange).toHaveBeenCalledTimes(1)
+})
+
+test('a radio button hands back the value that it stands for', async () => {
+  const onChange = jest.fn()
+  await render(<RadioButton isChecked={false} value={7} label="Berlin" onChange={onChange} />)
+  await fireEvent.press(screen.getByRole('radio', { name: 'Berlin', checked: false }))
+  expect(onChange).toHaveBeenCalledWith(7)
+})
+
+test('a callout shows its list in place of the description, and neither title nor list when compact', async () => {
+  const list = [{ title: 'Monday', description: 'Closed' }]
+  await render(<Callout title="Holidays" description="None" list={list} />)
+  expect(screen.getByText('Closed')).toBeOnTheScreen()
+  expect(screen.queryByText('None')).toBeNull()
+  await render(<Callout compact title="Holidays" description="None" list={list} />)
+  expect(screen.getByText('None')).toBeOnTheScreen()
+  expect(screen.queryByText(/Holidays|Closed/)).toBeNull()
+})
+
+test.each([
+  [2470, 1235, /12\.35 km.*24\.7 km/],
+  [null, 1235, /12\.35 km.*0 km/],
+  [1235, 1235, null],
+  [2470, 0, null],
+  [2470, null, null],
+])(
+  'claimed %p against computed %p hundredths of a kilometre',
+  async (mileage, calculatedMileage, warning) => {
+    await render(<MileageBanner mileage={mileage} calculatedMileage={calculatedMileage} units="km" />)
+    if (warning) expect(screen.getByText(warning)).toBeOnTheScreen()
+    else expect(screen.toJSON()).toBeNull()
+  },
+)
+
+test('an item of a list card draws itself anew without its neighbours', async () => {
+  const [ada, carlos] = [observable({ name: 'Ada' }), observable({ name: 'Carlos' })]
+  const renderItem = jest.fn(({ item }: { item: typeof ada }) => <TextComponent>{item.name}</TextComponent>)
+  await render(<ListCard items={[ada, carlos]} renderItem={renderItem} />)
+  renderItem.mockClear()
+  await act(async () => runInAction(() => (ada.name = 'Ada Lovelace')))
+  expect(screen.getByText('Ada Lovelace')).toBeOnTheScreen()
+  expect(renderItem.mock.calls).toEqual([[{ item: ada }]])
+})
+
+test('an expandable section opens and closes by its header', async () => {
+  const onToogle = jest.fn()
+  await render(
+    <Expandable
+      initial={false}
+      header={isOpen => <TextComponent>{isOpen ? 'Less' : 'More'}</TextComponent>}
+      footer={() => null}
+      onToogle={onToogle}
+    >
+      <TextComponent>Body</TextComponent>
+    </Expandable>,
+  )
+  expect(screen.queryByText('Body')).toBeNull()
+  await fireEvent.press(screen.getByRole('button', { name: 'More', expanded: false }))
+  expect(screen.getByText('Body')).toBeOnTheScreen()
+  await fireEvent.press(screen.getByRole('button', { name: 'Less', expanded: true }))
+  expect(screen.queryByText('Body')).toBeNull()
+  expect(onToogle).toHaveBeenCalledTimes(2)
+})
