@@ -101,7 +101,7 @@ export const Button = memo(function Button({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? title ?? iconLabel(iconName ?? '')}
-      accessibilityState={{ disabled: isDead, busy: loading }}
+      aria-busy={loading}
       testID={hasOnlyIcon ? `icon-button-${iconName}` : undefined}
       disabled={isDead}
       android_ripple={{

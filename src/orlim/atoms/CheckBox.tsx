@@ -48,7 +48,7 @@ export function CheckBox({
   return (
     <Touchable
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: isChecked, disabled }}
+      aria-checked={isChecked}
       accessibilityLabel={[label, tagText].filter(Boolean).join(', ')}
       disabled={disabled}
       onPress={() => onChange(!isChecked)}

@@ -32,7 +32,7 @@ export const Expandable = observer(function Expandable({
   return (
     <View>
       <Touchable
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         onPress={handlePress}
         style={{
           borderTopLeftRadius: borderRadius.abs08,

@@ -26,7 +26,7 @@ export function RadioButton<Value>({
   return (
     <Touchable
       accessibilityRole="radio"
-      accessibilityState={{ checked: isChecked }}
+      aria-checked={isChecked}
       accessibilityLabel={label ?? String(value)}
       onPress={() => onChange(value)}
       style={[isChecked && { borderColor: colors.viridian1200 }, style]}

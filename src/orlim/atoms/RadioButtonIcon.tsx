@@ -39,7 +39,7 @@ export function RadioButtonIcon({
     <Touchable
       fullOpacity={!onPress}
       accessibilityRole={onPress ? 'radio' : undefined}
-      accessibilityState={onPress ? { checked: isChecked } : undefined}
+      aria-checked={onPress ? isChecked : undefined}
       accessibilityLabel={accessibilityLabel}
       onPress={onPress}
       style={[emptyCircle, isChecked && { backgroundColor: colors.viridian1000, borderColor: 'transparent' }]}
