@@ -28,6 +28,7 @@ export { usePaginatedListQuery } from './lists/usePaginatedListQuery'
 export { getLocationById, LocationModel } from './locations'
 export { getPayrollPolicyPeriodicityById } from './payrollPolicies'
 export { getTeamById, TeamModel } from './teams'
+export { useEmployeeNameById } from './useEmployeeNameById'
 export { useAccessActions } from './useAccessActions'
 export { useLocations, useTeams, useWorkAreas } from './useCompanyLists'
 export {

@@ -1,20 +1,20 @@
 import { type DateTime, Info } from 'luxon'
-import { useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 
+import { getFirstWeekday } from '@/core/dates'
 import { i18n, t } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { baseColors } from '@/orlim/foundations/baseTheme'
-import { cornerRadius } from '@/orlim/foundations/tokens'
 import type { DayDots } from '@/orlim/templates/screen/types'
 
 import { logEvent } from './calendarEvents'
-import { Day } from './Day'
 import { Header } from './StripHeader'
-import { useHeight } from './useHeight'
 import { useSideSwipe } from './useSideSwipe'
-import { getWeek, getWeeksOfMonth } from './weeks'
+import { useUnfolding } from './useUnfolding'
+import { type DayMarks, Weeks } from './Weeks'
+import { getWeek, getWeeksOfMonth } from './weekDates'
 
 const COLLAPSED_HEIGHT = 100
 const HEIGHT_OF_WEEK = 56
@@ -35,118 +35,128 @@ interface CalendarProps {
   onPressHeaderMonth?: () => void
 }
 
-const toKey = (day: DateTime) => day.toISODate() ?? ''
+const toISODate = (day: DateTime) => day.toISODate() ?? ''
 
-/** A calendar under a screen's header: one week of it, or the whole month. */
-export function Calendar({
-  month,
-  onChangeMonth,
-  selectedDay,
-  onChangeSelectedDay,
-  dayDots = [],
-  daysWithContent = [],
-  minDate,
-  withHeader = true,
-  initialWeeklyView = false,
-  onPressHeaderMonth,
-}: CalendarProps) {
-  const [isCollapsed, setIsCollapsed] = useState(initialWeeklyView)
+function useMarks({ selectedDay, dayDots, daysWithContent, minDate }: CalendarProps): DayMarks {
+  return useMemo(
+    () => ({
+      selected: toISODate(selectedDay),
+      dots: new Map(dayDots?.map(({ date, dots }) => [toISODate(date), dots])),
+      filled: new Set(daysWithContent?.map(toISODate)),
+      firstEnabled: minDate ? toISODate(minDate) : '',
+    }),
+    [selectedDay, dayDots, daysWithContent, minDate],
+  )
+}
+
+/** A calendar under a screen's header: one week of it, or the whole month in front of that week. */
+export function Calendar(props: CalendarProps) {
+  const { month, selectedDay, onChangeMonth, onChangeSelectedDay, withHeader = true } = props
+  const [isCollapsed, setIsCollapsed] = useState(props.initialWeeklyView ?? false)
   const [shownMonth, setShownMonth] = useState(month)
-  const [shownWeek, setShownWeek] = useState<DateTime>()
+  /** A day of the week that was swiped to; without one, the week is that of the selected day. */
+  const [swipedTo, setSwipedTo] = useState<DateTime>()
 
-  // Another month deserves to be seen whole.
   if (!shownMonth.hasSame(month, 'month')) {
     setShownMonth(month)
-    setShownWeek(undefined)
-    if (shownMonth.month !== month.month) setIsCollapsed(false)
+    setSwipedTo(undefined)
+    if (shownMonth.month !== month.month) setIsCollapsed(false) // another month deserves to be seen whole
   }
 
-  const weeks = useMemo(() => getWeeksOfMonth(month), [month])
-  const restingWeek = selectedDay.hasSame(month, 'month') ? selectedDay : month.startOf('month')
-  const rows = isCollapsed ? [getWeek(shownWeek ?? restingWeek)] : weeks
-  const height =
-    (isCollapsed ? COLLAPSED_HEIGHT : HEIGHT_OF_WEEK * weeks.length) + (withHeader ? HEADER_HEIGHT : 0)
+  const dayOfWeek = swipedTo ?? (selectedDay.hasSame(month, 'month') ? selectedDay : month.startOf('month'))
+  const week = useMemo(() => [getWeek(dayOfWeek)], [dayOfWeek])
+  const weeksOfMonth = useMemo(() => getWeeksOfMonth(month), [month])
+  const marks = useMarks(props)
 
-  const dots = useMemo(
-    () => new Map(dayDots.map(({ date, dots: colors }) => [toKey(date), colors])),
-    [dayDots],
-  )
-  const filledDays = useMemo(() => new Set(daysWithContent.map(toKey)), [daysWithContent])
-  const isDisabled = (day: DateTime) =>
-    (filledDays.size > 0 && !filledDays.has(toKey(day))) ||
-    (!!minDate && day < minDate.startOf('day')) ||
-    (!isCollapsed && !day.hasSame(month, 'month'))
+  const height =
+    (isCollapsed ? COLLAPSED_HEIGHT : HEIGHT_OF_WEEK * weeksOfMonth.length) + (withHeader ? HEADER_HEIGHT : 0)
+  const unfolding = useUnfolding(!isCollapsed, height)
 
   const { panHandlers, offset } = useSideSwipe(step => {
     if (!isCollapsed) return onChangeMonth(month.plus({ months: step }))
-    const week = (shownWeek ?? restingWeek).plus({ weeks: step })
-    setShownWeek(week)
-    if (!week.hasSame(month, 'month')) onChangeMonth(week)
+    const nextWeek = dayOfWeek.plus({ weeks: step })
+    setSwipedTo(nextWeek)
+    if (!nextWeek.hasSame(month, 'month')) onChangeMonth(nextWeek)
   })
 
-  const handleSelect = (day: DateTime) => {
-    setShownWeek(undefined)
-    onChangeSelectedDay(day.startOf('day'))
-  }
-  const handleToggle = () => {
+  const latestOnChangeSelectedDay = useRef(onChangeSelectedDay)
+  useEffect(() => {
+    latestOnChangeSelectedDay.current = onChangeSelectedDay
+  })
+  // One function for good, or each change of the header would draw every day anew.
+  const handlePressDay = useCallback((day: DateTime) => {
+    setSwipedTo(undefined)
+    latestOnChangeSelectedDay.current(day.startOf('day'))
+  }, [])
+
+  const handlePressHandle = () => {
+    setSwipedTo(undefined)
     setIsCollapsed(!isCollapsed)
     logEvent('clickOnCalendarExpand')
   }
 
-  const weekdays = Info.weekdays('short', { locale: i18n.language })
   return (
-    <Animated.View style={[styles.strip, { height: useHeight(height) }]}>
+    <Animated.View style={[styles.strip, { height: unfolding.height }]}>
       {withHeader && (
         <View style={styles.header}>
           <Header
             date={month}
             collapsed={isCollapsed}
-            onPressMonth={onPressHeaderMonth}
+            onPressMonth={props.onPressHeaderMonth}
             onPressLeft={() => onChangeMonth(month.minus({ months: 1 }))}
             onPressRight={() => onChangeMonth(month.plus({ months: 1 }))}
           />
         </View>
       )}
-      <Animated.View {...panHandlers} style={[styles.weeks, { transform: [{ translateX: offset }] }]}>
-        <View style={styles.week}>
-          {weekdays.map((_, index) => (
-            <TextComponent
-              key={index}
-              fontSize="14"
-              fontWeight="medium"
-              color="grey800"
-              textAlign="center"
-              numberOfLines={1}
-              style={styles.weekday}
-            >
-              {weekdays[(index + Info.getStartOfWeek() - 1) % 7]}
-            </TextComponent>
-          ))}
+      <WeekdayNames />
+      <Animated.View {...panHandlers} style={{ transform: [{ translateX: offset }] }}>
+        <View
+          aria-hidden={!isCollapsed}
+          importantForAccessibility={isCollapsed ? 'auto' : 'no-hide-descendants'}
+        >
+          <Weeks weeks={week} marks={marks} onPressDay={handlePressDay} />
         </View>
-        {rows.map(week => (
-          <View key={toKey(week[0] ?? month)} style={styles.week}>
-            {week.map(day => (
-              <Day
-                key={toKey(day)}
-                date={day}
-                dots={dots.get(toKey(day))}
-                isSelected={day.hasSame(selectedDay, 'day')}
-                isDisabled={isDisabled(day)}
-                onPress={handleSelect}
-              />
-            ))}
-          </View>
-        ))}
+        {unfolding.isMonthBuilt && (
+          <Animated.View
+            pointerEvents={isCollapsed ? 'none' : 'auto'}
+            style={[styles.month, { opacity: unfolding.opacity }]}
+          >
+            <Weeks weeks={weeksOfMonth} month={month} marks={marks} onPressDay={handlePressDay} />
+          </Animated.View>
+        )}
       </Animated.View>
       <Touchable
         accessibilityLabel={t('common.calendar')}
         accessibilityState={{ expanded: !isCollapsed }}
         style={styles.handle}
-        onPress={handleToggle}
+        onPress={handlePressHandle}
       >
         <View style={styles.bar} />
       </Touchable>
     </Animated.View>
+  )
+}
+
+function WeekdayNames() {
+  const names = Info.weekdays('short', { locale: i18n.language })
+  const first = getFirstWeekday() - 1
+  return (
+    <View style={styles.names}>
+      {[...names.slice(first), ...names.slice(0, first)].map(name => (
+        <TextComponent
+          key={name}
+          fontSize="14"
+          fontWeight="medium"
+          color="grey800"
+          textAlign="center"
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.3}
+          style={styles.name}
+        >
+          {name}
+        </TextComponent>
+      ))}
+    </View>
   )
 }
 
@@ -158,9 +168,25 @@ const styles = StyleSheet.create({
     backgroundColor: baseColors.white,
   },
   header: { paddingLeft: 16, paddingRight: 24 },
-  weeks: { flex: 1, justifyContent: 'space-between', paddingLeft: 10, paddingRight: 16 },
-  week: { flexDirection: 'row', justifyContent: 'space-between' },
-  weekday: { width: 40 },
-  handle: { alignItems: 'center', paddingTop: 12, paddingBottom: 8 },
-  bar: { width: 36, height: 5, borderRadius: cornerRadius.full, backgroundColor: baseColors.grey1000 },
+  names: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 20,
+    marginBottom: 7,
+    paddingLeft: 10,
+    paddingRight: 16,
+  },
+  name: { width: 40 },
+  month: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: baseColors.white },
+  handle: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 6,
+    alignItems: 'center',
+    paddingTop: 16,
+    paddingBottom: 12,
+  },
+  bar: { width: 36, height: 5, borderRadius: 5, backgroundColor: baseColors.grey1000 },
 })

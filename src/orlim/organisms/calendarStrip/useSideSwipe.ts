@@ -1,24 +1,47 @@
-import { useMemo, useState } from 'react'
-import { Animated, PanResponder } from 'react-native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Animated, Dimensions, Easing, PanResponder, Platform } from 'react-native'
 
-const ENOUGH = 56
+const LONG_ENOUGH = 72
+const FAST_ENOUGH = 0.3
 
-/** Follows a finger that moves sideways, and tells which way it went. */
-export function useSideSwipe(onSwipe: (step: 1 | -1) => void) {
-  const [offset] = useState(() => new Animated.Value(0))
-  const responder = useMemo(
-    () =>
-      PanResponder.create({
-        onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-          Math.abs(dx) > 12 && Math.abs(dx) > 2 * Math.abs(dy),
-        onPanResponderMove: (_event, { dx }) => offset.setValue(dx / 3),
-        onPanResponderRelease: (_event, { dx }) => {
-          if (Math.abs(dx) > ENOUGH) onSwipe(dx < 0 ? 1 : -1)
-          Animated.spring(offset, { toValue: 0, useNativeDriver: false }).start()
-        },
-        onPanResponderTerminate: () => offset.setValue(0),
-      }),
-    [offset, onSwipe],
-  )
-  return { panHandlers: responder.panHandlers, offset }
+type Step = 1 | -1
+
+function move(offset: Animated.Value, toValue: number, onMoved?: () => void) {
+  const easing = toValue === 0 ? Easing.out(Easing.quad) : Easing.in(Easing.quad)
+  const useNativeDriver = Platform.OS !== 'web' // pages have none, and complain
+  const movement = Animated.timing(offset, { toValue, easing, duration: 160, useNativeDriver })
+  movement.start(({ finished }) => finished && onMoved?.())
+}
+
+function createSwipe(onTurned: (step: Step) => void) {
+  const offset = new Animated.Value(0)
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > 12 && Math.abs(dx) > 2 * Math.abs(dy),
+    onPanResponderMove: (_event, { dx }) => offset.setValue(dx),
+    onPanResponderRelease: (_event, { dx, vx }) => {
+      const step = dx < 0 ? 1 : -1
+      const isMeant = Math.abs(dx) > LONG_ENOUGH || -step * vx > FAST_ENOUGH
+      if (isMeant) move(offset, -step * Dimensions.get('window').width, () => onTurned(step))
+      else move(offset, 0)
+    },
+    onPanResponderTerminate: () => move(offset, 0),
+  })
+  return { offset, panHandlers }
+}
+
+/** Lets pages follow a finger sideways. `onSwipe` turns the page while it is out of sight. */
+export function useSideSwipe(onSwipe: (step: Step) => void) {
+  const [turned, setTurned] = useState<{ step: Step }>()
+  const [{ offset, panHandlers }] = useState(() => createSwipe(step => setTurned({ step })))
+
+  const showNextPage = useEffectEvent((step: Step) => {
+    onSwipe(step)
+    offset.setValue(step * Dimensions.get('window').width)
+    move(offset, 0)
+  })
+  useEffect(() => {
+    if (turned) showNextPage(turned.step)
+  }, [turned])
+
+  return { offset, panHandlers }
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { getTodayDateTime } from '@/core/dates'
+import { baseColors } from '@/orlim/foundations/baseTheme'
 import { screenDimens, spacing } from '@/orlim/foundations/tokens'
 import { Calendar } from '@/orlim/organisms/calendarStrip/Calendar'
 import { useScreen } from '@/orlim/templates/screen/useScreen'
@@ -10,6 +11,7 @@ export function CalendarHeader({ isFirstLevelScreen = false }: { isFirstLevelScr
   const screen = useScreen()
   return (
     <View style={styles.container}>
+      <View pointerEvents="none" style={styles.ground} />
       <Calendar
         initialWeeklyView
         withHeader={!isFirstLevelScreen}
@@ -27,5 +29,7 @@ export function CalendarHeader({ isFirstLevelScreen = false }: { isFirstLevelScr
 }
 
 const styles = StyleSheet.create({
-  container: { marginTop: spacing['3xs'], marginHorizontal: -screenDimens.horizontalSpacing },
+  container: { zIndex: -1, marginTop: spacing['3xs'], marginHorizontal: -screenDimens.horizontalSpacing },
+  // White all the way up, behind the title and the status bar.
+  ground: { ...StyleSheet.absoluteFill, top: -100, backgroundColor: baseColors.white },
 })

@@ -67,6 +67,7 @@ export const FirstLevelRow = observer(function FirstLevelRow({
         )}
         {hasMonth ? (
           <MonthPicker
+            isWhole
             label={activeMonthLabel}
             expanded={screen.monthPickerExpanded}
             onPress={screen.expandMonthPicker}

@@ -3,7 +3,6 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useIsPortrait } from '@/core/hooks'
-import { baseColors } from '@/orlim/foundations/baseTheme'
 import { screenDimens } from '@/orlim/foundations/tokens'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { useScreen } from '@/orlim/templates/screen/useScreen'
@@ -29,7 +28,7 @@ export const Header = observer(function Header() {
 
   const { activeDay, activeFilters, subtitle } = screen
   const hasFilterInTitle = screen.showFiltersOnTop && !screen.multiFilterSelection && !activeDay
-  const activeFilter = screen.filters?.find(({ value }) => value === activeFilters?.[0])
+  const activeFilter = screen.filters.find(({ value }) => value === activeFilters[0])
   const filterLabel = hasFilterInTitle ? activeFilter?.label : undefined
   const openFilters = () => filtersSheet.current?.open()
 
@@ -42,10 +41,10 @@ export const Header = observer(function Header() {
     filtersSheet.current?.close()
   }
 
-  const endsUnderStrip = place.isFirstLevel && !!activeDay
+  const hasChips = quickFilters.length > 0 && !filterLabel
+  const endsUnderStrip = place.isFirstLevel && !!activeDay && !hasChips
   return (
     <View style={[styles.header, !endsUnderStrip && styles.spacedEnd]}>
-      {activeDay && <View pointerEvents="none" style={styles.calendarGround} />}
       {place.isFirstLevel ? (
         <FirstLevelRow filterLabel={filterLabel} onPressFilter={openFilters} />
       ) : (
@@ -53,10 +52,10 @@ export const Header = observer(function Header() {
       )}
       {!!subtitle && <Subtitle content={subtitle} />}
       {activeDay && <CalendarHeader isFirstLevelScreen={place.isFirstLevel} />}
-      {quickFilters.length > 0 && !filterLabel && (
+      {hasChips && (
         <HeaderFilters
           items={quickFilters}
-          activeFilterId={activeFilters?.[0]}
+          activeFilterId={activeFilters[0]}
           showAll={hasMoreFilters}
           onPressItem={handlePressChip}
         />
@@ -69,7 +68,5 @@ export const Header = observer(function Header() {
 
 const styles = StyleSheet.create({
   header: { zIndex: 1, paddingHorizontal: screenDimens.horizontalSpacing },
-  // White all the way up, behind the title and the status bar.
-  calendarGround: { ...StyleSheet.absoluteFill, top: -100, backgroundColor: baseColors.white },
   spacedEnd: { paddingBottom: screenDimens.verticalSpacing },
 })

@@ -1,16 +1,16 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { iconLabel } from '@/orlim/icons/iconLabel'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimens } from '@/orlim/foundations/tokens'
-import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { iconLabel } from '@/orlim/icons/iconLabel'
+import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { SelectableList } from '@/orlim/organisms/SelectableList'
 import type { ScreenAction } from '@/orlim/templates/screen/types'
 import { useScreen } from '@/orlim/templates/screen/useScreen'
 
 import { BadgeIcon, ProgressCounter } from './headerParts'
-import { ActionsSheet } from './HeaderSheets'
 import type { useHeaderPlace } from './useHeaderPlace'
 
 function SingleAction({ action: { icon, label, showBadge, onPress } }: { action: ScreenAction }) {
@@ -18,8 +18,14 @@ function SingleAction({ action: { icon, label, showBadge, onPress } }: { action:
   return <BadgeIcon icon={icon} label={label} showBadge={showBadge} onPress={onPress} />
 }
 
+/** Several actions are a menu of their labels. */
 function ActionsMenu({ actions }: { actions: readonly ScreenAction[] }) {
+  const { collapseMonthPicker } = useScreen()
   const sheet = useRef<BottomSheetHandle>(null)
+  const handleSelect = (action: ScreenAction) => {
+    sheet.current?.close()
+    action.onPress()
+  }
   return (
     <>
       <View style={styles.upright}>
@@ -30,14 +36,9 @@ function ActionsMenu({ actions }: { actions: readonly ScreenAction[] }) {
           onPress={() => sheet.current?.open()}
         />
       </View>
-      <ActionsSheet
-        ref={sheet}
-        actions={actions}
-        onSelect={action => {
-          sheet.current?.close()
-          action.onPress()
-        }}
-      />
+      <BottomSheetComponent ref={sheet} fitContent cantExpand closeCallback={collapseMonthPicker}>
+        <SelectableList items={actions} itemTitle={action => action.label ?? ''} onSelected={handleSelect} />
+      </BottomSheetComponent>
     </>
   )
 }
@@ -45,7 +46,7 @@ function ActionsMenu({ actions }: { actions: readonly ScreenAction[] }) {
 /** The top row of a screen that lies above another one: back, title, actions. */
 export function StackedRow({ navigation, canGoBack }: ReturnType<typeof useHeaderPlace>) {
   const screen = useScreen()
-  const { actions = [], progress, monthPickerExpanded } = screen
+  const { actions, progress, monthPickerExpanded } = screen
   const [firstAction, ...otherActions] = actions
 
   return (

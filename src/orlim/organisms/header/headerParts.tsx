@@ -45,17 +45,24 @@ interface Progress {
 
 interface MonthPickerProps {
   label: string
+  /** Where room is short, the title gives way and not the label. */
+  isWhole?: boolean
   expanded: boolean
   onPress: () => void
 }
 
 /** Beside a title: what is shown, and that it can be changed. */
-export const MonthPicker = memo(function MonthPicker({ label, expanded, onPress }: MonthPickerProps) {
+export const MonthPicker = memo(function MonthPicker({
+  label,
+  isWhole = false,
+  expanded,
+  onPress,
+}: MonthPickerProps) {
   return (
     <Touchable
       accessibilityState={{ expanded }}
       hitSlop={spacing.xs}
-      style={styles.monthPicker}
+      style={[styles.monthPicker, !isWhole && styles.shrinking]}
       onPress={onPress}
     >
       <TextComponent fontSize="20" numberOfLines={1} style={styles.shrinking}>
@@ -82,15 +89,16 @@ export const TodayButton = memo(function TodayButton({ onPress, highlight = fals
       hitSlop={spacing.xs}
       android_ripple={{ color: baseColors.darker080 }}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.today,
-        highlight && { backgroundColor: colors.onPrimaryContainer },
-        pressed && { backgroundColor: baseColors.darker080 },
-      ]}
+      style={[styles.today, highlight && styles.highlighted]}
     >
-      <TextComponent fontSize="14" fontWeight="semibold" color={highlight ? 'white' : 'grey600'}>
-        {day}
-      </TextComponent>
+      {({ pressed }) => (
+        <>
+          <TextComponent fontSize="14" fontWeight="semibold" color={highlight ? 'white' : 'grey600'}>
+            {day}
+          </TextComponent>
+          {pressed && <View style={styles.pressedOverlay} />}
+        </>
+      )}
     </Pressable>
   )
 })
@@ -145,7 +153,7 @@ export const InboxIcon = observer(function InboxIcon({ onPress, showBadge = fals
 })
 
 const styles = StyleSheet.create({
-  monthPicker: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: spacing['3xs'] },
+  monthPicker: { flexDirection: 'row', alignItems: 'center', gap: spacing['3xs'] },
   shrinking: { flexShrink: 1 },
   today: {
     alignItems: 'center',
@@ -155,6 +163,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: cornerRadius.md,
   },
+  highlighted: { backgroundColor: colors.onPrimaryContainer },
+  pressedOverlay: { ...StyleSheet.absoluteFill, backgroundColor: baseColors.darker080 },
   badge: { position: 'absolute', top: spacing.xs, width: 8, height: 8, borderRadius: cornerRadius.full },
   actionBadge: { right: spacing.md, backgroundColor: baseColors.viridian1000 },
   inboxBadge: { right: spacing.xs, backgroundColor: baseColors.radical1000 },

@@ -23,7 +23,7 @@ export function pickQuickFilters(
 
 /** The filters that a screen's header offers, and what a press on one does. */
 export function useQuickFilters(routeName: string) {
-  const { filters = [], activeFilters = [], updateActiveFilters } = useScreen()
+  const { filters, activeFilters, updateActiveFilters } = useScreen()
   const [usage, setUsage] = useState<readonly string[]>([])
   const hasFilters = filters.length > 0
 

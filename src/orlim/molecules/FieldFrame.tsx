@@ -1,0 +1,94 @@
+import type { PropsWithChildren } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+
+import { baseColors } from '@/orlim/foundations/baseTheme'
+import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
+import { Icon } from '@/orlim/icons/Icon'
+import type { GlyphName } from '@/orlim/icons/IconFont'
+
+interface LabelProps {
+  label?: string
+  iconName?: GlyphName
+}
+
+/** The line above a field. */
+export function Label({ label, iconName }: LabelProps) {
+  if (!label && !iconName) return null
+  return (
+    <View style={styles.label}>
+      {label && <Text style={styles.labelText}>{label}</Text>}
+      {iconName && <Icon name={iconName} size="xs" color={baseColors.grey800} />}
+    </View>
+  )
+}
+
+interface FieldFrameProps {
+  label?: string
+  labelIconName?: GlyphName
+  mandatory: boolean
+  isEmpty: boolean
+  errorText?: string
+  fullWidth?: boolean
+}
+
+/** What every boxed field has around its box: label, warning on the corner, and what is wrong with the value. */
+export function FieldFrame({
+  label,
+  labelIconName,
+  mandatory,
+  isEmpty,
+  errorText,
+  fullWidth = true,
+  children,
+}: PropsWithChildren<FieldFrameProps>) {
+  const isWarning = (mandatory && isEmpty) || !!errorText
+  const warningColor = !mandatory && errorText ? baseColors.radical1000 : baseColors.grey1000
+  return (
+    <View style={[styles.frame, fullWidth && styles.fullWidth]}>
+      <Label label={label} iconName={labelIconName} />
+      <View>
+        {children}
+        {isWarning && (
+          <View pointerEvents="none" style={styles.corner}>
+            <Icon name="warning" size="md" color={warningColor} />
+          </View>
+        )}
+      </View>
+      {!!errorText && (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {errorText}
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { gap: spacing.xs },
+  fullWidth: { width: '100%' },
+  label: { flexDirection: 'row', alignItems: 'center', gap: spacing['3xs'] },
+  labelText: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: baseColors.grey1000 },
+  corner: {
+    position: 'absolute',
+    top: -12,
+    right: -12,
+    borderRadius: cornerRadius.full,
+    backgroundColor: baseColors.white,
+  },
+  error: { fontSize: 14, lineHeight: 20, color: baseColors.radical1000 },
+})
+
+/** The box itself; the selector's looks like the text field's. */
+export const boxStyles = StyleSheet.create({
+  box: {
+    borderWidth: 2,
+    borderColor: baseColors.grey400,
+    borderRadius: cornerRadius.sm,
+    backgroundColor: baseColors.grey000,
+  },
+  focused: { borderColor: baseColors.grey600 },
+  wrong: { borderColor: baseColors.radical1000 },
+  autofilled: { backgroundColor: baseColors.champagne100 },
+  disabled: { backgroundColor: baseColors.grey200 },
+  text: { paddingVertical: 10, paddingHorizontal: 12, fontSize: 16, color: baseColors.grey1000 },
+})

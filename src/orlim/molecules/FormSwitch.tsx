@@ -1,0 +1,30 @@
+import { Switch, type SwitchProps, View } from 'react-native'
+
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+
+import { Row, type RowProps } from './Row'
+
+export type FormSwitchProps = Pick<RowProps, 'label' | 'readonly' | 'errors'> &
+  Pick<SwitchProps, 'value' | 'onValueChange' | 'disabled' | 'testID'>
+
+export const FormSwitch = ({
+  label,
+  readonly = false,
+  errors,
+  disabled,
+  ...switchProps
+}: FormSwitchProps) => (
+  <Row label={label} errors={errors}>
+    <View style={{ paddingRight: dimensions.s16 }}>
+      <Switch
+        accessibilityLabel={label}
+        thumbColor={colors.white}
+        // The browser's switch has a colour of its own for the thumb while it is on.
+        {...{ activeThumbColor: colors.white }}
+        trackColor={{ true: colors.viridian1000, false: colors.grey200 }}
+        {...switchProps}
+        disabled={readonly || disabled}
+      />
+    </View>
+  </Row>
+)

@@ -1,0 +1,64 @@
+import type { PropsWithChildren } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
+
+export interface RowProps {
+  label?: string
+  readonly?: boolean
+  /** Only the first one is shown. */
+  errors?: readonly string[]
+  onPress?: () => void
+  color?: ColorName
+  autofilled?: boolean
+}
+
+/** A line of a settings card: a label, and at its end a value or a control. */
+export function Row({
+  label,
+  readonly = false,
+  errors = [],
+  onPress,
+  color,
+  autofilled = false,
+  children,
+}: PropsWithChildren<RowProps>) {
+  const [error] = errors
+  return (
+    <View style={autofilled && styles.autofilled}>
+      <Touchable style={styles.row} onPress={readonly ? undefined : onPress}>
+        {!!label && (
+          <TextComponent
+            fontSize="16"
+            fontWeight="medium"
+            numberOfLines={1}
+            color={color ?? (error ? 'red500' : 'grey1000')}
+            style={styles.label}
+          >
+            {label}
+          </TextComponent>
+        )}
+        {children}
+      </Touchable>
+      {error && (
+        <TextComponent accessibilityRole="alert" fontWeight="medium" color="red500" style={styles.error}>
+          {error}
+        </TextComponent>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: dimensions.s44,
+  },
+  label: { flexShrink: 1, paddingHorizontal: dimensions.s16 },
+  error: { paddingHorizontal: dimensions.s16, paddingBottom: dimensions.s8 },
+  autofilled: { backgroundColor: colors.champagne100 },
+})

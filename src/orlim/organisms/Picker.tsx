@@ -1,0 +1,76 @@
+import { useMemo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { ListCard } from '@/orlim/atoms/ListCard'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { SearchInput } from '@/orlim/molecules/SearchInput'
+
+export interface PickerOption<Value> {
+  label: string
+  value: Value
+  subLabel?: string
+}
+
+interface PickerProps<Value> {
+  items: readonly PickerOption<Value>[]
+  /** One for a single choice, any number for several. */
+  selectedValues: readonly (Value | null | undefined)[]
+  onValueChange: (value: Value | null) => void
+  /** Offers to choose nothing, first in the list whatever is searched. */
+  noneLabel?: string
+}
+
+/** A screen full of choices. What a press means is the screen's affair: it hands the new selection back in. */
+export function Picker<Value>({ items, selectedValues, onValueChange, noneLabel }: PickerProps<Value>) {
+  const [search, setSearch] = useState('')
+  const shown = useMemo((): PickerOption<Value | null>[] => {
+    const found = items.filter(({ label }) => label.toLowerCase().includes(search.toLowerCase()))
+    return noneLabel ? [{ label: noneLabel, value: null }, ...found] : found
+  }, [items, search, noneLabel])
+
+  return (
+    <View style={styles.picker}>
+      <SearchInput search={search} setSearch={setSearch} />
+      <ListCard
+        items={shown}
+        renderItem={({ item: { label, subLabel, value } }) => {
+          const isSelected = selectedValues.includes(value)
+          return (
+            <Touchable
+              accessibilityState={{ selected: isSelected }}
+              style={styles.row}
+              onPress={() => onValueChange(value)}
+            >
+              <View style={styles.texts}>
+                <TextComponent
+                  fontSize="16"
+                  fontWeight="medium"
+                  color={value === null ? 'grey600' : isSelected ? 'viridian1000' : 'grey1000'}
+                >
+                  {label}
+                </TextComponent>
+                {!!subLabel && <TextComponent color="grey600">{subLabel}</TextComponent>}
+              </View>
+              {isSelected && <TokenIcon name="tick" size="s24" color="viridian1000" />}
+            </Touchable>
+          )
+        }}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  picker: { gap: dimensions.s16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: dimensions.s12,
+    paddingHorizontal: dimensions.s16,
+  },
+  texts: { flexShrink: 1 },
+})

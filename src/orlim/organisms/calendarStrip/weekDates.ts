@@ -1,0 +1,17 @@
+import type { DateTime } from 'luxon'
+
+import { getFirstWeekday } from '@/core/dates'
+
+/** The seven days of the week that a day lies in, from the device's first weekday on. */
+export function getWeek(day: DateTime): DateTime[] {
+  const start = day.startOf('day').minus({ days: (day.weekday - getFirstWeekday() + 7) % 7 })
+  return Array.from({ length: 7 }, (_, index) => start.plus({ days: index }))
+}
+
+/** The weeks that a month touches, whole. */
+export function getWeeksOfMonth(month: DateTime): DateTime[][] {
+  const firstDay = month.startOf('month')
+  const [firstCell = firstDay] = getWeek(firstDay)
+  const count = Math.ceil(month.endOf('month').diff(firstCell, 'weeks').weeks)
+  return Array.from({ length: count }, (_, index) => getWeek(firstCell.plus({ weeks: index })))
+}

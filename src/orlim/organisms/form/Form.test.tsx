@@ -1,0 +1,68 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { z } from 'zod'
+
+import { loadingStore } from '@/orlim/stores/loadingStore'
+
+import { Form } from './Form'
+import type { FormSection, FormValues } from './types'
+
+jest.mock('expo-router', () => ({ useRouter: jest.fn(), useGlobalSearchParams: () => ({}) }))
+
+const schema: z.ZodType<FormValues, FormValues> = z.looseObject({ name: z.string().max(5, 'Too long') })
+const sections: FormSection[] = [
+  {
+    title: 'You',
+    fields: [
+      { type: 'text', name: 'name', label: 'Name', mandatory: true },
+      { type: 'text', name: 'secret', label: 'Secret', visible: false },
+    ],
+  },
+]
+
+test('the form is valid once its mandatory fields are filled and the schema agrees', async () => {
+  const setIsValid = jest.fn()
+  await render(
+    <Form sections={sections} schema={schema} defaultValues={{ name: '' }} setIsValid={setIsValid} />,
+  )
+  expect(setIsValid).toHaveBeenLastCalledWith(false)
+
+  await fireEvent.changeText(screen.getByLabelText('Name'), 'Ada')
+  expect(setIsValid).toHaveBeenLastCalledWith(true)
+  expect(screen.queryByLabelText('Secret')).toBeNull()
+})
+
+test('what is wrong is told and not sent; what is sent releases the app even when it fails', async () => {
+  let submit = async () => {}
+  const sent: FormValues[] = []
+  const onSubmit = async (values: FormValues) => {
+    sent.push(values)
+    throw new Error('refused')
+  }
+  const onError = jest.fn()
+  const props = {
+    sections,
+    schema,
+    onSubmit,
+    onError,
+    setOnSubmit: (action: typeof submit) => (submit = action),
+  }
+
+  const { rerender } = await render(<Form {...props} defaultValues={{ name: 'Too long a name' }} />)
+  await act(() => submit())
+  expect(onError).toHaveBeenCalled()
+  expect(sent).toEqual([])
+  expect(screen.getByText('Too long')).toBeTruthy()
+
+  await rerender(<Form {...props} defaultValues={{ name: 'Ada' }} />)
+  let failure: unknown
+  await act(async () => {
+    try {
+      await submit()
+    } catch (error) {
+      failure = error
+    }
+  })
+  expect(failure).toEqual(new Error('refused'))
+  expect(sent).toEqual([{ name: 'Ada' }])
+  expect(loadingStore().loading).toBe(false)
+})

@@ -1,0 +1,141 @@
+import { zodResolver } from '@hookform/resolvers/zod'
+import { Fragment, type RefObject, useCallback, useEffect, useEffectEvent, useRef } from 'react'
+import { type FieldErrors, FormProvider, useForm, useFormState, useWatch } from 'react-hook-form'
+import { StyleSheet, View } from 'react-native'
+import type { z } from 'zod'
+
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { baseColors } from '@/orlim/foundations/baseTheme'
+import { spacing } from '@/orlim/foundations/tokens'
+import { loadingStore } from '@/orlim/stores/loadingStore'
+
+import { FieldByType } from './FieldByType'
+import { isAnySectionInvalid } from './isAnySectionInvalid'
+import type { FormSection, FormValues } from './types'
+
+interface FormProps {
+  /** A function is asked again after each change, so that a section can depend on another field. */
+  sections: readonly FormSection[] | ((values: FormValues) => readonly FormSection[])
+  schema: z.ZodType<FormValues, FormValues>
+  /** A new record starts the form anew: pass the same one at every drawing. */
+  defaultValues?: FormValues
+  onValuesChange?: (values: FormValues) => void
+  setValues?: (values: FormValues) => void
+  onSubmit?: (values: FormValues) => unknown
+  onError?: (errors: FieldErrors<FormValues>) => void
+  /** Receives, once, what the screen's own button is to call. */
+  setOnSubmit?: (submit: () => Promise<void>) => void
+  setIsValid?: (isValid: boolean) => void
+  dirtyFieldsRef?: RefObject<string[]>
+  setDirtyFields?: (isDirty: true) => void
+}
+
+/** A form told as sections of typed fields. The screen draws the button; the form says when it may be pressed. */
+export function Form({
+  sections: givenSections,
+  schema,
+  defaultValues,
+  onValuesChange,
+  setValues,
+  onSubmit,
+  onError,
+  setOnSubmit,
+  setIsValid,
+  dirtyFieldsRef,
+  setDirtyFields,
+}: FormProps) {
+  const form = useForm<FormValues>({ mode: 'all', defaultValues, resolver: zodResolver(schema) })
+  const { control, reset, handleSubmit } = form
+  const values = useWatch({ control })
+  const { isValid: isAccepted, dirtyFields } = useFormState({ control })
+
+  useEffect(() => {
+    if (defaultValues) reset(defaultValues)
+  }, [defaultValues, reset])
+
+  const sections = typeof givenSections === 'function' ? givenSections(values) : givenSections
+  const isValid = isAccepted && !isAnySectionInvalid(values, sections)
+  useEffect(() => {
+    setIsValid?.(isValid)
+  }, [isValid, setIsValid])
+
+  const reportValues = useEffectEvent(() => {
+    onValuesChange?.(values)
+    setValues?.(values)
+  })
+  const valuesText = JSON.stringify(values)
+  useEffect(() => reportValues(), [valuesText])
+
+  const dirtyNames = Object.keys(dirtyFields)
+  const reportDirtyFields = useEffectEvent(() => {
+    if (dirtyFieldsRef) dirtyFieldsRef.current = dirtyNames
+    if (dirtyNames.length > 0) setDirtyFields?.(true)
+  })
+  const dirtyText = dirtyNames.join()
+  useEffect(() => reportDirtyFields(), [dirtyText])
+
+  const latest = useRef({ onSubmit, onError })
+  useEffect(() => {
+    latest.current = { onSubmit, onError }
+  })
+  const submit = useCallback(
+    () =>
+      handleSubmit(
+        async accepted => {
+          loadingStore().setLoading(true)
+          try {
+            await latest.current.onSubmit?.(accepted)
+          } finally {
+            loadingStore().setLoading(false)
+          }
+        },
+        errors => latest.current.onError?.(errors),
+      )(),
+    [handleSubmit],
+  )
+  const handOverSubmit = useEffectEvent(() => {
+    setOnSubmit?.(submit) // whatever it returns would be called when the form closes
+  })
+  useEffect(() => handOverSubmit(), [submit])
+
+  const shown = sections.filter(({ visible }) => visible !== false)
+  return (
+    <FormProvider {...form}>
+      <View style={styles.form}>
+        {shown.map((section, index) => (
+          <Fragment key={section.title}>
+            <Section section={section} />
+            {index < shown.length - 1 && <Divider />}
+          </Fragment>
+        ))}
+      </View>
+    </FormProvider>
+  )
+}
+
+const Section = ({ section: { title, description, fields = [], component } }: { section: FormSection }) => (
+  <View style={styles.section}>
+    <View style={styles.heading}>
+      <TextComponent accessibilityRole="header" fontSize="18" fontWeight="semibold">
+        {title}
+      </TextComponent>
+      {!!description && <TextComponent color="grey800">{description}</TextComponent>}
+    </View>
+    {fields.map(field => field.visible !== false && <FieldByType key={field.name} field={field} />)}
+    {component}
+  </View>
+)
+
+export const Divider = () => <View style={styles.divider} />
+
+const styles = StyleSheet.create({
+  form: { flex: 1, gap: spacing.xl },
+  section: { gap: spacing.xl },
+  heading: { gap: spacing.xs },
+  divider: {
+    height: 1,
+    marginVertical: spacing.sm,
+    marginHorizontal: -spacing.xl,
+    backgroundColor: baseColors.grey400,
+  },
+})

@@ -1,0 +1,179 @@
+import { useGlobalSearchParams, useRouter } from 'expo-router'
+import { DateTime } from 'luxon'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+
+import { dateToBackendFormat, dateToLocaleFormat } from '@/core/dates'
+import { useEmployeeNameById } from '@/data/context'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { baseColors } from '@/orlim/foundations/baseTheme'
+import { spacing } from '@/orlim/foundations/tokens'
+import { Icon } from '@/orlim/icons/Icon'
+import type { GlyphName } from '@/orlim/icons/IconFont'
+import { iconLabel } from '@/orlim/icons/iconLabel'
+import { boxStyles, FieldFrame } from '@/orlim/molecules/FieldFrame'
+import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { BottomSheetSelector, type SelectorItem } from '@/orlim/organisms/BottomSheetSelector'
+import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
+import { pickDateTime } from '@/orlim/organisms/pickDateTime'
+
+export type SelectorValue = string | number
+
+type Chooser =
+  | {
+      type: typeof FormSelectorType.List
+      items: readonly SelectorItem[]
+      searchable?: boolean
+      onSearch?: (search: string) => void
+      onEndReached?: () => void
+    }
+  | { type: typeof FormSelectorType.DayPicker; minimumDate?: Date; maximumDate?: Date }
+  /** `fieldName` tells this selector from others that wait for an employee too. */
+  | { type: typeof FormSelectorType.Employee; fieldName: string; shouldExcludeReportee?: boolean }
+
+export type FormSelectorProps = Chooser & {
+  value?: SelectorValue | null
+  /** An empty text clears it. */
+  setValue: (value: SelectorValue) => void
+  label?: string
+  labelIconName?: GlyphName
+  placeholder?: string
+  listTitle?: string
+  mandatory?: boolean
+  errorText?: string
+  disabled?: boolean
+  disableClear?: boolean
+  autofilled?: boolean
+  fullWidth?: boolean
+}
+
+/** The value follows once sheet or dialog are out of the way, or their closing would stutter. */
+const AFTER_CLOSING = 200
+const afterClosing = (action: () => void) => setTimeout(action, AFTER_CLOSING)
+
+const toDay = (value: SelectorValue) => {
+  const day = DateTime.fromISO(String(value))
+  return (day.isValid ? day : DateTime.now()).toJSDate()
+}
+
+function useDisplayText(props: FormSelectorProps): string {
+  const { type, value } = props
+  const isEmployee = type === FormSelectorType.Employee && typeof value === 'number'
+  const employeeName = useEmployeeNameById(isEmployee ? value : undefined)
+  if (isEmployee) return employeeName ?? ''
+  if (type === FormSelectorType.List) return props.items.find(({ id }) => id === value)?.title ?? ''
+  return type === FormSelectorType.DayPicker && value ? dateToLocaleFormat(toDay(value)) : ''
+}
+
+/** Takes the choice that the employee sheet has left in the route, when it is meant for this field. */
+function useChosenEmployee(fieldName: string | undefined, onChosen: (id: number) => void) {
+  const { employeeSelectorFieldName, selectedEmployeeId } = useGlobalSearchParams()
+  const isMine = !!fieldName && employeeSelectorFieldName === fieldName
+  const chosen = isMine && typeof selectedEmployeeId === 'string' ? selectedEmployeeId : ''
+  const take = useEffectEvent((id: string) => onChosen(Number(id)))
+  useEffect(() => {
+    if (chosen) take(chosen)
+  }, [chosen])
+}
+
+/** A field whose value is chosen instead of typed: from a list, from a calendar, or among the company's people. */
+export function FormSelector(props: FormSelectorProps) {
+  const { value, setValue, label, errorText, mandatory = false, disabled = false, autofilled = false } = props
+  const router = useRouter()
+  const list = useRef<BottomSheetHandle>(null)
+  const text = useDisplayText(props)
+  useChosenEmployee(props.type === FormSelectorType.Employee ? props.fieldName : undefined, setValue)
+
+  const pickDay = async (bounds: { minimumDate?: Date; maximumDate?: Date }) => {
+    const current = value ? toDay(value) : undefined
+    const day = await pickDateTime({
+      ...bounds,
+      title: label ?? '',
+      mode: 'date',
+      value: current ?? new Date(),
+    })
+    if (day && day.getTime() !== current?.getTime()) afterClosing(() => setValue(dateToBackendFormat(day)))
+  }
+
+  const handlePress = () => {
+    if (props.type === FormSelectorType.List) return list.current?.open()
+    if (props.type === FormSelectorType.DayPicker) return void pickDay(props)
+    const { fieldName, shouldExcludeReportee } = props
+    router.push({
+      pathname: '/bottom-sheets/select-employee',
+      params: {
+        employeeSelectorFieldName: fieldName,
+        ...(shouldExcludeReportee && { shouldExcludeReportee: '1' }),
+      },
+    })
+  }
+
+  const handleClear = () => {
+    router.setParams({ selectedEmployeeId: '' })
+    setValue('')
+  }
+
+  const canClear = !props.disableClear && !disabled && !!text
+  return (
+    <FieldFrame
+      label={label}
+      labelIconName={props.labelIconName}
+      mandatory={mandatory}
+      isEmpty={!value}
+      errorText={errorText}
+      fullWidth={props.fullWidth}
+    >
+      <View
+        style={[boxStyles.box, styles.box, !!errorText && boxStyles.wrong, disabled && boxStyles.disabled]}
+      >
+        <Touchable
+          accessibilityLabel={[label, text || props.placeholder].filter(Boolean).join(', ')}
+          disabled={disabled}
+          style={styles.choice}
+          onPress={handlePress}
+        >
+          <Text
+            numberOfLines={1}
+            style={[
+              boxStyles.text,
+              styles.text,
+              !text && { color: baseColors.grey600 },
+              autofilled && !!value && boxStyles.autofilled,
+            ]}
+          >
+            {text || props.placeholder}
+          </Text>
+          <Icon name="caret" size="md" color={baseColors.grey600} />
+        </Touchable>
+        {canClear && (
+          <Touchable accessibilityLabel={iconLabel('delete')} hitSlop={spacing.xs} onPress={handleClear}>
+            <Icon name="cross-circle" size="md" color={baseColors.grey800} />
+          </Touchable>
+        )}
+      </View>
+      {props.type === FormSelectorType.List && (
+        <BottomSheetSelector
+          ref={list}
+          type="list"
+          items={props.items}
+          value={value ?? undefined}
+          listTitle={props.listTitle}
+          searchable={props.searchable}
+          onSearch={props.onSearch}
+          onEndReached={props.onEndReached}
+          onClose={() => props.onSearch?.('')}
+          onItemSelected={id => {
+            list.current?.close()
+            afterClosing(() => setValue(id))
+          }}
+        />
+      )}
+    </FieldFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, paddingRight: spacing.xs },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  text: { flex: 1 },
+})

@@ -1,0 +1,94 @@
+import { DateTime } from 'luxon'
+
+import { dateFormatByLocale } from '@/core/dates'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { Row, type RowProps } from '@/orlim/molecules/Row'
+import { pickDateTime } from '@/orlim/organisms/pickDateTime'
+
+import { check24Hours, generateTimeText } from './times'
+
+interface PickerRowProps extends Pick<RowProps, 'label' | 'readonly' | 'errors'> {
+  onChange: (value: string) => void
+}
+
+interface DatePickerProps extends PickerRowProps {
+  /** "yyyy-MM-dd", as `onChange` reports it. */
+  value?: string | null
+  /** The language whose pattern the date is written in. */
+  locale?: string
+  placeholder?: string
+  maximumDate?: string
+  autofilled?: boolean
+}
+
+const valueStyle = { flexShrink: 1, paddingRight: dimensions.s16 } as const
+
+export function DatePicker({
+  label,
+  readonly = false,
+  errors,
+  value,
+  onChange,
+  locale,
+  placeholder,
+  maximumDate,
+  autofilled = false,
+}: DatePickerProps) {
+  const date = value ? DateTime.fromISO(value) : undefined
+  const handlePress = async () => {
+    const chosen = await pickDateTime({
+      title: label ?? '',
+      mode: 'date',
+      value: (date ?? DateTime.now()).toJSDate(),
+      maximumDate: maximumDate ? DateTime.fromISO(maximumDate).toJSDate() : undefined,
+    })
+    if (chosen) onChange(DateTime.fromJSDate(chosen).toISODate() ?? '')
+  }
+  return (
+    <Row
+      label={label}
+      readonly={readonly}
+      errors={errors}
+      color={readonly ? 'grey600' : undefined}
+      autofilled={autofilled && !!date}
+      onPress={handlePress}
+    >
+      <TextComponent
+        fontSize="16"
+        color={date ? 'grey800' : 'grey600'}
+        numberOfLines={1}
+        textAlign="right"
+        style={valueStyle}
+      >
+        {date ? date.toFormat(dateFormatByLocale(locale)) : placeholder}
+      </TextComponent>
+    </Row>
+  )
+}
+
+interface TimePickerProps extends PickerRowProps {
+  /** "HH:mm", as `onChange` reports it. */
+  value: string
+}
+
+export function TimePicker({ label, readonly = false, errors, value, onChange }: TimePickerProps) {
+  const is24Hour = check24Hours()
+  const handlePress = async () => {
+    const chosen = await pickDateTime({
+      title: label ?? '',
+      mode: 'time',
+      value: DateTime.fromISO(value).toJSDate(),
+      is24Hour,
+    })
+    if (!chosen) return
+    onChange(DateTime.fromJSDate(chosen).toISOTime({ includeOffset: false, suppressSeconds: true }) ?? '')
+  }
+  return (
+    <Row label={label} readonly={readonly} errors={errors} onPress={handlePress}>
+      <TextComponent fontSize="16" textAlign="right" style={valueStyle}>
+        {generateTimeText(value, is24Hour)}
+      </TextComponent>
+    </Row>
+  )
+}

@@ -1,0 +1,61 @@
+import { type RefObject, useRef } from 'react'
+import { ActivityIndicator, type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
+
+import { type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { Row, type RowProps } from '@/orlim/molecules/Row'
+import { TextInput, type TextInputProps } from '@/orlim/molecules/TextInput'
+
+export interface FormTextInputProps
+  extends
+    Pick<RowProps, 'label' | 'readonly' | 'errors' | 'autofilled'>,
+    Omit<TextInputProps, 'readonly' | 'ref'> {
+  ref?: RefObject<PlatformTextInput | null>
+  color?: ColorName
+  loading?: boolean
+}
+
+/** A row to type into. Pressing anywhere on it starts the typing. */
+export function FormTextInput({
+  ref,
+  label,
+  readonly = false,
+  errors,
+  color,
+  autofilled = false,
+  loading = false,
+  style,
+  ...inputProps
+}: FormTextInputProps) {
+  const ownInput = useRef<PlatformTextInput>(null)
+  const input = ref ?? ownInput
+  return (
+    <Row
+      label={label}
+      readonly={readonly}
+      errors={errors}
+      color={readonly ? 'grey600' : color}
+      autofilled={autofilled && !!inputProps.value}
+      onPress={() => input.current?.focus()}
+    >
+      {loading ? (
+        <ActivityIndicator size="small" color={colors.radical1000} style={styles.spinner} />
+      ) : (
+        <View style={styles.value}>
+          <TextInput
+            accessibilityLabel={label}
+            {...inputProps}
+            ref={input}
+            readonly={readonly}
+            style={[styles.text, style]}
+          />
+        </View>
+      )}
+    </Row>
+  )
+}
+
+const styles = StyleSheet.create({
+  value: { flex: 1 },
+  text: { paddingRight: dimensions.s16, textAlign: 'right' },
+  spinner: { marginRight: dimensions.s16 },
+})

@@ -1,0 +1,72 @@
+import type { DateTimeRequest, PickDateTime } from './types'
+
+const twoDigits = (value: number) => String(value).padStart(2, '0')
+const toDay = (date: Date) =>
+  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
+const toTime = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
+
+/** The text of an input laid over the moment that the picker started with. */
+function read(text: string, { mode, value }: DateTimeRequest): Date | undefined {
+  const [first = NaN, second = NaN, third = NaN] = text.split(/[-:]/).map(Number)
+  const date = new Date(value)
+  if (mode === 'date') date.setFullYear(first, second - 1, third)
+  else date.setHours(first, second, 0, 0)
+  return Number.isNaN(date.getTime()) ? undefined : date
+}
+
+function createInput(request: DateTimeRequest) {
+  const { mode, value, minimumDate, maximumDate, labels } = request
+  const input = document.createElement('input')
+  input.type = mode
+  input.value = mode === 'date' ? toDay(value) : toTime(value)
+  if (mode === 'date' && minimumDate) input.min = toDay(minimumDate)
+  if (mode === 'date' && maximumDate) input.max = toDay(maximumDate)
+  input.setAttribute('aria-label', labels.title)
+  input.style.cssText = `font: 500 18px InterNormal, sans-serif; padding: 12px; border: 2px solid #cccccf;
+    border-radius: 10px; width: 100%; box-sizing: border-box; color: #25253d; background: #fff`
+  return input
+}
+
+function createButton(text: string, isMain: boolean) {
+  const button = document.createElement('button')
+  button.type = isMain ? 'submit' : 'button'
+  button.textContent = text
+  button.style.cssText = `flex: 1; height: 44px; border: 0; border-radius: 10px; cursor: pointer;
+    font: 600 16px InterNormal, sans-serif; color: ${isMain ? '#fff' : '#25253d'};
+    background: ${isMain ? '#1e1e31' : 'rgba(30, 30, 49, 0.08)'}`
+  return button
+}
+
+/** The browser has no picker dialog of its own, only inputs: one stands in a small dialog here. */
+export const pickDateTime: PickDateTime = request =>
+  new Promise(resolve => {
+    const dialog = document.createElement('dialog')
+    dialog.setAttribute('aria-label', request.labels.title)
+    dialog.style.cssText = `border: 0; border-radius: 16px; padding: 24px; width: min(320px, 80vw);
+      box-shadow: 0 8px 32px rgba(30, 30, 49, 0.24)`
+
+    const input = createInput(request)
+    const buttons = document.createElement('div')
+    buttons.style.cssText = 'display: flex; gap: 12px; margin-top: 20px'
+    const cancel = createButton(request.labels.cancel, false)
+    buttons.append(cancel, createButton(request.labels.choose, true))
+
+    const form = document.createElement('form')
+    form.append(input, buttons)
+    dialog.append(form)
+    document.body.append(dialog)
+
+    let chosen: Date | undefined
+    form.addEventListener('submit', event => {
+      event.preventDefault()
+      chosen = read(input.value, request)
+      dialog.close()
+    })
+    cancel.addEventListener('click', () => dialog.close())
+    dialog.addEventListener('keydown', event => event.stopPropagation()) // Escape is for the dialog alone
+    dialog.addEventListener('close', () => {
+      dialog.remove()
+      resolve(chosen)
+    })
+    dialog.showModal()
+  })

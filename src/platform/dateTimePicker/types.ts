@@ -1,0 +1,13 @@
+export interface DateTimeRequest {
+  mode: 'date' | 'time'
+  /** Where the picker starts. */
+  value: Date
+  minimumDate?: Date
+  maximumDate?: Date
+  is24Hour?: boolean
+  /** What the browser's own dialog says; phones have their words. */
+  labels: { title: string; choose: string; cancel: string }
+}
+
+/** Answers the chosen moment, or nothing when the picker was dismissed. */
+export type PickDateTime = (request: DateTimeRequest) => Promise<Date | undefined>
