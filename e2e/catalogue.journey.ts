@@ -1,6 +1,6 @@
 import { journey } from './harness'
 
-/** Whatever takes the keyboard's focus must say what it is and what it does. */
+/** Whatever takes the keyboard's focus must say what it is and what it does, and a choice whether it is made. */
 function findSilentControls() {
   const canFocus = 'button, input, textarea, select, a[href], [tabindex="0"]'
   return Array.from(document.querySelectorAll<HTMLElement>(canFocus))
@@ -9,7 +9,11 @@ function findSilentControls() {
       const role = element.getAttribute('role') ?? (element.matches('div, span') ? '' : element.tagName)
       const name =
         element.getAttribute('aria-label') || element.getAttribute('placeholder') || element.innerText.trim()
-      return isShown && (!role || !name)
+      const isChoice =
+        /^(checkbox|radio|switch)$/.test(role) &&
+        element.tagName !== 'INPUT' &&
+        !element.hasAttribute('aria-checked')
+      return isShown && (!role || !name || isChoice)
     })
     .map(element => {
       const marks = Array.from(element.attributes).filter(({ name }) => !['class', 'style'].includes(name))
