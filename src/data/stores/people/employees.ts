@@ -1,9 +1,13 @@
+import { DateTime } from 'luxon'
+
 import { stringToDate, StringToDateFormat } from '@/core/dates'
 import { createSingleton } from '@/core/state'
 import { getCurrentAccessId, getCurrentEmployeeId, getLocationById, getTeamById } from '@/data/context'
 import { apiClient, CacheableCollection, CacheableModel } from '@/data/rest'
 import { can, registerPolicy, Verbs } from '@/data/rights'
 
+import { ContractVersionCollection, contractVersionStore } from '../contracts/contractVersions'
+import { taxResidencesStore } from '../contracts/taxResidences'
 import { presenceStore, PresenceModel } from '../attendance/presences'
 import { introduceStore, otherStore } from '../registry'
 import { allowanceStore, type AllowanceModel } from '../timeoff/allowances'
@@ -170,6 +174,29 @@ export class EmployeeModel extends CacheableModel<EmployeeAttributes> {
   get companyHolidays(): CalendarEventModel[] {
     const { locationId } = this
     return calendarEventStore().companyHolidays.filter(event => event.isAtLocation(locationId))
+  }
+
+  /** The contract in force at a moment. */
+  currentActiveContract(moment: DateTime) {
+    const versions = contractVersionStore().filter({ employee_id: this.id })
+    return ContractVersionCollection.getCurrentActive(versions, moment)
+  }
+
+  get currentActiveContractToday() {
+    return this.currentActiveContract(DateTime.now())
+  }
+
+  /** Whether the working time is agreed in days a year, so that there are no hours to track. */
+  get isContractDaily() {
+    return Boolean(this.currentActiveContractToday?.get('fr_forfait_jours'))
+  }
+
+  get jobTitle() {
+    return this.currentActiveContractToday?.get('job_title') ?? ''
+  }
+
+  get taxResidence() {
+    return taxResidencesStore().find({ employee_id: this.id })
   }
 
   private get leadMemberships() {

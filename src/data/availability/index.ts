@@ -1,0 +1,42 @@
+export {
+  fetchAttendanceEmployeeSettings,
+  getAttendanceEmployeeSettings,
+  getClockInSource,
+  getForgotClockOutToleranceMinutes,
+  hasClockInLocationEnabled,
+  hasGeofencingEnabled,
+  hasGeolocationEnabled,
+  hasMobileClockInEnabled,
+  hasQRClockInEnabled,
+  useHasClockInBreaksEnabled,
+  useHasClockInLocationEnabled,
+  useHasClockOutReminderEnabled,
+  useHasDesktopClockInEnabled,
+  useHasEditTimesheetAuthorization,
+  useHasGeofencingEnabled,
+  useHasGeolocationBlockEnabled,
+  useHasGeolocationEnabled,
+  useHasMissingClockOutEnabled,
+  useHasMobileClockInEnabled,
+  useHasOvertimeAuthorization,
+} from './attendanceSettings'
+export { useFeatureAvailability } from './features'
+export { AvailableModules, Features, type FeatureId, type ModuleId } from './ids'
+export {
+  expensesModuleEnabled,
+  hasTimeTrackingModule,
+  isModuleAvailable,
+  shiftManagementModuleEnabled,
+  timeoffModuleEnabled,
+} from './modules'
+export {
+  canSeeOwnedAttendance,
+  hasClockIn,
+  hasTimeTracking,
+  showClockInSection,
+  showDocumentsSection,
+  showInternalCompanyDocuments,
+  showPublicCompanyDocuments,
+} from './sections'
+export { useCanSeeAttendanceWidget } from './useCanSeeAttendanceWidget'
+export { useTimeTrackingFeatureAvailability } from './timeTracking'

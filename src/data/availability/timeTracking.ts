@@ -1,0 +1,30 @@
+import { useQuery } from '@apollo/client/react'
+
+import { GetFeatureAvailabilitiesDocument } from '@/data/graphql/generated/operations/GetFeatureAvailabilities'
+import { hasFeature } from '@/data/rights'
+
+import type { FeatureId } from './ids'
+
+/** The flags that decided before companies were moved to packages. */
+const flagsOfBefore: { [Id in FeatureId]?: string } = {
+  time_tracking_management: 'time_tracking',
+  time_tracking_multi_policies: 'time_tracking_multiple_policies',
+  time_tracking_automatic_breaks: 'attendance_automatic_breaks',
+  time_tracking_overtime_requests: 'time_tracking_overtime_approval',
+  time_tracking_ranges_and_tolerances: 'time_tracking_tolerance',
+  time_tracking_autofill_timesheet: 'time_tracking_autofill_timesheet',
+  time_tracking_face_recognition: 'face_recognition',
+  time_tracking_edit_timesheet_authorization: 'time_tracking_edit_timesheet_authorization',
+}
+
+/** Whether the company has a feature of time tracking. It has not while that is still being asked. */
+export function useTimeTrackingFeatureAvailability(id: FeatureId): boolean {
+  const isPackaged = hasFeature('dev_packaging_paywalls')
+  const { loading, data } = useQuery(GetFeatureAvailabilitiesDocument, {
+    variables: { modules: [], ids: [id] },
+    skip: !isPackaged,
+  })
+  if (isPackaged) return !loading && Boolean(data?.companies?.featureAvailabilities[0]?.available)
+  const flag = flagsOfBefore[id]
+  return flag !== undefined && hasFeature(flag)
+}

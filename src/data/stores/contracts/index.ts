@@ -1,0 +1,2 @@
+export { ContractVersionCollection, ContractVersionModel, contractVersionStore } from './contractVersions'
+export { TaxResidence, taxResidencesStore } from './taxResidences'

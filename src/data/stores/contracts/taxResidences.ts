@@ -1,0 +1,22 @@
+import { createSingleton } from '@/core/state'
+import { Collection, Model } from '@/data/rest'
+
+interface TaxResidenceAttributes {
+  id: number
+  employee_id: number
+  is_resident: boolean
+}
+
+export class TaxResidence extends Model<TaxResidenceAttributes> {}
+
+export class TaxResidences extends Collection<TaxResidence> {
+  override url() {
+    return '/payroll/tax_residences'
+  }
+
+  override model() {
+    return TaxResidence
+  }
+}
+
+export const taxResidencesStore = createSingleton(TaxResidences, { emptiedForOthers: true })

@@ -1,0 +1,2 @@
+export { NotifierModel, notifierStore } from './notifiers'
+export { UserPreferenceModel, userPreferencesStore } from './userPreferences'
