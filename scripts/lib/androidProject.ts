@@ -11,6 +11,7 @@ const EXPECTED = [
   { file: 'app/src/main/AndroidManifest.xml', text: 'android:scheme="quorvelle"' },
   { file: 'app/build.gradle', text: "applicationId 'com.quorvelle.mobile'" },
   { file: 'app/src/main/res/values/strings.xml', text: 'Quorvelle' },
+  { file: 'app/src/main/java/com/quorvelle/mobile/MainApplication.kt', text: 'InterSemiBold' },
   { file: 'app/src/main/res/mipmap-anydpi-v26/ic_launcher.xml', text: 'ic_launcher_foreground' },
 ]
 
