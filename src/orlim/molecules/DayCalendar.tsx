@@ -101,7 +101,7 @@ export function DayCalendar({ date, minimumDate, maximumDate, onSelect }: DayCal
               <Touchable
                 key={place}
                 accessibilityLabel={day.toLocaleString(DateTime.DATE_HUGE)}
-                accessibilityState={{ selected: isSelected, disabled: !isOpen(day) }}
+                aria-selected={isSelected}
                 disabled={!isOpen(day)}
                 style={styles.cell}
                 onPress={() => {

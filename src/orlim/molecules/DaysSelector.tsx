@@ -40,7 +40,7 @@ export function DaysSelector({ label, canUnselectAll = false, ...binding }: Days
               key={day}
               accessibilityRole="checkbox"
               accessibilityLabel={t(`common.days.${day}`)}
-              accessibilityState={{ checked: isSelected }}
+              aria-checked={isSelected}
               hitSlop={{ top: 6, bottom: 6 }}
               style={[styles.day, isSelected && styles.selected]}
               onPress={() => field.onChange(toggleDay(field.value, day, canUnselectAll))}

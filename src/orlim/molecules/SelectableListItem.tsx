@@ -28,7 +28,7 @@ export const SelectableListItem: <Value>(props: SelectableListItemProps<Value>) 
     return (
       <Touchable
         accessibilityLabel={title}
-        accessibilityState={{ selected }}
+        aria-selected={selected}
         style={styles.row}
         onPress={() => onSelected(value)}
       >

@@ -43,7 +43,7 @@ export const Tabs = ({
           <Touchable
             fullOpacity
             accessibilityRole="tab"
-            accessibilityState={{ selected: isActive, disabled }}
+            aria-selected={isActive}
             disabled={disabled}
             style={[styles.tab, tabStyle?.view, isActive && [styles.activeTab, activeTabStyle?.view]]}
             onPress={() => onPressTab(index)}

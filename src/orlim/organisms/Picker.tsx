@@ -39,11 +39,7 @@ export function Picker<Value>({ items, selectedValues, onValueChange, noneLabel 
         renderItem={({ item: { label, subLabel, value } }) => {
           const isSelected = selectedValues.includes(value)
           return (
-            <Touchable
-              accessibilityState={{ selected: isSelected }}
-              style={styles.row}
-              onPress={() => onValueChange(value)}
-            >
+            <Touchable aria-selected={isSelected} style={styles.row} onPress={() => onValueChange(value)}>
               <View style={styles.texts}>
                 <TextComponent
                   fontSize="16"

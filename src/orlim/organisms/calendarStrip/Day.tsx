@@ -23,7 +23,7 @@ export const Day = memo(function Day({ date, isSelected, isDisabled, dots = [], 
   return (
     <Touchable
       accessibilityLabel={date.toLocaleString(DateTime.DATE_FULL)}
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       style={[styles.cell, isSelected && styles.selected]}
       onPress={() => onPress(date)}
     >

@@ -62,7 +62,7 @@ const Chip = memo(function Chip({ id, title, hasOnlyIcon = false, isActive = fal
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={title ?? iconLabel('filter')}
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       android_ripple={{ color: baseColors.lighter160 }}
       onPress={() => onPress(id)}
       style={[styles.chip, isActive && styles.activeChip]}

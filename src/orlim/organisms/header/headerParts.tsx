@@ -60,7 +60,7 @@ export const MonthPicker = memo(function MonthPicker({
 }: MonthPickerProps) {
   return (
     <Touchable
-      accessibilityState={{ expanded }}
+      aria-expanded={expanded}
       hitSlop={spacing.xs}
       style={[styles.monthPicker, !isWhole && styles.shrinking]}
       onPress={onPress}
@@ -85,7 +85,7 @@ export const TodayButton = memo(function TodayButton({ onPress, highlight = fals
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={t('common.today')}
-      accessibilityState={{ selected: highlight }}
+      aria-selected={highlight}
       hitSlop={spacing.xs}
       android_ripple={{ color: baseColors.darker080 }}
       onPress={onPress}
