@@ -17,6 +17,7 @@ export {
   isDateTimeTomorrow,
   isDateTimeYesterday,
 } from './days'
+export { getFirstWeekday } from './firstWeekday'
 export { getDatetimeLabel, getMonthsInRange, monthAbbreviationText, monthText } from './months'
 export { dateFormatByLocale, dateFormatWithTimeByLocale, DateToStringFormat } from './patterns'
 export {

@@ -43,6 +43,7 @@ export function TextComponent({
     textTransform: uppercase ? 'uppercase' : 'none',
     textDecorationLine: underline ? 'underline' : 'none',
     letterSpacing: uppercase ? letterSpacings.wide : undefined,
+    minWidth: 0, // in a browser, a long word in a row would push its neighbours out instead of breaking
   }
   return (
     <Text {...textProps} accessibilityRole={accessibilityRole} onPress={onPress} style={[ownStyle, style]}>

@@ -17,15 +17,23 @@ const Stack = createNativeStackNavigator<ParamListBase>()
 const Tab = createBottomTabNavigator<ParamListBase>()
 
 /** Reaches through the navigators, whose screens are named once and not at each drawing. */
-const StoryContent = createContext<ReactNode>(null)
+const StoryContent = createContext<{ first?: ReactNode; next?: ReactNode }>({})
 
-const Content = () => <View style={{ flex: 1, justifyContent: 'center' }}>{useContext(StoryContent)}</View>
+const Filling = ({ children }: PropsWithChildren) => (
+  <View style={{ flex: 1, justifyContent: 'center' }}>{children}</View>
+)
+const First = () => <Filling>{useContext(StoryContent).first}</Filling>
+const Next = () => <Filling>{useContext(StoryContent).next}</Filling>
 
-const stackOf = (screenName: string) =>
-  function OneScreen() {
+/** The screen that a story's `next` is drawn on. */
+export const NEXT_SCREEN_NAME = 'Screen2'
+
+const stackOf = (firstScreenName: string) =>
+  function StoryStack() {
     return (
       <Stack.Navigator screenOptions={headerlessScreenOptions}>
-        <Stack.Screen name={screenName} component={Content} />
+        <Stack.Screen name={firstScreenName} component={First} />
+        <Stack.Screen name={NEXT_SCREEN_NAME} component={Next} />
       </Stack.Navigator>
     )
   }
@@ -42,11 +50,13 @@ const FirstLevelScreen = () => (
 
 interface ProvidersProps {
   firstLevel?: boolean
+  /** A screen to go on to, by `NEXT_SCREEN_NAME`. */
+  next?: ReactNode
 }
 
-/** A stack with one screen and a host for sheets: what a story of the screen template needs around it. */
-export const Providers = ({ firstLevel = false, children }: PropsWithChildren<ProvidersProps>) => (
-  <StoryContent.Provider value={children}>
+/** A stack and a host for sheets: what a story of the screen template needs around it. */
+export const Providers = ({ firstLevel = false, next, children }: PropsWithChildren<ProvidersProps>) => (
+  <StoryContent.Provider value={{ first: children, next }}>
     <NavigationIndependentTree>
       <NavigationContainer>
         <ModalProvider>{firstLevel ? <FirstLevelScreen /> : <StackedScreen />}</ModalProvider>

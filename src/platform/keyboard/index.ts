@@ -1,4 +1,4 @@
-import { Keyboard } from 'react-native'
+import { Keyboard, TextInput } from 'react-native'
 
 import type { ScreenKeyboard } from './types'
 
@@ -10,4 +10,5 @@ export const screenKeyboard = {
     ]
     return () => subscriptions.forEach(subscription => subscription.remove())
   },
+  getFocusedInput: () => TextInput.State.currentlyFocusedInput(),
 } satisfies ScreenKeyboard

@@ -13,4 +13,5 @@ export const screenKeyboard = {
     viewport.addEventListener('resize', handleResize)
     return () => viewport.removeEventListener('resize', handleResize)
   },
+  getFocusedInput: () => null,
 } satisfies ScreenKeyboard

@@ -1,3 +1,5 @@
+import type { HostInstance } from 'react-native'
+
 /** The keyboard on the screen. */
 export interface ScreenKeyboard {
   /**
@@ -5,4 +7,6 @@ export interface ScreenKeyboard {
    * latter. The result ends the listening.
    */
   addListener(moment: 'will' | 'did', onChange: (isShown: boolean) => void): () => void
+  /** The input that is being written in. Browsers have none to tell: they keep it in view by themselves. */
+  getFocusedInput(): HostInstance | null
 }

@@ -1,7 +1,7 @@
-import { type PropsWithChildren, type TouchEvent, useRef, useState } from 'react'
+import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native'
 
-const PULL_TO_REFRESH = 72
+const FAR_ENOUGH = 72
 const RESTING_HEIGHT = 56
 
 /** A list that is pulled down at its top refreshes, as on the phone; the library's own control only draws the list. */
@@ -12,35 +12,66 @@ export function RefreshControl({
   style,
   children,
 }: PropsWithChildren<RefreshControlProps>) {
-  const start = useRef<number>(undefined)
+  const control = useRef<View>(null)
   const [pulled, setPulled] = useState(0)
 
-  const handleTouchStart = ({ touches, target }: TouchEvent) => {
-    start.current = isAtTop(target) ? touches[0]?.clientY : undefined
-  }
-  const handleTouchMove = ({ touches }: TouchEvent) => {
-    if (start.current === undefined || refreshing) return
-    setPulled(Math.max(0, Math.min(PULL_TO_REFRESH, ((touches[0]?.clientY ?? 0) - start.current) / 2)))
-  }
-  const handleTouchEnd = () => {
-    if (pulled >= PULL_TO_REFRESH) onRefresh?.()
+  const handleRelease = useEffectEvent(() => {
+    if (pulled >= FAR_ENOUGH) onRefresh?.()
     setPulled(0)
-  }
+  })
+  useEffect(() => {
+    const element: unknown = control.current
+    if (element instanceof HTMLElement && !refreshing) return followPull(element, setPulled, handleRelease)
+  }, [refreshing])
 
   const height = refreshing ? RESTING_HEIGHT : pulled
-  const touches = { onTouchStart: handleTouchStart, onTouchMove: handleTouchMove, onTouchEnd: handleTouchEnd }
   return (
-    <View style={[style, styles.control]} {...(touches as object)}>
-      <View style={[styles.spinner, { height }]} accessibilityState={{ busy: refreshing }}>
-        {height > 0 && <ActivityIndicator color={tintColor} style={{ opacity: height / RESTING_HEIGHT }} />}
+    <View ref={control} style={[style, styles.control]}>
+      <View style={[styles.spinner, { height }]}>
+        {height > 0 && (
+          <ActivityIndicator color={tintColor} style={{ opacity: Math.min(1, height / FAR_ENOUGH) }} />
+        )}
       </View>
       {children}
     </View>
   )
 }
 
+/** Tells how far a finger has pulled down what stands at its top. Any other movement is left to the browser. */
+function followPull(element: HTMLElement, onPull: (distance: number) => void, onRelease: () => void) {
+  let start: number | undefined
+  let isPulling = false
+
+  const handleStart = ({ touches, target }: TouchEvent) => {
+    start = isAtTop(target) ? touches[0]?.clientY : undefined
+    isPulling = false
+  }
+  const handleMove = (event: TouchEvent) => {
+    const distance = (event.touches[0]?.clientY ?? 0) - (start ?? Infinity)
+    if (distance <= 0 || !event.cancelable) {
+      start = undefined // the list scrolls now
+      return onPull(0)
+    }
+    event.preventDefault() // or the browser takes the touch away to scroll, or loads the page anew
+    if (!isPulling) element.dispatchEvent(new Event('scroll')) // which ends the press on the row under the finger
+    isPulling = true
+    onPull(Math.min(FAR_ENOUGH, distance / 2))
+  }
+
+  element.addEventListener('touchstart', handleStart, { passive: true })
+  element.addEventListener('touchmove', handleMove, { passive: false })
+  element.addEventListener('touchend', onRelease)
+  element.addEventListener('touchcancel', onRelease)
+  return () => {
+    element.removeEventListener('touchstart', handleStart)
+    element.removeEventListener('touchmove', handleMove)
+    element.removeEventListener('touchend', onRelease)
+    element.removeEventListener('touchcancel', onRelease)
+  }
+}
+
 /** Whether nothing between the finger and the page can still scroll up. */
-function isAtTop(target: EventTarget) {
+function isAtTop(target: EventTarget | null) {
   for (let element = target instanceof Element ? target : null; element; element = element.parentElement) {
     if (element.scrollTop > 0) return false
   }

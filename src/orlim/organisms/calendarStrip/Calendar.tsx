@@ -72,7 +72,7 @@ export function Calendar(props: CalendarProps) {
     (isCollapsed ? COLLAPSED_HEIGHT : HEIGHT_OF_WEEK * weeksOfMonth.length) + (withHeader ? HEADER_HEIGHT : 0)
   const unfolding = useUnfolding(!isCollapsed, height)
 
-  const { panHandlers, offset } = useSideSwipe(step => {
+  const { panHandlers, style: swipedStyle } = useSideSwipe(step => {
     if (!isCollapsed) return onChangeMonth(month.plus({ months: step }))
     const nextWeek = dayOfWeek.plus({ weeks: step })
     setSwipedTo(nextWeek)
@@ -109,7 +109,7 @@ export function Calendar(props: CalendarProps) {
         </View>
       )}
       <WeekdayNames />
-      <Animated.View {...panHandlers} style={{ transform: [{ translateX: offset }] }}>
+      <Animated.View {...panHandlers} style={swipedStyle}>
         <View
           aria-hidden={!isCollapsed}
           importantForAccessibility={isCollapsed ? 'auto' : 'no-hide-descendants'}
@@ -127,7 +127,7 @@ export function Calendar(props: CalendarProps) {
       </Animated.View>
       <Touchable
         accessibilityLabel={t('common.calendar')}
-        accessibilityState={{ expanded: !isCollapsed }}
+        aria-expanded={!isCollapsed}
         style={styles.handle}
         onPress={handlePressHandle}
       >
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     borderColor: baseColors.grey400,
     backgroundColor: baseColors.white,
   },
-  header: { paddingLeft: 16, paddingRight: 24 },
+  header: { paddingLeft: 16, paddingRight: 24, marginBottom: 4 },
   names: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,6 +7,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { spacing } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
+import { VectorIcon } from '@/orlim/icons/VectorIcon'
 
 interface HeaderProps {
   date: DateTime
@@ -25,7 +26,7 @@ export function Header({ date, collapsed, onPressMonth, onPressLeft, onPressRigh
         <TextComponent fontSize="16" fontWeight="semibold">
           {nameOf(0)}
         </TextComponent>
-        <Icon name={collapsed ? 'caret-down' : 'caret-up'} size="xxs" color={baseColors.grey800} />
+        <VectorIcon icon={collapsed ? 'caret-down' : 'caret-up'} size="small" color="grey800" />
       </Touchable>
       <View style={styles.arrows}>
         <Touchable accessibilityLabel={nameOf(-1)} hitSlop={spacing.sm} onPress={onPressLeft}>

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Animated, Dimensions, Easing, PanResponder, Platform } from 'react-native'
+import { Animated, Dimensions, Easing, PanResponder } from 'react-native'
+
+import { hasNativeDriver } from '@/platform/nativeDriver'
 
 const LONG_ENOUGH = 72
 const FAST_ENOUGH = 0.3
@@ -8,8 +10,12 @@ type Step = 1 | -1
 
 function move(offset: Animated.Value, toValue: number, onMoved?: () => void) {
   const easing = toValue === 0 ? Easing.out(Easing.quad) : Easing.in(Easing.quad)
-  const useNativeDriver = Platform.OS !== 'web' // pages have none, and complain
-  const movement = Animated.timing(offset, { toValue, easing, duration: 160, useNativeDriver })
+  const movement = Animated.timing(offset, {
+    toValue,
+    easing,
+    duration: 160,
+    useNativeDriver: hasNativeDriver,
+  })
   movement.start(({ finished }) => finished && onMoved?.())
 }
 
@@ -29,6 +35,9 @@ function createSwipe(onTurned: (step: Step) => void) {
   return { offset, panHandlers }
 }
 
+/** A browser takes a swipe that nobody claims for "back a page". Phones ignore this style. */
+const claimed: object = { touchAction: 'pan-y' }
+
 /** Lets pages follow a finger sideways. `onSwipe` turns the page while it is out of sight. */
 export function useSideSwipe(onSwipe: (step: Step) => void) {
   const [turned, setTurned] = useState<{ step: Step }>()
@@ -43,5 +52,5 @@ export function useSideSwipe(onSwipe: (step: Step) => void) {
     if (turned) showNextPage(turned.step)
   }, [turned])
 
-  return { offset, panHandlers }
+  return { panHandlers, style: [claimed, { transform: [{ translateX: offset }] }] }
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { dimens } from '@/orlim/foundations/tokens'
+import { dimens, spacing } from '@/orlim/foundations/tokens'
 import { iconLabel } from '@/orlim/icons/iconLabel'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { SelectableList } from '@/orlim/organisms/SelectableList'
@@ -51,7 +51,7 @@ export function StackedRow({ navigation, canGoBack }: ReturnType<typeof useHeade
 
   return (
     <View style={styles.row}>
-      <View style={styles.side}>
+      <View style={[styles.side, styles.start]}>
         {canGoBack && (
           <Button
             variant="transparent"
@@ -82,7 +82,7 @@ export function StackedRow({ navigation, canGoBack }: ReturnType<typeof useHeade
           </TextComponent>
         )}
       </View>
-      <View style={[styles.side, styles.end]}>
+      <View style={[styles.side, styles.end, !progress && styles.flushEnd]}>
         {firstAction &&
           (otherActions.length > 0 ? (
             <ActionsMenu actions={actions} />
@@ -98,6 +98,9 @@ export function StackedRow({ navigation, canGoBack }: ReturnType<typeof useHeade
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: dimens.md },
   side: { flexDirection: 'row', alignItems: 'center', minWidth: dimens.md },
+  // The icons, not the edges of their buttons, are in line with the content.
+  start: { marginLeft: -spacing.sm },
+  flushEnd: { marginRight: -spacing.sm },
   end: { justifyContent: 'flex-end' },
   center: { flex: 1, alignItems: 'center' },
   upright: { transform: [{ rotate: '90deg' }] },

@@ -9,22 +9,22 @@ import { useScreen } from './useScreen'
 
 const CTA_AREA_SIZE = 80
 
-/** Which of a screen's two buttons can be drawn. */
+/** Which of a screen's two buttons can be drawn: those with a title and an action. */
 export function useCallToActions() {
   const screen = useScreen()
-  const isPrimaryVisible = (screen.showCTA ?? true) && !!screen.ctaTitle && !!screen.onPressCTA
-  const isSecondaryVisible =
-    (screen.secondaryShowCTA ?? true) && !!screen.secondaryCtaTitle && !!screen.secondaryOnPressCTA
-  return { isPrimaryVisible, isSecondaryVisible }
+  return {
+    hasPrimary: screen.showCTA && !!screen.ctaTitle && !!screen.onPressCTA,
+    hasSecondary: screen.secondaryShowCTA && !!screen.secondaryCtaTitle && !!screen.secondaryOnPressCTA,
+  }
 }
 
 /** A screen's buttons, over content that fades out behind them. */
 export function CallToActions({ isBottomExposed }: { isBottomExposed: boolean }) {
   const screen = useScreen()
-  const { isPrimaryVisible, isSecondaryVisible } = useCallToActions()
-  const insets = useSafeAreaInsets()
-  const bottomInset = isBottomExposed ? insets.bottom : 0
-  const fadeHeight = CTA_AREA_SIZE + spacing.md + (isBottomExposed ? bottomInset + spacing.xs : 0)
+  const { hasPrimary, hasSecondary } = useCallToActions()
+  const { bottom } = useSafeAreaInsets()
+  const bottomInset = isBottomExposed ? bottom : 0
+  const fadeHeight = CTA_AREA_SIZE + spacing.md + (isBottomExposed ? bottom + spacing.xs : 0)
 
   return (
     <View pointerEvents="box-none">
@@ -35,7 +35,7 @@ export function CallToActions({ isBottomExposed }: { isBottomExposed: boolean })
         style={[styles.fade, { height: fadeHeight }]}
       />
       <View style={[styles.buttons, { paddingBottom: spacing.xl + bottomInset }]}>
-        {isPrimaryVisible && (
+        {hasPrimary && (
           <Button
             title={screen.ctaTitle}
             icon={screen.ctaIcon}
@@ -44,7 +44,7 @@ export function CallToActions({ isBottomExposed }: { isBottomExposed: boolean })
             onPress={() => screen.onPressCTA?.()}
           />
         )}
-        {isSecondaryVisible && (
+        {hasSecondary && (
           <Button
             variant="ghost"
             title={screen.secondaryCtaTitle}

@@ -1,36 +1,44 @@
-import { type Ref, type RefObject, useEffect, useRef } from 'react'
-import { ScrollView, type ScrollViewProps, TextInput } from 'react-native'
+import { type RefObject, useRef } from 'react'
+import { type LayoutChangeEvent, ScrollView, type ScrollViewProps, type View } from 'react-native'
 
 import { screenKeyboard } from '@/platform/keyboard'
 
 interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   ref: RefObject<ScrollView | null>
-  /** How far above the keyboard the focused input is to stand. */
-  extraMargin: number
+  /** How far the input that is written in stays above the keyboard. */
+  inputMargin: number
 }
 
-/** A scroll view that brings the focused input above the keyboard. Android does that for no screen by itself. */
-export function KeyboardAwareScrollView({ ref, extraMargin, ...scrollProps }: KeyboardAwareScrollViewProps) {
-  const margin = useRef(extraMargin)
-  useEffect(() => {
-    margin.current = extraMargin
-  }, [extraMargin])
+/** A scroll view that keeps the input which is written in clear of the keyboard, with some room below it. */
+export function KeyboardAwareScrollView({ ref, inputMargin, ...scrollProps }: KeyboardAwareScrollViewProps) {
+  const content = useRef<View>(null)
+  const offset = useRef(0)
 
-  useEffect(
-    () =>
-      screenKeyboard.addListener('did', isShown => {
-        const input = TextInput.State.currentlyFocusedInput()
-        if (!isShown || !input) return
-        ref.current?.scrollResponderScrollNativeHandleToKeyboard(input, margin.current, true)
-      }),
-    [ref],
-  )
+  // A keyboard takes its height from the screen, and so from here.
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const input = screenKeyboard.getFocusedInput()
+    if (!input || !content.current) return
+    input.measureLayout(
+      content.current,
+      (_left, top, _width, height) => {
+        const lowestOffset = top + height + inputMargin - nativeEvent.layout.height
+        if (offset.current < lowestOffset) ref.current?.scrollTo({ y: lowestOffset })
+      },
+      () => {}, // the input stands elsewhere, in the header for one
+    )
+  }
 
   return (
     <ScrollView
-      ref={ref as Ref<ScrollView>}
+      ref={ref}
+      innerViewRef={content as RefObject<View>} // the library's type leaves out that it starts empty
       alwaysBounceVertical={false}
       keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={32}
+      onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.y
+      }}
+      onLayout={handleLayout}
       {...scrollProps}
     />
   )

@@ -1,7 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { useScrollToTop } from 'expo-router/react-navigation'
 import { type ComponentType, type PropsWithChildren, type ReactElement, useRef, useState } from 'react'
-import { type LayoutChangeEvent, type ScrollView, type StatusBarStyle, StyleSheet, View } from 'react-native'
+import {
+  KeyboardAvoidingView,
+  type LayoutChangeEvent,
+  type ScrollView,
+  type StatusBarStyle,
+  StyleSheet,
+  View,
+} from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { demoState } from '@/core/config'
@@ -49,9 +56,9 @@ export const Screen = observer(function Screen({
   children,
 }: PropsWithChildren<ScreenProps>) {
   const insets = useSafeAreaInsets()
-  const { removeSpacing, blankSlate, showCTA = true, ctaTitle, onPressCTA } = useScreen()
-  const { isPrimaryVisible, isSecondaryVisible } = useCallToActions()
-  const { keyboardShown } = useKeyboardShown()
+  const { removeSpacing, blankSlate, showCTA, ctaTitle, onPressCTA } = useScreen()
+  const { hasPrimary, hasSecondary } = useCallToActions()
+  const { keyboardShown } = useKeyboardShown({ behavior: 'did' })
   const [isShortened, setIsShortened] = useState(false)
   const scrollView = useRef<ScrollView>(null)
   useScrollToTop(scrollView)
@@ -64,7 +71,7 @@ export const Screen = observer(function Screen({
 
   const { icon, title, description } = blankSlate ?? {}
   const hasCallToActions =
-    (isPrimaryVisible || isSecondaryVisible) && !loading && !(blankSlate?.isBlank && title && description)
+    (hasPrimary || hasSecondary) && !loading && !(blankSlate?.isBlank && title && description)
   const bottomSpace =
     screenDimens.verticalSpacing + (isBottomExposed && !hasCallToActions ? insets.bottom : 0)
 
@@ -79,7 +86,7 @@ export const Screen = observer(function Screen({
       <KeyboardAwareScrollView
         ref={scrollView}
         testID="scrollview"
-        extraMargin={insets.top + INPUT_MARGIN}
+        inputMargin={insets.top + INPUT_MARGIN}
         stickyHeaderIndices={firstItemSticky ? [0] : undefined}
         contentContainerStyle={[
           styles.content,
@@ -92,7 +99,8 @@ export const Screen = observer(function Screen({
               refreshing={isRefreshing}
               onRefresh={onRefresh}
               tintColor={colors.secondary}
-              colors={[colors.secondary]}
+              progressBackgroundColor={colors.secondary}
+              colors={[colors.onSecondary]}
             />
           )
         }
@@ -105,7 +113,8 @@ export const Screen = observer(function Screen({
 
   const hasBanner = demoState.enabled && demoState.demoBannerVisible
   return (
-    <View
+    <KeyboardAvoidingView
+      behavior="padding" // the app reaches below the device's bars, where no keyboard makes the window smaller
       onLayout={handleLayout}
       style={[styles.container, isWhite && styles.white, { paddingTop: hasBanner ? 0 : insets.top }]}
     >
@@ -113,7 +122,7 @@ export const Screen = observer(function Screen({
       <Header />
       {renderBody()}
       {hasCallToActions && <CallToActions isBottomExposed={isBottomExposed} />}
-    </View>
+    </KeyboardAvoidingView>
   )
 })
 

@@ -11,6 +11,8 @@ interface ScreenProviderProps extends ScreenSettings {
   search?: string
 }
 
+const nothing = [] as const
+
 /**
  * The frame of a screen. A screen puts it around its content, tells it what header and bottom should offer, and
  * draws a `Screen` inside. Typing a search or opening the month picker redraws the frame, not the content.
@@ -23,7 +25,7 @@ export function ScreenProvider({
   const [search, setSearch] = useState(initialSearch)
   const [monthPickerExpanded, setMonthPickerExpanded] = useState(false)
 
-  const { activeMonth = currentMonth, isMaxYearCurrentMonth = true, filters = [] } = settings
+  const { activeMonth = currentMonth, isMaxYearCurrentMonth = true, filters = nothing } = settings
   const toMonth = settings.toMonth ?? (isMaxYearCurrentMonth ? currentMonth : undefined)
   const showMonthPicker = (isShown: boolean) => {
     if (settings.selectableMonth || settings.activeDay) setMonthPickerExpanded(isShown)
@@ -46,6 +48,13 @@ export function ScreenProvider({
     <ScreenContext.Provider
       value={{
         ...settings,
+        actions: settings.actions ?? nothing,
+        filters,
+        activeFilters: settings.activeFilters ?? nothing,
+        ctaEnabled: settings.ctaEnabled ?? true,
+        showCTA: settings.showCTA ?? true,
+        secondaryCtaEnabled: settings.secondaryCtaEnabled ?? true,
+        secondaryShowCTA: settings.secondaryShowCTA ?? true,
         activeMonth,
         toMonth,
         isMaxYearCurrentMonth,

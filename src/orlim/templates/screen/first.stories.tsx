@@ -85,21 +85,3 @@ export const ScreenWithSectionFilter: Story<ScreenStoryProps> = {
 export const ScreenWithSecondaryTitle: Story<ScreenStoryProps> = {
   args: { title: 'Clock in', secondaryTitle: capitalizeWords(DateTime.now().toFormat('LLLL dd')) },
 }
-
-function DayCalendar(args: ScreenStoryProps) {
-  const [activeDay, setActiveDay] = useState<DateTime>(() => DateTime.now())
-  const [activeMonth, setActiveMonth] = useState<DateTime>(() => DateTime.now())
-  return draw(args, {
-    activeDay,
-    activeMonth,
-    onActiveDayChange: setActiveDay,
-    onActiveMonthChange: setActiveMonth,
-    dayDots: [{ date: DateTime.now().plus({ days: 1 }), dots: ['#07A2AD', '#FF355E', '#FFBD59', '#4D75B8'] }],
-    todayButton: {
-      onPress: () => setActiveDay(DateTime.now()),
-      highlight: activeDay.hasSame(DateTime.now(), 'day'),
-    },
-  })
-}
-
-export const ScreenWithCalendar: Story<ScreenStoryProps> = { render: args => <DayCalendar {...args} /> }

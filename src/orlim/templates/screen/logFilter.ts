@@ -1,21 +1,25 @@
 import { log, logEvents } from '@/core/analytics'
 import { navigationRef, ROUTES } from '@/core/navigation'
 
-const filterTypes = { team: 'team', location: 'workplace', employees: 'employee' } as const
+const EMPLOYEES = 'employees___'
 
-const isKnownCategory = (category: string): category is keyof typeof filterTypes => category in filterTypes
+const filterTypes = [
+  ['team___', 'team'],
+  ['location___', 'workplace'],
+  [EMPLOYEES, 'employee'],
+] as const
 
 /** Only the calendar's filters are of interest so far. */
 export function logFilter(values: readonly string[]) {
-  if (!navigationRef.isReady() || navigationRef.getCurrentRoute()?.name !== ROUTES.calendarScreen) return
   const [value, ...others] = values
   if (value === undefined || others.length > 0) return
+  if (!navigationRef.isReady() || navigationRef.getCurrentRoute()?.name !== ROUTES.calendarScreen) return
 
-  const [category = '', filter] = value.split('___')
-  if (filter === undefined || !isKnownCategory(category)) return
+  const filterType = filterTypes.find(([prefix]) => value.startsWith(prefix))?.[1]
+  if (!filterType) return
   log(logEvents.filterBy, {
     section: 'Calendar',
-    filter_type: filterTypes[category],
-    ...(category === 'employees' && { employee_status: filter }),
+    filter_type: filterType,
+    ...(filterType === 'employee' && { employee_status: value.slice(EMPLOYEES.length) }),
   })
 }

@@ -25,7 +25,7 @@ const description: StoryDescription<ScreenStoryProps> = {
 }
 export default description
 
-export const BasicScreen: Story<ScreenStoryProps> = {}
+export const BasicScreen: Story<ScreenStoryProps> = { args: {} }
 
 const toAction = (label: string, icon?: ScreenAction['icon']): ScreenAction => ({
   label,

@@ -26,39 +26,37 @@ export interface DayDots {
   dots: readonly string[]
 }
 
-interface CallToAction {
-  title?: string
-  icon?: GlyphName
-  iconPosition?: 'left' | 'right'
-}
-
-/** What a screen tells its frame. */
+/** What a screen tells its frame. Nothing is a must: what isn't told, isn't shown. */
 export interface ScreenSettings {
   title?: string
   secondaryTitle?: string
   subtitle?: string
   progress?: { current: number; total: number }
+  /** Only a screen above another one shows them; the first screen of a tab has the inbox there. */
   actions?: readonly ScreenAction[]
-  /** Takes the place of going back when the header's back button is pressed. */
+  /** Takes the place of going back when the header's back button is pressed. The device's own goes back. */
   onPressBackSideAction?: () => void
 
   filters?: readonly ScreenFilter[]
+  /** The screen keeps them: it hears of a choice by `onActiveFiltersChange` and hands the new list back. */
   activeFilters?: readonly string[]
   onActiveFiltersChange?: (values: string[]) => void
   multiFilterSelection?: boolean
   /** The active filter stands beside the title instead of in a row of chips. */
   showFiltersOnTop?: boolean
 
+  /** The first screen of a tab gets a search; its text lives in the frame. */
   searchEnabled?: boolean
   onSearchChange?: (search: string) => void
 
   /** The screen shows one month at a time. */
   selectableMonth?: boolean
+  /** The present month unless told otherwise. */
   activeMonth?: DateTime
   onActiveMonthChange?: (month: DateTime) => void
   fromMonth?: DateTime
   toMonth?: DateTime
-  /** Without `toMonth`, no month after the present one can be chosen. */
+  /** Without `toMonth`, no month after the present one can be chosen, unless this is false. */
   isMaxYearCurrentMonth?: boolean
 
   /** The screen shows one day at a time: the header gets its calendar strip. */
@@ -69,27 +67,41 @@ export interface ScreenSettings {
   minDate?: DateTime
   todayButton?: { onPress: () => void; highlight?: boolean }
 
-  ctaTitle?: CallToAction['title']
-  ctaIcon?: CallToAction['icon']
-  ctaIconPosition?: CallToAction['iconPosition']
+  /** The button at the bottom shows with both its title and its action, unless `showCTA` is false. */
+  ctaTitle?: string
+  ctaIcon?: GlyphName
+  ctaIconPosition?: 'left' | 'right'
   onPressCTA?: () => void
   ctaEnabled?: boolean
   showCTA?: boolean
-  secondaryCtaTitle?: CallToAction['title']
-  secondaryCtaIcon?: CallToAction['icon']
-  secondaryCtaIconPosition?: CallToAction['iconPosition']
+  /** A quieter button below it, by the same rules. */
+  secondaryCtaTitle?: string
+  secondaryCtaIcon?: GlyphName
+  secondaryCtaIconPosition?: 'left' | 'right'
   secondaryOnPressCTA?: () => void
   secondaryCtaEnabled?: boolean
   secondaryShowCTA?: boolean
 
   /** The content goes to the edges of the screen. */
   removeSpacing?: boolean
+  /** Takes the place of the content while `isBlank`, and takes over the button at the bottom. */
   blankSlate?: Partial<Pick<BlankSlateProps, 'icon' | 'title' | 'description'>> & { isBlank: boolean }
 }
 
-/** What the frame's parts read: the screen's settings, and what follows from them. */
-export interface ScreenContextValue extends ScreenSettings {
-  activeMonth: DateTime
+type Completed =
+  | 'actions'
+  | 'filters'
+  | 'activeFilters'
+  | 'activeMonth'
+  | 'isMaxYearCurrentMonth'
+  | 'ctaEnabled'
+  | 'showCTA'
+  | 'secondaryCtaEnabled'
+  | 'secondaryShowCTA'
+
+/** What the frame's parts read: the screen's settings, completed, and what follows from them. */
+export interface ScreenContextValue
+  extends Omit<ScreenSettings, Completed>, Required<Pick<ScreenSettings, Completed>> {
   activeMonthLabel?: string
   currentActiveYear: number
   minYear?: number
