@@ -1,6 +1,7 @@
 /**
  * Which drawing of assets/icons/drawings stands behind which icon name. Change a line (or add a drawing), then
- * run `npx tsx scripts/icons/build.ts`.
+ * run `npx tsx scripts/icons/build.ts`. The drawings come from a free set (its licence lies beside them); those
+ * that start with "own-" are ours, drawn with the same line.
  *
  * A glyph's code point never changes and is never used again: the phone keeps the font it was installed with,
  * while the names reach it with every update over the air.
