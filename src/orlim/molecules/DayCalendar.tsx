@@ -2,7 +2,7 @@ import { DateTime, Info } from 'luxon'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { getDatetimeLabel } from '@/core/dates'
+import { getDatetimeLabel, getFirstWeekday } from '@/core/dates'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
@@ -20,7 +20,7 @@ const monthName = (month: DateTime) => getDatetimeLabel(month, false)
 
 /** The days of a month in rows of a week; days of other months leave their places empty. */
 function getWeeks(month: DateTime) {
-  const emptyPlaces = (month.weekday - Info.getStartOfWeek() + 7) % 7
+  const emptyPlaces = (month.weekday - getFirstWeekday() + 7) % 7
   const places = Array.from({ length: 42 }, (_, place) => {
     const day = place - emptyPlaces + 1
     return day >= 1 && day <= (month.daysInMonth ?? 0) ? month.set({ day }) : undefined
@@ -87,7 +87,7 @@ export function DayCalendar({ date, minimumDate, maximumDate, onSelect }: DayCal
       <View style={styles.row}>
         {initials.map((_, place) => (
           <TextComponent key={place} fontSize="12" color="grey800" textAlign="center" style={styles.cell}>
-            {initials[(place + Info.getStartOfWeek() - 1) % 7]}
+            {initials[(place + getFirstWeekday() - 1) % 7]}
           </TextComponent>
         ))}
       </View>
