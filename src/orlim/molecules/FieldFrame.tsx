@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 
-import { baseColors } from '@/orlim/foundations/baseTheme'
+import { baseColors, hackFontWeight } from '@/orlim/foundations/baseTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
 import type { GlyphName } from '@/orlim/icons/IconFont'
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   frame: { gap: spacing.xs },
   fullWidth: { width: '100%' },
   label: { flexDirection: 'row', alignItems: 'center', gap: spacing['3xs'] },
-  labelText: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: baseColors.grey1000 },
+  labelText: { ...hackFontWeight(), flexShrink: 1, fontSize: 14, lineHeight: 20, color: baseColors.grey1000 },
   corner: {
     position: 'absolute',
     top: -12,
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     borderRadius: cornerRadius.full,
     backgroundColor: baseColors.white,
   },
-  error: { fontSize: 14, lineHeight: 20, color: baseColors.radical1000 },
+  error: { ...hackFontWeight(), fontSize: 14, lineHeight: 20, color: baseColors.radical1000 },
 })
 
 /** The box itself; the selector's looks like the text field's. */
@@ -90,5 +90,11 @@ export const boxStyles = StyleSheet.create({
   wrong: { borderColor: baseColors.radical1000 },
   autofilled: { backgroundColor: baseColors.champagne100 },
   disabled: { backgroundColor: baseColors.grey200 },
-  text: { paddingVertical: 10, paddingHorizontal: 12, fontSize: 16, color: baseColors.grey1000 },
+  text: {
+    ...hackFontWeight(),
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    fontSize: 16,
+    color: baseColors.grey1000,
+  },
 })

@@ -11,6 +11,8 @@ export interface RowProps {
   /** Only the first one is shown. */
   errors?: readonly string[]
   onPress?: () => void
+  /** The row holds a field of its own, and a press on it only helps to reach that field. */
+  isField?: boolean
   color?: ColorName
   autofilled?: boolean
 }
@@ -21,6 +23,7 @@ export function Row({
   readonly = false,
   errors = [],
   onPress,
+  isField = false,
   color,
   autofilled = false,
   children,
@@ -28,7 +31,11 @@ export function Row({
   const [error] = errors
   return (
     <View style={autofilled && styles.autofilled}>
-      <Touchable style={styles.row} onPress={readonly ? undefined : onPress}>
+      <Touchable
+        {...(isField && { accessible: false, focusable: false, accessibilityRole: undefined })}
+        style={styles.row}
+        onPress={readonly ? undefined : onPress}
+      >
         {!!label && (
           <TextComponent
             fontSize="16"

@@ -30,6 +30,7 @@ export function FormTextInput({
   const input = ref ?? ownInput
   return (
     <Row
+      isField
       label={label}
       readonly={readonly}
       errors={errors}
