@@ -22,7 +22,12 @@ export function Header({ date, collapsed, onPressMonth, onPressLeft, onPressRigh
   const nameOf = (months: number) => getDatetimeLabel(date.plus({ months }), false)
   return (
     <View style={styles.row}>
-      <Touchable hitSlop={spacing.sm} style={styles.month} onPress={onPressMonth}>
+      <Touchable
+        accessibilityLabel={nameOf(0)}
+        hitSlop={spacing.sm}
+        style={styles.month}
+        onPress={onPressMonth}
+      >
         <TextComponent fontSize="16" fontWeight="semibold">
           {nameOf(0)}
         </TextComponent>

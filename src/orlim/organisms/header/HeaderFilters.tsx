@@ -31,6 +31,7 @@ export const HeaderFilters = memo(function HeaderFilters({
       showsHorizontalScrollIndicator={false}
       alwaysBounceHorizontal={false}
       keyboardShouldPersistTaps="handled"
+      testID="quick-filters"
       style={styles.strip}
       contentContainerStyle={styles.chips}
     >

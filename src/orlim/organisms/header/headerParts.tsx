@@ -60,6 +60,7 @@ export const MonthPicker = memo(function MonthPicker({
 }: MonthPickerProps) {
   return (
     <Touchable
+      accessibilityLabel={label}
       aria-expanded={expanded}
       hitSlop={spacing.xs}
       style={[styles.monthPicker, !isWhole && styles.shrinking]}

@@ -1,0 +1,132 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useNavigation, type NavigationProp, type ParamListBase } from 'expo-router/react-navigation'
+
+import { Button } from '@/orlim/atoms/Button'
+import { NEXT_SCREEN_NAME, Providers } from '@/orlim/catalogue/Providers'
+import { bottomSheetStore } from '@/orlim/stores/bottomSheetStore'
+
+import { Screen } from './Screen'
+import { ScreenProvider } from './ScreenProvider'
+import type { ScreenSettings } from './types'
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+
+// Only the frame's own part in the device's back button; the navigation's container listens elsewhere.
+const mockListeners: (() => boolean)[] = []
+jest.mock('@/platform/hardwareBack', () => ({
+  hardwareBack: {
+    addListener: (listener: () => boolean) => {
+      mockListeners.unshift(listener)
+      return () => mockListeners.splice(mockListeners.indexOf(listener), 1)
+    },
+  },
+}))
+const pressDeviceBack = () => act(async () => mockListeners.some(listener => listener()))
+
+function Opener() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  return <Button title="Open" onPress={() => navigation.navigate(NEXT_SCREEN_NAME)} />
+}
+
+const showStack = (detail: ScreenSettings) =>
+  render(
+    <Providers
+      firstLevel
+      next={
+        <ScreenProvider title="Detail" {...detail}>
+          <Screen />
+        </ScreenProvider>
+      }
+    >
+      <ScreenProvider title="List">
+        <Screen>
+          <Opener />
+        </Screen>
+      </ScreenProvider>
+    </Providers>,
+  )
+
+test('typing a search redraws the header and not the list below', async () => {
+  const drawRow = jest.fn()
+  const Row = () => {
+    drawRow()
+    return null
+  }
+  const handleSearch = jest.fn()
+  await render(
+    <Providers firstLevel>
+      <ScreenProvider searchEnabled onSearchChange={handleSearch}>
+        <Screen>
+          <Row />
+        </Screen>
+      </ScreenProvider>
+    </Providers>,
+  )
+  await press('Search')
+  drawRow.mockClear()
+  await fireEvent.changeText(screen.getByLabelText('Search'), 'ana')
+  expect(screen.getByLabelText('Search')).toHaveProp('value', 'ana')
+  expect(drawRow).not.toHaveBeenCalled()
+
+  await press('Cancel')
+  expect(handleSearch.mock.calls).toEqual([['ana'], ['']])
+})
+
+test('back: the button may do something else, the device goes back, unless the More sheet is open', async () => {
+  const handleBack = jest.fn()
+  await showStack({ onPressBackSideAction: handleBack })
+  expect(await pressDeviceBack()).toBe(false) // the first screen of a tab leaves it to the system
+
+  await press('Open')
+  await press('Back')
+  expect(handleBack).toHaveBeenCalledTimes(1)
+
+  await act(async () => bottomSheetStore().setIsOpened(true))
+  expect(await pressDeviceBack()).toBe(false)
+  await act(async () => bottomSheetStore().setIsOpened(false))
+  expect(screen.getByText('Detail')).toBeOnTheScreen()
+  expect(await pressDeviceBack()).toBe(true)
+  expect(screen.queryByText('Detail')).toBeNull()
+})
+
+test('several actions are a menu, and a choice runs once', async () => {
+  const [edit, remove] = [jest.fn(), jest.fn()]
+  await showStack({
+    actions: [
+      { value: 'edit', label: 'Edit', onPress: edit },
+      { value: 'remove', label: 'Remove', onPress: remove },
+    ],
+  })
+  await press('Open')
+  await press('More')
+  await press('Remove')
+  expect(remove).toHaveBeenCalledTimes(1)
+  expect(edit).not.toHaveBeenCalled()
+})
+
+const isBlank = { icon: 'wallet', title: 'Nothing here', description: 'Yet', isBlank: true } as const
+
+test.each<[string, ScreenSettings, { loading?: boolean }, string[]]>([
+  ['both buttons', {}, {}, ['Add', 'Scan']],
+  ['the quiet one alone', { showCTA: false }, {}, ['Scan']],
+  ['none without an action', { onPressCTA: undefined, secondaryOnPressCTA: undefined }, {}, []],
+  ['none while loading', {}, { loading: true }, []],
+  ['the main one inside a blank screen', { blankSlate: isBlank }, {}, ['Add']],
+  ['none in a blank screen that hides it', { blankSlate: isBlank, showCTA: false }, {}, []],
+])('at the bottom: %s', async (_name, settings, screenProps, expected) => {
+  await render(
+    <Providers firstLevel>
+      <ScreenProvider
+        ctaTitle="Add"
+        onPressCTA={() => {}}
+        secondaryCtaTitle="Scan"
+        secondaryOnPressCTA={() => {}}
+        {...settings}
+      >
+        <Screen {...screenProps} />
+      </ScreenProvider>
+    </Providers>,
+  )
+  const shown = ['Add', 'Scan'].filter(name => screen.queryByRole('button', { name }))
+  expect(shown).toEqual(expected)
+})
