@@ -1,10 +1,10 @@
 // Hermes has no Intl.PluralRules. This must come before i18next, or the phone counts as in English.
 import 'intl-pluralrules'
-import { getLocales } from 'expo-localization'
 import { createInstance, type LanguageDetectorModule } from 'i18next'
 import { Settings } from 'luxon'
 import { english, languages } from '@/locales'
-import type { Translate } from './types'
+import { language as deviceLanguage } from '@/platform/language'
+import type { Translate, TranslationKey } from './types'
 
 const i18next = createInstance()
 const NAMESPACE = 'translation'
@@ -12,7 +12,7 @@ const NAMESPACE = 'translation'
 /** Before sign-in the phone's own language counts, without its region. */
 const deviceLanguageDetector: LanguageDetectorModule = {
   type: 'languageDetector',
-  detect: () => getLocales()[0]?.languageCode ?? '',
+  detect: () => deviceLanguage.getCode(),
 }
 
 let whenReady: Promise<void> | undefined
@@ -95,6 +95,12 @@ export function subscribeToLanguage(onChange: () => void) {
 
 /** The text of a key in the language that is current now. Screens use `useTranslation`. */
 export const t = createTranslate()
+
+/** Whether the person's own language, or the one that it builds on, has a text for the key. */
+export const hasText = (key: TranslationKey): boolean => {
+  void initializeI18n()
+  return i18next.exists(key, { fallbackLng: false })
+}
 
 export const i18n = {
   /** The current language as it was set: "pt-br", also where it has no texts of its own. */

@@ -1,0 +1,7 @@
+import { getLocales } from 'expo-localization'
+
+import type { Language } from './types'
+
+export const language: Language = {
+  getCode: () => getLocales()[0]?.languageCode ?? '',
+}

@@ -1,0 +1,4 @@
+export interface Language {
+  /** The device's first language without its region, such as "pt"; empty when it names none. */
+  getCode(): string
+}
