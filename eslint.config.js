@@ -9,6 +9,13 @@ module.exports = defineConfig([
       'no-console': 'error',
       // A constant and its type may share a name; TypeScript itself reports the real ones.
       '@typescript-eslint/no-redeclare': 'off',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'JSXAttribute[name.name="accessibilityState"]',
+          message: 'Has no effect in a browser: write aria-checked, aria-selected, aria-expanded, aria-busy.',
+        },
+      ],
       eqeqeq: ['error', 'smart'],
       'react/display-name': 'off',
       'import/no-duplicates': 'off',

@@ -1,22 +1,4 @@
-import { Slot } from 'expo-router'
+export { default } from '@/core/shell/root/App'
 
-import { initializeI18n } from '@/core/i18n'
-import { LoggedInProvider } from '@/core/session'
-import { GraphQLProvider } from '@/data/graphql'
-import { CatalogueProvider } from '@/orlim/catalogue/CatalogueProvider'
-import { fonts } from '@/platform/fonts'
-
-fonts.register()
-void initializeI18n()
-
-export default function RootLayout() {
-  return (
-    <CatalogueProvider>
-      <LoggedInProvider>
-        <GraphQLProvider>
-          <Slot />
-        </GraphQLProvider>
-      </LoggedInProvider>
-    </CatalogueProvider>
-  )
-}
+/** A page that is opened directly lies over the index page, which going back then leads to. */
+export const unstable_settings = { initialRouteName: 'index' }

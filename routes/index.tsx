@@ -1,1 +1,1 @@
-export { StartPage as default } from '@/core/shell/StartPage'
+export { Page as default } from '@/core/shell/start/Page'

@@ -1,3 +1,7 @@
+export { bottomNavigatorStore, type TabItem } from './bottomNavigatorStore'
+export { linkingStore } from './linkingStore'
 export { navigationRef } from './navigationRef'
 export { PreviewFileType } from './previewFileType'
 export { ROUTES } from './routes'
+export { safeTabNavigation, useSafeTabNavigation } from './safeTabNavigation'
+export { type CustomTab, CutomTabsProvider, TabBarProvider, useCustomTabs, useTabBar } from './tabBar'

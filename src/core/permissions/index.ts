@@ -1,1 +1,12 @@
-export { getForegroundPermission, getNotificationsPermission } from './permissions'
+export { type DialogSection, notificationsDialogsStore } from './notificationsDialogsStore'
+export {
+  getForegroundPermission,
+  getNotificationsPermission,
+  type LocationPermissionResponse,
+  type PermissionResponse,
+  Permissions,
+  PermissionStatus,
+  promptForPermission,
+  requestForegroundPermission,
+  requestNotificationsPermission,
+} from './permissions'

@@ -1,7 +1,20 @@
 import { ErrorLogger } from '@/core/logging'
-import { devicePermissions, type LocationAnswer, type PermissionResponse } from '@/platform/permissions'
+import { type LocationPermission as SystemAnswer, location } from '@/platform/location'
+import { notifications, type NotificationPermission } from '@/platform/notifications'
 
-interface LocationPermission extends PermissionResponse {
+export const PermissionStatus = {
+  GRANTED: 'granted',
+  UNDETERMINED: 'undetermined',
+  DENIED: 'denied',
+} as const
+export type PermissionStatus = (typeof PermissionStatus)[keyof typeof PermissionStatus]
+
+/** What clock actions may need the device for. */
+export const Permissions = { CAMERA: 'camera', LOCATION_FOREGROUND: 'locationForeground' } as const
+
+export type PermissionResponse = NotificationPermission
+
+export interface LocationPermissionResponse extends PermissionResponse {
   precisionGranted: boolean
 }
 
@@ -9,41 +22,58 @@ const unknownNotifications: PermissionResponse = {
   canAskAgain: true,
   granted: false,
   expires: 'never',
-  status: 'undetermined',
+  status: PermissionStatus.UNDETERMINED,
 }
 
-const unknownLocation: LocationPermission = {
+const unknownLocation: LocationPermissionResponse = {
   canAskAgain: false,
   granted: false,
   expires: 'never',
-  status: 'undetermined',
+  status: PermissionStatus.UNDETERMINED,
   precisionGranted: false,
 }
 
 /** Nobody has to handle a device that can't be asked: it answers the fallback. */
-async function getPermissionSafely<Answer>(ask: () => Promise<Answer>, fallback: Answer): Promise<Answer> {
+async function askSafely<Answer>(ask: () => Promise<Answer>, fallback: Answer): Promise<Answer> {
   try {
     return await ask()
   } catch (error) {
-    ErrorLogger.trackError(error, { hint: 'Failed to read a permission' })
+    ErrorLogger.trackError(error, { hint: 'The device could not be asked for a permission' })
     return fallback
   }
 }
 
-export const getNotificationsPermission = () =>
-  getPermissionSafely(devicePermissions.getNotifications, unknownNotifications)
+interface Prompt<Answer> {
+  getPermission: () => Promise<Answer>
+  requestPermission: () => Promise<Answer>
+}
 
-/** Of the precise position while the app is open. */
-export const getForegroundPermission = () =>
-  getPermissionSafely(
-    async () => toLocationPermission(await devicePermissions.getPreciseLocation()),
-    unknownLocation,
-  )
+/** The system's dialog comes up only as long as the person has not decided. */
+export async function promptForPermission<Answer extends { status: PermissionStatus }>({
+  getPermission,
+  requestPermission,
+}: Prompt<Answer>): Promise<Answer> {
+  const answer = await getPermission()
+  return answer.status === PermissionStatus.UNDETERMINED ? requestPermission() : answer
+}
 
-const toLocationPermission = (answer: LocationAnswer): LocationPermission => ({
+export const getNotificationsPermission = () => askSafely(notifications.getPermission, unknownNotifications)
+
+export const requestNotificationsPermission = () =>
+  askSafely(notifications.requestPermission, unknownNotifications)
+
+/** Android can't tell a position that was never asked for from one that was refused once. */
+const toLocationPermission = (answer: SystemAnswer): LocationPermissionResponse => ({
   granted: answer === 'granted',
   precisionGranted: answer === 'granted',
-  status: answer === 'granted' ? 'granted' : 'denied',
+  status: answer === 'granted' ? PermissionStatus.GRANTED : PermissionStatus.DENIED,
   canAskAgain: answer === 'denied',
   expires: 'never',
 })
+
+/** Of the precise position while the app is open. */
+export const getForegroundPermission = () =>
+  askSafely(async () => toLocationPermission(await location.getPermission()), unknownLocation)
+
+export const requestForegroundPermission = () =>
+  askSafely(async () => toLocationPermission(await location.requestPermission()), unknownLocation)

@@ -38,5 +38,6 @@ export {
   showInternalCompanyDocuments,
   showPublicCompanyDocuments,
 } from './sections'
+export { getFeatureAvailability, isSocialSectionVisible } from './socialSection'
 export { useCanSeeAttendanceWidget } from './useCanSeeAttendanceWidget'
 export { useTimeTrackingFeatureAvailability } from './timeTracking'

@@ -1,7 +1,8 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react'
-import { Animated, Platform, StyleSheet } from 'react-native'
+import { Animated, StyleSheet } from 'react-native'
 
 import { colors } from '@/orlim/foundations/classicTheme'
+import { hasNativeDriver } from '@/platform/nativeDriver'
 
 import { ActionSheetProvider } from './ActionSheetProvider'
 import { SheetHost } from './sheets/SheetHost'
@@ -20,8 +21,11 @@ function Backdrop({ visible }: { visible: boolean }) {
   const [opacity] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
-    const useNativeDriver = Platform.OS !== 'web' // pages have none, and complain
-    Animated.timing(opacity, { toValue: visible ? 1 : 0, duration: 200, useNativeDriver }).start()
+    Animated.timing(opacity, {
+      toValue: visible ? 1 : 0,
+      duration: 200,
+      useNativeDriver: hasNativeDriver,
+    }).start()
   }, [opacity, visible])
 
   return <Animated.View pointerEvents={visible ? 'auto' : 'none'} style={[styles.backdrop, { opacity }]} />

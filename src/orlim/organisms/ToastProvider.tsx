@@ -1,11 +1,12 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useRef, useState } from 'react'
-import { Animated, Easing, Platform, StyleSheet, View } from 'react-native'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { log } from '@/core/analytics'
 import { type ColorName, dimensions } from '@/orlim/foundations/classicTheme'
 import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
 import { Toast } from '@/orlim/molecules/Toast'
+import { hasNativeDriver } from '@/platform/nativeDriver'
 
 import { useSwipeAway } from './useSwipeAway'
 
@@ -44,7 +45,7 @@ export function ToastProvider({ children }: PropsWithChildren) {
         toValue: 0,
         duration: FADES_FOR,
         easing: Easing.linear,
-        useNativeDriver: Platform.OS !== 'web',
+        useNativeDriver: hasNativeDriver,
       }
       // A fade that a newer toast cuts short must leave that one in place.
       Animated.timing(opacity, animation).start(({ finished }) => finished && setToast(undefined))

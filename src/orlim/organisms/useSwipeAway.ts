@@ -1,5 +1,6 @@
 import { useState } from 'react'
-import { Animated, Dimensions, PanResponder, Platform } from 'react-native'
+import { Animated, Dimensions, PanResponder } from 'react-native'
+import { hasNativeDriver } from '@/platform/nativeDriver'
 
 const FAST_RELEASE = 20
 
@@ -8,12 +9,11 @@ export function useSwipeAway() {
   const [swipe] = useState(() => {
     const offset = new Animated.Value(0)
     const windowWidth = Dimensions.get('window').width
-    const useNativeDriver = Platform.OS !== 'web' // pages have none, and complain
 
     const settle = (distance: number, speed: number) => {
       const isThrown = Math.abs(distance) > windowWidth / 5 || Math.abs(speed) > FAST_RELEASE
       const toValue = isThrown ? Math.sign(distance || speed) * windowWidth : 0
-      Animated.spring(offset, { toValue, useNativeDriver }).start()
+      Animated.spring(offset, { toValue, useNativeDriver: hasNativeDriver }).start()
     }
     const responder = PanResponder.create({
       onStartShouldSetPanResponder: () => true,

@@ -6,17 +6,18 @@ import { setFastStorageItem } from '@/core/storage'
 import { fetchBootstrap } from '@/data/context'
 import { analytics } from '@/platform/analytics'
 import { crashReports } from '@/platform/crashReports'
+import { location } from '@/platform/location'
 import { monitoring } from '@/platform/monitoring'
 import { nfc } from '@/platform/nfc'
-import { devicePermissions } from '@/platform/permissions'
+import { notifications } from '@/platform/notifications'
 import { createSandbox, type Sandbox } from '~/sandbox'
 
 import { addSessionInfoToSentryScope, setupAmplitudeRuntime, setupDatadogUser } from '.'
 
 jest.mock('@/platform/cookies', () => jest.requireActual('@/platform/cookies/index.web'))
 jest.spyOn(nfc, 'isSupported').mockResolvedValue(true)
-jest.spyOn(devicePermissions, 'getPreciseLocation').mockResolvedValue('denied')
-jest.spyOn(devicePermissions, 'getNotifications').mockResolvedValue({
+jest.spyOn(location, 'getPermission').mockResolvedValue('denied')
+jest.spyOn(notifications, 'getPermission').mockResolvedValue({
   status: 'granted',
   granted: true,
   canAskAgain: false,

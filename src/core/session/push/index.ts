@@ -1,0 +1,9 @@
+export { NotificationsWrapper } from './NotificationsWrapper'
+export { promptNotificationPermission } from './promptNotificationPermission'
+export {
+  CLOCK_IN_REMINDER,
+  registerPushTokenOnSettings,
+  sendLocalNotification,
+  sendLocalNotificationWithDeepLink,
+  setCustomNotificationHandler,
+} from './registration'

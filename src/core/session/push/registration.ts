@@ -1,0 +1,40 @@
+import { env } from '@/core/config'
+import { deviceConsole, ErrorLogger } from '@/core/logging'
+import type { SettingsModel } from '@/data/stores/settings'
+import { appInfo } from '@/platform/appInfo'
+import { notifications } from '@/platform/notifications'
+
+/** The kind of local notification that reminds people to clock in. */
+export const CLOCK_IN_REMINDER = 'clock-in-reminder'
+
+/** While the app is in front, somebody who has clocked in needs no reminder to do so; all else shows. */
+export function setCustomNotificationHandler({ clockedIn = false }: { clockedIn?: boolean } = {}) {
+  return notifications.setPresentation(({ data }) => !(clockedIn && data.type === CLOCK_IN_REMINDER))
+}
+
+export async function registerPushNotifications(
+  updateToken: (token: string) => Promise<unknown>,
+  storedToken: string | null | undefined,
+): Promise<void> {
+  if (!appInfo.isPhysicalDevice) {
+    deviceConsole.error("Can't set push notifications since we need a phyisical device to do so")
+    return
+  }
+  void notifications.createChannel()
+  const token = await notifications.getPushToken({ isDevelopment: env().debug })
+  if (token !== storedToken) await updateToken(token)
+  await setCustomNotificationHandler()
+}
+
+/** Tells the platform where to push to. Without that the app works as well, so a failure is only noted. */
+export function registerPushTokenOnSettings(settings: SettingsModel): void {
+  registerPushNotifications(
+    token => settings.save({ expo_push_notifications_token: token }, { patch: true }),
+    settings.notificationsToken,
+  ).catch((error: unknown) => ErrorLogger.trackError(error, { hint: 'Registering for push notifications' }))
+}
+
+export const sendLocalNotification = (title: string, body: string) => notifications.schedule({ title, body })
+
+export const sendLocalNotificationWithDeepLink = (title: string, body: string, url: string) =>
+  notifications.schedule({ title, body, data: { url } })

@@ -1,0 +1,106 @@
+import { CommonActions } from 'expo-router/react-navigation'
+
+import { logPushNotification } from '@/core/analytics'
+import { env } from '@/core/config'
+import { bottomNavigatorStore, navigationRef, ROUTES } from '@/core/navigation'
+import { linking } from '@/platform/linking'
+import { type DeliveredNotification, notifications } from '@/platform/notifications'
+
+import { e2eCommand } from './e2eCommands'
+import { type Destination, parseLink, sanitizeURL } from './parseLink'
+
+/** A link that came before the screens that it leads to: through the start-up, a sign-in or a lost line. */
+let waiting: Destination | undefined
+let areTabsShown = false
+
+/** The path inside the app, whichever of its two addresses the link begins with. */
+function toPath(address: string): string {
+  const prefixes = [linking.createAddress(''), env().frontendEndpoint].filter(prefix => !!prefix)
+  const prefix = prefixes.find(each => each && address.startsWith(each)) ?? ''
+  return address.slice(prefix.length).replace(/^\/+/, '')
+}
+
+/** The parameters by which a navigator hands a screen on to the navigators inside it. */
+function toNestedParams([name, ...inner]: readonly string[], { above, params }: Destination): object {
+  if (name === undefined) return params
+  const isLast = inner.length === 0
+  return {
+    screen: name,
+    params: toNestedParams(inner, { chain: inner, above, params }),
+    ...(isLast && above && { initial: false }),
+  }
+}
+
+function show(destination: Destination) {
+  const [root = '', ...inner] = destination.chain
+  const tabName = destination.chain[2]
+  if (tabName) {
+    const tab = bottomNavigatorStore().tabs.find(({ name }) => name === tabName)
+    if (!tab) return // the person doesn't have that part of the app
+    bottomNavigatorStore().setCurrentTab(tab)
+  }
+  navigationRef.dispatch(CommonActions.navigate(root, toNestedParams(inner, destination)))
+}
+
+function open(destination: Destination) {
+  const isDemo = destination.chain[0] === ROUTES.demo
+  if (navigationRef.isReady() && (isDemo || areTabsShown)) show(destination)
+  else waiting = destination
+}
+
+export function openLink(address: string): void {
+  const path = toPath(address)
+  if (env().e2e && path.startsWith('e2e_commands')) void e2eCommand(path)
+  const destination = parseLink(path)
+  if (destination) open(destination)
+}
+
+/** Opens what has waited. Called when the container is ready, and with `true` once the tabs are there. */
+export function openWaitingLink(tabsShown: boolean): void {
+  areTabsShown = tabsShown
+  const destination = waiting
+  waiting = undefined
+  if (destination) open(destination)
+}
+
+/** A notification's address is a path of the app, or a phone number. */
+export const handleNotificationURL = (url: string) =>
+  url.startsWith('tel:') ? url : linking.createAddress(url.replace(/^\/+/, ''))
+
+let lastOpened: string | undefined
+
+/** Each tap is opened once, however often the screens are built anew afterwards. */
+function openNotification({ identifier, data }: DeliveredNotification) {
+  const { url, notifier } = data
+  if (typeof url !== 'string' || identifier === lastOpened) return
+  lastOpened = identifier
+  if (typeof notifier === 'string') logPushNotification(notifier)
+  const address = handleNotificationURL(url)
+  if (address.startsWith('tel:')) void linking.open(address)
+  else openLink(address)
+}
+
+/** Opens the link or the notification that started the app, and every later one. */
+export function subscribeToLinks(): () => void {
+  const { frontendEndpoint } = env()
+  const ends = [
+    linking.onAddress(address => {
+      const isOfFrontend = !!frontendEndpoint && address.startsWith(frontendEndpoint)
+      openLink(isOfFrontend ? address : sanitizeURL(address))
+    }),
+    notifications.onTap(openNotification),
+  ]
+  void openInitialLink()
+  return () => ends.forEach(end => end())
+}
+
+let hasOpenedInitialLink = false
+
+async function openInitialLink() {
+  if (hasOpenedInitialLink) return
+  hasOpenedInitialLink = true
+  const address = await linking.getInitialAddress()
+  if (address) return openLink(address)
+  const tapped = await notifications.getLastTap()
+  if (tapped) openNotification(tapped)
+}

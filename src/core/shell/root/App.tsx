@@ -1,0 +1,76 @@
+import { Stack } from 'expo-router'
+import * as SplashScreen from 'expo-splash-screen'
+import { type PropsWithChildren, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+
+import { LoggedInProvider } from '@/core/session'
+import { initializeSentry } from '@/core/session/identities'
+import { useUpdateLogs } from '@/core/updates'
+import { GraphQLProvider } from '@/data/graphql'
+import { Loader } from '@/orlim/atoms/Loader'
+import { CatalogueProvider } from '@/orlim/catalogue/CatalogueProvider'
+import { AlertHost } from '@/orlim/organisms/AlertHost'
+import { ModalProvider } from '@/orlim/organisms/ModalProvider'
+import { ToastProvider } from '@/orlim/organisms/ToastProvider'
+import { crashReports } from '@/platform/crashReports'
+import { fonts } from '@/platform/fonts'
+import { keepLeftToRight } from '@/platform/layoutDirection'
+import { orientation } from '@/platform/orientation'
+
+import { AnimatedSplash } from './AnimatedSplash'
+import { ErrorBoundary } from './ErrorBoundary'
+import { loadData } from './loadData'
+import { NetworkErrorProvider } from './NetworkErrorProvider'
+
+initializeSentry()
+keepLeftToRight()
+void SplashScreen.preventAutoHideAsync().catch(() => {})
+fonts.register()
+
+/** Everything that screens stand in. The order counts: what comes first can take away all that follows. */
+const Providers = ({ children }: PropsWithChildren) => (
+  <SafeAreaProvider>
+    <NetworkErrorProvider>
+      <CatalogueProvider>
+        <ToastProvider>
+          <LoggedInProvider>
+            <ErrorBoundary>
+              <GraphQLProvider>
+                <AnimatedSplash>
+                  <ModalProvider>{children}</ModalProvider>
+                </AnimatedSplash>
+              </GraphQLProvider>
+            </ErrorBoundary>
+          </LoggedInProvider>
+        </ToastProvider>
+      </CatalogueProvider>
+    </NetworkErrorProvider>
+    <AlertHost />
+  </SafeAreaProvider>
+)
+
+function App() {
+  const [isLoading, setIsLoading] = useState(true)
+  useUpdateLogs()
+  useEffect(() => {
+    void loadData().finally(() => setIsLoading(false))
+    void orientation.lockToPortrait()
+  }, [])
+
+  return (
+    <View style={styles.root}>
+      {isLoading ? (
+        <Loader />
+      ) : (
+        <Providers>
+          <Stack screenOptions={{ headerShown: false }} />
+        </Providers>
+      )}
+    </View>
+  )
+}
+
+export default crashReports.wrap(App)
+
+const styles = StyleSheet.create({ root: { flex: 1 } })

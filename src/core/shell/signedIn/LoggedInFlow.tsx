@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+
+import { bottomNavigatorStore, CutomTabsProvider, TabBarProvider } from '@/core/navigation'
+import { saveCurrentCompany, saveExtensionEnv } from '@/core/storage'
+import { useCurrentCompanyId } from '@/data/context'
+import { Loader } from '@/orlim/atoms/Loader'
+
+import { LoggedInStack } from './LoggedInStack'
+import { useSignedInStart } from './useSignedInStart'
+import { useTabConfiguration } from './useTabConfiguration'
+
+/** The signed-in half of the app: it loads who is there and what they may do, then shows their tabs. */
+const LoggedInFlow = observer(function LoggedInFlow({ onAppReady }: { onAppReady: () => void }) {
+  const isStarted = useSignedInStart(onAppReady)
+  useTabConfiguration(isStarted)
+
+  const companyId = useCurrentCompanyId()
+  useEffect(() => {
+    if (!isStarted || !companyId) return
+    void saveCurrentCompany(companyId)
+    void saveExtensionEnv()
+  }, [isStarted, companyId])
+
+  const { state, isLoading } = bottomNavigatorStore()
+  if (state !== 'loaded') return <Loader />
+  return (
+    <CutomTabsProvider>
+      <TabBarProvider>
+        <LoggedInStack isLoading={isLoading || !isStarted} />
+      </TabBarProvider>
+    </CutomTabsProvider>
+  )
+})
+
+export default LoggedInFlow

@@ -1,0 +1,46 @@
+import { createNativeStackNavigator } from 'expo-router/native-stack'
+import type { ParamListBase } from 'expo-router/react-navigation'
+import { observer } from 'mobx-react-lite'
+import { Suspense, useEffect } from 'react'
+
+import { ROUTES } from '@/core/navigation'
+import { NotificationsWrapper } from '@/core/session/push'
+import { getCurrentEmployee } from '@/data/context'
+import { Loader } from '@/orlim/atoms/Loader'
+import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
+import { tasksStore } from '@/orlim/stores/tasksStore'
+
+import { E2ESessionHelper } from '../links/E2ESessionHelper'
+import { animatedSplashStore } from '../root/animatedSplashStore'
+import { BottomNavigator } from '../tabs/BottomNavigator'
+import { MoreBottomSheet } from '../tabs/MoreBottomSheet'
+import { Inbox } from '../tabs/tabRoots'
+
+const Stack = createNativeStackNavigator<ParamListBase>()
+
+/** The tabs, the screens that lie over them, and what lies over everything. */
+export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { isLoading: boolean }) {
+  useEffect(() => {
+    if (isLoading) return
+    tasksStore().setWelcomeAccess(getCurrentEmployee()?.hasRegularAccess === false)
+    animatedSplashStore().setReady()
+  }, [isLoading])
+
+  if (isLoading) return <Loader />
+  return (
+    <>
+      <NotificationsWrapper>
+        <Stack.Navigator
+          initialRouteName={ROUTES.bottomNavigatorScreen}
+          screenOptions={headerlessScreenOptions}
+          screenLayout={({ children }) => <Suspense fallback={<Loader />}>{children}</Suspense>}
+        >
+          <Stack.Screen name={ROUTES.bottomNavigatorScreen} component={BottomNavigator} />
+          <Stack.Screen name={ROUTES.inbox} component={Inbox} />
+        </Stack.Navigator>
+      </NotificationsWrapper>
+      <MoreBottomSheet />
+      <E2ESessionHelper />
+    </>
+  )
+})

@@ -1,0 +1,53 @@
+import { assignAmplitudeGroup } from '@/core/analytics'
+import { setupI18n } from '@/core/i18n'
+import { getNotificationsPermission, notificationsDialogsStore } from '@/core/permissions'
+import {
+  addSessionInfoToSentryScope,
+  setupAmplitudeRuntime,
+  setupDatadogUser,
+} from '@/core/session/identities'
+import { enableAllNotificationsFromStoredReminders } from '@/core/session/reminders'
+import { takeOverStores } from '@/core/state'
+import { saveCurrentCompany } from '@/core/storage'
+import { fetchAttendanceEmployeeSettings } from '@/data/availability'
+import { fetchBootstrap, getCurrentAccessId, getCurrentAccessLocale } from '@/data/context'
+import { setGraphQLClientLink } from '@/data/graphql'
+import { contextlessPermissionsStore, editableFeatureFlagsStore, featureStore } from '@/data/rights'
+import { contractVersionStore } from '@/data/stores/contracts'
+import { accessStore, companyStore, employeeStore } from '@/data/stores/people'
+import { settingsStore } from '@/data/stores/settings'
+
+/** The platform's session works on one company at a time: the one of the signed-in access. */
+async function selectCompany() {
+  await companyStore().fetch()
+  const companyIds = companyStore().models.map(({ id }) => String(id))
+  const { current } = companyStore()
+  await current.rpc('select_current')
+  if (current.id) await saveCurrentCompany(current.id)
+  assignAmplitudeGroup('company', companyIds)
+}
+
+/** Everything that the signed-in screens rely on, in the order in which each step needs the ones before. */
+export async function startSignedIn(): Promise<void> {
+  await setGraphQLClientLink()
+  await fetchBootstrap()
+  await takeOverStores(getCurrentAccessId())
+  await Promise.all([
+    featureStore().fetch(),
+    settingsStore().fetch(),
+    contextlessPermissionsStore().fetch(),
+    accessStore().fetchCurrent(),
+    employeeStore().fetchCurrent(),
+    contractVersionStore().fetchCurrent(),
+    fetchAttendanceEmployeeSettings(),
+  ])
+  await selectCompany()
+  await editableFeatureFlagsStore().initialize()
+  await setupI18n(getCurrentAccessLocale())
+  await notificationsDialogsStore().init()
+  if ((await getNotificationsPermission()).granted) void enableAllNotificationsFromStoredReminders()
+  if (!settingsStore().current) void settingsStore().create({})
+  addSessionInfoToSentryScope()
+  setupDatadogUser()
+  void setupAmplitudeRuntime({ loggedIn: true })
+}

@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+
+import { authStore, useAuthActions } from '@/core/session'
+
+import { isLostLine } from '../start/reportStartFailure'
+import { startSignedIn } from './startSignedIn'
+
+/** Runs the signed-in start-up once; true when it is done. After a failure, the sign-out or the lost line follows. */
+export function useSignedInStart(onAppReady: () => void): boolean {
+  const { logout } = useAuthActions()
+  const [isDone, setIsDone] = useState(false)
+
+  const start = useEffectEvent(async () => {
+    try {
+      await startSignedIn()
+      setIsDone(true)
+      onAppReady()
+      authStore().setCacheSocial(true)
+    } catch (error) {
+      authStore().setCacheSocial(false)
+      if (isLostLine(error, 'LoggedInFlow', 'Network error: ')) return
+      await logout({ type: 'emergency', errorMessage: String(error) })
+    }
+  })
+  useEffect(() => {
+    void Promise.resolve().then(start)
+  }, [])
+
+  return isDone
+}

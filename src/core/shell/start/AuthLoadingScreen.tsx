@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite'
+import { Suspense, useCallback, useEffect, useState } from 'react'
+
+import { useAuthActions, useLoggedIn } from '@/core/session'
+import { getBecomeAccessId } from '@/core/storage'
+import { fetchBootstrap } from '@/data/context'
+import { hasQuorvelleCookies, setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
+import { configureRestClient } from '@/data/rest'
+import { Loader } from '@/orlim/atoms/Loader'
+
+import { animatedSplashStore } from '../root/animatedSplashStore'
+import { navigatorStore } from '../root/navigatorStore'
+import { LoggedInFlow, LoggedOutFlow, preloadFlow } from './flows'
+import { isLostLine } from './reportStartFailure'
+import { useMinimumVersionControl } from './useMinimumVersionControl'
+
+/** Finds out who is there, and shows the signed-in or the signed-out half of the app. */
+export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
+  const { isLoggedIn, setIsLoggedIn } = useLoggedIn()
+  const { logout } = useAuthActions()
+  const { fetch, check, satisfiesMinimum } = useMinimumVersionControl()
+  const [isLoading, setIsLoading] = useState(true)
+  const [isFinished, setIsFinished] = useState(false)
+  const finish = useCallback(() => setIsFinished(true), [])
+
+  useEffect(() => {
+    // In place before the first request: each one needs the session, and may find it ended.
+    const sending = setupHttpRequestInterceptor()
+    const receiving = setUpHttpInterceptor(async details => {
+      void logout({ errorMessage: JSON.stringify(details) }) // the request that noticed need not wait for it
+    })
+
+    const start = async () => {
+      void hasQuorvelleCookies().then(preloadFlow)
+      await configureRestClient(Boolean(await getBecomeAccessId()))
+      await fetch()
+      check()
+      await setIsLoggedIn(await fetchBootstrap())
+    }
+    start()
+      .then(finish)
+      .catch((error: unknown) => {
+        if (isLostLine(error, 'AuthLoadingScreen', "isNetworkError': ")) return
+        void logout({ type: 'emergency', errorMessage: String(error) })
+        finish()
+      })
+      .finally(() => setIsLoading(false))
+
+    return () => {
+      sending.remove()
+      receiving.remove()
+    }
+  }, [logout, setIsLoggedIn, fetch, check, finish])
+
+  const isReady = isFinished && satisfiesMinimum
+  useEffect(() => navigatorStore().setAppReady(isReady), [isReady])
+
+  const isSignedOut = !isLoading && !isLoggedIn
+  useEffect(() => {
+    if (isSignedOut) animatedSplashStore().setReady()
+  }, [isSignedOut])
+
+  if (isLoading) return <Loader />
+  return (
+    <Suspense fallback={<Loader />}>
+      {isLoggedIn ? <LoggedInFlow onAppReady={finish} /> : <LoggedOutFlow />}
+    </Suspense>
+  )
+})

@@ -1,0 +1,38 @@
+import { createNativeStackNavigator } from 'expo-router/native-stack'
+import {
+  NavigationContainer,
+  NavigationIndependentTree,
+  type ParamListBase,
+} from 'expo-router/react-navigation'
+import { useEffect } from 'react'
+
+import { trackDatadogScreens } from '@/core/logging'
+import { navigationRef, ROUTES } from '@/core/navigation'
+
+import { openWaitingLink, subscribeToLinks } from '../links/openLink'
+import { AuthLoadingScreen } from './AuthLoadingScreen'
+import { MaintenanceWrapper } from './MaintenanceWrapper'
+import { trackScreenHit } from './trackScreenHit'
+
+const Stack = createNativeStackNavigator<ParamListBase>()
+
+function handleReady() {
+  trackDatadogScreens()
+  openWaitingLink(false)
+}
+
+/** The one page of the app. All its screens lie in a navigation of their own, which writes no addresses. */
+export function Page() {
+  useEffect(() => subscribeToLinks(), [])
+  return (
+    <MaintenanceWrapper>
+      <NavigationIndependentTree>
+        <NavigationContainer ref={navigationRef} onReady={handleReady} onStateChange={trackScreenHit}>
+          <Stack.Navigator initialRouteName={ROUTES.authLoadingScreen} screenOptions={{ headerShown: false }}>
+            <Stack.Screen name={ROUTES.authLoadingScreen} component={AuthLoadingScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </NavigationIndependentTree>
+    </MaintenanceWrapper>
+  )
+}

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { useCustomTabs } from '@/core/navigation'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { iconLabel } from '@/orlim/icons/iconLabel'
+import { hasNativeDriver } from '@/platform/nativeDriver'
+
+import { NavIcon, NavText, useTabBarStyle } from './tabLook'
+
+/** The actions that a screen lays over the tab bar, such as those of a document. */
+export function CustomBottomNavigator() {
+  const { t } = useTranslation()
+  const { visible, tabs } = useCustomTabs()
+  const barStyle = useTabBarStyle()
+  const hiddenBy = barStyle.height
+  const [offset] = useState(() => new Animated.Value(hiddenBy))
+
+  useEffect(() => {
+    Animated.spring(offset, {
+      toValue: visible ? 0 : hiddenBy,
+      bounciness: 0,
+      useNativeDriver: hasNativeDriver,
+    }).start()
+  }, [visible, hiddenBy, offset])
+
+  return (
+    <Animated.View
+      pointerEvents={visible ? 'auto' : 'none'}
+      aria-hidden={!visible}
+      style={[barStyle, styles.bar, { transform: [{ translateY: offset }] }]}
+    >
+      {tabs.map(({ name, icon, i18nKey, onPress }) => (
+        <Touchable
+          key={name}
+          accessibilityLabel={i18nKey ? t(i18nKey) : iconLabel(icon)}
+          style={styles.action}
+          onPress={onPress}
+        >
+          <NavIcon name={icon} focused={false} />
+          {i18nKey && <NavText content={t(i18nKey)} focused={false} />}
+        </Touchable>
+      ))}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', bottom: 0, left: 0, right: 0, justifyContent: 'space-evenly' },
+  action: { alignItems: 'center', paddingHorizontal: 16, paddingVertical: 12 },
+})

@@ -1,0 +1,104 @@
+import { CommonActions, StackActions } from 'expo-router/react-navigation'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { bottomNavigatorStore, navigationRef, ROUTES, type TabItem } from '@/core/navigation'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { colors } from '@/orlim/foundations/classicTheme'
+import { spacing } from '@/orlim/foundations/tokens'
+import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { bottomSheetStore } from '@/orlim/stores/bottomSheetStore'
+
+import { sendTabNameSelectedEvent } from './tabEvents'
+import { getTabLabel, NavIcon, NavText } from './tabLook'
+
+const INNER_SPACING = 12
+
+/** The tabs that the bar has no room for, in a grid. */
+export const MoreBottomSheet = observer(function MoreBottomSheet() {
+  const sheet = useRef<BottomSheetHandle>(null)
+  const { isOpened } = bottomSheetStore()
+  useEffect(() => {
+    if (isOpened) sheet.current?.open()
+    else sheet.current?.close()
+  }, [isOpened])
+
+  const handleChoice = (tab: TabItem) => {
+    sendTabNameSelectedEvent(tab.name)
+    openTab(tab)
+    bottomSheetStore().setIsOpened(false)
+  }
+
+  return (
+    <BottomSheetComponent
+      ref={sheet}
+      fitContent
+      cantExpand
+      closeCallback={() => bottomSheetStore().setIsOpened(false)}
+    >
+      <TabGrid onChoice={handleChoice} />
+    </BottomSheetComponent>
+  )
+})
+
+function openTab(tab: TabItem) {
+  const store = bottomNavigatorStore()
+  if (tab.name === store.currentTabName) return popToRoot(tab.name)
+  store.setCurrentTab(tab)
+  navigationRef.dispatch(CommonActions.navigate(ROUTES.moreBottomSheet))
+}
+
+/** Choosing the tab that is open already goes back to its first screen. */
+function popToRoot(tabName: string) {
+  const findTab = (state: ReturnType<typeof navigationRef.getRootState> | undefined): string | undefined => {
+    for (const route of state?.routes ?? []) {
+      const nested = route.state as typeof state
+      if (route.name === tabName) return nested?.key
+      const found = findTab(nested)
+      if (found) return found
+    }
+    return undefined
+  }
+  const target = findTab(navigationRef.getRootState())
+  if (target) navigationRef.dispatch({ ...StackActions.popToTop(), target })
+}
+
+const TabGrid = observer(function TabGrid({ onChoice }: { onChoice: (tab: TabItem) => void }) {
+  useTranslation() // the labels follow the language
+  const { moreTabs, moreTabsPerRow, currentTabName } = bottomNavigatorStore()
+  const width = (useWindowDimensions().width - 2 * INNER_SPACING) / moreTabsPerRow
+  return (
+    <View style={styles.grid}>
+      {moreTabs.map(tab => {
+        const isCurrent = tab.name === currentTabName
+        const label = getTabLabel(tab)
+        return (
+          <Touchable
+            key={tab.id}
+            testID={`tab-${tab.id}`}
+            accessibilityLabel={label}
+            aria-selected={isCurrent}
+            style={[styles.cell, { width }]}
+            onPress={() => onChoice(tab)}
+          >
+            <NavIcon name={tab.icon} focused={isCurrent} />
+            <NavText content={label} focused={isCurrent} />
+          </Touchable>
+        )
+      })}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    padding: INNER_SPACING,
+    backgroundColor: colors.white,
+  },
+  cell: { alignItems: 'center', gap: spacing['3xs'], padding: 12 },
+})

@@ -1,0 +1,83 @@
+import { CommonActions, type NavigationHelpers, type ParamListBase } from 'expo-router/react-navigation'
+import type { BottomTabBarProps } from 'expo-router/build/react-navigation/bottom-tabs'
+import { observer } from 'mobx-react-lite'
+import { Animated, StyleSheet } from 'react-native'
+
+import { useKeyboardShown } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { bottomNavigatorStore, type TabItem, useTabBar } from '@/core/navigation'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { spacing } from '@/orlim/foundations/tokens'
+import { bottomSheetStore } from '@/orlim/stores/bottomSheetStore'
+
+import { sendTabNameSelectedEvent } from './tabEvents'
+import { getTabLabel, NavIcon, NavText, useTabBarStyle } from './tabLook'
+
+/** The bar under the tabs. A tab's stack hides it through the style that it asks of its navigator. */
+export const TabBar = observer(function TabBar({ state, navigation, descriptors }: BottomTabBarProps) {
+  useTranslation() // the labels follow the language
+  const store = bottomNavigatorStore()
+  const barStyle = useTabBarStyle()
+  const { showTopBorder } = useTabBar()
+  const { keyboardShown } = useKeyboardShown({ behavior: 'did' })
+  const focusedRoute = state.routes[state.index]
+  const ownStyle = focusedRoute && descriptors[focusedRoute.key]?.options.tabBarStyle
+  if (keyboardShown) return null
+
+  const handlePress = (tab: TabItem) => {
+    sendTabNameSelectedEvent(tab.name)
+    if (store.isMoreItem(tab)) return bottomSheetStore().setIsOpened(true)
+    if (tab.name !== store.currentTabName) store.setCurrentTab(tab)
+    pressTab(navigation, state, tab)
+  }
+
+  return (
+    <Animated.View
+      testID="TabNavigator"
+      accessibilityRole="tablist"
+      style={[barStyle, !showTopBorder && { borderTopWidth: 0 }, ownStyle]}
+    >
+      {store.bottomTabs.map(tab => {
+        const isFocused = store.isMoreItem(tab)
+          ? store.isMoreTabOption || focusedRoute?.name === tab.name
+          : focusedRoute?.name === tab.name
+        const label = getTabLabel(tab)
+        return (
+          <Touchable
+            key={tab.id}
+            testID={`tab-${tab.id}`}
+            accessibilityRole="tab"
+            accessibilityLabel={label}
+            aria-selected={isFocused}
+            style={styles.tab}
+            onPress={() => handlePress(tab)}
+          >
+            <NavIcon name={tab.icon} focused={isFocused} />
+            <NavText content={label} focused={isFocused} />
+          </Touchable>
+        )
+      })}
+    </Animated.View>
+  )
+})
+
+/** As the navigator's own bar does it: screens hear of the press, and a press on the tab in view goes to its root. */
+function pressTab(
+  navigation: NavigationHelpers<ParamListBase>,
+  state: BottomTabBarProps['state'],
+  { name }: TabItem,
+) {
+  const route = state.routes.find(each => each.name === name)
+  if (!route) throw new Error(`Tab ${name} not found`)
+  const event = (navigation as BottomTabBarProps['navigation']).emit({
+    type: 'tabPress',
+    target: route.key,
+    canPreventDefault: true,
+  })
+  if (state.routes[state.index]?.key === route.key || event.defaultPrevented) return
+  navigation.dispatch({ ...CommonActions.navigate(name), target: state.key })
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', height: '100%', gap: spacing['3xs'] / 2 },
+})

@@ -1,0 +1,86 @@
+import { bottomNavigatorStore, type TabItem } from '@/core/navigation'
+import {
+  expensesModuleEnabled,
+  isModuleAvailable,
+  isSocialSectionVisible,
+  shiftManagementModuleEnabled,
+  showClockInSection,
+  showDocumentsSection,
+  timeoffModuleEnabled,
+} from '@/data/availability'
+import { getCurrentEmployee } from '@/data/context'
+import { graphqlClient } from '@/data/graphql'
+import { CheckForTabsVisibilityDocument } from '@/data/graphql/generated/operations/CheckForTabsVisibility'
+import type { TabConfigurationQuery } from '@/data/graphql/generated/operations/TabConfiguration'
+import { can, hasFeature, Verbs } from '@/data/rights'
+import { employeeStore } from '@/data/stores/people'
+
+import { getTabs, moreItem } from './getTabs'
+
+/** Whether somebody holds a company card and works with planned shifts. Not to know means neither. */
+export async function checkForTabsVisibility(employeeId: number) {
+  try {
+    const { data } = await graphqlClient.query({
+      query: CheckForTabsVisibilityDocument,
+      variables: { employeeId },
+    })
+    const versions = data?.timePlanning?.planningVersions ?? []
+    return {
+      hasActiveCards: (data?.banking?.cardsConnection.totalCount ?? 0) > 0,
+      hasShiftManagement:
+        can(Verbs.manageShifts, employeeStore().current) ||
+        versions.some(({ planningTool }) => planningTool === 'shift_management'),
+    }
+  } catch {
+    return { hasActiveCards: false, hasShiftManagement: false }
+  }
+}
+
+type Rule = () => boolean
+
+/** Most rules hold for as long as the answers do; those given as functions of their own are asked each time. */
+async function getRules(answer: TabConfigurationQuery): Promise<Record<string, Rule>> {
+  const employee = getCurrentEmployee()
+  const isWelcome = employee?.hasRegularAccess === false
+  const hasTrainings = (answer.trainings?.trainingsConnection.totalCount ?? 0) > 0
+  const hasExpenses = expensesModuleEnabled() && Boolean(employee?.hasRegularAccess)
+  const hasShifts = shiftManagementModuleEnabled()
+
+  const needsCheck = (hasExpenses || hasShifts) && employee
+  const { hasActiveCards, hasShiftManagement } = needsCheck
+    ? await checkForTabsVisibility(employee.id)
+    : { hasActiveCards: hasExpenses, hasShiftManagement: hasShifts }
+  const hasCommunities = await isSocialSectionVisible()
+
+  const withRegularAccess =
+    (isVisible: boolean | Rule): Rule =>
+    () =>
+      !isWelcome && (typeof isVisible === 'function' ? isVisible() : isVisible)
+
+  return {
+    clockIn: withRegularAccess(showClockInSection),
+    shifts: withRegularAccess(hasShifts && hasShiftManagement),
+    expenses: withRegularAccess(hasExpenses),
+    cards: withRegularAccess(hasExpenses && hasActiveCards),
+    communities: withRegularAccess(hasCommunities),
+    onboarding: () => isWelcome,
+    goals: withRegularAccess(isModuleAvailable('goals') && hasFeature('dev_mobile_goals')),
+    performance_reviews: withRegularAccess(isModuleAvailable('review_process')),
+    timeoff: withRegularAccess(timeoffModuleEnabled()),
+    spaces: withRegularAccess(isModuleAvailable('space_control')),
+    trainings: withRegularAccess(() => hasTrainings && isModuleAvailable('trainings')),
+    documents: showDocumentsSection,
+    settings: () => true,
+    others: withRegularAccess(true),
+  }
+}
+
+/** Works out which tabs the signed-in person sees, and opens the first. */
+export async function configTabs(answer: TabConfigurationQuery): Promise<void> {
+  const rules = await getRules(answer)
+  const tabs = getTabs().map((tab): TabItem => ({ ...tab, renderIf: rules[tab.id] ?? rules.others }))
+  const store = bottomNavigatorStore()
+  store.setMoreItem(moreItem)
+  store.setTabs(tabs)
+  store.setCurrentTab(store.bottomTabs[0])
+}

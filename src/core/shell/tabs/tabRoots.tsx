@@ -1,0 +1,134 @@
+import { ROUTES } from '@/core/navigation'
+
+import { placeholderStack } from './placeholderStack'
+import { SettingsTab } from './SettingsTab'
+
+const nothingToday = {
+  icon: 'time-planning',
+  emptyTitleKey: 'widgets.today.empty.title',
+  emptyDescriptionKey: 'widgets.today.empty.subtitle',
+} as const
+
+export const HomeNavigator = placeholderStack({ ...nothingToday, titleKey: 'common.home', screens: ['Home'] })
+
+export const ClockIn = placeholderStack({
+  icon: 'time-planning',
+  titleKey: 'common.clockin',
+  emptyTitleKey: 'screens.clock_in.daily_view.blank_slate.title',
+  emptyDescriptionKey: 'screens.clock_in.daily_view.blank_slate.description',
+  screens: [ROUTES.clockInBaseScreen],
+})
+
+export const ShiftsNavigator = placeholderStack({
+  icon: 'time-planning',
+  titleKey: 'common.shifts',
+  emptyTitleKey: 'screens.clock_in.daily_view.blank_slate.title',
+  emptyDescriptionKey: 'screens.clock_in.daily_view.blank_slate.description',
+  screens: [ROUTES.shiftsScreen],
+})
+
+export const Expenses = placeholderStack({
+  icon: 'wallet',
+  titleKey: 'common.expenses',
+  emptyTitleKey: 'screens.expenses_list.blank_slate.title',
+  emptyDescriptionKey: 'screens.expenses_list.blank_slate.description',
+  screens: [ROUTES.expensablesScreen, ROUTES.expensableFormScreen],
+})
+
+export const CommunitiesNavigator = placeholderStack({
+  icon: 'place',
+  titleKey: 'common.social',
+  emptyTitleKey: 'widgets.latest_posts.empty.title',
+  emptyDescriptionKey: 'widgets.latest_posts.empty.description',
+  screens: ['Communities'],
+})
+
+const noTasks = {
+  icon: 'place',
+  emptyTitleKey: 'screens.tasks.empty.title',
+  emptyDescriptionKey: 'screens.tasks.empty.description',
+} as const
+
+export const Onboarding = placeholderStack({
+  ...noTasks,
+  titleKey: 'common.onboarding',
+  screens: [ROUTES.onboarding],
+})
+
+export const Tasks = placeholderStack({
+  ...noTasks,
+  titleKey: 'common.tasks',
+  screens: [ROUTES.tasksListScreen, ROUTES.taskDetailScreen],
+})
+
+export const GoalsNavigator = placeholderStack({
+  ...nothingToday,
+  titleKey: 'common.goals',
+  screens: ['Goals'],
+})
+
+export const PerformanceReviewsNavigator = placeholderStack({
+  ...nothingToday,
+  titleKey: 'common.performance_reviews',
+  screens: [ROUTES.performanceReviewScreen],
+})
+
+export const Timeoff = placeholderStack({
+  icon: 'time-off',
+  titleKey: 'common.time_off',
+  emptyTitleKey: 'screens.timeoff_list.blank_slate.title',
+  emptyDescriptionKey: 'screens.timeoff_list.blank_slate.description',
+  screens: [ROUTES.timeoffListScreen],
+})
+
+export const Spaces = placeholderStack({
+  icon: 'place',
+  titleKey: 'common.spaces',
+  emptyTitleKey: 'screens.spaces.upcoming_blank_slate.title',
+  emptyDescriptionKey: 'screens.spaces.upcoming_blank_slate.description',
+  screens: [ROUTES.spacesList],
+})
+
+export const Cards = placeholderStack({
+  icon: 'wallet',
+  titleKey: 'common.cards',
+  emptyTitleKey: 'screens.expenses_list.blank_slate.title',
+  emptyDescriptionKey: 'screens.expenses_list.blank_slate.description',
+  screens: [ROUTES.cardListScreen, ROUTES.cardDetailsScreen],
+})
+
+export const CalendarNavigator = placeholderStack({
+  ...nothingToday,
+  titleKey: 'common.calendar',
+  screens: ['Calendar'],
+})
+
+export const Documents = placeholderStack({
+  icon: 'folder-open',
+  titleKey: 'common.documents',
+  emptyTitleKey: 'screens.documents.new_blank_slate.title',
+  emptyDescriptionKey: 'screens.documents.new_blank_slate.description',
+  screens: [ROUTES.documentsScreen],
+})
+
+export const Employees = placeholderStack({
+  ...nothingToday,
+  titleKey: 'common.people',
+  screens: [ROUTES.employees],
+})
+
+export const Inbox = placeholderStack({
+  icon: 'place',
+  titleKey: 'common.inbox',
+  emptyTitleKey: 'screens.inbox.empty.title',
+  emptyDescriptionKey: 'screens.inbox.empty.description',
+  screens: ['InboxList'],
+})
+
+export const TrainingsNavigator = placeholderStack({
+  ...nothingToday,
+  titleKey: 'common.trainings',
+  screens: [ROUTES.trainingsList, ROUTES.trainingDetail],
+})
+
+export const Settings = SettingsTab

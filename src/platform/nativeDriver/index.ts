@@ -1,0 +1,2 @@
+/** Whether animations can run beside the app's own code. */
+export const hasNativeDriver = true
