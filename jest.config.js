@@ -75,4 +75,8 @@ const journeys = {
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/journeySetup.js'],
 }
 
-module.exports = { projects: [phone, live, node, journeys] }
+module.exports = {
+  projects: [phone, live, node, journeys],
+  // The first test of a cold machine also waits until its whole screen is translated.
+  testTimeout: 30_000,
+}
