@@ -31,6 +31,7 @@ function install<Interceptor>(interceptors: Set<Interceptor>, interceptor: Inter
 
 async function read(response: Response, type: HttpRequest['responseType']): Promise<unknown> {
   if (type === 'bytes') return response.arrayBuffer()
+  if (type === 'none') return response.body?.cancel()
   const text = await response.text()
   try {
     return JSON.parse(text)

@@ -11,8 +11,8 @@ export interface HttpRequest {
   readonly headers?: HttpHeaders
   /** Sent as JSON, or as a form when a file is in it (an object with `uri`, `name` and `type`). */
   readonly body?: object
-  /** How the answer's body is read: JSON (the default; what is no JSON stays text) or raw bytes. */
-  readonly responseType?: 'json' | 'bytes'
+  /** How the answer's body is read: JSON (the default; what is no JSON stays text), raw bytes, or not at all. */
+  readonly responseType?: 'json' | 'bytes' | 'none'
   readonly maxRedirects?: number
   readonly signal?: AbortSignal
 }

@@ -1,0 +1,22 @@
+import { getCredentials } from '@/core/storage'
+import { httpClient, HttpError } from '@/data/http'
+import { getHeaders } from '@/data/rest'
+import { saveFile } from '@/platform/files'
+
+import { sanitizeFilename } from './sanitizeFilename'
+
+/**
+ * Copies a file of the platform into the app's own files; answers the copy's address. The session only leads to
+ * where the file lies: from there the device loads it by itself, and no credentials go along.
+ */
+export async function downloadFileToStorage(address: string, filename: string): Promise<string> {
+  if (!/^https?:/.test(address)) return address // it lies on the device already
+  const { status, url, request } = await httpClient.request({
+    method: 'GET',
+    url: address,
+    headers: getHeaders(await getCredentials()),
+    responseType: 'none',
+  })
+  if (status === 401) throw new HttpError('The session has ended', request)
+  return saveFile(url, `${Date.now()}_${sanitizeFilename(filename)}`)
+}
