@@ -1,3 +1,6 @@
+export { checkUpdateIntent } from './checkUpdateIntent'
+export { checkLatestVersion, checkNeedsUpdate, updateOTAOrRedirectToStore } from './neededUpdate'
 export { setupUpdates } from './setupUpdates'
+export { useNeedsUpdate } from './useNeedsUpdate'
 export { useUpdateLogs } from './useUpdateLogs'
 export { getNativeAppVersion, getNativeBuildVersion, getOTAPage, getOTAVersion } from './versions'

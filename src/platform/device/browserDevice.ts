@@ -25,6 +25,7 @@ const newDevice: DeviceState = {
   orientation: 'portrait',
   isForeground: true,
   hasUpdate: false,
+  storeVersion: null,
   canReviewInStore: false,
   canSendMail: true,
   notifications: [],

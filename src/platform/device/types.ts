@@ -33,6 +33,8 @@ export interface DeviceState {
   isForeground: boolean
   /** A newer version of the scripts can be had over the air. */
   hasUpdate: boolean
+  /** The version that the store offers; null where it has none. */
+  storeVersion: string | null
   canReviewInStore: boolean
   canSendMail: boolean
   notifications: PendingNotification[]

@@ -1,0 +1,50 @@
+import { gt, valid } from 'semver'
+
+import { env } from '@/core/config'
+import { appInfo } from '@/platform/appInfo'
+import { buildSettings } from '@/platform/buildSettings'
+import { linking } from '@/platform/linking'
+import { storeVersion } from '@/platform/storeVersion'
+import { updates } from '@/platform/updates'
+
+interface LatestVersion {
+  needsUpdate: boolean
+  /** The app's page in the store. */
+  storeUrl: string | null
+}
+
+type NeededUpdate =
+  | { needsUpdate: false }
+  | { needsUpdate: true; type: 'store'; storeUrl: string | null }
+  | { needsUpdate: true; type: 'ota' }
+
+/** A version that can't be read is newer than none. */
+const isNewer = (version: string | null, than: string | null) =>
+  Boolean(valid(version) && valid(than)) && gt(version ?? '', than ?? '')
+
+/** Whether the store has a newer build. */
+export async function checkLatestVersion(): Promise<LatestVersion> {
+  if (env().debug) return { needsUpdate: false, storeUrl: null }
+  const latest = await storeVersion.getLatest()
+  return { needsUpdate: isNewer(latest, appInfo.version), storeUrl: buildSettings.PLAY_STORE_URL ?? null }
+}
+
+/** What would bring this app up to date. A new build wins: it brings its own scripts. */
+export async function checkNeedsUpdate(): Promise<NeededUpdate> {
+  if (env().debug) return { needsUpdate: false }
+  const { needsUpdate, storeUrl } = await checkLatestVersion()
+  if (needsUpdate) return { needsUpdate, storeUrl, type: 'store' }
+  return (await updates.isUpdateAvailable()) ? { needsUpdate: true, type: 'ota' } : { needsUpdate: false }
+}
+
+/** Brings the app up to date, or the person to where they can do so. */
+export async function updateOTAOrRedirectToStore(): Promise<void> {
+  const update = await checkNeedsUpdate()
+  if (!update.needsUpdate) return
+  if (update.type === 'ota') {
+    await updates.download()
+    await updates.reload()
+  } else if (update.storeUrl) {
+    void linking.open(update.storeUrl)
+  }
+}
