@@ -1,4 +1,5 @@
 export { bottomNavigatorStore, type TabItem } from './bottomNavigatorStore'
+export { feedbackDialogStore } from './feedbackDialogStore'
 export { linkingStore } from './linkingStore'
 export { navigationRef } from './navigationRef'
 export { PreviewFileType } from './previewFileType'

@@ -20,6 +20,7 @@ export const crashReports = {
   },
   captureException: (error, context) => void sentry?.captureException(error, context),
   captureMessage: (message, context) => void sentry?.captureMessage(message, context),
+  addBreadcrumb: (message, data) => sentry?.addBreadcrumb({ message, data }),
   setTags: tags => sentry?.setTags(tags),
   setUser: user => sentry?.setUser(user),
   wrap: Root => sentry?.wrap(Root) ?? Root,

@@ -27,6 +27,7 @@ export const crashReports = {
   },
   captureException: (error, context) => call(library => library.captureException(error, context)),
   captureMessage: (message, context) => call(library => library.captureMessage(message, context)),
+  addBreadcrumb: (message, data) => call(library => library.addBreadcrumb({ message, data })),
   setTags: tags => call(library => library.setTags(tags)),
   setUser: user => call(library => library.setUser(user)),
   wrap: Root => Root, // the wrapper only notes touches, and the page's own clicks are noted anyway

@@ -19,6 +19,8 @@ export interface CrashReports {
   start(options: CrashReportOptions): void
   captureException(error: Error, context?: CrashReportContext): void
   captureMessage(message: string, context?: CrashReportContext): void
+  /** A step on the way to a later crash: reports carry the last ones. */
+  addBreadcrumb(message: string, data: Facts): void
   setTags(tags: Facts): void
   setUser(user: Facts & { id: string }): void
   /** Goes around the root component, so that a report tells what was touched before. */

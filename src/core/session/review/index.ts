@@ -1,0 +1,1 @@
+export { checkReviews, ReviewThresholdOptions } from './checkReviews'
