@@ -1,0 +1,45 @@
+import { type PropsWithChildren, useRef, useState } from 'react'
+import { KeyboardAvoidingView, type ScrollView, StyleSheet } from 'react-native'
+
+import { useKeyboardShown } from '@/core/hooks'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { KeyboardAwareScrollView } from '@/orlim/templates/screen/KeyboardAwareScrollView'
+
+const LARGEST_COLUMN = 440
+
+/** Holds still, centred, until the keyboard or large texts leave too little room for what is in it. */
+export function FormScrollArea({ children }: PropsWithChildren) {
+  const scrollView = useRef<ScrollView>(null)
+  const { keyboardShown } = useKeyboardShown({ behavior: 'did' })
+  const [room, setRoom] = useState(0)
+  const [needed, setNeeded] = useState(0)
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={styles.area}
+      onLayout={({ nativeEvent }) => setRoom(Math.ceil(nativeEvent.layout.height))}
+    >
+      <KeyboardAwareScrollView
+        ref={scrollView}
+        inputMargin={dimensions.s32}
+        scrollEnabled={keyboardShown || needed > room}
+        onContentSizeChange={(_width, height) => setNeeded(Math.floor(height))}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+      </KeyboardAwareScrollView>
+    </KeyboardAvoidingView>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: LARGEST_COLUMN,
+    padding: dimensions.s24,
+  },
+})

@@ -1,0 +1,30 @@
+import { createNativeStackNavigator } from 'expo-router/native-stack'
+import { lazy, Suspense } from 'react'
+
+import { ROUTES } from '@/core/navigation'
+import { Loader } from '@/orlim/atoms/Loader'
+import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
+
+import type { SignedOutScreens } from '../navigation'
+import { Login } from './Login'
+
+// The form is the first thing that anyone sees; what few people need must not hold it back.
+const PasswordExpiredLoginScreen = lazy(() => import('./PasswordExpiredLoginScreen'))
+const MFALoginScreen = lazy(() => import('./MFALoginScreen'))
+const SAMLLoginScreen = lazy(() => import('./SAMLLoginScreen'))
+
+const Stack = createNativeStackNavigator<SignedOutScreens>()
+
+export default function LoggedOutFlow() {
+  return (
+    <Stack.Navigator
+      screenOptions={headerlessScreenOptions}
+      screenLayout={({ children }) => <Suspense fallback={<Loader />}>{children}</Suspense>}
+    >
+      <Stack.Screen name={ROUTES.loginScreen} component={Login} />
+      <Stack.Screen name={ROUTES.passwordExpiredLoginScreen} component={PasswordExpiredLoginScreen} />
+      <Stack.Screen name={ROUTES.mfaLoginScreen} component={MFALoginScreen} />
+      <Stack.Screen name={ROUTES.samlLoginScreen} component={SAMLLoginScreen} />
+    </Stack.Navigator>
+  )
+}

@@ -1,0 +1,98 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { log, logEvents } from '@/core/analytics'
+import { env } from '@/core/config'
+import { useTranslation } from '@/core/i18n'
+import { Button } from '@/orlim/atoms/Button'
+import { Loader } from '@/orlim/atoms/Loader'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { QuorvelleLogo } from '@/orlim/illustrations/QuorvelleLogo'
+
+import { biometricAuthStore } from '../biometrics/biometricAuthStore'
+import { getBiometricIcon } from '../biometrics/biometry'
+import { beginCleanSlate } from '../cleanSlate'
+import { AppVersion } from '../components/AppVersion'
+import { ForgotPassword } from '../components/ForgotPassword'
+import { FormScrollArea } from '../components/FormScrollArea'
+import { LoginForm } from '../components/LoginForm'
+import { SAMLLogin } from '../components/SAMLLogin'
+import { SocialButtons } from '../components/SocialButtons'
+import { useBiometricSignIn } from '../hooks/useBiometricSignIn'
+import { useLoginCancelRecord } from '../hooks/useLoginCancelRecord'
+
+async function prepareBiometrics() {
+  const store = biometricAuthStore()
+  await store.init()
+  log(logEvents.login.view, { biometric_method: store.biometryType })
+}
+
+/** The first screen of everybody who is not signed in. */
+export const Login = observer(function Login() {
+  const { t } = useTranslation()
+  const { top, bottom } = useSafeAreaInsets()
+  const [loading, setLoading] = useState(false)
+  const { biometricFormData, forgetBiometricFormData, signIn } = useBiometricSignIn()
+  const { shouldShowBiometricLogin, biometryType, biometryText } = biometricAuthStore()
+  const { debug, apiEndpoint } = env()
+  useLoginCancelRecord()
+
+  useEffect(() => {
+    beginCleanSlate()
+    void prepareBiometrics()
+  }, [])
+
+  const handleBiometricLogin = () => {
+    log(logEvents.biometricAuth.loginManualSubmit, { biometric_method: biometryType })
+    void signIn()
+  }
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + dimensions.s16 }]}>
+      {loading && <Loader />}
+      {/* Only hidden meanwhile: whoever gives up the provider's page finds what was typed before. */}
+      <View style={loading ? styles.hidden : styles.form}>
+        <FormScrollArea>
+          <View style={styles.logo}>
+            <QuorvelleLogo />
+          </View>
+          <LoginForm
+            biometricFormData={biometricFormData}
+            onBiometricFormDataTaken={forgetBiometricFormData}
+          />
+          <ForgotPassword />
+          <View style={styles.otherWays}>
+            <SocialButtons setLoading={setLoading} />
+            <SAMLLogin />
+          </View>
+          {debug && (
+            <TextComponent fontSize="12" color="radical1000" textAlign="center">
+              {apiEndpoint}
+            </TextComponent>
+          )}
+          {shouldShowBiometricLogin && (
+            <Button
+              fullWidth
+              variant="ghost"
+              icon={getBiometricIcon(biometryType)}
+              title={t('screens.login.biometric_login', { biometricType: biometryText })}
+              onPress={handleBiometricLogin}
+            />
+          )}
+        </FormScrollArea>
+        <AppVersion />
+      </View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  form: { flex: 1 },
+  hidden: { display: 'none' },
+  logo: { alignItems: 'center', marginBottom: dimensions.s32 },
+  otherWays: { marginTop: dimensions.s24, gap: dimensions.s12 },
+})
