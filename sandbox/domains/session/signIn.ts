@@ -1,6 +1,7 @@
 import { Answer } from '../../core/answer'
 import { DATA_COOKIE, SESSION_COOKIE } from '../../core/cookies'
 import { open, type OpenCall, type Routes } from '../../core/domain'
+import { page } from '../../core/send'
 import type { User } from '../people/records'
 import { people } from '../people/state'
 import { newToken, sessions } from './state'
@@ -72,6 +73,10 @@ export const signInRoutes: Routes = {
     Object.assign(user, { password: next, password_expired: false })
     return continueWith(call, user)
   }),
+
+  'GET /:language/users/password/new': open(() =>
+    page('New password', '<h1>New password</h1><p>Here people have a link sent to them.</p>'),
+  ),
 
   'DELETE /sessions': call => {
     sessions(call).open.delete(call.sessionToken ?? '')
