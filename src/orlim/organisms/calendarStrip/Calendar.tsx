@@ -72,7 +72,7 @@ export function Calendar(props: CalendarProps) {
     (isCollapsed ? COLLAPSED_HEIGHT : HEIGHT_OF_WEEK * weeksOfMonth.length) + (withHeader ? HEADER_HEIGHT : 0)
   const unfolding = useUnfolding(!isCollapsed, height)
 
-  const { panHandlers, style: swipedStyle } = useSideSwipe(step => {
+  const swipe = useSideSwipe(step => {
     if (!isCollapsed) return onChangeMonth(month.plus({ months: step }))
     const nextWeek = dayOfWeek.plus({ weeks: step })
     setSwipedTo(nextWeek)
@@ -109,22 +109,24 @@ export function Calendar(props: CalendarProps) {
         </View>
       )}
       <WeekdayNames />
-      <Animated.View {...panHandlers} style={swipedStyle}>
-        <View
-          aria-hidden={!isCollapsed}
-          importantForAccessibility={isCollapsed ? 'auto' : 'no-hide-descendants'}
-        >
-          <Weeks weeks={week} marks={marks} onPressDay={handlePressDay} />
-        </View>
-        {unfolding.isMonthBuilt && (
-          <Animated.View
-            pointerEvents={isCollapsed ? 'none' : 'auto'}
-            style={[styles.month, { opacity: unfolding.opacity }]}
+      <View {...swipe.frame}>
+        <Animated.View {...swipe.pages}>
+          <View
+            aria-hidden={!isCollapsed}
+            importantForAccessibility={isCollapsed ? 'auto' : 'no-hide-descendants'}
           >
-            <Weeks weeks={weeksOfMonth} month={month} marks={marks} onPressDay={handlePressDay} />
-          </Animated.View>
-        )}
-      </Animated.View>
+            <Weeks weeks={week} marks={marks} onPressDay={handlePressDay} />
+          </View>
+          {unfolding.isMonthBuilt && (
+            <Animated.View
+              pointerEvents={isCollapsed ? 'none' : 'auto'}
+              style={[styles.month, { opacity: unfolding.opacity }]}
+            >
+              <Weeks weeks={weeksOfMonth} month={month} marks={marks} onPressDay={handlePressDay} />
+            </Animated.View>
+          )}
+        </Animated.View>
+      </View>
       <Touchable
         accessibilityLabel={t('common.calendar')}
         aria-expanded={!isCollapsed}

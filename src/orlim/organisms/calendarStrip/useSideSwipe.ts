@@ -16,17 +16,24 @@ function move(offset: Animated.Value, toValue: number, onMoved?: () => void) {
     duration: 160,
     useNativeDriver: hasNativeDriver,
   })
-  movement.start(({ finished }) => finished && onMoved?.())
+  movement.start(onMoved) // also when the next swipe cuts it short
 }
 
 function createSwipe(onTurned: (step: Step) => void) {
   const offset = new Animated.Value(0)
+  let start = 0
   const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
+      start = nativeEvent.pageX
+      return false
+    },
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > 12 && Math.abs(dx) > 2 * Math.abs(dy),
     onPanResponderMove: (_event, { dx }) => offset.setValue(dx),
-    onPanResponderRelease: (_event, { dx, vx }) => {
-      const step = dx < 0 ? 1 : -1
-      const isMeant = Math.abs(dx) > LONG_ENOUGH || -step * vx > FAST_ENOUGH
+    onPanResponderRelease: ({ nativeEvent }, { vx }) => {
+      // Not the responder's own distance: on a busy phone it has missed most of a quick flick.
+      const distance = nativeEvent.pageX - start
+      const step = distance < 0 ? 1 : -1
+      const isMeant = Math.abs(distance) > LONG_ENOUGH || -step * vx > FAST_ENOUGH
       if (isMeant) move(offset, -step * Dimensions.get('window').width, () => onTurned(step))
       else move(offset, 0)
     },
@@ -52,5 +59,9 @@ export function useSideSwipe(onSwipe: (step: Step) => void) {
     if (turned) showNextPage(turned.step)
   }, [turned])
 
-  return { panHandlers, style: [claimed, { transform: [{ translateX: offset }] }] }
+  return {
+    /** For what stays in its place: the pages may be out of sight when the next swipe starts. */
+    frame: { ...panHandlers, style: claimed },
+    pages: { style: { transform: [{ translateX: offset }] } },
+  }
 }
