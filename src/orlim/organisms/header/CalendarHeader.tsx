@@ -31,5 +31,5 @@ export function CalendarHeader({ isFirstLevelScreen = false }: { isFirstLevelScr
 const styles = StyleSheet.create({
   container: { zIndex: -1, marginTop: spacing['3xs'], marginHorizontal: -screenDimens.horizontalSpacing },
   // White all the way up, behind the title and the status bar.
-  ground: { ...StyleSheet.absoluteFill, top: -100, backgroundColor: baseColors.white },
+  ground: { ...StyleSheet.absoluteFill, top: -300, backgroundColor: baseColors.white },
 })
