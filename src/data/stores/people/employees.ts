@@ -22,7 +22,10 @@ export interface EmployeeAttributes {
   attendable: boolean
   attendance_employees_policy_id: number | null
   attendance_employees_setting_id: number | null
+  bank_number_format: string | null
+  country: string | null
   employee_group_id: number | null
+  fiscal_country: string | null
   has_regular_access: boolean
   irpf: number | null
   is_eligible_for_payroll: boolean
@@ -32,6 +35,7 @@ export interface EmployeeAttributes {
   nationality: string | null
   payment_frequency: string | null
   permissions: object
+  phone_number: string | null
   preferred_name: string | null
   pronouns: string | null
   supervised_by_current: boolean

@@ -1,0 +1,6 @@
+export { downloadFileToStorage } from './downloadFileToStorage'
+export { sanitizeFilename } from './sanitizeFilename'
+export { Attachment, DocumentFile, LocalAttachment, RemoteAttachment, type StoredFile } from './attachments'
+export { FileStatus } from './fileStatus'
+export { getExtensionByMimetype, getMimetypeByName, mimetypeList } from './mediaTypes'
+export { canPreview, isImage, isPdf, PREVIEW_CONTENT_TYPES_REGEX } from './previews'
