@@ -5,6 +5,7 @@ import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 
+import { documentStore } from '../documents'
 import { employeeStore } from '../people'
 
 import { allowanceStore, LeaveModel, leaveStore, leaveTypeStore, policyTimelineStore, TYPES } from '.'
@@ -147,6 +148,12 @@ describe('what a leave is about', () => {
     expect(asked.leaveTypeName).toBe('Time off')
     employeeStore().at(0)?.set({ timeoff_supervised_by_current: true })
     expect(asked.leaveTypeName).toBe('Sick leave')
+  })
+
+  test('its documents are those that name it, and a new one has none', () => {
+    documentStore().reset([{ id: 1, leave_id: 5601 }, { id: 2 }])
+    expect(leave('2024-05-15', null, { id: 5601 }).documents.map(({ id }) => id)).toEqual([1])
+    expect(leave('2024-05-15', null).documents).toEqual([])
   })
 
   test('once decided and begun, only who supervises may change it', () => {

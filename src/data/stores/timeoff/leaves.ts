@@ -5,6 +5,7 @@ import { fromCents, toCents } from '@/core/text'
 import { CacheableModel } from '@/data/rest'
 import { Policy, registerPolicy, Verbs } from '@/data/rights'
 
+import { documentStore, type DocumentModel } from '../documents'
 import { employeeStore, type EmployeeModel } from '../people'
 import { allowanceStore, type AllowanceModel } from './allowances'
 import { getLeaveTypeLabel, leaveTypeStore, type LeaveTypeModel } from './leaveTypes'
@@ -140,6 +141,11 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
 
   get leaveType(): LeaveTypeModel | undefined {
     return leaveTypeStore().get(this.get('leave_type_id'))
+  }
+
+  /** The certificates that belong to it. */
+  get documents(): DocumentModel[] {
+    return this.isNew ? [] : documentStore().filter({ leave_id: this.id })
   }
 
   get isHourlyLeaveType(): boolean {
