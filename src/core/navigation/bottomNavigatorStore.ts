@@ -27,8 +27,9 @@ const MORE = 'more'
 /** Which tabs there are, which of them the person sees, and where they are. The shell brings the list. */
 class BottomNavigatorStore {
   allTabs: TabItem[] = []
-  moreItem: TabItem | undefined
-  currentTab: TabItem | undefined
+  // "= undefined" counts: a field without a value is dropped by the compiler, and nobody could observe it.
+  moreItem: TabItem | undefined = undefined
+  currentTab: TabItem | undefined = undefined
   state: 'initial' | 'loading' | 'loaded' = 'initial'
 
   constructor() {

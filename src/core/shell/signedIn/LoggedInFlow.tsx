@@ -6,14 +6,18 @@ import { saveCurrentCompany, saveExtensionEnv } from '@/core/storage'
 import { useCurrentCompanyId } from '@/data/context'
 import { Loader } from '@/orlim/atoms/Loader'
 
+import { FullLoadingOverlay } from '../overlays/FullLoadingOverlay'
+import { UpdateSuggestion } from '../overlays/UpdateSuggestion'
 import { LoggedInStack } from './LoggedInStack'
 import { useSignedInStart } from './useSignedInStart'
 import { useTabConfiguration } from './useTabConfiguration'
+import { useUsageChecks } from './useUsageChecks'
 
 /** The signed-in half of the app: it loads who is there and what they may do, then shows their tabs. */
 const LoggedInFlow = observer(function LoggedInFlow({ onAppReady }: { onAppReady: () => void }) {
   const isStarted = useSignedInStart(onAppReady)
   useTabConfiguration(isStarted)
+  useUsageChecks(isStarted)
 
   const companyId = useCurrentCompanyId()
   useEffect(() => {
@@ -28,6 +32,8 @@ const LoggedInFlow = observer(function LoggedInFlow({ onAppReady }: { onAppReady
     <CutomTabsProvider>
       <TabBarProvider>
         <LoggedInStack isLoading={isLoading || !isStarted} />
+        <UpdateSuggestion />
+        <FullLoadingOverlay />
       </TabBarProvider>
     </CutomTabsProvider>
   )

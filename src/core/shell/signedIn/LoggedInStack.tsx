@@ -11,6 +11,7 @@ import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
 import { E2ESessionHelper } from '../links/E2ESessionHelper'
+import { Overlays } from '../overlays/Overlays'
 import { animatedSplashStore } from '../root/animatedSplashStore'
 import { BottomNavigator } from '../tabs/BottomNavigator'
 import { MoreBottomSheet } from '../tabs/MoreBottomSheet'
@@ -39,6 +40,7 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
           <Stack.Screen name={ROUTES.inbox} component={Inbox} />
         </Stack.Navigator>
       </NotificationsWrapper>
+      <Overlays />
       <MoreBottomSheet />
       <E2ESessionHelper />
     </>

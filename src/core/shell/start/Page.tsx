@@ -27,7 +27,13 @@ export function Page() {
   return (
     <MaintenanceWrapper>
       <NavigationIndependentTree>
-        <NavigationContainer ref={navigationRef} onReady={handleReady} onStateChange={trackScreenHit}>
+        <NavigationContainer
+          ref={navigationRef}
+          // Features open each other by a screen's name, wherever in the navigators it lies.
+          navigationInChildEnabled
+          onReady={handleReady}
+          onStateChange={trackScreenHit}
+        >
           <Stack.Navigator initialRouteName={ROUTES.authLoadingScreen} screenOptions={{ headerShown: false }}>
             <Stack.Screen name={ROUTES.authLoadingScreen} component={AuthLoadingScreen} />
           </Stack.Navigator>

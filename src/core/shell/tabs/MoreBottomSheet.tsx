@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
     padding: INNER_SPACING,
     backgroundColor: colors.white,
   },
-  cell: { alignItems: 'center', gap: spacing['3xs'], padding: 12 },
+  cell: { alignItems: 'center', gap: spacing['3xs'], paddingVertical: 12, paddingHorizontal: 4 },
 })

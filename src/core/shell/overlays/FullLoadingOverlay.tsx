@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite'
+import { ActivityIndicator, Animated, StyleSheet } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { colors } from '@/orlim/foundations/classicTheme'
+import { loadingStore } from '@/orlim/stores/loadingStore'
+
+import { useFade } from './useFade'
+
+/** Dims the whole app, and keeps it from being pressed, while something runs that it has to wait for. */
+export const FullLoadingOverlay = observer(function FullLoadingOverlay() {
+  const { t } = useTranslation()
+  const { progress, isPresent } = useFade(loadingStore().loading)
+  if (!isPresent) return null
+  return (
+    <Animated.View style={[styles.overlay, { opacity: progress }]}>
+      <ActivityIndicator
+        accessibilityRole="progressbar"
+        accessibilityLabel={t('common.loading')}
+        size="large"
+        color={colors.radical1000}
+      />
+    </Animated.View>
+  )
+})
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+})

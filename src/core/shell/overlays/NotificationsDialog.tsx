@@ -1,0 +1,109 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef, useState } from 'react'
+import { useWindowDimensions, View } from 'react-native'
+
+import { log, logEvents } from '@/core/analytics'
+import { type TranslationKey, useTranslation } from '@/core/i18n'
+import { type DialogSection, notificationsDialogsStore, PermissionStatus } from '@/core/permissions'
+import { promptNotificationPermission } from '@/core/session/push'
+import { settingsStore } from '@/data/stores/settings'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { Notifications } from '@/orlim/illustrations/Notifications'
+import { Announcement } from '@/orlim/molecules/Announcement'
+
+/** The person first sees the section that they came for. */
+const HELD_BACK_FOR = 3500
+
+interface Texts {
+  title: TranslationKey
+  description: TranslationKey
+}
+
+const general: Texts = {
+  title: 'screens.notificationsDialog.home.title',
+  description: 'screens.notificationsDialog.home.description',
+}
+
+const texts: Record<DialogSection, Texts> = {
+  home: general,
+  inbox: general,
+  clockIn: {
+    title: 'screens.notificationsDialog.clock_in.title',
+    description: 'screens.notificationsDialog.clock_in.description',
+  },
+  expenses: {
+    title: 'screens.notificationsDialog.expenses.title',
+    description: 'screens.notificationsDialog.expenses.description',
+  },
+  timeOff: {
+    title: 'screens.notificationsDialog.time_off.title',
+    description: 'screens.notificationsDialog.time_off.description',
+  },
+}
+
+/** Invites people to allow notifications, where they have just seen what these would be good for. */
+export const NotificationsDialog = observer(function NotificationsDialog() {
+  const store = notificationsDialogsStore()
+  const section = store.currentSection
+  const dueSection = section && store.shouldShow(section) ? section : null
+  const [shownSection, setShownSection] = useState<DialogSection | null>(null)
+
+  useEffect(() => {
+    if (!dueSection) return
+    log(logEvents.notificationsDialog.view, { notifications_section: dueSection })
+    const timer = setTimeout(() => setShownSection(dueSection), HELD_BACK_FOR)
+    return () => {
+      clearTimeout(timer)
+      setShownSection(null)
+    }
+  }, [dueSection])
+
+  // Without the settings record there would be nowhere to keep the address to push to.
+  if (!shownSection || !settingsStore().current) return null
+  return <Invitation key={shownSection} section={shownSection} />
+})
+
+function Invitation({ section }: { section: DialogSection }) {
+  const { t } = useTranslation()
+  const { width } = useWindowDimensions()
+  const sheet = useRef<{ close: () => void }>(null)
+  const answer = useRef<PermissionStatus>(PermissionStatus.UNDETERMINED)
+  const properties = { notifications_section: section }
+
+  const handleEnable = async () => {
+    log(logEvents.notificationsDialog.submit, properties)
+    const { status } = await promptNotificationPermission()
+    answer.current = status
+    if (status === PermissionStatus.GRANTED) log(logEvents.notificationsDialog.success, properties)
+    if (status === PermissionStatus.DENIED) log(logEvents.notificationsDialog.failure, properties)
+    sheet.current?.close()
+  }
+  const handleSkip = () => {
+    sheet.current?.close()
+    log(logEvents.notificationsDialog.skip, properties)
+  }
+  // The answer takes the invitation away for good, so it is told only when the sheet has slid down.
+  const handleClosed = () => {
+    const store = notificationsDialogsStore()
+    if (answer.current === PermissionStatus.UNDETERMINED) store.setShown(section)
+    else store.setNotificationsStatus(answer.current)
+  }
+
+  return (
+    <Announcement
+      closeRef={sheet}
+      title={t(texts[section].title)}
+      description={t(texts[section].description)}
+      content={
+        <View style={{ top: -dimensions.s24, left: -dimensions.s32, width, height: width }}>
+          <Notifications />
+        </View>
+      }
+      cta={t('screens.notificationsDialog.cta')}
+      onCta={() => void handleEnable()}
+      skipText={t('screens.notificationsDialog.skip')}
+      onSkip={handleSkip}
+      onClose={handleClosed}
+    />
+  )
+}

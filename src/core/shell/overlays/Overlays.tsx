@@ -1,0 +1,29 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+
+import { getTodayDateTime } from '@/core/dates'
+import { ANNOUNCEMENTS } from '@/modules/announcements'
+import { tasksStore } from '@/orlim/stores/tasksStore'
+
+import { AnnouncementPicker } from './AnnouncementPicker'
+import { NotificationsDialog } from './NotificationsDialog'
+import { ShareFeedbackDialog } from './ShareFeedbackDialog'
+import { WelcomeSpace } from './WelcomeSpace'
+
+function getCurrentAnnouncements() {
+  const now = getTodayDateTime()
+  return ANNOUNCEMENTS.filter(({ expirationDate }) => !expirationDate || expirationDate > now)
+}
+
+/** What comes up over the tabs by itself. Who has no regular access yet is only welcomed. */
+export const Overlays = observer(function Overlays() {
+  const [announcements] = useState(getCurrentAnnouncements)
+  if (tasksStore().welcomeAccess) return <WelcomeSpace />
+  return (
+    <>
+      <NotificationsDialog />
+      <ShareFeedbackDialog />
+      <AnnouncementPicker announcements={announcements} />
+    </>
+  )
+})

@@ -1,0 +1,32 @@
+import { observer } from 'mobx-react-lite'
+import { lazy, useEffect, useRef } from 'react'
+
+import { log, logEvents } from '@/core/analytics'
+import { feedbackDialogStore } from '@/core/navigation'
+import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+
+import type { Feedback } from './FeedbackForm'
+
+/** Forms are heavy, and few people ever open this one. */
+const FeedbackForm = lazy(() => import('./FeedbackForm'))
+
+/** Takes what somebody misses in the app. It goes to the product's analytics, as it was typed. */
+export const ShareFeedbackDialog = observer(function ShareFeedbackDialog() {
+  const store = feedbackDialogStore()
+  const sheet = useRef<BottomSheetHandle>(null)
+  useEffect(() => {
+    if (store.shouldShow) sheet.current?.open()
+    else sheet.current?.close()
+  }, [store.shouldShow])
+
+  const handleSubmit = (feedback: Feedback) => {
+    sheet.current?.close()
+    log(logEvents.feedbackDialog.submit, { ...feedback })
+  }
+
+  return (
+    <BottomSheetComponent ref={sheet} fitContent cantExpand closeCallback={() => store.setShouldShow(false)}>
+      <FeedbackForm onSubmit={handleSubmit} />
+    </BottomSheetComponent>
+  )
+})
