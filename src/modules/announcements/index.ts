@@ -1,0 +1,1 @@
+export { type AnnouncementEntry, ANNOUNCEMENTS } from './announcements'

@@ -1,0 +1,1 @@
+export { useHasOnboardingProcess } from './hooks/useHasOnboardingProcess'
