@@ -1,10 +1,8 @@
-import type { AccessCollection } from './people/accesses'
 import type { EmployeeCollection } from './people/employees'
 import type { MembershipCollection } from './people/memberships'
 
 /** Stores whose records are reached from records that they themselves need. */
 interface Stores {
-  accesses: AccessCollection
   employees: EmployeeCollection
   memberships: MembershipCollection
 }

@@ -49,16 +49,15 @@ export class UserPreferencesCollection extends Collection<UserPreferenceModel> {
     return this.userPreferencesByCategory(category).some(({ isEnabled }) => isEnabled)
   }
 
-  /** The switch moves at once, and back again when the platform refuses. */
+  /** The switch moves at once, and back to what the platform has when that refuses. */
   async updateValue(preference: UserPreferenceModel, value: boolean): Promise<void> {
-    const before = preference.isEnabled
     preference.set({ value })
     try {
       const { notifier, channel } = preference
       const answer = await preference.save({ notifier, channel, value }, { patch: true })
       if (!hasSucceeded(answer)) throw new Error('The preference was refused')
     } catch (error) {
-      preference.set({ value: before })
+      preference.discardChanges()
       throw error
     }
   }

@@ -3,7 +3,7 @@ import { getBecomeAccessId, setAccessId } from '@/core/storage'
 import { apiClient, CacheableCollection, Model } from '@/data/rest'
 import { can, Verbs } from '@/data/rights'
 
-import { introduceStore, otherStore } from '../registry'
+import { otherStore } from '../registry'
 import { recordWithId } from './recordWithId'
 
 export interface AccessAttributes {
@@ -104,4 +104,3 @@ export class AccessCollection extends CacheableCollection<AccessModel> {
 const freshly = () => ({ ts: Date.now() })
 
 export const accessStore = createSingleton(AccessCollection, { emptiedAtLogout: true })
-introduceStore('accesses', accessStore)

@@ -1,8 +1,8 @@
 import { runInAction } from 'mobx'
 
 import { demoState } from '@/core/config'
-import { resetAllSingletonCollections } from '@/core/state'
-import { fetchBootstrap } from '@/data/context'
+import { resetAllSingletonCollections, takeOverStores } from '@/core/state'
+import { fetchBootstrap, getCurrentAccessId } from '@/data/context'
 import { resetCache, setGraphQLClientLink } from '@/data/graphql'
 import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { apiClient, configureRestClient } from '@/data/rest'
@@ -29,6 +29,7 @@ export async function signInAs(sandboxUrl: string, person: string): Promise<void
   await apiClient().post('/users/api/sign_in', { user })
   await setGraphQLClientLink()
   await fetchBootstrap()
+  await takeOverStores(getCurrentAccessId())
   await accessStore().fetchCurrent()
   await employeeStore().fetchCurrent()
 }
