@@ -1,7 +1,8 @@
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 
-import { baseColors, hackFontWeight } from '@/orlim/foundations/baseTheme'
+import { baseColors } from '@/orlim/foundations/baseTheme'
+import { dimensions } from '@/orlim/foundations/classicTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
 import type { GlyphName } from '@/orlim/icons/IconFont'
@@ -31,7 +32,10 @@ interface FieldFrameProps {
   fullWidth?: boolean
 }
 
-/** What every boxed field has around its box: label, warning on the corner, and what is wrong with the value. */
+/**
+ * What every boxed field has around its box: label, warning on the corner, and what is wrong with the value. Boxed
+ * fields are written in the device's own face, not in the theme's: hence the plain `Text` here.
+ */
 export function FieldFrame({
   label,
   labelIconName,
@@ -67,7 +71,7 @@ const styles = StyleSheet.create({
   frame: { gap: spacing.xs },
   fullWidth: { width: '100%' },
   label: { flexDirection: 'row', alignItems: 'center', gap: spacing['3xs'] },
-  labelText: { ...hackFontWeight(), flexShrink: 1, fontSize: 14, lineHeight: 20, color: baseColors.grey1000 },
+  labelText: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: baseColors.grey1000 },
   corner: {
     position: 'absolute',
     top: -12,
@@ -75,12 +79,15 @@ const styles = StyleSheet.create({
     borderRadius: cornerRadius.full,
     backgroundColor: baseColors.white,
   },
-  error: { ...hackFontWeight(), fontSize: 14, lineHeight: 20, color: baseColors.radical1000 },
+  error: { fontSize: 14, lineHeight: 20, color: baseColors.radical1000 },
 })
 
 /** The box itself; the selector's looks like the text field's. */
 export const boxStyles = StyleSheet.create({
   box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: dimensions.s44, // also without a word in it
     borderWidth: 2,
     borderColor: baseColors.grey400,
     borderRadius: cornerRadius.sm,
@@ -91,7 +98,8 @@ export const boxStyles = StyleSheet.create({
   autofilled: { backgroundColor: baseColors.champagne100 },
   disabled: { backgroundColor: baseColors.grey200 },
   text: {
-    ...hackFontWeight(),
+    flex: 1,
+    minWidth: 0, // a browser's input has a width of its own
     paddingVertical: 10,
     paddingHorizontal: 12,
     fontSize: 16,

@@ -29,26 +29,39 @@ export function Row({
   children,
 }: PropsWithChildren<RowProps>) {
   const [error] = errors
+  const handlePress = readonly ? undefined : onPress
+  const content = (
+    <>
+      {!!label && (
+        <TextComponent
+          fontSize="16"
+          fontWeight="medium"
+          numberOfLines={1}
+          color={color ?? (error ? 'red500' : 'grey1000')}
+          style={styles.label}
+        >
+          {label}
+        </TextComponent>
+      )}
+      {children}
+    </>
+  )
   return (
     <View style={autofilled && styles.autofilled}>
-      <Touchable
-        {...(isField && { accessible: false, focusable: false, accessibilityRole: undefined })}
-        style={styles.row}
-        onPress={readonly ? undefined : onPress}
-      >
-        {!!label && (
-          <TextComponent
-            fontSize="16"
-            fontWeight="medium"
-            numberOfLines={1}
-            color={color ?? (error ? 'red500' : 'grey1000')}
-            style={styles.label}
-          >
-            {label}
-          </TextComponent>
-        )}
-        {children}
-      </Touchable>
+      {handlePress && !isField ? (
+        <Touchable style={styles.row} onPress={handlePress}>
+          {content}
+        </Touchable>
+      ) : (
+        // No disabled `Touchable`: whatever stands in one counts as disabled too, a switch for one.
+        <View
+          style={styles.row}
+          onStartShouldSetResponder={() => !!handlePress}
+          onResponderRelease={handlePress}
+        >
+          {content}
+        </View>
+      )}
       {error && (
         <TextComponent accessibilityRole="alert" fontWeight="medium" color="red500" style={styles.error}>
           {error}
@@ -57,6 +70,9 @@ export function Row({
     </View>
   )
 }
+
+/** For the value at a row's end: it is seen whole beside a long label, and a long one leaves the label some room. */
+export const rowValueStyle = { flexShrink: 0, maxWidth: '60%', paddingRight: dimensions.s16 } as const
 
 const styles = StyleSheet.create({
   row: {

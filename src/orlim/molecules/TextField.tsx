@@ -1,6 +1,15 @@
-import { type Ref, useState } from 'react'
-import { type BlurEvent, type FocusEvent, Text, type TextInputProps, View } from 'react-native'
+import { type RefObject, useState } from 'react'
+import {
+  type BlurEvent,
+  type FocusEvent,
+  StyleSheet,
+  Text,
+  type TextInput as PlatformTextInput,
+  type TextInputProps,
+  View,
+} from 'react-native'
 
+import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
@@ -22,7 +31,7 @@ type PassedOn = Pick<
 >
 
 export interface TextFieldProps extends PassedOn {
-  ref?: Ref<import('react-native').TextInput>
+  ref?: RefObject<PlatformTextInput | null>
   value?: string
   onChangeText?: (text: string) => void
   onFocus?: (event: FocusEvent) => void
@@ -38,6 +47,8 @@ export interface TextFieldProps extends PassedOn {
   multiline?: boolean
   multilineHeight?: number
   number?: boolean
+  /** Stands at the end of the box: a currency for one. */
+  unit?: string
   fullWidth?: boolean
 }
 
@@ -57,12 +68,13 @@ export function TextField({
   multiline = false,
   multilineHeight = 160,
   number = false,
+  unit,
   fullWidth = true,
   ...inputProps
 }: TextFieldProps) {
   const { TextInput } = useSheetParts()
   const [isFocused, setIsFocused] = useState(false)
-  const isTop = multiline && ({ textAlignVertical: 'top' } as const)
+  const leavesOnReturn = !!onSubmitEditing
 
   return (
     <FieldFrame
@@ -83,18 +95,19 @@ export function TextField({
         ]}
       >
         {disabled ? (
-          <Text selectable accessibilityLabel={label} style={[boxStyles.text, isTop]}>
+          <Text selectable style={boxStyles.text}>
             {value}
           </Text>
         ) : (
           <TextInput
-            {...(inputProps as TextInputProps)}
+            {...inputProps}
             accessibilityLabel={label ?? inputProps.placeholder}
             value={value}
             multiline={multiline}
             keyboardType={number ? 'numeric' : 'default'}
             placeholderTextColor={baseColors.grey600}
-            submitBehavior={onSubmitEditing ? 'blurAndSubmit' : multiline ? 'newline' : 'submit'}
+            submitBehavior={leavesOnReturn ? 'blurAndSubmit' : multiline ? 'newline' : 'submit'}
+            blurOnSubmit={leavesOnReturn} // the same for browsers
             onChangeText={onChangeText}
             onSubmitEditing={() => onSubmitEditing?.(value ?? '')}
             onFocus={event => {
@@ -105,13 +118,21 @@ export function TextField({
               onBlur?.(event)
               setIsFocused(false)
             }}
-            style={[boxStyles.text, isTop, multiline && { height: multilineHeight }, NO_RING]}
+            style={[boxStyles.text, styles.input, multiline && { ...styles.lines, height: multilineHeight }]}
           />
+        )}
+        {!!unit && (
+          <TextComponent fontSize="16" color="grey800" style={styles.unit}>
+            {unit}
+          </TextComponent>
         )}
       </View>
     </FieldFrame>
   )
 }
 
-/** The browser's own ring: the box tells of the focus. */
-const NO_RING = { outlineStyle: 'solid', outlineWidth: 0 } as const
+const styles = StyleSheet.create({
+  input: { outlineStyle: 'solid', outlineWidth: 0 }, // no ring of the browser's own: the box tells of the focus
+  lines: { textAlignVertical: 'top' },
+  unit: { alignSelf: 'flex-end', marginRight: 10, marginBottom: 8 },
+})

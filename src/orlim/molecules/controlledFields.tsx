@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native'
+import { useEffect, useRef } from 'react'
+import type { TextInput } from 'react-native'
 import { useController, type UseControllerProps } from 'react-hook-form'
 
 import { salaryToCents } from '@/core/text'
-import { TextComponent } from '@/orlim/atoms/TextComponent'
 
 import { FormSwitch, type FormSwitchProps } from './FormSwitch'
 import { TextField, type TextFieldProps } from './TextField'
@@ -10,21 +10,32 @@ import { TextField, type TextFieldProps } from './TextField'
 /** Which value of the surrounding form a field shows and changes. */
 export type FieldBinding = Pick<UseControllerProps, 'name' | 'rules' | 'defaultValue'>
 
+/** Binds a typed field; the form leads the person to it when it is the first one that is wrong. */
+function useTypedField(binding: FieldBinding) {
+  const { field, fieldState } = useController(binding)
+  const input = useRef<TextInput>(null)
+  const { ref: register } = field
+  useEffect(() => register({ focus: () => input.current?.focus() }), [register])
+  return { field, input, errorText: fieldState.error?.message }
+}
+
 /** A text field of the surrounding form. What the caller sets itself wins. */
 export function ControlledTextField({ name, rules, defaultValue, ...props }: FieldBinding & TextFieldProps) {
-  const { field, fieldState } = useController({ name, rules, defaultValue })
+  const { field, input, errorText } = useTypedField({ name, rules, defaultValue })
   return (
     <TextField
+      ref={input}
       value={field.value}
       onChangeText={field.onChange}
       onBlur={field.onBlur}
-      errorText={fieldState.error?.message}
+      errorText={errorText}
       {...props}
     />
   )
 }
 
-interface MoneyInputProps extends FieldBinding, Omit<TextFieldProps, 'value' | 'onChangeText'> {
+interface MoneyInputProps
+  extends FieldBinding, Omit<TextFieldProps, 'value' | 'onChangeText' | 'onBlur' | 'unit' | 'ref'> {
   currency?: string
   /** Hears the amount in whole cents; the form keeps the text as it was typed. */
   onChangeValue?: (cents: number) => void
@@ -38,20 +49,20 @@ export function MoneyInput({
   onChangeValue,
   ...props
 }: MoneyInputProps) {
-  const { field } = useController({ name, rules, defaultValue })
+  const { field, input } = useTypedField({ name, rules, defaultValue })
   const handleChange = (text: string) => {
     onChangeValue?.(salaryToCents(text) || 0)
     field.onChange(text)
   }
   return (
-    <View>
-      <TextField {...props} value={field.value} onBlur={field.onBlur} onChangeText={handleChange} />
-      <View pointerEvents="none" style={styles.currency}>
-        <TextComponent fontSize="16" color="grey800">
-          {currency}
-        </TextComponent>
-      </View>
-    </View>
+    <TextField
+      {...props}
+      ref={input}
+      unit={currency}
+      value={field.value}
+      onBlur={field.onBlur}
+      onChangeText={handleChange}
+    />
   )
 }
 
@@ -64,5 +75,3 @@ export function ControlledFormSwitch({
   const { field } = useController({ name, rules, defaultValue })
   return <FormSwitch value={Boolean(field.value)} onValueChange={field.onChange} {...props} />
 }
-
-const styles = StyleSheet.create({ currency: { position: 'absolute', right: 10, bottom: 10 } })

@@ -5,7 +5,9 @@ export const pickDateTime: PickDateTime = async ({ labels: _labels, ...request }
   return new Promise(resolve =>
     DateTimePickerAndroid.open({
       ...request,
-      onChange: ({ type }, date) => resolve(type === 'set' ? date : undefined),
+      onValueChange: (_event, date) => resolve(date),
+      onDismiss: () => resolve(undefined),
+      onError: () => resolve(undefined), // the app has left the screen meanwhile
     }),
   )
 }

@@ -37,12 +37,20 @@ function createButton(text: string, isMain: boolean) {
   return button
 }
 
+function createTitle(text: string) {
+  const title = document.createElement('div')
+  title.textContent = text
+  title.style.cssText = 'font: 600 18px/24px InterSemiBold, sans-serif; color: #25253d; margin-bottom: 16px'
+  return title
+}
+
 /** The browser has no picker dialog of its own, only inputs: one stands in a small dialog here. */
 export const pickDateTime: PickDateTime = request =>
   new Promise(resolve => {
     const dialog = document.createElement('dialog')
     dialog.setAttribute('aria-label', request.labels.title)
-    dialog.style.cssText = `border: 0; border-radius: 16px; padding: 24px; width: min(320px, 80vw);
+    if (request.testID) dialog.dataset.testid = request.testID
+    dialog.style.cssText = `border: 0; border-radius: 16px; padding: 0; width: min(368px, 90vw);
       box-shadow: 0 8px 32px rgba(30, 30, 49, 0.24)`
 
     const input = createInput(request)
@@ -52,6 +60,8 @@ export const pickDateTime: PickDateTime = request =>
     buttons.append(cancel, createButton(request.labels.choose, true))
 
     const form = document.createElement('form')
+    form.style.padding = '24px'
+    if (request.labels.title) form.append(createTitle(request.labels.title))
     form.append(input, buttons)
     dialog.append(form)
     document.body.append(dialog)
@@ -63,6 +73,9 @@ export const pickDateTime: PickDateTime = request =>
       dialog.close()
     })
     cancel.addEventListener('click', () => dialog.close())
+    dialog.addEventListener('click', ({ target }) => {
+      if (target === dialog) dialog.close() // a press beside the form, which fills the dialog
+    })
     dialog.addEventListener('keydown', event => event.stopPropagation()) // Escape is for the dialog alone
     dialog.addEventListener('close', () => {
       dialog.remove()

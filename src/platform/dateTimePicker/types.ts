@@ -5,6 +5,7 @@ export interface DateTimeRequest {
   minimumDate?: Date
   maximumDate?: Date
   is24Hour?: boolean
+  testID?: string
   /** What the browser's own dialog says; phones have their words. */
   labels: { title: string; choose: string; cancel: string }
 }

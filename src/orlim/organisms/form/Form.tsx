@@ -15,9 +15,9 @@ import type { FormSection, FormValues } from './types'
 
 interface FormProps {
   /** A function is asked again after each change, so that a section can depend on another field. */
-  sections: readonly FormSection[] | ((values: FormValues) => readonly FormSection[])
+  sections: readonly FormSection[] | ((values: FormValues) => readonly FormSection[]) | undefined
   schema: z.ZodType<FormValues, FormValues>
-  /** A new record starts the form anew: pass the same one at every drawing. */
+  /** Other values start the form anew. The same ones, loaded again, leave alone what was typed. */
   defaultValues?: FormValues
   onValuesChange?: (values: FormValues) => void
   setValues?: (values: FormValues) => void
@@ -49,11 +49,13 @@ export function Form({
   const values = useWatch({ control })
   const { isValid: isAccepted, dirtyFields } = useFormState({ control })
 
-  useEffect(() => {
+  const startAnew = useEffectEvent(() => {
     if (defaultValues) reset(defaultValues)
-  }, [defaultValues, reset])
+  })
+  const defaultsText = JSON.stringify(defaultValues)
+  useEffect(() => startAnew(), [defaultsText])
 
-  const sections = typeof givenSections === 'function' ? givenSections(values) : givenSections
+  const sections = (typeof givenSections === 'function' ? givenSections(values) : givenSections) ?? []
   const isValid = isAccepted && !isAnySectionInvalid(values, sections)
   useEffect(() => {
     setIsValid?.(isValid)

@@ -1,12 +1,13 @@
 import { useGlobalSearchParams, useRouter } from 'expo-router'
 import { DateTime } from 'luxon'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { Keyboard, StyleSheet, Text, View } from 'react-native'
 
 import { dateToBackendFormat, dateToLocaleFormat } from '@/core/dates'
 import { useEmployeeNameById } from '@/data/context'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { baseColors } from '@/orlim/foundations/baseTheme'
+import { dimensions } from '@/orlim/foundations/classicTheme'
 import { spacing } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
 import type { GlyphName } from '@/orlim/icons/IconFont'
@@ -67,10 +68,14 @@ function useDisplayText(props: FormSelectorProps): string {
 
 /** Takes the choice that the employee sheet has left in the route, when it is meant for this field. */
 function useChosenEmployee(fieldName: string | undefined, onChosen: (id: number) => void) {
+  const router = useRouter()
   const { employeeSelectorFieldName, selectedEmployeeId } = useGlobalSearchParams()
   const isMine = !!fieldName && employeeSelectorFieldName === fieldName
   const chosen = isMine && typeof selectedEmployeeId === 'string' ? selectedEmployeeId : ''
-  const take = useEffectEvent((id: string) => onChosen(Number(id)))
+  const take = useEffectEvent((id: string) => {
+    router.setParams({ selectedEmployeeId: '' }) // or coming back from any other page would choose them again
+    onChosen(Number(id))
+  })
   useEffect(() => {
     if (chosen) take(chosen)
   }, [chosen])
@@ -89,6 +94,7 @@ export function FormSelector(props: FormSelectorProps) {
     const day = await pickDateTime({
       ...bounds,
       title: label ?? '',
+      testID: 'datePicker',
       mode: 'date',
       value: current ?? new Date(),
     })
@@ -96,6 +102,7 @@ export function FormSelector(props: FormSelectorProps) {
   }
 
   const handlePress = () => {
+    Keyboard.dismiss() // it would lie over the choices
     if (props.type === FormSelectorType.List) return list.current?.open()
     if (props.type === FormSelectorType.DayPicker) return void pickDay(props)
     const { fieldName, shouldExcludeReportee } = props
@@ -123,20 +130,19 @@ export function FormSelector(props: FormSelectorProps) {
       errorText={errorText}
       fullWidth={props.fullWidth}
     >
-      <View
-        style={[boxStyles.box, styles.box, !!errorText && boxStyles.wrong, disabled && boxStyles.disabled]}
-      >
+      <View style={[boxStyles.box, !!errorText && boxStyles.wrong, disabled && boxStyles.disabled]}>
         <Touchable
           accessibilityLabel={[label, text || props.placeholder].filter(Boolean).join(', ')}
           disabled={disabled}
           style={styles.choice}
           onPress={handlePress}
+          onLongPress={() => {}} // marks the text for copying
         >
           <Text
+            selectable={!!text}
             numberOfLines={1}
             style={[
               boxStyles.text,
-              styles.text,
               !text && { color: baseColors.grey600 },
               autofilled && !!value && boxStyles.autofilled,
             ]}
@@ -146,7 +152,7 @@ export function FormSelector(props: FormSelectorProps) {
           <Icon name="caret" size="md" color={baseColors.grey600} />
         </Touchable>
         {canClear && (
-          <Touchable accessibilityLabel={iconLabel('delete')} hitSlop={spacing.xs} onPress={handleClear}>
+          <Touchable accessibilityLabel={iconLabel('delete')} style={styles.clear} onPress={handleClear}>
             <Icon name="cross-circle" size="md" color={baseColors.grey800} />
           </Touchable>
         )}
@@ -173,7 +179,6 @@ export function FormSelector(props: FormSelectorProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, paddingRight: spacing.xs },
-  choice: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  text: { flex: 1 },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: spacing.xs },
+  clear: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', width: dimensions.s40 },
 })

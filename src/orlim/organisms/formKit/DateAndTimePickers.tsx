@@ -2,8 +2,7 @@ import { DateTime } from 'luxon'
 
 import { dateFormatByLocale } from '@/core/dates'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { dimensions } from '@/orlim/foundations/classicTheme'
-import { Row, type RowProps } from '@/orlim/molecules/Row'
+import { Row, type RowProps, rowValueStyle } from '@/orlim/molecules/Row'
 import { pickDateTime } from '@/orlim/organisms/pickDateTime'
 
 import { check24Hours, generateTimeText } from './times'
@@ -22,7 +21,11 @@ interface DatePickerProps extends PickerRowProps {
   autofilled?: boolean
 }
 
-const valueStyle = { flexShrink: 1, paddingRight: dimensions.s16 } as const
+/** What an ISO text says; nothing when there is none, or when it says nothing. */
+function read(text: string | null | undefined) {
+  const dateTime = DateTime.fromISO(text ?? '')
+  return dateTime.isValid ? dateTime : undefined
+}
 
 export function DatePicker({
   label,
@@ -35,13 +38,13 @@ export function DatePicker({
   maximumDate,
   autofilled = false,
 }: DatePickerProps) {
-  const date = value ? DateTime.fromISO(value) : undefined
+  const date = read(value)
   const handlePress = async () => {
     const chosen = await pickDateTime({
       title: label ?? '',
       mode: 'date',
       value: (date ?? DateTime.now()).toJSDate(),
-      maximumDate: maximumDate ? DateTime.fromISO(maximumDate).toJSDate() : undefined,
+      maximumDate: read(maximumDate)?.toJSDate(),
     })
     if (chosen) onChange(DateTime.fromJSDate(chosen).toISODate() ?? '')
   }
@@ -59,7 +62,7 @@ export function DatePicker({
         color={date ? 'grey800' : 'grey600'}
         numberOfLines={1}
         textAlign="right"
-        style={valueStyle}
+        style={rowValueStyle}
       >
         {date ? date.toFormat(dateFormatByLocale(locale)) : placeholder}
       </TextComponent>
@@ -74,11 +77,12 @@ interface TimePickerProps extends PickerRowProps {
 
 export function TimePicker({ label, readonly = false, errors, value, onChange }: TimePickerProps) {
   const is24Hour = check24Hours()
+  const time = read(value)
   const handlePress = async () => {
     const chosen = await pickDateTime({
       title: label ?? '',
       mode: 'time',
-      value: DateTime.fromISO(value).toJSDate(),
+      value: (time ?? DateTime.now()).toJSDate(),
       is24Hour,
     })
     if (!chosen) return
@@ -86,8 +90,8 @@ export function TimePicker({ label, readonly = false, errors, value, onChange }:
   }
   return (
     <Row label={label} readonly={readonly} errors={errors} onPress={handlePress}>
-      <TextComponent fontSize="16" textAlign="right" style={valueStyle}>
-        {generateTimeText(value, is24Hour)}
+      <TextComponent fontSize="16" numberOfLines={1} textAlign="right" style={rowValueStyle}>
+        {generateTimeText(time, is24Hour)}
       </TextComponent>
     </Row>
   )

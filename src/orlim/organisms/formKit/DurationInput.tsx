@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { Row } from '@/orlim/molecules/Row'
 
 import { FormTextInput, type FormTextInputProps } from './FormTextInput'
 
@@ -30,6 +31,32 @@ export function carryMinutes(hours: number, typed: number, min = 0, max = 60) {
   return typed < max ? { hours, minutes: typed } : { hours: hours + 1, minutes: typed - max }
 }
 
+interface NumberFieldProps extends FormTextInputProps {
+  unit: string
+  digits?: number
+}
+
+function NumberField({ unit, digits = 2, ...inputProps }: NumberFieldProps) {
+  const { fontScale } = useWindowDimensions()
+  return (
+    <>
+      <View style={{ width: dimensions.s20 + digits * dimensions.s12 * fontScale }}>
+        <FormTextInput
+          {...inputProps}
+          keyboardType="numeric"
+          selectTextOnFocus // or the next digits would join those that stand there, and carry
+          style={styles.number}
+        />
+      </View>
+      {!inputProps.loading && !!unit && (
+        <TextComponent fontSize="16" color="grey600" numberOfLines={1} style={styles.unit}>
+          {unit}
+        </TextComponent>
+      )}
+    </>
+  )
+}
+
 export function DurationInput({
   label,
   minutes: initialMinutes,
@@ -41,7 +68,6 @@ export function DurationInput({
   max = 60,
   hideMinute = false,
   autofilled = false,
-  loading = false,
   errors,
   ...inputProps
 }: DurationInputProps) {
@@ -49,71 +75,40 @@ export function DurationInput({
     hours: Math.floor(initialMinutes / 60),
     minutes: initialMinutes % 60,
   })
-
   const change = (next: typeof duration) => {
     setDuration(next)
     onChangeText?.(String(next.hours * 60 + next.minutes))
   }
-  const unit = (text: string) =>
-    !loading &&
-    !!text && (
-      <TextComponent fontSize="16" color="grey600" numberOfLines={1} style={styles.unit}>
-        {text}
-      </TextComponent>
-    )
 
   return (
-    <View style={[styles.row, autofilled && styles.autofilled]}>
-      <TextComponent fontSize="16" fontWeight="medium" numberOfLines={1} style={styles.label}>
-        {label}
-      </TextComponent>
-      <View style={styles.fields}>
-        <View style={styles.field}>
-          <FormTextInput
-            {...inputProps}
-            accessibilityLabel={`${label}, ${hoursDescription}`}
-            keyboardType="numeric"
-            errors={errors}
-            loading={loading}
-            maxLength={mostCharacters[charactersLength]}
-            value={String(duration.hours)}
-            onChangeText={text => change({ ...duration, hours: toNumber(text) })}
-            style={styles.number}
-          />
-        </View>
-        {unit(hoursDescription)}
+    <Row label={label} color="grey1000" errors={errors} autofilled={autofilled}>
+      <View style={[styles.fields, inputProps.loading && styles.spinners]}>
+        <NumberField
+          {...inputProps}
+          accessibilityLabel={`${label}, ${hoursDescription}`}
+          unit={hoursDescription}
+          digits={mostCharacters[charactersLength]}
+          maxLength={mostCharacters[charactersLength]}
+          value={String(duration.hours)}
+          onChangeText={text => change({ ...duration, hours: toNumber(text) })}
+        />
         {!hideMinute && (
-          <>
-            <View style={styles.field}>
-              <FormTextInput
-                {...inputProps}
-                accessibilityLabel={`${label}, ${minutesDescription}`}
-                keyboardType="numeric"
-                loading={loading}
-                value={String(duration.minutes)}
-                onChangeText={text => change(carryMinutes(duration.hours, toNumber(text), min, max))}
-                style={styles.number}
-              />
-            </View>
-            {unit(minutesDescription)}
-          </>
+          <NumberField
+            {...inputProps}
+            accessibilityLabel={`${label}, ${minutesDescription}`}
+            unit={minutesDescription}
+            value={String(duration.minutes)}
+            onChangeText={text => change(carryMinutes(duration.hours, toNumber(text), min, max))}
+          />
         )}
       </View>
-    </View>
+    </Row>
   )
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: dimensions.s16,
-  },
-  autofilled: { backgroundColor: colors.champagne100 },
-  label: { flexShrink: 1 },
-  fields: { flexShrink: 0, flexDirection: 'row', alignItems: 'center' },
-  field: { width: dimensions.s40 },
+  fields: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', paddingRight: dimensions.s16 },
+  spinners: { paddingRight: 0 }, // they bring their own
   number: { paddingRight: 0 },
   unit: { marginLeft: dimensions.s4 },
 })

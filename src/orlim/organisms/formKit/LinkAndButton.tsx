@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import type { ColorName } from '@/orlim/foundations/classicTheme'
-import { dimensions } from '@/orlim/foundations/classicTheme'
+import { type ColorName, dimensions } from '@/orlim/foundations/classicTheme'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
-import { Row, type RowProps } from '@/orlim/molecules/Row'
+import { Row, type RowProps, rowValueStyle } from '@/orlim/molecules/Row'
 
 interface LinkProps extends Pick<RowProps, 'label' | 'readonly' | 'errors' | 'onPress' | 'autofilled'> {
   content?: string
@@ -69,13 +68,7 @@ export const Button = ({ type = 'default', ...rowProps }: ButtonProps) => (
 )
 
 const styles = StyleSheet.create({
-  value: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    paddingRight: dimensions.s16,
-  },
+  value: { ...rowValueStyle, flexDirection: 'row', alignItems: 'center' },
   content: { flexShrink: 1 },
   icon: { marginLeft: dimensions.s12 },
   description: { marginHorizontal: dimensions.s16, marginBottom: dimensions.s12 },
