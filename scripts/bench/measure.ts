@@ -55,7 +55,7 @@ export const measureOpening = (browser: Browser, url: string, selector: string):
     return { milliseconds, scriptBytes }
   })
 
-/** From the press on "Log in" until the home screen greets. */
+/** From the press on "Log in" until the tabs are there. */
 export const measureSignIn = (browser: Browser, url: string): Promise<number> =>
   withSlowPage(browser, async page => {
     await page.goto(url)
@@ -64,7 +64,7 @@ export const measureSignIn = (browser: Browser, url: string): Promise<number> =>
       document.addEventListener('click', () => performance.mark('pressed'), { capture: true }),
     )
     await signIn(page, 'employee@quorvelle.test')
-    await page.getByText('Welcome back').first().waitFor()
+    await page.getByTestId('TabNavigator').waitFor()
     const greetedAt = await drawnAt(page, 'body')
     const pressedAt = await page.evaluate(
       () => performance.getEntriesByName('pressed').at(-1)?.startTime ?? NaN,
