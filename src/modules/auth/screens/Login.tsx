@@ -74,13 +74,15 @@ export const Login = observer(function Login() {
             </TextComponent>
           )}
           {shouldShowBiometricLogin && (
-            <Button
-              fullWidth
-              variant="ghost"
-              icon={getBiometricIcon(biometryType)}
-              title={t('screens.login.biometric_login', { biometricType: biometryText })}
-              onPress={handleBiometricLogin}
-            />
+            <View style={styles.biometrics}>
+              <Button
+                fullWidth
+                variant="ghost"
+                icon={getBiometricIcon(biometryType)}
+                title={t('screens.login.biometric_login', { biometricType: biometryText })}
+                onPress={handleBiometricLogin}
+              />
+            </View>
           )}
         </FormScrollArea>
         <AppVersion />
@@ -94,5 +96,6 @@ const styles = StyleSheet.create({
   form: { flex: 1 },
   hidden: { display: 'none' },
   logo: { alignItems: 'center', marginBottom: dimensions.s32 },
+  biometrics: { marginTop: dimensions.s16 },
   otherWays: { marginTop: dimensions.s24, gap: dimensions.s12 },
 })

@@ -81,8 +81,8 @@ export default function PasswordExpiredLoginScreen({
       <View style={styles.rules}>
         {rules.map(rule => (
           <TextComponent key={rule} fontSize="14">
-            <TextComponent fontSize="9">● </TextComponent>
-            {t(`screens.login.password_expired.format.${rule}`)}
+            <TextComponent fontSize="11">●</TextComponent>
+            {` ${t(`screens.login.password_expired.format.${rule}`)}`}
           </TextComponent>
         ))}
       </View>
