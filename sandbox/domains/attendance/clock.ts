@@ -4,7 +4,7 @@ import type { Call, Routes } from '../../core/domain'
 import { projects } from '../projects/state'
 import { estimatedMinutes, trackedMinutes } from './days'
 import type { Shift } from './records'
-import { settingOn, WORKPLACE_QR_CODE } from './settings'
+import { attendanceSettings, settingOn, WORKPLACE_QR_CODE } from './settings'
 import { addShift, minutesBetween, openShiftOf, presentShift, shiftState, zoneOf, stretch } from './shifts'
 
 type State = 'out' | 'working' | 'break'
@@ -36,7 +36,9 @@ function begin({ call, open, now }: Press, workable: boolean): Shift {
     source: body.text('source') ?? 'mobile',
     location_type: workable ? (body.text('location_type') ?? null) : null,
     workplace_id: workable ? (body.number('workplace_id') ?? null) : null,
-    time_settings_break_configuration_id: body.number('time_settings_break_configuration_id') ?? null,
+    time_settings_break_configuration_id: workable
+      ? null
+      : (body.number('time_settings_break_configuration_id') ?? null),
   })
 }
 
@@ -56,6 +58,25 @@ function bookProject(call: Call, shift: Shift) {
     project_worker_id: worker.id,
     subproject_id: call.body.number('subproject_id') ?? null,
   })
+}
+
+/** Where breaks are automatic, the one that was due is written into the middle of the work. */
+function writeDownBreak({ call, now }: Press, shift: Shift): Shift {
+  const setting = settingOn(call, call.me.employee)
+  const rules = attendanceSettings(call).breakSettings.find(
+    ({ attendance_employees_setting_id }) => attendance_employees_setting_id === setting?.id,
+  )
+  const due = rules?.duration_rules.find(({ period_length }) => shift.minutes >= period_length * 0.6)
+  if (!rules?.automatic_breaks || !due) return shift
+
+  const { employee_id, reference_date, source, location_type, workplace_id } = shift
+  const pause = DateTime.fromISO(shift.started_at, { setZone: true }).plus({ minutes: shift.minutes / 2 })
+  const back = pause.plus({ minutes: due.minimal_duration })
+  end(shift, pause)
+  const { shifts } = shiftState(call)
+  const automatic = { employee_id, reference_date, automatic_clock_in: true, source: 'system' }
+  addShift(shifts, stretch(pause, back), { ...automatic, workable: false, automatic_clock_out: true })
+  return addShift(shifts, stretch(back, now), { ...automatic, location_type, workplace_id, source })
 }
 
 /** More than the day's estimate and the tolerance: whoever still works then has forgotten to clock out. */
@@ -87,9 +108,10 @@ const ACTIONS: Record<string, (press: Press) => Shift | undefined> = {
   },
 
   // Also from a break: where breaks are automatic, the app offers nothing else.
-  clock_out: ({ open, now }) => {
-    if (open) end(open, now)
-    return open
+  clock_out: press => {
+    if (!press.open) return undefined
+    end(press.open, press.now)
+    return writeDownBreak(press, press.open)
   },
 
   /** Ends the day where it was meant to end. */

@@ -9,7 +9,7 @@ import { estimatedMinutes, trackedMinutes } from './days'
 import { editRequestResolvers } from './editRequests'
 import { findInconsistencies, inconsistencyState } from './inconsistencies'
 import type { BreakConfiguration, Inconsistency } from './records'
-import { attendanceSettings, settingOn } from './settings'
+import { attendanceSettings, breakConfigurationsOf, settingOn } from './settings'
 import { addShift, shiftsOf, shiftState, zoneOf, stretch } from './shifts'
 
 /** Fills the days of a timesheet that hold nothing yet with what was planned. */
@@ -48,14 +48,18 @@ export const attendanceResolvers: Resolvers = {
       attendanceSettings(call).settings.get(id) ?? null,
     breakConfigurationsForDatesConnection: (
       _source,
-      { startAt, endAt }: { startAt: string; endAt: string },
+      {
+        attendanceEmployeesPolicyId,
+        startAt,
+        endAt,
+      }: { attendanceEmployeesPolicyId: number; startAt: string; endAt: string },
       call,
     ) => ({
       nodes: daysBetween(startAt.slice(0, 10), endAt.slice(0, 10)).map(date => ({
         date,
-        breakConfigurations: attendanceSettings(call)
-          .breakConfigurations.filter(({ archived }) => !archived)
-          .map(({ id, name, paid }) => ({ name, paid, time_settings_break_configuration_id: id })),
+        breakConfigurations: breakConfigurationsOf(call, attendanceEmployeesPolicyId).map(
+          ({ id, name, paid }) => ({ name, paid, time_settings_break_configuration_id: id }),
+        ),
       })),
     }),
     breakSettingsConnection: (

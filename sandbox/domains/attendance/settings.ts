@@ -23,6 +23,9 @@ const PHONE = {
   qr_code_clockin: false,
 } as const
 
+/** Nothing to say and nothing to choose: the button, and that is all. */
+const PLAIN = { ...PHONE, enable_clock_in_location: false, forgot_clock_out: 'disabled' } as const
+
 /** The ways in which people of the seeds clock in, each a policy of its own. */
 export const POLICIES = {
   phone: { id: 8001, grants: PHONE },
@@ -38,7 +41,27 @@ export const POLICIES = {
       forgot_clock_out_tolerance_minutes: 30,
     },
   },
+  plain: { id: 8005, grants: { ...PLAIN, enable_breaks: false } },
+  alert: { id: 8006, grants: { ...PLAIN, geolocation: true, geofencing: true } },
+  breaks: { id: 8007, grants: PLAIN },
+  automatic: { id: 8008, grants: PLAIN },
+  kinds: { id: 8009, grants: PLAIN },
+  forgetful: {
+    id: 8010,
+    grants: { ...PLAIN, forgot_clock_out: 'missing_clock_out', forgot_clock_out_tolerance_minutes: 30 },
+  },
 } as const
+
+/** The kinds of break that a policy lets people choose from. */
+const KINDS_OF_BREAK: Record<number, readonly string[]> = {
+  [POLICIES.plain.id]: [],
+  [POLICIES.alert.id]: [],
+  [POLICIES.breaks.id]: [],
+  [POLICIES.automatic.id]: [],
+  [POLICIES.forgetful.id]: [],
+  [POLICIES.kinds.id]: ['Lunch', 'Coffee', 'Rest for the eyes'],
+}
+const USUAL_KINDS = ['Lunch', 'Coffee']
 
 export const attendanceSettings = defineState(platform => {
   const settings = new Table<EmployeesSetting>(8101)
@@ -61,8 +84,8 @@ export const attendanceSettings = defineState(platform => {
         attendance_employees_setting_id: setting.id,
         rest_time: true,
         base_minimal_duration: 15,
-        automatic_breaks: false,
-        manual_breaks: true,
+        automatic_breaks: id === POLICIES.automatic.id,
+        manual_breaks: id !== POLICIES.automatic.id,
         duration_rules: [{ id: setting.id, period_length: 600, minimal_duration: 30 }],
       })
     }
@@ -70,10 +93,16 @@ export const attendanceSettings = defineState(platform => {
   breakConfigurations.add({ name: 'Lunch', paid: false, archived: false })
   breakConfigurations.add({ name: 'Coffee', paid: true, archived: false })
   breakConfigurations.add({ name: 'Siesta', paid: false, archived: true })
+  breakConfigurations.add({ name: 'Rest for the eyes', paid: true, archived: false })
   return { settings, breakSettings, breakConfigurations }
 })
 
 type Caller = { platform: Platform }
+
+export function breakConfigurationsOf(from: Caller, policyId: number) {
+  const kinds = KINDS_OF_BREAK[policyId] ?? USUAL_KINDS
+  return attendanceSettings(from).breakConfigurations.filter(({ name }) => kinds.includes(name))
+}
 
 /** The version of an employee's settings that is in force on a day. */
 export function settingOn(

@@ -8,6 +8,7 @@ import type { Employee } from '../people/records'
 import { people } from '../people/state'
 import { mayManage } from '../rights/relation'
 import type { Shift } from './records'
+import { POLICIES } from './settings'
 
 type Caller = { platform: Platform }
 
@@ -53,7 +54,8 @@ export const shiftState = defineState(platform => {
   const office = company(platform).madrid.id
 
   const signIn = new Set(personas.map(({ email }) => email))
-  const crew = employees.filter(({ email }) => signIn.has(email))
+  const crew = employees.filter(({ email, attendable }) => signIn.has(email) && attendable)
+  const forgetful = POLICIES.forgetful.id
 
   for (let age = WEEKS_OF_HISTORY * 7; age > 0; age--) {
     const date = today.minus({ days: age })
@@ -71,9 +73,17 @@ export const shiftState = defineState(platform => {
             { times: stretch(noon, back), given: lunch },
             { times: stretch(back, end), given: work },
           ]
-    for (const { id: employee_id } of crew) {
+    for (const { id: employee_id, attendance_employees_policy_id } of crew) {
+      if (age === 1 && attendance_employees_policy_id === forgetful) continue
       for (const { times, given } of stretches) addShift(shifts, times, { ...given, employee_id })
     }
+  }
+
+  // However the days fall, somebody has gone home yesterday without clocking out.
+  const morning = today.minus({ days: 1 }).set({ hour: 9 })
+  for (const { id: employee_id, attendance_employees_policy_id } of crew) {
+    if (attendance_employees_policy_id !== forgetful) continue
+    addShift(shifts, stretch(morning, null), { employee_id, workplace_id: office, location_type: 'office' })
   }
   return { shifts }
 })

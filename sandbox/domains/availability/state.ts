@@ -46,7 +46,7 @@ const FLAGS: Record<string, boolean> = {
   dev_mobile_mobx_cache: false,
   dev_packaging_paywalls: true,
   dev_time_tracking_check_open_shift: true,
-  dev_time_tracking_geofencing_block: false,
+  dev_time_tracking_geofencing_block: true,
   dev_time_tracking_inconsistencies: true,
   dev_timeoff_electronic_sick_leave: true,
   dev_timeoff_forbid_asking_for_day_units: false,

@@ -31,6 +31,8 @@ export interface Employee {
   company_id: number
   legal_entity_id: number
   location_id: number
+  /** Further places of the company where they work. */
+  other_location_ids: number[]
   manager_id: number | null
   timeoff_manager_id: number | null
   team_ids: number[]

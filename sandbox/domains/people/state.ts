@@ -5,6 +5,7 @@ import { POLICIES, WORKPLACE_QR_CODE } from '../attendance/settings'
 import { company } from '../company/state'
 import { storeText } from '../files/state'
 import { drawAvatar } from './avatar'
+import { CLOCKING_PEOPLE } from './clockingPeople'
 import { fullName, type Access, type Employee, type Persona, type User } from './records'
 import { BAKERY, readRoster, STUDIO } from './roster'
 
@@ -56,6 +57,7 @@ export const people = defineState(platform => {
       company_id,
       legal_entity_id: legalEntities.find(entity => entity.company_id === company_id)?.id ?? 0,
       location_id: (isAtHome ? (number % 9 === 8 ? laPalma : madrid) : place[0])?.id ?? 0,
+      other_location_ids: [],
       manager_id: null,
       timeoff_manager_id: given.manager_id ?? null,
       team_ids,
@@ -206,6 +208,19 @@ export const people = defineState(platform => {
     const user = addUser(`pessoa${index + 1}@quorvelle.test`)
     employ(user, { ...person, locale: 'pt-br', company_id: studio.id, manager_id: director.id })
   })
+
+  // Last, so that whoever was there before keeps their ids.
+  for (const { key, about, policy, ...person } of CLOCKING_PEOPLE) {
+    join(key, about, {
+      ...person,
+      job_title: 'Office assistant',
+      team: 'Office',
+      location_id: madrid.id,
+      other_location_ids: key === 'workplaces' ? [laPalma.id] : [],
+      attendance_employees_policy_id: POLICIES[policy].id,
+      ...report,
+    })
+  }
 
   return { users, accesses, employees, personas }
 })

@@ -1,5 +1,6 @@
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
+import { CLOCKING_PEOPLE } from '../people/clockingPeople'
 import { people } from '../people/state'
 
 interface Project {
@@ -40,7 +41,9 @@ export const projects = defineState(platform => {
   all.add({ name: 'New shop in La Palma', status: 'active', subprojects: [] })
   all.add({ name: 'Old oven', status: 'closed', subprojects: [] })
   const { personas, employees } = people(platform)
-  const signIn = new Set(personas.map(({ email }) => email))
+  const isWithoutProjects = (key: string) =>
+    key !== 'projects' && CLOCKING_PEOPLE.some(person => person.key === key)
+  const signIn = new Set(personas.filter(({ key }) => !isWithoutProjects(key)).map(({ email }) => email))
   for (const { id } of employees.filter(({ email }) => signIn.has(email))) {
     for (const project of all.all) workers.add({ employee_id: id, project_id: project.id, assigned: true })
   }
