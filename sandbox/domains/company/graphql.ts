@@ -29,10 +29,11 @@ export const companyResolvers: Resolvers = {
       { employeeIds, locationIds }: { employeeIds?: number[] | null; locationIds?: number[] | null },
       call,
     ) =>
-      colleagues(call).filter(
-        ({ id, location_id }) =>
-          (!employeeIds || employeeIds.includes(id)) && (!locationIds || locationIds.includes(location_id)),
-      ),
+      colleagues(call)
+        .filter(({ id }) => !employeeIds || employeeIds.includes(id))
+        .flatMap(({ location_id, other_location_ids }) => [location_id, ...other_location_ids])
+        .filter(id => !locationIds || locationIds.includes(id))
+        .map(location_id => ({ location_id })),
     workAreas: (_source, _args, call) => company(call).workAreas.filter(ofCompany(call.me.company)),
   },
 
