@@ -114,8 +114,12 @@ export class Collection<Record extends Model<object> = Model> {
   }
 
   /** Sends a named action of this kind of record. The content stays as it is. */
-  rpc<Body = unknown>(name: string, body?: object): Promise<Answer<Body>> {
-    return apiClient().post<Body>(actionPath(this.url(), name), body)
+  rpc<Body = unknown>(
+    name: string,
+    body?: object,
+    callOptions?: { signal?: AbortSignal },
+  ): Promise<Answer<Body>> {
+    return apiClient().post<Body>(actionPath(this.url(), name), body, callOptions)
   }
 
   /** Creates a record on the platform; it joins the content with what the platform made of it. */
