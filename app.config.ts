@@ -80,6 +80,12 @@ const config: ExpoConfig = {
       monochromeImage: './assets/app/adaptive.png',
       backgroundColor: BRAND_COLOR,
     },
+    // The PDF view's packages ask for them; the app only shows files of its own.
+    blockedPermissions: [
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
+    ],
     playStoreUrl: settings.PLAY_STORE_URL || undefined,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },

@@ -1,6 +1,7 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { settings } from '~/app.config'
+import { loadSharedScriptsLate } from './sharedScripts'
 import { runTool, type RunResult } from './run'
 
 const SOURCES = ['src', 'routes', 'assets', 'public']
@@ -50,6 +51,7 @@ export async function buildApp(build: AppBuild): Promise<RunResult> {
     { env: { ...process.env, APP_ENV: build.environment, NODE_ENV: 'production' } },
   )
   if (result.ok) {
+    if (build.platform === 'web') loadSharedScriptsLate(build.folder)
     mkdirSync(dirname(build.folder), { recursive: true })
     writeFileSync(stampOf(build), settingsOf(build))
     utimesSync(stampOf(build), startedAt, startedAt) // what was saved while it ran may not be in it

@@ -1,3 +1,4 @@
+export { lateComponent } from './lateComponent'
 export { nonTabScreenStore } from './nonTabScreenStore'
 export { useActionOnInterval } from './useActionOnInterval'
 export { useAsyncData } from './useAsyncData'

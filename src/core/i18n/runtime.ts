@@ -1,5 +1,5 @@
-// Hermes has no Intl.PluralRules. This must come before i18next, or the phone counts as in English.
-import 'intl-pluralrules'
+// Must come before i18next, which looks for the plural rules at once.
+import '@/platform/pluralRules'
 import { createInstance, type LanguageDetectorModule } from 'i18next'
 import { Settings } from 'luxon'
 import { english, languages } from '@/locales'

@@ -1,4 +1,5 @@
-import { gt, valid } from 'semver'
+import gt from 'semver/functions/gt'
+import valid from 'semver/functions/valid'
 
 import { env } from '@/core/config'
 import { appInfo } from '@/platform/appInfo'

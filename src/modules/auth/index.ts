@@ -1,6 +1,4 @@
-import { lazy } from 'react'
-
-/** Everything that people see while they are not signed in. It needs a navigation container around it. */
-export const LoggedOutFlow = lazy(() => import('./screens/LoggedOutFlow'))
+/** Everything that people see while they are not signed in: the first thing to show, so it doesn't come late. */
+export { LoggedOutFlow } from './screens/LoggedOutFlow'
 
 export { biometricAuthStore } from './biometrics/biometricAuthStore'

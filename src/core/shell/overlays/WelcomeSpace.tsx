@@ -65,12 +65,14 @@ const Greeting = observer(function Greeting({ employee, hasOnboardingProcess, on
             style={styles.logo}
           />
         )}
-        <TextComponent accessibilityRole="header" fontSize="24" fontWeight="semibold" textAlign="center">
-          {t('screens.welcome_space.hello', { name: company?.name ?? '' })}
-        </TextComponent>
-        <TextComponent fontSize="18" color="grey800" textAlign="center">
-          {t('screens.welcome_space.description')}
-        </TextComponent>
+        <View style={styles.texts}>
+          <TextComponent accessibilityRole="header" fontSize="24" fontWeight="semibold" textAlign="center">
+            {t('screens.welcome_space.hello', { name: company?.name ?? '' })}
+          </TextComponent>
+          <TextComponent fontSize="18" color="grey800" textAlign="center">
+            {t('screens.welcome_space.description')}
+          </TextComponent>
+        </View>
         <Button
           fullWidth
           title={t(
@@ -99,9 +101,10 @@ const styles = StyleSheet.create({
   content: {
     alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing.xl,
+    gap: spacing['2xl'],
     paddingHorizontal: spacing['2xl'],
   },
+  texts: { gap: spacing.sm },
   logo: { width: '100%', height: 70 },
   footer: {
     flexDirection: 'row',

@@ -5,10 +5,8 @@ import { Suspense, useEffect } from 'react'
 
 import { ROUTES } from '@/core/navigation'
 import { NotificationsWrapper } from '@/core/session/push'
-import { getCurrentEmployee } from '@/data/context'
 import { Loader } from '@/orlim/atoms/Loader'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
-import { tasksStore } from '@/orlim/stores/tasksStore'
 
 import { E2ESessionHelper } from '../links/E2ESessionHelper'
 import { Overlays } from '../overlays/Overlays'
@@ -22,9 +20,7 @@ const Stack = createNativeStackNavigator<ParamListBase>()
 /** The tabs, the screens that lie over them, and what lies over everything. */
 export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { isLoading: boolean }) {
   useEffect(() => {
-    if (isLoading) return
-    tasksStore().setWelcomeAccess(getCurrentEmployee()?.hasRegularAccess === false)
-    animatedSplashStore().setReady()
+    if (!isLoading) animatedSplashStore().setReady()
   }, [isLoading])
 
   if (isLoading) return <Loader />

@@ -10,12 +10,18 @@ import { enableAllNotificationsFromStoredReminders } from '@/core/session/remind
 import { takeOverStores } from '@/core/state'
 import { saveCurrentCompany } from '@/core/storage'
 import { fetchAttendanceEmployeeSettings } from '@/data/availability'
-import { fetchBootstrap, getCurrentAccessId, getCurrentAccessLocale } from '@/data/context'
+import {
+  fetchBootstrap,
+  getCurrentAccessId,
+  getCurrentAccessLocale,
+  getCurrentEmployee,
+} from '@/data/context'
 import { setGraphQLClientLink } from '@/data/graphql'
 import { contextlessPermissionsStore, editableFeatureFlagsStore, featureStore } from '@/data/rights'
 import { contractVersionStore } from '@/data/stores/contracts'
 import { accessStore, companyStore, employeeStore } from '@/data/stores/people'
 import { settingsStore } from '@/data/stores/settings'
+import { tasksStore } from '@/orlim/stores/tasksStore'
 
 /** The platform's session works on one company at a time: the one of the signed-in access. */
 async function selectCompany() {
@@ -50,4 +56,5 @@ export async function startSignedIn(): Promise<void> {
   addSessionInfoToSentryScope()
   setupDatadogUser()
   void setupAmplitudeRuntime({ loggedIn: true })
+  tasksStore().setWelcomeAccess(getCurrentEmployee()?.hasRegularAccess === false)
 }

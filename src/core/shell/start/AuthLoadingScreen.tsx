@@ -1,18 +1,22 @@
 import { observer } from 'mobx-react-lite'
-import { Suspense, useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 
+import { lateComponent } from '@/core/hooks'
 import { useAuthActions, useLoggedIn } from '@/core/session'
 import { getBecomeAccessId } from '@/core/storage'
 import { fetchBootstrap } from '@/data/context'
 import { hasQuorvelleCookies, setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { configureRestClient } from '@/data/rest'
+import { LoggedOutFlow } from '@/modules/auth'
 import { Loader } from '@/orlim/atoms/Loader'
 
 import { animatedSplashStore } from '../root/animatedSplashStore'
 import { navigatorStore } from '../root/navigatorStore'
-import { LoggedInFlow, LoggedOutFlow, preloadFlow } from './flows'
 import { isLostLine } from './reportStartFailure'
 import { useMinimumVersionControl } from './useMinimumVersionControl'
+
+/** The larger half of the app. It comes when somebody is signed in, or is about to be. */
+const LoggedInFlow = lateComponent(() => import('../signedIn/LoggedInFlow'))
 
 /** Finds out who is there, and shows the signed-in or the signed-out half of the app. */
 export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
@@ -31,7 +35,7 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
     })
 
     const start = async () => {
-      void hasQuorvelleCookies().then(preloadFlow)
+      if (await hasQuorvelleCookies()) void LoggedInFlow.preload()
       await configureRestClient(Boolean(await getBecomeAccessId()))
       await fetch()
       check()
@@ -57,13 +61,11 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
 
   const isSignedOut = !isLoading && !isLoggedIn
   useEffect(() => {
-    if (isSignedOut) animatedSplashStore().setReady()
+    if (!isSignedOut) return
+    animatedSplashStore().setReady()
+    void LoggedInFlow.preload() // while the person types
   }, [isSignedOut])
 
   if (isLoading) return <Loader />
-  return (
-    <Suspense fallback={<Loader />}>
-      {isLoggedIn ? <LoggedInFlow onAppReady={finish} /> : <LoggedOutFlow />}
-    </Suspense>
-  )
+  return isLoggedIn ? <LoggedInFlow onAppReady={finish} /> : <LoggedOutFlow />
 })

@@ -1,4 +1,6 @@
-import { gte, valid } from 'semver'
+// One by one: the whole package is ten times as large, and this is part of every start.
+import gte from 'semver/functions/gte'
+import valid from 'semver/functions/valid'
 
 import { createSingleton } from '@/core/state'
 import { Collection, Model } from '@/data/rest'

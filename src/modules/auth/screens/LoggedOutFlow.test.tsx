@@ -23,7 +23,7 @@ import { ModalProvider } from '@/orlim/organisms/ModalProvider'
 import { ToastProvider } from '@/orlim/organisms/ToastProvider'
 import { biometrics } from '@/platform/biometrics'
 
-import LoggedOutFlow from './LoggedOutFlow'
+import { LoggedOutFlow } from './LoggedOutFlow'
 
 jest.mock('expo-router', () => ({ usePathname: () => '/', useRouter: () => ({}) }))
 jest.mock('@/core/analytics', () => ({ ...jest.requireActual('@/core/analytics'), log: jest.fn() }))

@@ -15,7 +15,7 @@ const SAMLLoginScreen = lazy(() => import('./SAMLLoginScreen'))
 
 const Stack = createNativeStackNavigator<SignedOutScreens>()
 
-export default function LoggedOutFlow() {
+export function LoggedOutFlow() {
   return (
     <Stack.Navigator
       screenOptions={headerlessScreenOptions}
