@@ -12,7 +12,7 @@ export function loadSharedScriptsLate(folder: string): void {
   const page = readFileSync(file, 'utf8')
   const [tag, address] = SHARED_SCRIPT.exec(page) ?? []
   if (!tag || !address) return
-  const loader = `<link rel="prefetch" href="${address}" as="script"><script>(() => {
+  const loader = `<script>(() => {
   let load, shared
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     set: value => { load = value },
