@@ -1,5 +1,7 @@
 import type { Resolvers } from '../../core/domain'
+import { filePath } from '../files/state'
 import { colleagues } from '../people/directory'
+import { logos } from './logo'
 import type { Company, WorkArea } from './records'
 import { company } from './state'
 
@@ -12,7 +14,10 @@ export const companyResolvers: Resolvers = {
   ApiCoreCompany: {
     countryQuorvelleDomain: () => 'quorvelle.test',
     legalEntities: (source: Company, _args, call) => company(call).legalEntities.filter(ofCompany(source)),
-    logo: () => null,
+    logo: ({ id }: Company, _args, call) => {
+      const fileId = logos(call).get(id)
+      return fileId ? filePath(call, fileId) : null
+    },
     publicUrl: (source: Company) => `https://${source.slug}.quorvelle.test`,
     subscription: (source: Company) => ({
       id: source.id,
