@@ -1,6 +1,10 @@
 import type { DateTime } from 'luxon'
 import type { ComponentType } from 'react'
 
+import { notificationsDialogsStore } from '@/core/permissions'
+
+import { HomeAnnouncement } from './HomeAnnouncement'
+
 /** Something new that people are told of once. */
 export interface AnnouncementEntry {
   component: ComponentType
@@ -11,4 +15,6 @@ export interface AnnouncementEntry {
 }
 
 /** In the order of their weight: a person sees one at a time, the first whose guard lets it through. */
-export const ANNOUNCEMENTS: readonly AnnouncementEntry[] = []
+export const ANNOUNCEMENTS: readonly AnnouncementEntry[] = [
+  { component: HomeAnnouncement, guard: async () => notificationsDialogsStore().shouldShow('home') },
+]

@@ -1,0 +1,9 @@
+import { useEffect } from 'react'
+
+import { notificationsDialogsStore } from '@/core/permissions'
+
+/** Draws nothing itself: it has the invitation to allow notifications shown at home. */
+export function HomeAnnouncement() {
+  useEffect(() => notificationsDialogsStore().setCurrentSection('home'), [])
+  return null
+}
