@@ -18,6 +18,9 @@ import { useMinimumVersionControl } from './useMinimumVersionControl'
 /** The larger half of the app. It comes when somebody is signed in, or is about to be. */
 const LoggedInFlow = lateComponent(() => import('../signedIn/LoggedInFlow'))
 
+/** Long enough for the sign-in form to be there, short enough for nobody to be done with it. */
+const WHILE_TYPING = 1_000
+
 /** Finds out who is there, and shows the signed-in or the signed-out half of the app. */
 export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
   const { isLoggedIn, setIsLoggedIn } = useLoggedIn()
@@ -63,7 +66,8 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
   useEffect(() => {
     if (!isSignedOut) return
     animatedSplashStore().setReady()
-    void LoggedInFlow.preload() // while the person types
+    const timer = setTimeout(() => void LoggedInFlow.preload(), WHILE_TYPING)
+    return () => clearTimeout(timer)
   }, [isSignedOut])
 
   if (isLoading) return <Loader />
