@@ -40,17 +40,17 @@ export const Notifications = () => (
     <Rect x={118} y={72} width={124} height={232} rx={26} fill={colors.grey1000} />
     <Rect x={125} y={79} width={110} height={218} rx={20} fill={colors.radical200} />
     <Rect x={162} y={87} width={36} height={8} rx={4} fill={colors.grey1000} />
-    <G transform="translate(180 254)">
+    <G transform="translate(180 264)">
       <Path
         fill={colors.radical1000}
         d="M0-26c-11 0-18 8-18 19v9c0 4-5 7-5 11 0 2 1 3 3 3h40c2 0 3-1 3-3 0-4-5-7-5-11v-9c0-11-7-19-18-19"
       />
       <Path fill={colors.radical1000} d="M-7 20a7 7 0 0 0 14 0z" />
     </G>
-    <Message x={58} y={112} color={colors.viridian1000} symbol={TICK} widths={[92, 116]} />
-    <Message x={106} y={164} color={colors.champagne1000} symbol={CLOCK} widths={[72, 104]} />
+    <Message x={58} y={104} color={colors.viridian1000} symbol={TICK} widths={[92, 116]} />
+    <Message x={106} y={174} color={colors.champagne1000} symbol={CLOCK} widths={[72, 104]} />
     <G strokeWidth={5} strokeLinecap="round" fill="none">
-      <Path stroke={colors.radical1000} d="M142 236c-5 8-5 18 0 26M218 236c5 8 5 18 0 26" />
+      <Path stroke={colors.radical1000} d="M144 247c-4 7-4 17 0 24M216 247c4 7 4 17 0 24" />
       <Path stroke={colors.champagne1000} d="m62 84 8 7" />
       <Path stroke={colors.viridian1000} d="m290 104 9-5" />
       <Path stroke={colors.indigo800} d="M76 262l-9 4" />

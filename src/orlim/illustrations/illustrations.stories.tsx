@@ -18,6 +18,7 @@ import { FingerprintActive } from './FingerprintActive'
 import { FolderOpenIcon } from './FolderOpenIcon'
 import { GoogleLogo } from './GoogleLogo'
 import { MicrosoftLogo } from './MicrosoftLogo'
+import { Notifications } from './Notifications'
 import { PlaceIcon } from './PlaceIcon'
 import { QuorvelleLogo } from './QuorvelleLogo'
 import { Star } from './Star'
@@ -74,6 +75,11 @@ export const illustrations = new StoryCollection('Illustrations', ScrollViewCont
     show({ Fingerprint, FingerprintActive, Facial, FacialActive, FacialNeutral }),
   )
   .add('Completed', () => show({ Completed }))
+  .add('Notifications', () => (
+    <View style={{ width: 360, height: 360 }}>
+      <Notifications />
+    </View>
+  ))
 
 export const gradients = new StoryCollection('Illustrations', drawStory => (
   <View style={{ flex: 1, overflow: 'hidden', backgroundColor: colors.surface }}>{drawStory()}</View>
