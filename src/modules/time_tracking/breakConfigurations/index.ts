@@ -1,0 +1,10 @@
+export { Breaks } from './Breaks'
+export {
+  ClockInBreakConfigurationsProvider,
+  useClockInBreakConfigurations,
+} from './ClockInBreakConfigurationsProvider'
+export {
+  type BreakConfiguration,
+  type DayBreakConfiguration,
+  useGetAttendanceBreakConfigurationsRange,
+} from './queries'

@@ -1,0 +1,24 @@
+import type { DateTime } from 'luxon'
+
+import type { OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
+
+import type { BreakConfiguration, DayBreakConfiguration } from '../../breakConfigurations'
+
+/** Looks at the day of the month alone, as the lists hold one day or one month. */
+export const filterShiftsByDate = (shifts: readonly ShiftModel[], date: DateTime) =>
+  shifts.filter(shift => shift.get('day') === date.day)
+
+/** What the running break is called: as it was chosen, else as the platform knows it. */
+export function getBreakName(
+  todayBreaks: readonly DayBreakConfiguration[] | undefined,
+  allBreaks: readonly BreakConfiguration[],
+  selectedBreak: DayBreakConfiguration | undefined,
+  openShift: OpenShiftModel | undefined,
+): string {
+  const id = openShift?.timeSettingsBreakConfigId
+  const found =
+    selectedBreak ??
+    todayBreaks?.find(({ timeSettingsBreakConfigurationId }) => timeSettingsBreakConfigurationId === id) ??
+    allBreaks.find(configuration => configuration.id === id)
+  return found?.name ?? ''
+}

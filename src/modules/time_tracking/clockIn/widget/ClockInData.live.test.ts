@@ -1,0 +1,70 @@
+import { fetchAttendanceEmployeeSettings } from '@/data/availability'
+import { employeeStore } from '@/data/stores/people'
+import { OvertimeRequestCollection, ShiftCollection, shiftStore } from '@/data/stores/attendance'
+import { signInAs } from '@/data/stores/testing/signIn'
+import { createSandbox, type Sandbox } from '~/sandbox'
+
+import { ClockInData } from './ClockInData'
+
+let sandbox: Sandbox
+beforeAll(async () => {
+  sandbox = await createSandbox({ port: 0 })
+})
+afterAll(() => sandbox.close())
+afterEach(() => jest.useRealTimers())
+
+/** Requests and timers go on; only the date is another one. */
+const setDate = (now: string) => jest.useFakeTimers({ now: new Date(now), advanceTimers: true })
+
+async function loadFor(person: string, now: string) {
+  sandbox.reset(new Date(now))
+  setDate(now)
+  await signInAs(sandbox.url, person)
+  await fetchAttendanceEmployeeSettings()
+  const id = employeeStore().currentId ?? undefined
+  const data = new ClockInData(id, new ShiftCollection(), new OvertimeRequestCollection())
+  await data.reload()
+  return data
+}
+
+const shiftsOf = ({ todayShifts }: ClockInData) =>
+  todayShifts.toArray().map(shift => `${shift.get('date')} ${shift.get('clock_in')}`)
+
+test('a shift that has run since yesterday brings yesterday’s list and estimate, and today’s minutes', async () => {
+  const data = await loadFor('forgetful', '2026-05-20T08:00:00Z')
+  expect(data.openShift?.clockIn.toISO()).toBe('2026-05-19T09:00:00.000+02:00')
+  expect(shiftsOf(data)).toEqual(['2026-05-19 09:00'])
+  expect(data.distributionOf(data.referenceDay)?.get('date')).toBe('2026-05-19')
+  expect(data.distributionOf('2026-05-20')?.tracked).toBe(0)
+})
+
+test('every load asks for the day that it is by then', async () => {
+  const data = await loadFor('phone', '2026-05-20T15:00:00Z')
+  await shiftStore().rpc('clock_in', { now: '2026-05-20T09:00:00+02:00' })
+  await shiftStore().rpc('clock_out', { now: '2026-05-20T16:30:00+02:00' })
+  await data.reload()
+  expect([data.openShift, shiftsOf(data), data.distributionOf(data.referenceDay)?.tracked]).toEqual([
+    undefined,
+    ['2026-05-20 09:00'],
+    450,
+  ])
+
+  setDate('2026-05-21T05:00:00Z')
+  await data.reload()
+  expect([data.referenceDay, shiftsOf(data), data.distributionOf(data.referenceDay)?.tracked]).toEqual([
+    '2026-05-21',
+    [],
+    0,
+  ])
+})
+
+test('what can’t be had keeps nobody from seeing that they are clocked in', async () => {
+  const data = await loadFor('workplaces', '2026-05-20T07:00:00Z')
+  expect(data.lastWorkingShift?.workplaceId).toBeTruthy()
+  await shiftStore().rpc('clock_in', { now: '2026-05-20T09:00:00+02:00', source: 'mobile' })
+  for (const path of ['periods', 'break_settings', 'schedule_distributions']) {
+    sandbox.platform.faults.add({ path: `/attendance/${path}`, status: 500 })
+  }
+  await data.reload()
+  expect(data.openShift?.workable).toBe(true)
+})

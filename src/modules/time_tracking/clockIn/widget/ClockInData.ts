@@ -1,0 +1,140 @@
+import { DateTime } from 'luxon'
+import { makeAutoObservable, runInAction } from 'mobx'
+
+import { dateToBackendString } from '@/core/dates'
+import { TTErrorLogger } from '@/core/logging'
+import { hasClockInLocationEnabled, hasGeolocationEnabled } from '@/data/availability'
+import { hasSucceeded } from '@/data/http'
+import { apiClient } from '@/data/rest'
+import {
+  breakSettingStore,
+  fetchOpenShift,
+  type OpenShiftModel,
+  type OvertimeRequestCollection,
+  periodStore,
+  type ScheduleDistributionModel,
+  scheduleDistributionStore,
+  type ShiftAttributes,
+  type ShiftCollection,
+  ShiftModel,
+} from '@/data/stores/attendance'
+
+import { oneAtATime } from './oneAtATime'
+
+/** A line that says nothing for so long must not keep the buttons away any longer. */
+const LONGEST_LOAD = 20_000
+
+/** Where somebody worked last, which is probably where they work next. */
+export async function fetchLastWorkingShift(employeeId: number): Promise<ShiftModel | undefined> {
+  try {
+    const answer = await apiClient().get<Partial<ShiftAttributes>>('/attendance/shifts/last_working_shift', {
+      employee_id: String(employeeId),
+    })
+    return hasSucceeded(answer) && answer.id ? new ShiftModel(answer) : undefined
+  } catch {
+    return undefined
+  }
+}
+
+async function inTime(task: Promise<unknown>) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const timeUp = new Promise((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('No answer in time')), LONGEST_LOAD)
+  })
+  try {
+    await Promise.race([task, timeUp])
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/**
+ * What the platform holds of somebody's working day. Every load asks for the day of the running shift, which may
+ * have begun yesterday, else for today as it is then: the widget may have stood on the screen since last night.
+ */
+export class ClockInData {
+  openShift: OpenShiftModel | undefined = undefined
+  lastWorkingShift: ShiftModel | undefined = undefined
+  /** The day of the last load, as "2024-03-31". */
+  referenceDay = dateToBackendString(DateTime.now())
+
+  private readonly loads = oneAtATime(() => this.loadSafely())
+
+  constructor(
+    private readonly employeeId: number | undefined,
+    readonly todayShifts: ShiftCollection,
+    readonly overtimeRequests: OvertimeRequestCollection,
+  ) {
+    makeAutoObservable<this, 'loads' | 'employeeId'>(
+      this,
+      { loads: false, employeeId: false, todayShifts: false, overtimeRequests: false },
+      { autoBind: true, deep: false },
+    )
+  }
+
+  /** What the person should work on a day, and what they have worked on it, without the shift that runs. */
+  distributionOf(date: string): ScheduleDistributionModel | undefined {
+    return scheduleDistributionStore().find({ employee_id: this.employeeId, date })
+  }
+
+  /** Has everything as the platform holds it now. */
+  reload(): Promise<void> {
+    return this.loads.anew()
+  }
+
+  /** The same, unless that is being done already. */
+  refresh(): Promise<void> {
+    return this.loads.soon()
+  }
+
+  /** What can't be had stays as it was: the buttons must be there whatever else fails. */
+  private async loadSafely() {
+    try {
+      await inTime(this.load())
+    } catch (error) {
+      TTErrorLogger.trackError(error, { hint: 'Loading the clock-in widget' })
+    }
+  }
+
+  private async load() {
+    const employee_id = this.employeeId
+    if (!employee_id) return
+
+    const openShift = await fetchOpenShift()
+    const now = DateTime.now()
+    const { year, month } = openShift?.date ?? now
+    const date = dateToBackendString(openShift?.date ?? now)
+    const today = dateToBackendString(now)
+    const data = { employee_id, year, month, date }
+    const takeOver = () =>
+      runInAction(() => {
+        this.openShift = openShift
+        this.referenceDay = date
+      })
+
+    const loads = await Promise.allSettled([
+      // The minutes so far and the running shift change together, or some would be counted twice for a moment.
+      scheduleDistributionStore().fetch({ data, remove: false }).finally(takeOver),
+      date !== today &&
+        scheduleDistributionStore().fetch({ data: { employee_id, date: today }, remove: false }),
+      openShift && this.fetchOvertime(employee_id, date),
+      this.todayShifts.fetch({ data, awaitForNetwork: true }),
+      periodStore().fetch({ data }),
+      breakSettingStore().fetch(),
+      this.loadLastWorkingShift(employee_id),
+    ])
+    const failure = loads.find(({ status }) => status === 'rejected')
+    if (failure?.status === 'rejected') throw failure.reason
+  }
+
+  private fetchOvertime(employeeId: number, date: string) {
+    const data = { employee_ids: [employeeId], start_on: date, end_on: date, status: 'approved' }
+    return this.overtimeRequests.fetch({ data })
+  }
+
+  private async loadLastWorkingShift(employeeId: number) {
+    if (!hasGeolocationEnabled() && !hasClockInLocationEnabled()) return
+    const shift = await fetchLastWorkingShift(employeeId)
+    runInAction(() => (this.lastWorkingShift = shift))
+  }
+}

@@ -1,0 +1,6 @@
+export {
+  Breaks,
+  ClockInBreakConfigurationsProvider,
+  useClockInBreakConfigurations,
+  useGetAttendanceBreakConfigurationsRange,
+} from './breakConfigurations'
