@@ -5,7 +5,8 @@ import { projects } from '../projects/state'
 import { estimatedMinutes, trackedMinutes } from './days'
 import type { Shift } from './records'
 import { attendanceSettings, settingOn, WORKPLACE_QR_CODE } from './settings'
-import { addShift, minutesBetween, openShiftOf, presentShift, shiftState, zoneOf, stretch } from './shifts'
+import { openShiftOf, presentShift, shiftState, zoneOf } from './shifts'
+import { addShift, minutesBetween, stretch } from './stretches'
 
 type State = 'out' | 'working' | 'break'
 

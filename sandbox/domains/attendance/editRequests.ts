@@ -3,7 +3,7 @@ import { connection } from '../../core/connection'
 import { day, localNow } from '../../core/dates'
 import type { Call, Resolver } from '../../core/domain'
 import { Fields, isRecord } from '../../core/fields'
-import { defineState } from '../../core/platform'
+import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { startApproval, withdrawApproval } from '../approvals/state'
 import { colleagues } from '../people/directory'
@@ -11,11 +11,44 @@ import { fullName, type Employee } from '../people/records'
 import { people } from '../people/state'
 import { mayManage } from '../rights/relation'
 import { approversOf } from './overtime'
-import type { EditTimesheetRequest } from './records'
-import { addShift, shiftState, stretch } from './shifts'
+import type { EditTimesheetRequest, Shift } from './records'
+import { POLICIES } from './settings'
+import { shiftsOf, shiftState } from './shifts'
+import { addShift, stretch } from './stretches'
 import { editableAttributes, moveShift, readTimes, refuseOverlap } from './timesheet'
 
-const editRequestState = defineState(() => ({ requests: new Table<EditTimesheetRequest>(8901) }))
+export const editRequestState = defineState(platform => {
+  const requests = new Table<EditTimesheetRequest>(8901)
+  const asking = people(platform).employees.find(
+    ({ attendance_employees_policy_id }) => attendance_employees_policy_id === POLICIES.requests.id,
+  )
+  const worked = asking ? shiftsOf(platform, asking.id).filter(({ workable }) => workable) : []
+  const ask = (shift: Shift | undefined, change: Partial<EditTimesheetRequest>) =>
+    shift &&
+    requests.add({
+      approved: null,
+      attendance_shift_id: shift.id,
+      clock_in: shift.clock_in_with_seconds.slice(0, 5),
+      clock_out: shift.clock_out,
+      date: shift.date,
+      employee_id: shift.employee_id,
+      location_type: shift.location_type,
+      observations: null,
+      reason: null,
+      request_type: 'update_shift',
+      time_settings_break_configuration_id: null,
+      workable: true,
+      approval_flow_id: null,
+      ...change,
+    })
+  ask(worked.at(-12), { approved: true, clock_out: '13:15' })
+  ask(worked.at(-10), { approved: false, request_type: 'delete_shift' })
+  const pending = ask(worked.at(-5), { clock_out: '17:30', observations: 'The last customer was late' })
+  if (asking && pending) submit(platform, pending, asking)
+  return { requests }
+})
+
+type Caller = { platform: Platform }
 
 interface Given {
   id?: number
@@ -46,25 +79,42 @@ function inPayload<T>(attempt: () => T): T | ReturnType<typeof refusal> {
 const employeeOf = (call: Call, id: number | undefined) =>
   colleagues(call).find(employee => employee.id === id && mayManage(call, employee))
 
-const timesOf = (call: Call, employee: Employee, { date, clock_in, clock_out }: EditTimesheetRequest) =>
+const timesOf = (from: Caller, employee: Employee, { date, clock_in, clock_out }: EditTimesheetRequest) =>
   readTimes(
-    call,
+    from,
     employee,
-    date ?? day(localNow(call)),
+    date ?? day(localNow(from)),
     clock_in?.slice(0, 5) ?? '',
     clock_out?.slice(0, 5) ?? null,
   )
 
 /** Writes into the timesheet what the approver has agreed to. */
-function apply(call: Call, employee: Employee, request: EditTimesheetRequest) {
-  const { shifts } = shiftState(call)
+function apply(from: Caller, employee: Employee, request: EditTimesheetRequest) {
+  const { shifts } = shiftState(from)
   const shift = shifts.get(request.attendance_shift_id)
   if (request.request_type === 'delete_shift') return void (shift && shifts.remove(shift.id))
-  const { start, end } = timesOf(call, employee, request)
+  const { start, end } = timesOf(from, employee, request)
   const given = editableAttributes(new Fields({ ...request }))
   if (!shift) return void addShift(shifts, stretch(start, end), { ...given, employee_id: employee.id })
   moveShift(shift, start, end)
   Object.assign(shift, given)
+}
+
+function submit(from: Caller, request: EditTimesheetRequest, employee: Employee) {
+  const access = people(from).accesses.get(employee.access_id)
+  const flow = startApproval(from, approversOf(from, employee), {
+    question: {
+      type: 'edit_timesheet_request_approvals',
+      text: `${access ? fullName(access) : 'Somebody'} asks for a change of the timesheet of ${request.date}`,
+      description: request.observations ?? undefined,
+      avatar_access_identifier: employee.access_id,
+    },
+    decide: isApproved => {
+      if (isApproved) apply(from, employee, request)
+      request.approved = isApproved
+    },
+  })
+  request.approval_flow_id = flow.id
 }
 
 const create: Resolver = (_source, given: Given, call) => {
@@ -92,20 +142,7 @@ const create: Resolver = (_source, given: Given, call) => {
       refuseOverlap(call, employee, start, end, shift)
     }
     const request = editRequestState(call).requests.add(attributes)
-    const access = people(call).accesses.get(employee.access_id)
-    const flow = startApproval(call, approversOf(call, employee), {
-      question: {
-        type: 'edit_timesheet_request_approvals',
-        text: `${access ? fullName(access) : 'Somebody'} asks for a change of the timesheet of ${request.date}`,
-        description: request.observations ?? undefined,
-        avatar_access_identifier: employee.access_id,
-      },
-      decide: isApproved => {
-        if (isApproved) apply(call, employee, request)
-        request.approved = isApproved
-      },
-    })
-    request.approval_flow_id = flow.id
+    submit(call, request, employee)
     return { editTimesheetRequest: request }
   })
 }

@@ -10,7 +10,8 @@ import { editRequestResolvers } from './editRequests'
 import { findInconsistencies, inconsistencyState } from './inconsistencies'
 import type { BreakConfiguration, Inconsistency } from './records'
 import { attendanceSettings, breakConfigurationsOf, settingOn } from './settings'
-import { addShift, shiftsOf, shiftState, zoneOf, stretch } from './shifts'
+import { shiftsOf, shiftState, zoneOf } from './shifts'
+import { addShift, stretch } from './stretches'
 
 /** Fills the days of a timesheet that hold nothing yet with what was planned. */
 function autofill(call: Call, employee: Employee, start: string, end: string) {

@@ -4,7 +4,7 @@ import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import type { Employee } from '../people/records'
 import { breakMinutes, estimatedMinutes, trackedMinutes } from './days'
-import type { Inconsistency } from './records'
+import type { Inconsistency, Shift } from './records'
 import { attendanceSettings, settingOn } from './settings'
 import { shiftsOf } from './shifts'
 
@@ -12,14 +12,23 @@ export const inconsistencyState = defineState(() => ({ known: new Table<Inconsis
 
 type Finding = Pick<Inconsistency, 'inconsistency_type'> & Partial<Inconsistency>
 
+/** Nobody clocked out: it runs on, or the platform has ended it. */
+const isForgotten = ({ workable, source, clock_out, automatic_clock_out }: Shift) =>
+  clock_out === null || (workable && source === 'mobile' && automatic_clock_out)
+
 /** What doesn't add up on a day that is over. */
 function inspect(call: Call, employee: Employee, date: string): Finding[] {
   const shifts = shiftsOf(call, employee.id).filter(({ reference_date }) => reference_date === date)
-  const open = shifts.find(({ clock_out }) => clock_out === null)
-  if (open)
+  const forgotten = shifts.find(isForgotten)
+  if (forgotten) {
     return [
-      { inconsistency_type: 'missing_clock_out', attendance_shift_id: open.id, shift_action: 'clock_out' },
+      {
+        inconsistency_type: 'missing_clock_out',
+        attendance_shift_id: forgotten.id,
+        shift_action: 'clock_out',
+      },
     ]
+  }
   if (shifts.length === 0) {
     return estimatedMinutes(call, employee, date) > 0
       ? [{ inconsistency_type: 'missing_clock_in', shift_action: 'clock_in' }]

@@ -1,7 +1,8 @@
 import type { Domain } from '../../core/domain'
 import { clockRoutes } from './clock'
+import { editRequestState } from './editRequests'
 import { attendanceResolvers } from './graphql'
-import { overtimeRoutes } from './overtime'
+import { overtimeRoutes, overtimeState } from './overtime'
 import { periodRoutes } from './periods'
 import { settingRoutes } from './settingRoutes'
 import { timesheetRoutes } from './timesheet'
@@ -9,4 +10,5 @@ import { timesheetRoutes } from './timesheet'
 export const domain: Domain = {
   routes: { ...clockRoutes, ...timesheetRoutes, ...periodRoutes, ...settingRoutes, ...overtimeRoutes },
   resolvers: attendanceResolvers,
+  seedAtStart: [overtimeState, editRequestState],
 }

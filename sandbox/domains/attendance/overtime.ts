@@ -1,6 +1,7 @@
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
-import { defineState } from '../../core/platform'
+import { daysFromToday } from '../../core/dates'
+import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { startApproval, withdrawApproval } from '../approvals/state'
 import { colleagues } from '../people/directory'
@@ -8,20 +9,52 @@ import { fullName, type Employee } from '../people/records'
 import { people } from '../people/state'
 import { mayManage } from '../rights/relation'
 import type { OvertimeRequest } from './records'
+import { POLICIES } from './settings'
 
-export const overtimeState = defineState(() => ({ requests: new Table<OvertimeRequest>(8701) }))
+type Caller = { platform: Platform }
+
+export const overtimeState = defineState(platform => {
+  const requests = new Table<OvertimeRequest>(8701)
+  const asking = people(platform).employees.find(
+    ({ attendance_employees_policy_id }) => attendance_employees_policy_id === POLICIES.requests.id,
+  )
+  if (!asking) return { requests }
+  const ask = (daysAgo: number, hours_amount: number, description: string) =>
+    requests.add({
+      ...newRequest(asking),
+      hours_amount,
+      description,
+      date: daysFromToday(platform, -daysAgo),
+    })
+  const decided = { approver_id: asking.manager_id }
+  Object.assign(ask(16, 2, 'Inventory'), { ...decided, status: 'rejected', reason: 'That can wait' })
+  Object.assign(ask(9, 1.5, 'Wedding cake'), { ...decided, status: 'approved' })
+  submit(platform, ask(4, 0.75, 'The oven was late'), asking)
+  return { requests }
+})
+
+const newRequest = ({ id, access_id, manager_id }: Employee) => ({
+  status: 'pending' as const,
+  reason: null,
+  employee_id: id,
+  manager_id,
+  author_id: access_id,
+  approver_id: null,
+  access_id,
+  approval_flow_id: null,
+})
 
 /** The managers above somebody who have to agree, as accesses. Whoever has nobody above decides alone. */
-export function approversOf(call: Call, { manager_id }: Employee): number[] {
-  const manager = people(call).employees.get(manager_id)
+export function approversOf(from: Caller, { manager_id }: Employee): number[] {
+  const manager = people(from).employees.get(manager_id)
   return manager ? [manager.access_id] : []
 }
 
-function submit(call: Call, request: OvertimeRequest, employee: Employee) {
-  withdrawApproval(call, request.approval_flow_id)
+function submit(from: Caller, request: OvertimeRequest, employee: Employee) {
+  withdrawApproval(from, request.approval_flow_id)
   Object.assign(request, { status: 'pending', approver_id: null, reason: null })
-  const access = people(call).accesses.get(employee.access_id)
-  const flow = startApproval(call, approversOf(call, employee), {
+  const access = people(from).accesses.get(employee.access_id)
+  const flow = startApproval(from, approversOf(from, employee), {
     question: {
       type: 'overtime_request_approvals',
       text: `${access ? fullName(access) : 'Somebody'} asks for ${request.hours_amount} hours of overtime`,
@@ -105,15 +138,9 @@ export const overtimeRoutes: Routes = {
   'POST /api/rest/attendance/overtime_request': call => {
     const { employee, ...given } = readRequest(call)
     const request = overtimeState(call).requests.add({
+      ...newRequest(employee),
       ...given,
-      status: 'pending',
-      reason: null,
-      employee_id: employee.id,
-      manager_id: employee.manager_id,
       author_id: call.me.access.id,
-      approver_id: null,
-      access_id: employee.access_id,
-      approval_flow_id: null,
     })
     submit(call, request, employee)
     return request

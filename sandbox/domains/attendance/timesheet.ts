@@ -2,6 +2,7 @@ import { DateTime } from 'luxon'
 import { found, refuse, refuseFields } from '../../core/answer'
 import { day, localNow } from '../../core/dates'
 import type { Call, Routes } from '../../core/domain'
+import type { Platform } from '../../core/platform'
 import { Fields } from '../../core/fields'
 import { colleagues } from '../people/directory'
 import type { Employee } from '../people/records'
@@ -9,24 +10,27 @@ import { mayManage, relationTo } from '../rights/relation'
 import { describePeriod, readPeriodId, subjectOf } from './periods'
 import type { Shift } from './records'
 import { settingOn } from './settings'
-import { addShift, minutesBetween, presentShift, shiftsOf, shiftState, zoneOf, stretch } from './shifts'
+import { presentShift, shiftsOf, shiftState, zoneOf } from './shifts'
+import { addShift, minutesBetween, stretch } from './stretches'
+
+type Caller = { platform: Platform }
 
 const refuseShift = (reason: string) => refuseFields({ base: [reason] })
 
 /** The times of an entry, in the zone of the workplace; an end before the beginning lies on the next day. */
 export function readTimes(
-  call: Call,
+  from: Caller,
   employee: Employee,
   date: string,
   clockIn: string,
   clockOut: string | null,
 ) {
-  const at = (time: string) => DateTime.fromISO(`${date}T${time}`, { zone: zoneOf(call, employee) })
+  const at = (time: string) => DateTime.fromISO(`${date}T${time}`, { zone: zoneOf(from, employee) })
   const start = at(clockIn)
   const sameDay = clockOut ? at(clockOut) : null
   const end = sameDay && sameDay < start ? sameDay.plus({ days: 1 }) : sameDay
   if (!start.isValid || (end && !end.isValid)) return refuseShift('The times are not valid')
-  if (end && end > localNow(call).plus({ minutes: 1 })) return refuseShift('A shift can’t end in the future')
+  if (end && end > localNow(from).plus({ minutes: 1 })) return refuseShift('A shift can’t end in the future')
   return { start, end }
 }
 
@@ -96,6 +100,7 @@ export function moveShift(shift: Shift, start: DateTime, end: DateTime | null) {
     shift.started_at = start.toISO() ?? ''
   }
   shift.clock_out = end && end.toFormat('HH:mm')
+  shift.automatic_clock_out = false
   shift.minutes = end ? minutesBetween(start, end) : 0
 }
 

@@ -75,4 +75,11 @@ export const CLOCKING_PEOPLE: readonly ClockingPerson[] = [
     policy: 'plain',
     attendable: false,
   },
+  {
+    key: 'timesheet',
+    about: 'Has a timesheet with every state in it, last month, and puts it right without asking',
+    first_name: 'Julia',
+    last_name: 'Ibarra',
+    policy: 'phone',
+  },
 ]
