@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useState, type DependencyList } from 'react'
+import { useEffect, useState, type DependencyList } from 'react'
+
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Runs the loader at first and whenever an input changes. It handles its own failures. */
 export function useAsyncData(load: () => Promise<unknown>, inputs: DependencyList): { loading: boolean } {

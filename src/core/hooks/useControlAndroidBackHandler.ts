@@ -1,7 +1,8 @@
 import { usePathname, useRouter } from 'expo-router'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 
 import { hardwareBack } from '@/platform/hardwareBack'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 interface BackHandling {
   enabled: boolean

@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
+
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Calls the latest callback again and again. Without a delay it pauses. */
 export function useInterval(callback: () => void, delay?: number | null): void {

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
 import { deviceConsole } from '@/core/logging'
 import { asyncStorage } from '@/platform/asyncStorage'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Small values that stay on the device, also after a sign-out. */
 export const LocalStorageKeys = {

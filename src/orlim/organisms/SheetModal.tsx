@@ -1,16 +1,9 @@
-import {
-  type ComponentType,
-  lazy,
-  type PropsWithChildren,
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useRef,
-} from 'react'
+import { type ComponentType, lazy, type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react'
 import type { ScrollViewProps } from 'react-native'
 
 import { useControlAndroidBackHandler } from '@/core/hooks'
 import { borderRadius, type ColorName, colors, shadows } from '@/orlim/foundations/classicTheme'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useModal } from './ModalProvider'
 import { InSheetHost } from './sheets/SheetHost'

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Circle, Line, Svg } from 'react-native-svg'
 
+import { useEffectEvent } from '../useEffectEvent'
 import { createProjection, type Projection, type Size } from './projection'
 import type { MapComponent, MapProps } from './types'
 

@@ -1,5 +1,7 @@
-import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native'
+
+import { useEffectEvent } from '../useEffectEvent'
 
 const FAR_ENOUGH = 72
 const RESTING_HEIGHT = 56

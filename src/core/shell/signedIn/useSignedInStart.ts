@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import { authStore, useAuthActions } from '@/core/session'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { isLostLine } from '../start/reportStartFailure'
 import { startSignedIn } from './startSignedIn'

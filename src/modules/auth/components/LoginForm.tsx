@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/i18n'
 import { getUserEmail } from '@/core/storage'
 import { Button } from '@/orlim/atoms/Button'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { usePasswordSignIn } from '../hooks/usePasswordSignIn'
 import { PasswordField } from './PasswordField'

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { AuthErrorLogger } from '@/core/logging'
 import { getUserCredentials } from '@/core/storage'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { biometricAuthStore } from '../biometrics/biometricAuthStore'
 import { biometricAuthentication, shouldSkipTrackingBiometricError } from '../biometrics/prompt'

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 
 import { location, type Position } from '@/platform/location'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useForegroundPermissions } from './useForegroundPermissions'
 

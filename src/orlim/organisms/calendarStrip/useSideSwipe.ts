@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, Dimensions, Easing, PanResponder } from 'react-native'
 
 import { hasNativeDriver } from '@/platform/nativeDriver'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 const LONG_ENOUGH = 72
 const FAST_ENOUGH = 0.3

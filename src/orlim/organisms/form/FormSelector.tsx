@@ -1,6 +1,6 @@
 import { useGlobalSearchParams, useRouter } from 'expo-router'
 import { DateTime } from 'luxon'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { Keyboard, StyleSheet, Text, View } from 'react-native'
 
 import { dateToBackendFormat, dateToLocaleFormat } from '@/core/dates'
@@ -17,6 +17,7 @@ import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { BottomSheetSelector, type SelectorItem } from '@/orlim/organisms/BottomSheetSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
 import { pickDateTime } from '@/orlim/organisms/pickDateTime'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 export type SelectorValue = string | number
 

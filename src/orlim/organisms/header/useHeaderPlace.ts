@@ -4,12 +4,13 @@ import {
   useNavigation,
   useRoute,
 } from 'expo-router/react-navigation'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 
 import { env } from '@/core/config'
 import { CATALOGUE_SCREEN_NAME } from '@/orlim/catalogue/screenName'
 import { bottomSheetStore } from '@/orlim/stores/bottomSheetStore'
 import { hardwareBack } from '@/platform/hardwareBack'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Where a header's screen stands: at the root of a tab, or above another screen. */
 export function useHeaderPlace() {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Modal, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -13,6 +13,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import { appState } from '@/platform/appState'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { QrCamera } from '@/platform/qrCamera'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import type { OnScanCode } from '../actions/cameraReducer'
 import { readCode } from './readCode'

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { TTErrorLogger } from '@/core/logging'
@@ -7,6 +7,7 @@ import { Permissions } from '@/core/permissions'
 import { useHasGeolocationBlockEnabled } from '@/data/availability'
 import { hasFeature } from '@/data/rights'
 import { WorkLocationTypes } from '@/data/stores/attendance'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { Accuracy, useWatchPosition } from '../../position/useWatchPosition'
 import type { Prerequisite } from '../actions/clockActions'
