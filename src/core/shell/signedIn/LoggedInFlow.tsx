@@ -4,6 +4,7 @@ import { useEffect } from 'react'
 import { bottomNavigatorStore, CutomTabsProvider, TabBarProvider } from '@/core/navigation'
 import { saveCurrentCompany, saveExtensionEnv } from '@/core/storage'
 import { useCurrentCompanyId } from '@/data/context'
+import { Breaks, ClockInBreakConfigurationsProvider } from '@/modules/time_tracking'
 import { Loader } from '@/orlim/atoms/Loader'
 
 import { FullLoadingOverlay } from '../overlays/FullLoadingOverlay'
@@ -29,13 +30,16 @@ const LoggedInFlow = observer(function LoggedInFlow({ onAppReady }: { onAppReady
   const { state, isLoading } = bottomNavigatorStore()
   if (state !== 'loaded') return <Loader />
   return (
-    <CutomTabsProvider>
-      <TabBarProvider>
-        <LoggedInStack isLoading={isLoading || !isStarted} />
-        <UpdateSuggestion />
-        <FullLoadingOverlay />
-      </TabBarProvider>
-    </CutomTabsProvider>
+    <ClockInBreakConfigurationsProvider skipQueries={!isStarted}>
+      <CutomTabsProvider>
+        <TabBarProvider>
+          <LoggedInStack isLoading={isLoading || !isStarted} />
+          <Breaks />
+          <UpdateSuggestion />
+          <FullLoadingOverlay />
+        </TabBarProvider>
+      </CutomTabsProvider>
+    </ClockInBreakConfigurationsProvider>
   )
 })
 
