@@ -39,6 +39,11 @@ export class PlatformControl {
     this.provoked.push(`/platform${path}`)
   }
 
+  /** While the browser is offline, nothing of the platform loads. */
+  expectLostLine() {
+    this.provoked.push('/platform')
+  }
+
   setClock = (now: Date) => this.call('POST', 'clock', { now: now.toISOString() })
   setFeatures = (features: { [kind in 'flags' | 'modules' | 'features']?: Record<string, boolean> }) =>
     this.call('POST', 'features', features)

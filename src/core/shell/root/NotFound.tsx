@@ -13,6 +13,7 @@ export const NotFound = observer(function NotFound() {
     if (!appReady) return
     if (router.canGoBack()) router.back()
     else router.replace('/')
+    router.setParams({ 'not-found': undefined }) // the page below has taken over the address's parts
   }, [appReady, path, router])
   return null
 })

@@ -21,6 +21,7 @@ import { contextlessPermissionsStore, editableFeatureFlagsStore, featureStore } 
 import { contractVersionStore } from '@/data/stores/contracts'
 import { accessStore, companyStore, employeeStore } from '@/data/stores/people'
 import { settingsStore } from '@/data/stores/settings'
+import { biometricAuthStore } from '@/modules/auth'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
 /** The platform's session works on one company at a time: the one of the signed-in access. */

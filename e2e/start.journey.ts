@@ -1,0 +1,116 @@
+import type { Page } from 'playwright-core'
+import { journey } from './harness'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+
+async function tabNames(page: Page) {
+  await tab(page, 'Home').waitFor()
+  return page.getByRole('tab').allTextContents()
+}
+
+/** Without their icons, which are letters of a font. */
+const words = (texts: string[]) => texts.map(text => text.replace(/[^\x20-\x7e]/g, ''))
+
+journey('a signed-in start asks for what it needs, once and in order', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('employee')
+  await tab(page, 'Home').waitFor()
+  await platform.forgetRequests()
+  await page.reload()
+  await tab(page, 'Home').waitFor()
+
+  const requests = await platform.requests()
+  const names = requests.map(({ method, path, operation }) => operation ?? `${method} ${path}`)
+  const withoutHealth = names.filter(name => name !== 'GET /livez')
+  const together = [
+    'GET /features',
+    'GET /mobile/settings',
+    'GET /permissions/permissions/contextless_v2',
+    'GET /accesses/me',
+    'GET /employees/me',
+    'GET /contracts/contract_versions/me',
+    'AttendanceEmployeeSettings',
+  ]
+  expect(withoutHealth.slice(0, 2)).toEqual(['GET /mobile/app_version_control', 'Bootstrap'])
+  for (const name of together) {
+    expect(names.filter(each => each === name)).toHaveLength(1)
+    expect(names.lastIndexOf('Bootstrap')).toBeLessThan(names.indexOf(name))
+    expect(names.indexOf(name)).toBeLessThan(names.indexOf('GET /companies'))
+  }
+  expect(names.filter(name => name === 'Bootstrap')).toHaveLength(2)
+  expect(names.some(name => /^POST \/companies\/\d+\/select_current$/.test(name))).toBe(true)
+})
+
+journey('everybody sees the tabs that they may use', async walk => {
+  const { page } = walk
+  await walk.signIn('manager')
+  expect(words(await tabNames(page))).toEqual(['Home', 'Shifts', 'Expenses', 'Time off', 'More'])
+  await tab(page, 'More').click()
+  await page.getByRole('button', { name: 'Documents', exact: true }).click()
+  await page.getByRole('heading', { name: 'Documents', exact: true }).waitFor()
+  expect(await tab(page, 'More').getAttribute('aria-selected')).toBe('true')
+})
+
+journey('newcomers without regular access see three tabs and no more', async walk => {
+  const { page } = walk
+  await walk.signIn('limited')
+  await tab(page, 'Onboarding').waitFor({ state: 'attached' })
+  expect(words(await page.getByRole('tab', { includeHidden: true }).allTextContents())).toEqual([
+    'Onboarding',
+    'Documents',
+    'Profile',
+  ])
+})
+
+journey('a lost line takes the app away, and gives it back by itself', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('employee')
+  await tab(page, 'Home').waitFor()
+  platform.expectLostLine()
+  await page.context().setOffline(true)
+  await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+  await page.context().setOffline(false)
+  await tab(page, 'Home').waitFor()
+})
+
+journey('maintenance shows at the next health check, and ends with a later one', async walk => {
+  const { page, platform } = walk
+  await page.clock.install()
+  await walk.signIn('employee')
+  await tab(page, 'Home').waitFor()
+  await platform.next({ path: '/livez', status: 503, times: 1 })
+  await page.clock.runFor(61_000)
+  await page.getByRole('heading', { name: 'Our site is under maintenance' }).waitFor()
+  await page.clock.runFor(61_000)
+  await tab(page, 'Home').waitFor()
+})
+
+const links: [path: string, heading: string][] = [
+  ['documents/7', 'Documents'],
+  ['my-documents/contracts/7', 'Documents'],
+  ['posts/3', 'Social'],
+  ['expenses', 'Expenses'],
+  ['expenses/12', 'Expenses'],
+  ['cards/4', 'Cards'],
+  ['inbox', 'Inbox'],
+  ['tasks', 'Tasks'],
+  ['tasks/1/document/5', 'Tasks'],
+  ['shifts/week/team/2026/12/24', 'Shifts'],
+  ['my-trainings/3/detail', 'Trainings'],
+  ['trainings/list', 'Trainings'],
+  ['performance_process/reviews/9', 'Performance'],
+]
+
+journey('every link opens its part of the app, from a cold start and while it runs', async walk => {
+  const { page } = walk
+  await walk.signIn('manager')
+  await tab(page, 'Home').waitFor()
+
+  const [[first, firstHeading] = ['', '']] = links
+  await page.goto(`/${first}`)
+  await page.getByRole('heading', { name: firstHeading, exact: true }).waitFor()
+  for (const [path, heading] of links.slice(1)) {
+    await page.evaluate(address => window.__device?.openLink(address), `quorvelle://${path}`)
+    await page.getByRole('heading', { name: heading, exact: true }).waitFor()
+  }
+})
