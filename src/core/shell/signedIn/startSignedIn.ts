@@ -57,5 +57,6 @@ export async function startSignedIn(): Promise<void> {
   addSessionInfoToSentryScope()
   setupDatadogUser()
   void setupAmplitudeRuntime({ loggedIn: true })
+  await biometricAuthStore().init()
   tasksStore().setWelcomeAccess(getCurrentEmployee()?.hasRegularAccess === false)
 }
