@@ -32,6 +32,8 @@ export const settings = {
   DATADOG_CLIENT_TOKEN: process.env.DATADOG_CLIENT_TOKEN,
   /** The app's page in the store: where people are sent to update or to leave a review. */
   PLAY_STORE_URL: process.env.PLAY_STORE_URL,
+  /** The maps that show where somebody clocks in; without it they stay empty on the phone. */
+  GOOGLE_MAPS_API_KEY: process.env.GOOGLE_MAPS_API_KEY,
   /** Where product feedback is sent. */
   SUPPORT_EMAIL: process.env.SUPPORT_EMAIL,
   /** The project at the push and update services, and where the app asks for new scripts; without it, it doesn't. */
@@ -86,6 +88,7 @@ const config: ExpoConfig = {
       'android.permission.WRITE_EXTERNAL_STORAGE',
       'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
     ],
+    config: { googleMaps: { apiKey: settings.GOOGLE_MAPS_API_KEY } },
     playStoreUrl: settings.PLAY_STORE_URL || undefined,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },

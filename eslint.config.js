@@ -9,6 +9,18 @@ module.exports = defineConfig([
       'no-console': 'error',
       // A constant and its type may share a name; TypeScript itself reports the real ones.
       '@typescript-eslint/no-redeclare': 'off',
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: 'react',
+              importNames: ['useEffectEvent'],
+              message: 'Goes on with the first drawing in observers: take it from @/platform/useEffectEvent.',
+            },
+          ],
+        },
+      ],
       'no-restricted-syntax': [
         'error',
         {
