@@ -4,6 +4,11 @@ import type { Monitoring, MonitoringConfiguration } from './types'
 
 export type { MonitoringLevel } from './types'
 
+function hideQueries(view: { url: string; referrer?: string }) {
+  view.url = withoutQuery(view.url)
+  if (view.referrer) view.referrer = withoutQuery(view.referrer)
+}
+
 const datadog = createLateService(async (configuration: MonitoringConfiguration) => {
   const [{ datadogLogs }, { datadogRum }] = await Promise.all([
     import('@datadog/browser-logs'),
@@ -15,7 +20,14 @@ const datadog = createLateService(async (configuration: MonitoringConfiguration)
     site: 'datadoghq.eu',
     trackingConsent: 'granted',
   } as const
-  datadogLogs.init({ ...shared, forwardErrorsToLogs: false })
+  datadogLogs.init({
+    ...shared,
+    forwardErrorsToLogs: false,
+    beforeSend: event => {
+      hideQueries(event.view)
+      return true
+    },
+  })
   datadogRum.init({
     ...shared,
     applicationId: configuration.applicationId,
@@ -25,8 +37,7 @@ const datadog = createLateService(async (configuration: MonitoringConfiguration)
     sessionSampleRate: 1, // of 100
     sessionReplaySampleRate: 0,
     beforeSend: event => {
-      event.view.url = withoutQuery(event.view.url)
-      if (event.view.referrer) event.view.referrer = withoutQuery(event.view.referrer)
+      hideQueries(event.view)
       if (event.type === 'resource') event.resource.url = withoutQuery(event.resource.url)
       return true
     },
