@@ -104,6 +104,7 @@ export const Features = {
   reviews_core: 'reviews_core',
   shift_management_management: 'shift_management_management',
   shift_management_coverage_view: 'shift_management_coverage_view',
+  shift_management_conflicts_in_timeoff: 'shift_management_conflicts_in_timeoff',
   shift_management_copy_schedule_period: 'shift_management_copy_schedule_period',
   shift_management_insights_panel: 'shift_management_insights_panel',
   shift_management_view_options: 'shift_management_view_options',

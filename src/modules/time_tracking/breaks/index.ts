@@ -1,0 +1,7 @@
+export { useFetchBreakSettings, useValidateBreakDurationRules } from './useValidateBreakDurationRules'
+export {
+  type BreakRuleError,
+  type BreakSetting,
+  ErrorTypes,
+  validateBreakDurationRules,
+} from './validateBreakDurationRules'

@@ -1,0 +1,5 @@
+export { type BaseScreenParams, getBaseScreenParams } from './baseScreenParams'
+export { ClockInProvider, useClockIn } from './ClockInProvider'
+export { OvertimeRequestProvider, useOvertimeRequest, useOvertimeRequestsData } from './overtimeRequests'
+export { useShiftManagementFeatureAvailability } from './shiftManagement'
+export type { ProjectOption } from './Timesheet'

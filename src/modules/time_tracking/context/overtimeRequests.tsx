@@ -1,0 +1,56 @@
+import { createContext, type PropsWithChildren, useContext, useState } from 'react'
+
+import { useAsyncData } from '@/core/hooks'
+import { createSingleton } from '@/core/state'
+import {
+  employeesSettingStore,
+  OvertimeRequestCollection,
+  overtimeRequestStore,
+} from '@/data/stores/attendance'
+
+const OvertimeRequestContext = createContext<OvertimeRequestCollection | undefined>(undefined)
+
+/** All requests, as the timesheet's screens show them. */
+const sharedRequests = createSingleton(OvertimeRequestCollection, { emptiedAtLogout: true })
+
+export const useOvertimeRequest = () => ({
+  overtimeRequests: useContext(OvertimeRequestContext) ?? sharedRequests(),
+})
+
+/** For what loads only some requests, and must not cut short the lists that are open elsewhere. */
+export function OvertimeRequestProvider({ children }: PropsWithChildren) {
+  const [requests] = useState(overtimeRequestStore)
+  return <OvertimeRequestContext value={requests}>{children}</OvertimeRequestContext>
+}
+
+interface Query {
+  employeeId: number | null | undefined
+  /** "yyyy-MM-dd"; all days when not given. */
+  date?: string
+}
+
+/** The overtime that an employee has asked for, and the settings under which it is judged. */
+export function useOvertimeRequestsData({ employeeId, date }: Query) {
+  const { overtimeRequests } = useOvertimeRequest()
+  const employeesSettings = employeesSettingStore()
+  const [isRefreshing, setIsRefreshing] = useState(false)
+
+  const load = async (awaitForNetwork: boolean) => {
+    if (!employeeId) return
+    const employee_ids = [employeeId]
+    const range = date && { start_on: date, end_on: date }
+    await Promise.allSettled([
+      overtimeRequests.fetch({ awaitForNetwork, data: { employee_ids } }),
+      employeesSettings.fetch({ awaitForNetwork, data: { employee_ids, ...range } }),
+    ])
+  }
+  const { loading: isFetching } = useAsyncData(() => load(false), [employeeId])
+
+  const onRefresh = async () => {
+    setIsRefreshing(true)
+    await load(true)
+    setIsRefreshing(false)
+  }
+
+  return { overtimeRequests, employeesSettings, isFetching, isRefreshing, onRefresh }
+}

@@ -1,0 +1,9 @@
+export {
+  type EditRequestAttributes,
+  EditRequestCollection,
+  EditRequestModel,
+  editRequestStore,
+  REQUEST_TYPE,
+  type RequestType,
+} from './EditRequestModel'
+export { useFetchEditTimesheetRequest } from './useFetchEditTimesheetRequest'

@@ -1,0 +1,20 @@
+export {
+  checkShiftHasInconsistencies,
+  type ClockInInconsistencies,
+  groupInconsistenciesByDate,
+  groupInconsistenciesByEmployeeId,
+  type Inconsistency,
+  type InconsistencyMap,
+  type InconsistencyRecord,
+  type InconsistencyType,
+  isClockInInconsistencies,
+  isTTInconsistencies,
+  type TTInconsistencies,
+} from './grouping'
+export {
+  getCopiesByType,
+  getInconsistenciesCalloutCopies,
+  InconsistenciesErrorCallout,
+  type InconsistencyCopy,
+} from './InconsistenciesErrorCallout'
+export { useShiftInconsistencies } from './useShiftInconsistencies'
