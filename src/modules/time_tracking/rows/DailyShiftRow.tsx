@@ -66,7 +66,12 @@ export const DailyShiftRow = observer(function DailyShiftRow({
     if (isRequest) return navigation.navigate(ROUTES.clockInEditRequestEdit, { editRequest: item, from })
     const isLatestOpen = isOpenRow(item, openShiftId)
     if (asksFirst && editRequest) {
-      return navigation.navigate(ROUTES.clockInEditRequestEdit, { ...params, editRequest, from, isLatestOpen })
+      return navigation.navigate(ROUTES.clockInEditRequestEdit, {
+        ...params,
+        editRequest,
+        from,
+        isLatestOpen,
+      })
     }
     navigation.navigate(ROUTES.clockInShiftView, {
       ...params,
