@@ -21,10 +21,18 @@ interface PickerProps<Value> {
   onValueChange: (value: Value | null) => void
   /** Offers to choose nothing, first in the list whatever is searched. */
   noneLabel?: string
+  /** A handful of choices needs no search. */
+  hasSearch?: boolean
 }
 
 /** A screen full of choices. What a press means is the screen's affair: it hands the new selection back in. */
-export function Picker<Value>({ items, selectedValues, onValueChange, noneLabel }: PickerProps<Value>) {
+export function Picker<Value>({
+  items,
+  selectedValues,
+  onValueChange,
+  noneLabel,
+  hasSearch = true,
+}: PickerProps<Value>) {
   const [search, setSearch] = useState('')
   const shown = useMemo((): PickerOption<Value | null>[] => {
     const found = items.filter(({ label }) => label.toLowerCase().includes(search.toLowerCase()))
@@ -33,7 +41,7 @@ export function Picker<Value>({ items, selectedValues, onValueChange, noneLabel 
 
   return (
     <View style={styles.picker}>
-      <SearchInput search={search} setSearch={setSearch} />
+      {hasSearch && <SearchInput search={search} setSearch={setSearch} />}
       <ListCard
         items={shown}
         renderItem={({ item: { label, subLabel, value } }) => {

@@ -1,0 +1,64 @@
+import { DateTime } from 'luxon'
+import { useEffect } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { ROUTES } from '@/core/navigation'
+import { WorkLocationTypes } from '@/data/stores/attendance'
+import { Picker } from '@/orlim/organisms/Picker'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import type { BaseScreenParams } from '../context'
+import { useEmployeeLocations } from './useEmployeeLocations'
+import { usePicker } from './usePicker'
+
+interface Params extends BaseScreenParams {
+  /** A location's id, as text. */
+  selectedWorkplace: string
+}
+
+/** Which of the company's places the work is done at. */
+export default function Workplaces() {
+  const { t } = useTranslation()
+  const toast = useToast()
+  const { routeName, params, answerForm, answerHome } = usePicker<Params>()
+  const isForShift = routeName === ROUTES.clockInShiftViewFormWorkplaces
+
+  // The next clock-in is today's, although the home screen may have been opened yesterday.
+  const { periodYear: year, periodMonth: month, shiftsDay } = params
+  const day = isForShift && year ? DateTime.fromObject({ year, month, day: shiftsDay }) : DateTime.now()
+  const { locations, loading, defaultLocation } = useEmployeeLocations({
+    scheduleStartAt: day.startOf('day'),
+    scheduleEndAt: day.endOf('day'),
+  })
+
+  const answer = (workplace: string | undefined) => {
+    const choice = { workplace, workLocationType: WorkLocationTypes.OFFICE }
+    if (isForShift) answerForm(ROUTES.clockInShiftView, choice)
+    else answerHome(choice)
+  }
+
+  const hasNothing = !loading && locations.length === 0
+  const giveUp = useEffectEvent(() => {
+    toast(t('screens.home.clock_in.work_location.workplaces.error'), 'error')
+    answer(undefined)
+  })
+  useEffect(() => {
+    if (hasNothing) giveUp()
+  }, [hasNothing])
+
+  return (
+    <ScreenProvider title={t('screens.home.clock_in.work_location.workplaces.title')}>
+      <Screen loading={loading}>
+        <Picker
+          hasSearch={false}
+          items={locations.map(({ id, name }) => ({ label: name, value: String(id) }))}
+          selectedValues={[String(params.selectedWorkplace ?? defaultLocation?.id)]}
+          onValueChange={workplace => answer(workplace ?? undefined)}
+        />
+      </Screen>
+    </ScreenProvider>
+  )
+}

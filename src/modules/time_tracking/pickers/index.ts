@@ -1,0 +1,1 @@
+export { useEmployeeLocations } from './useEmployeeLocations'
