@@ -1,7 +1,12 @@
 export { BreakSettingModel, breakSettingStore } from './breakSettings'
-export { CalendarDayModel, calendarStore } from './calendarDays'
+export { CalendarCollection, CalendarDayModel, calendarStore } from './calendarDays'
 export { isClockActionDone } from './clockActions'
-export { EmployeesSettingModel, employeesSettingStore, ForgotClockOutOption } from './employeesSettings'
+export {
+  EmployeesSettingCollection,
+  EmployeesSettingModel,
+  employeesSettingStore,
+  ForgotClockOutOption,
+} from './employeesSettings'
 export { buildShiftFromOpenShift, fetchOpenShift, OpenShiftModel } from './openShift'
 export {
   OvertimeRequestCollection,

@@ -111,7 +111,7 @@ class AttendancePeriodPolicy extends Policy<PeriodModel> {
 }
 registerPolicy(PeriodModel, AttendancePeriodPolicy)
 
-/** The months that were asked for last. */
+/** Every month that was asked for: one screen may read a past month while another one loads the present one. */
 export class PeriodCollection extends CacheableCollection<PeriodModel> {
   override url() {
     return '/attendance/periods'
@@ -119,6 +119,10 @@ export class PeriodCollection extends CacheableCollection<PeriodModel> {
 
   override model() {
     return PeriodModel
+  }
+
+  override fetch(options?: Parameters<CacheableCollection<PeriodModel>['fetch']>[0]) {
+    return super.fetch({ remove: false, ...options })
   }
 
   forDateAndEmployee(month: number, year: number, employeeId: number): PeriodModel | undefined {
