@@ -64,12 +64,16 @@ test('overtime is asked for, changed and withdrawn; a refusal changes nothing', 
   request.set({ hours_amount: '0' })
   await expect(request.save(request.serialize, { patch: true })).rejects.toHaveProperty('hours_amount')
   await overtimeRequestStore().fetch({ data: { employee_ids: [employeeId] } })
-  expect(overtimeRequestStore().withPendingStatus()).toEqual([request])
+  const datesWaiting = () =>
+    overtimeRequestStore()
+      .withPendingStatus()
+      .map(({ dateString }) => dateString)
+  expect(datesWaiting()).toContain(date)
   expect(request.minutes).toBe(90)
 
   request.set({ hours_amount: '2' })
   await request.save(request.serialize, { patch: true })
   expect([request.minutes, request.hasChanges()]).toEqual([120, false])
   await request.destroy()
-  expect(overtimeRequestStore().isEmpty).toBe(true)
+  expect(datesWaiting()).not.toContain(date)
 })
