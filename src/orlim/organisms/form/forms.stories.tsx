@@ -5,7 +5,6 @@ import { z } from 'zod'
 import { ScrollViewContainer } from '@/orlim/catalogue/decorators'
 import { StoryCollection } from '@/orlim/catalogue/story'
 import { Button } from '@/orlim/atoms/Button'
-import { Form as Kit } from '@/orlim/organisms/formKit/Form'
 import { Picker } from '@/orlim/organisms/Picker'
 
 import { Form } from './Form'
@@ -66,29 +65,6 @@ function Organism() {
   )
 }
 
-function Rows() {
-  const [date, setDate] = useState<string>()
-  const [time, setTime] = useState('09:00')
-  return (
-    <Kit>
-      <Kit.TextInput label="Beschreibung" placeholder="Optional" />
-      <Kit.DatePicker
-        label="Erster Tag"
-        value={date}
-        placeholder="Auswählen"
-        locale="de"
-        onChange={setDate}
-      />
-      <Kit.TimePicker label="Beginn" value={time} onChange={setTime} />
-      <Kit.DurationInput label="Dauer" minutes={135} />
-      <Kit.Switch label="Ganztägig" value />
-      <Kit.Link label="Abwesenheitsart" content="Fortbildungsurlaub" onPress={() => {}} />
-      <Kit.Row label="Projekt" errors={['Bitte wählen Sie ein Projekt aus']} />
-      <Kit.Button label="Antrag löschen" type="danger" onPress={() => {}} />
-    </Kit>
-  )
-}
-
 function Choices() {
   const [selected, setSelected] = useState<number | null>(15)
   const items = [15, 30, 60].map(value => ({
@@ -101,5 +77,4 @@ function Choices() {
 
 export const collection = new StoryCollection('Forms', ScrollViewContainer)
   .add('Sections of fields', () => <Organism />)
-  .add('Rows of a card', () => <Rows />)
   .add('Picker', () => <Choices />)
