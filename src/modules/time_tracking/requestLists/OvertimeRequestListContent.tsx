@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite'
+
+import { useTranslation } from '@/core/i18n'
+import { ROUTES } from '@/core/navigation'
+import type { OvertimeRequestCollection, OvertimeRequestModel } from '@/data/stores/attendance'
+
+import { useStackNavigation } from '../useStackNavigation'
+import { RequestCard } from './RequestCard'
+import { type GroupColors, RequestGroups } from './RequestGroups'
+
+interface OvertimeRequestCardProps extends GroupColors {
+  request: OvertimeRequestModel
+}
+
+const OvertimeRequestCard = observer(function OvertimeRequestCard({
+  request,
+  ...colors
+}: OvertimeRequestCardProps) {
+  const { t } = useTranslation()
+  const navigation = useStackNavigation()
+  const amount = { hours: Math.floor(request.minutes / 60), minutes: request.minutes % 60 }
+  return (
+    <RequestCard
+      {...colors}
+      request={request}
+      detail={t('screens.clock_in.overtime_request.amount', amount)}
+      onPress={() =>
+        navigation.navigate(ROUTES.clockInOvertimeRequestRequestEdit, { overtimeRequest: request })
+      }
+    />
+  )
+})
+
+/** The overtime that somebody has asked for. */
+export const OvertimeRequestListContent = ({ requests }: { requests: OvertimeRequestCollection }) => (
+  <RequestGroups
+    requests={requests}
+    renderCard={(request, colors) => <OvertimeRequestCard {...colors} request={request} />}
+  />
+)

@@ -1,0 +1,2 @@
+export { EditRequestListContent } from './EditRequestListContent'
+export { OvertimeRequestListContent } from './OvertimeRequestListContent'
