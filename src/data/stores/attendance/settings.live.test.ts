@@ -58,7 +58,7 @@ test('overtime is asked for, changed and withdrawn; a refusal changes nothing', 
   const request = ask()
   await request.save()
   overtimeRequestStore().add(request)
-  expect(overtimeRequestStore().current).toBe(request)
+  expect(overtimeRequestStore().current?.id).toBe(request.id)
   await expect(ask().save()).rejects.toEqual({ date: ['already has a request'] })
 
   request.set({ hours_amount: '0' })

@@ -52,7 +52,7 @@ export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: Login
     void signIn(handedOver.email, handedOver.password, true)
   })
   useEffect(() => {
-    // eslint-disable-next-line react-hooks/set-state-in-effect -- what the device's check brought, once
+     
     if (biometricFormData.execute) sendBiometricFormData()
   }, [biometricFormData])
 

@@ -55,7 +55,7 @@ export function useBiometricSignIn() {
   const startByItself = useEffectEvent(() => void signIn())
   const isOn = store.biometricAuthActivated && store.hasCredentials
   useEffect(() => {
-    // eslint-disable-next-line react-hooks/set-state-in-effect -- long after the effect, when the check has passed
+     
     if (isOn) startByItself()
   }, [isOn])
 
