@@ -10,6 +10,8 @@ interface PressableFaceProps {
   radius: number
   style?: StyleProp<ViewStyle>
   faceStyle?: StyleProp<ViewStyle>
+  /** Stays white under the finger: its content answers the press itself. */
+  withoutFeedback?: boolean
 }
 
 /** A white face in a thin ring that greys under the finger. Without `onPress` it is only drawn. */
@@ -18,10 +20,11 @@ export function PressableFace({
   radius,
   style,
   faceStyle,
+  withoutFeedback = false,
   children,
 }: PropsWithChildren<PressableFaceProps>) {
   const [isPressed, setIsPressed] = useState(false)
-  const backgroundColor = isPressed && onPress ? baseColors.grey100 : baseColors.white
+  const backgroundColor = isPressed && onPress && !withoutFeedback ? baseColors.grey100 : baseColors.white
   const face: StyleProp<ViewStyle> = [
     { flexGrow: 1, borderRadius: radius - RING, backgroundColor },
     faceStyle,

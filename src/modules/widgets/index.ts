@@ -1,0 +1,16 @@
+/** The frame in which each module's widgets become one screen. It knows no module: the screen hands them in. */
+export type {
+  DataWidgetDescriptor,
+  WidgetAction,
+  WidgetDescriptor,
+  WidgetModule,
+  WidgetProps,
+} from './descriptors'
+export { logEvent } from './homeEvents'
+export { FinalWidgets } from './rendering/FinalWidgets'
+export { useWidgetReload, WidgetRegistry } from './WidgetRegistry'
+export { WidgetReloads } from './WidgetReloads'
+export { getWidgetsInfo, resetWidgetsInfo } from './widgetsInfo'
+export { SliderWidgetComponent, type SliderWidgetTop } from './SliderWidgetComponent'
+export { useWidgetsContext } from './WidgetsProvider'
+export { WidgetCard } from './wrappers/WidgetCard'

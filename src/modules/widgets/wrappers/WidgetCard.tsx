@@ -1,0 +1,28 @@
+import { memo, type PropsWithChildren } from 'react'
+
+import { PressableFace } from '@/orlim/cards/PressableFace'
+
+const RADIUS = 20
+
+interface WidgetCardProps {
+  onPress?: () => void
+  withoutPressFeedback?: boolean
+}
+
+/** The white card that widgets lie on. It fills the cell that it is given. */
+export const WidgetCard = memo(function WidgetCard({
+  onPress,
+  withoutPressFeedback,
+  children,
+}: PropsWithChildren<WidgetCardProps>) {
+  return (
+    <PressableFace
+      radius={RADIUS}
+      style={{ flexGrow: 1 }}
+      withoutFeedback={withoutPressFeedback}
+      onPress={onPress}
+    >
+      {children}
+    </PressableFace>
+  )
+})
