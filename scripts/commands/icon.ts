@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs'
 import { launchChromium } from '~/e2e/harness/chromium'
 
 const RED = '#FF355E'
-const SPLASH = { width: 824, height: 1830, share: 0.29, background: 'transparent' }
+const SPLASH = { width: 824, height: 1830, share: 240 / 824, background: 'transparent' }
 
 interface Picture {
   file: string
@@ -36,7 +36,7 @@ async function main() {
       <style>
         body { margin: 0; height: 100vh; display: grid; place-items: center; border-radius: ${corner}px; background: ${background} }
         html { background: transparent }
-        svg { display: block; width: ${share * 100}vw }
+        svg { display: block; width: ${Math.round(share * width)}px; overflow: visible }
         p { position: fixed; bottom: 12vh; margin: 0; color: #fff; font: 600 32px sans-serif; letter-spacing: 2px }
       </style>${mark}<p>${label}</p>`)
     await page.screenshot({ path: `assets/${file}`, omitBackground: true })
