@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native'
+
+import { Card } from '@/orlim/atoms/Card'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { TextInput } from '@/orlim/molecules/TextInput'
+
+interface NoteCardProps {
+  label: string
+  placeholder: string
+  value: string | null | undefined
+  onChangeText: (text: string) => void
+  isReadOnly?: boolean
+}
+
+/** A card to write a few sentences on. */
+export const NoteCard = ({ label, placeholder, value, onChangeText, isReadOnly = false }: NoteCardProps) => (
+  <Card style={styles.card}>
+    <TextComponent fontSize="16" fontWeight="medium" color={isReadOnly ? 'grey600' : 'grey1000'}>
+      {label}
+    </TextComponent>
+    <TextInput
+      multiline
+      accessibilityLabel={label}
+      autoCapitalize="sentences"
+      autoCorrect
+      placeholder={placeholder}
+      readonly={isReadOnly}
+      color={isReadOnly ? 'grey600' : undefined}
+      value={value ?? ''}
+      onChangeText={onChangeText}
+      style={styles.text}
+    />
+  </Card>
+)
+
+const styles = StyleSheet.create({
+  card: { gap: dimensions.s8, paddingHorizontal: dimensions.s16, paddingVertical: dimensions.s12 },
+  text: { minHeight: dimensions.s72, textAlignVertical: 'top' },
+})

@@ -1,0 +1,34 @@
+import type { BreakConfiguration, DayBreakConfiguration } from '../breakConfigurations'
+import { isEditRequest, type TimesheetRecord } from './timesheetRecord'
+
+function findBreak(
+  id: number,
+  allBreaks: readonly BreakConfiguration[],
+  dayBreaks: readonly DayBreakConfiguration[],
+): DayBreakConfiguration | undefined {
+  const ofDay = dayBreaks.find(
+    ({ timeSettingsBreakConfigurationId }) => timeSettingsBreakConfigurationId === id,
+  )
+  const ofCompany = allBreaks.find(configuration => configuration.id === id)
+  return (
+    ofDay ??
+    (ofCompany && {
+      name: ofCompany.name,
+      paid: ofCompany.paid,
+      timeSettingsBreakConfigurationId: ofCompany.id,
+    })
+  )
+}
+
+/**
+ * The kind that a break is of: its own, also when that can't be taken any more, and nothing when nobody knows it. A
+ * new break is of the day's first kind.
+ */
+export function getSelectedBreak(
+  record: TimesheetRecord,
+  allBreaks: readonly BreakConfiguration[],
+  dayBreaks: readonly DayBreakConfiguration[],
+): DayBreakConfiguration | undefined {
+  const id = record.timeSettingsBreakConfigId
+  return id && (isEditRequest(record) || !record.isNew) ? findBreak(id, allBreaks, dayBreaks) : dayBreaks[0]
+}

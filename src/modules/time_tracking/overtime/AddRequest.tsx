@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { getCurrentAccessId } from '@/data/context'
+import { OvertimeRequestModel } from '@/data/stores/attendance'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { useOvertimeRequest } from '../context'
+import { Fields } from '../fields/Fields'
+import { useLeaveScreen } from '../useLeaveScreen'
+import { RequestDate, RequestDescription } from './requestFields'
+import { useNewRequestParams } from './routeParams'
+import { useRequestSaving } from './useRequestSaving'
+
+/** Asks for overtime, of a day that may be given. */
+const AddRequest = observer(function AddRequest() {
+  const { t } = useTranslation()
+  const leaveScreen = useLeaveScreen()
+  const { employeeId, hoursAmount = 0, date } = useNewRequestParams()
+  const { overtimeRequests } = useOvertimeRequest()
+  const { isSaving, save } = useRequestSaving()
+  const [overtimeRequest] = useState(
+    () =>
+      new OvertimeRequestModel({
+        ...OvertimeRequestModel.buildNewOvertimeRequest(employeeId, hoursAmount, date),
+        author_id: getCurrentAccessId(),
+      }),
+  )
+
+  const handleSave = async () => {
+    if (!(await save(() => overtimeRequest.save()))) return
+    overtimeRequests.add(overtimeRequest)
+    leaveScreen()
+  }
+
+  return (
+    <ScreenProvider
+      title={t('screens.clock_in.overtime_request.add')}
+      ctaTitle={t('screens.clock_in.overtime_request.cta_title')}
+      ctaEnabled={!isSaving && overtimeRequest.isValid}
+      onPressCTA={handleSave}
+    >
+      <Screen loading={isSaving}>
+        <Fields>
+          <RequestDate overtimeRequest={overtimeRequest} />
+          <RequestDescription overtimeRequest={overtimeRequest} />
+        </Fields>
+      </Screen>
+    </ScreenProvider>
+  )
+})
+
+export default AddRequest

@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+
+import { log } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES } from '@/core/navigation'
+import { hasSucceeded } from '@/data/http'
+import { OvertimeRequestModel } from '@/data/stores/attendance'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { getMessage } from '../failures'
+import { Fields } from '../fields/Fields'
+import { useLeaveScreen } from '../useLeaveScreen'
+import { useStackNavigation } from '../useStackNavigation'
+import { StatusAction } from './requestDetails'
+import { RequestDate, RequestDescription } from './requestFields'
+import { useOvertimeRequestParam } from './routeParams'
+import { useRequestSaving } from './useRequestSaving'
+
+/** Changes a request for overtime, or takes it back. */
+const RequestEdit = observer(function RequestEdit() {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const navigation = useStackNavigation()
+  const leaveScreen = useLeaveScreen()
+  const overtimeRequest = useOvertimeRequestParam()
+  // The lists show the record itself: until the platform has agreed, they go on showing what it has.
+  const [draft] = useState(() => new OvertimeRequestModel(overtimeRequest.toJS()))
+  const { isSaving, save } = useRequestSaving()
+  const [isDeleting, setIsDeleting] = useState(false)
+  const isBusy = isSaving || isDeleting
+
+  const handleSave = async () => {
+    const isSaved = await save(() => overtimeRequest.save(draft.serialize, { patch: true }))
+    if (isSaved && navigation.isFocused()) navigation.popTo(ROUTES.clockInOvertimeRequestRequestList)
+  }
+
+  const handleDelete = async () => {
+    setIsDeleting(true)
+    try {
+      if (!hasSucceeded(await overtimeRequest.destroy())) throw new Error('Not deleted')
+      showToast(t('screens.clock_in.overtime_request.success_delete'))
+      leaveScreen()
+    } catch (failure) {
+      void log(getMessage(failure) ?? 'Not deleted')
+      showToast(t('screens.clock_in.overtime_request.error_delete'), 'error')
+      setIsDeleting(false)
+    }
+  }
+
+  const deletion = {
+    value: 'delete',
+    label: t('screens.clock_in.overtime_request.delete'),
+    icon: 'delete',
+    onPress: handleDelete,
+  } as const
+  return (
+    <ScreenProvider
+      title={t('screens.clock_in.overtime_request.edit')}
+      actions={isBusy ? [] : [deletion]}
+      ctaTitle={t('screens.clock_in.overtime_request.cta_title')}
+      ctaEnabled={!isBusy && draft.isValid && !!draft.description}
+      onPressCTA={handleSave}
+    >
+      <Screen loading={isBusy}>
+        <Fields>
+          <RequestDate overtimeRequest={draft} />
+          <RequestDescription overtimeRequest={draft} />
+          {!overtimeRequest.isPending && <StatusAction overtimeRequest={overtimeRequest} />}
+        </Fields>
+      </Screen>
+    </ScreenProvider>
+  )
+})
+
+export default RequestEdit

@@ -1,0 +1,97 @@
+import { useQuery } from '@apollo/client/react'
+import { observer } from 'mobx-react-lite'
+import { StyleSheet } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { OvertimeApproverDocument } from '@/data/graphql/generated/operations/OvertimeApprover'
+import type { OvertimeRequestModel } from '@/data/stores/attendance'
+import { Card } from '@/orlim/atoms/Card'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { Row, rowValueStyle } from '@/orlim/molecules/Row'
+import { Form } from '@/orlim/organisms/formKit/Form'
+
+import { splitMinutes } from './hours'
+
+interface DetailProps {
+  overtimeRequest: OvertimeRequestModel
+}
+
+const Fact = ({ label, value }: { label: string; value?: string }) => (
+  <Row label={label}>
+    <TextComponent fontSize="16" color="grey800" numberOfLines={1} textAlign="right" style={rowValueStyle}>
+      {value}
+    </TextComponent>
+  </Row>
+)
+
+/** What somebody wrote, however long it is. */
+const Words = ({ label, text }: { label: string; text?: string | null }) => (
+  <Card style={styles.words}>
+    <TextComponent fontSize="16" fontWeight="medium">
+      {label}
+    </TextComponent>
+    <TextComponent fontSize="16" color="grey800">
+      {text}
+    </TextComponent>
+  </Card>
+)
+
+/** What was asked for. */
+export const BasicDetail = observer(function BasicDetail({ overtimeRequest }: DetailProps) {
+  const { t } = useTranslation()
+  const amount = splitMinutes(overtimeRequest.minutes)
+  return (
+    <>
+      <Form>
+        <Fact
+          label={t('screens.clock_in.overtime_request.date')}
+          value={overtimeRequest.date.toFormat('dd/MM/yyyy')}
+        />
+        <Fact
+          label={t('screens.clock_in.overtime_request.amount_hours')}
+          value={t('screens.clock_in.overtime_request.amount', amount)}
+        />
+      </Form>
+      <Words label={t('screens.clock_in.overtime_request.description')} text={overtimeRequest.description} />
+    </>
+  )
+})
+
+/** The name of whoever decided, as colleagues know them: "Marta Q." */
+function useOvertimeApprover(employeeId: number | null | undefined) {
+  const { data } = useQuery(OvertimeApproverDocument, {
+    variables: { employeeId: employeeId ?? 0 },
+    skip: !employeeId,
+  })
+  const approver = data?.employees?.employee
+  if (!approver) return {}
+  const initial = approver.lastName?.slice(0, 1)
+  const names = [approver.preferredName || approver.firstName, initial && `${initial}.`]
+  return { approverName: names.filter(Boolean).join(' ') }
+}
+
+/** What came of it. */
+export const StatusAction = observer(function StatusAction({ overtimeRequest }: DetailProps) {
+  const { t } = useTranslation()
+  const { approverName } = useOvertimeApprover(overtimeRequest.approverId)
+  const { isApproved, rejectionReason } = overtimeRequest
+  const approvedLabel = approverName
+    ? t('screens.clock_in.overtime_request.approved_by')
+    : t('screens.clock_in.overtime_request.approved')
+  return (
+    <>
+      <Form>
+        <Fact
+          label={isApproved ? approvedLabel : t('screens.clock_in.overtime_request.rejected_by')}
+          value={approverName}
+        />
+      </Form>
+      <Words label={t('screens.clock_in.overtime_request.comment')} text={rejectionReason} />
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  words: { gap: dimensions.s4, paddingHorizontal: dimensions.s16, paddingVertical: dimensions.s12 },
+})

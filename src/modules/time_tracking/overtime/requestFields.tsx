@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite'
+
+import { useTranslation } from '@/core/i18n'
+import { useCurrentAccessLocale } from '@/data/context'
+import type { OvertimeRequestModel } from '@/data/stores/attendance'
+import { Form } from '@/orlim/organisms/formKit/Form'
+
+import { NoteCard } from '../fields/NoteCard'
+import { minutesToDecimalHours } from './hours'
+
+interface FieldProps {
+  overtimeRequest: OvertimeRequestModel
+}
+
+/** The day and how long it was. */
+export const RequestDate = observer(function RequestDate({ overtimeRequest }: FieldProps) {
+  const { t } = useTranslation()
+  const locale = useCurrentAccessLocale()
+  return (
+    <Form>
+      <Form.DatePicker
+        label={t('screens.clock_in.overtime_request.date')}
+        locale={locale}
+        value={overtimeRequest.dateString}
+        onChange={date => overtimeRequest.set({ date })}
+      />
+      <Form.DurationInput
+        label={t('screens.clock_in.overtime_request.amount_hours')}
+        hoursDescription={t('screens.clock_in.overtime_request.hours_abbreviation')}
+        minutesDescription={t('screens.clock_in.overtime_request.minutes_abbreviation')}
+        placeholder="0"
+        minutes={overtimeRequest.minutes}
+        onChangeText={minutes =>
+          overtimeRequest.set({ hours_amount: minutesToDecimalHours(Number(minutes)) })
+        }
+      />
+    </Form>
+  )
+})
+
+export const RequestDescription = observer(function RequestDescription({ overtimeRequest }: FieldProps) {
+  const { t } = useTranslation()
+  const label = t('screens.clock_in.overtime_request.description')
+  return (
+    <NoteCard
+      label={label}
+      placeholder={label}
+      value={overtimeRequest.description}
+      onChangeText={description => overtimeRequest.set({ description })}
+    />
+  )
+})

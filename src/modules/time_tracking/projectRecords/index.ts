@@ -1,0 +1,5 @@
+export { useProjectsManagementFeatureAvailability, useSubprojectsFeatureAvailability } from './availability'
+export { useDeleteProjectTimeRecord } from './recordMutations'
+export type { ProjectTimeRecord } from './useGetProjectTimeRecords'
+export { type Choice, useSaveProjectTimeRecord } from './useSaveProjectTimeRecord'
+export { useShiftProjects } from './useShiftProjects'

@@ -1,0 +1,64 @@
+import { log, logEvents } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { useStackNavigation } from '../useStackNavigation'
+import { useSubprojectsFeatureAvailability } from './availability'
+import {
+  useCreateProjectTimeRecord,
+  useDeleteProjectTimeRecord,
+  useUpdateProjectTimeRecord,
+} from './recordMutations'
+import type { ProjectTimeRecord } from './useGetProjectTimeRecords'
+
+/** What a picker has handed back: nothing when it wasn't opened, null for "None", else an option's value. */
+export type Choice = string | null | undefined
+
+/**
+ * Stores the project that was chosen for a shift. Forms close without waiting for it, so that a failure is told
+ * wherever the person is by then.
+ */
+export function useSaveProjectTimeRecord(
+  selectedProjectValue: Choice,
+  selectedSubprojectValue: Choice,
+  timeRecord: ProjectTimeRecord | undefined,
+) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const navigation = useStackNavigation()
+  const withSubprojects = useSubprojectsFeatureAvailability()
+  const { create } = useCreateProjectTimeRecord()
+  const { updateProjectTimeRecord } = useUpdateProjectTimeRecord()
+  const { deleteProjectTimeRecord } = useDeleteProjectTimeRecord()
+
+  function getSubprojectId() {
+    if (!withSubprojects) return undefined
+    if (selectedSubprojectValue) return Number(selectedSubprojectValue)
+    const isUntouched = selectedSubprojectValue === undefined && selectedProjectValue === undefined
+    // The platform drops a subproject that isn't named.
+    return isUntouched ? (timeRecord?.subproject?.id ?? null) : null
+  }
+
+  function save(attendanceShiftId: number) {
+    if (timeRecord && selectedProjectValue === null) return deleteProjectTimeRecord({ timeRecord })
+    const projectWorkerId = Number(selectedProjectValue || timeRecord?.projectWorker?.id)
+    const booking = { projectWorkerId, subprojectId: getSubprojectId(), withSubprojects }
+    void log(logEvents.projectManagement.projectTimeRecords.recordProjectTimeSubmit, {
+      device_name: 'Mobile',
+    })
+    return timeRecord
+      ? updateProjectTimeRecord({ ...booking, timeRecord })
+      : create({ ...booking, attendanceShiftId })
+  }
+
+  const saveProjectTimeRecord = (attendanceShiftId: number) => {
+    if (!selectedProjectValue && !timeRecord) return
+    void save(attendanceShiftId)
+      .catch(() => false)
+      .then(isSaved => {
+        if (!isSaved) showToast(t('common.error'), 'error')
+      })
+    navigation.setParams({ selectedProjectValue: undefined, selectedSubprojectValue: undefined })
+  }
+  return { saveProjectTimeRecord }
+}

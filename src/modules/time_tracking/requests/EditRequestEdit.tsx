@@ -1,0 +1,188 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+
+import { log } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES } from '@/core/navigation'
+import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
+import { hasFeature } from '@/data/rights'
+import { employeeStore } from '@/data/stores/people'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { useGetAttendanceBreakConfigurationsRange } from '../breakConfigurations'
+import { useClockIn } from '../context'
+import { EditRequestModel, REQUEST_TYPE } from '../editRequests'
+import { getMessage } from '../failures'
+import { BreakType } from '../fields/BreakType'
+import { EditRequestTimeForm } from '../fields/EditRequestTimeForm'
+import { Fields } from '../fields/Fields'
+import { Observations } from '../fields/Observations'
+import { Project } from '../fields/Project'
+import { WorkLocationField } from '../fields/WorkLocationField'
+import {
+  useProjectsManagementFeatureAvailability,
+  useSaveProjectTimeRecord,
+  useShiftProjects,
+} from '../projectRecords'
+import { useLeaveScreen } from '../useLeaveScreen'
+import { useStackNavigation } from '../useStackNavigation'
+import { useDeleteEditTimesheetRequest, useUpdateEditTimesheetRequest } from './editRequestMutations'
+import { useEditRequestParams } from './routeParams'
+
+/** A request to change the timesheet: as long as nobody has decided, it can be changed or taken back. */
+const EditRequestEdit = observer(function EditRequestEdit() {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const navigation = useStackNavigation()
+  const leaveScreen = useLeaveScreen()
+  const params = useEditRequestParams()
+  // Whoever has opened the request goes on showing what the platform has.
+  const [request] = useState(() => new EditRequestModel(params.editRequest.toJS()))
+  const [isBusy, setIsBusy] = useState(false)
+  const [isShiftFieldChanged, setIsShiftFieldChanged] = useState(false)
+  const [isProjectChanged, setIsProjectChanged] = useState(false)
+
+  const { isPending } = request
+  const isWorkable = Boolean(request.workable)
+  const date = request.get('date') ?? ''
+  const { loading: loadingBreaks, breakConfigurationsRange } = useGetAttendanceBreakConfigurationsRange({
+    attendanceEmployeesPolicyId: employeeStore().current?.get('attendance_employees_policy_id'),
+    startAt: date,
+    endAt: date,
+  })
+
+  const { projectOptions } = useClockIn()
+  const shiftId = request.get('attendanceShiftId')
+  const projects = useShiftProjects({
+    periodMonth: params.periodMonth,
+    periodYear: params.periodYear,
+    projectOptions,
+    shiftId,
+  })
+  const { projectTimeRecord, canEditProjects } = projects
+  const { saveProjectTimeRecord } = useSaveProjectTimeRecord(
+    params.selectedProjectValue,
+    params.selectedSubprojectValue,
+    projectTimeRecord,
+  )
+  const hasProjects = useProjectsManagementFeatureAvailability()
+  const isNewShift = request.requestType === REQUEST_TYPE.createShift
+  const showsProject = hasProjects && projectOptions.length > 0 && isWorkable && !isNewShift
+
+  const hasWorkLocation = useHasClockInLocationEnabled()
+  const hasGeolocation = useHasGeolocationEnabled()
+  const { updateEditRequest } = useUpdateEditTimesheetRequest()
+  const { deleteEditRequest } = useDeleteEditTimesheetRequest()
+
+  const savesProjectApart = isPending && isProjectChanged && isShiftFieldChanged
+  useEffect(() => {
+    if (savesProjectApart) showToast(t('screens.clock_in.edit_request.projects_assignment'), 'neutral')
+  }, [savesProjectApart, showToast, t])
+
+  const leave = () => {
+    navigation.setParams({ breakType: undefined })
+    if (params.from !== ROUTES.clockInBaseScreen) return leaveScreen()
+    navigation.popTo(ROUTES.bottomNavigatorScreen, {
+      screen: ROUTES.homeTab,
+      params: { screen: 'Home', params: { from: ROUTES.clockInEditRequestEdit } },
+    })
+  }
+
+  const handleSave = async () => {
+    setIsBusy(true)
+    try {
+      if (isProjectChanged && canEditProjects && shiftId) {
+        saveProjectTimeRecord(shiftId)
+        if (!isShiftFieldChanged) return leaveScreen()
+      }
+      if (await updateEditRequest(request)) {
+        showToast(t('screens.clock_in.edit_request.save_success'))
+        leave()
+      } else {
+        showToast(t('common.error'), 'error')
+      }
+    } catch (failure) {
+      const message = getMessage(failure) ?? t('common.error')
+      void log(message)
+      showToast(message, 'error')
+    } finally {
+      setIsBusy(false)
+    }
+  }
+
+  const handleDelete = async () => {
+    if (!request.id) return
+    setIsBusy(true)
+    if (await deleteEditRequest(request.id)) leaveScreen()
+    setIsBusy(false)
+  }
+
+  const type = t(isWorkable ? 'screens.clock_in.edit_request.shift' : 'screens.clock_in.edit_request.break')
+  const title = isPending
+    ? t('screens.clock_in.edit_request.modify_request_type', { type })
+    : t('screens.clock_in.edit_request.view_request')
+  const savesOnlyProject = isPending && isProjectChanged && !isShiftFieldChanged
+  const deletion = {
+    value: 'delete-shift',
+    label: t('screens.clock_in.shift_form.form_content.delete_shift_button'),
+    icon: 'delete',
+    onPress: handleDelete,
+  } as const
+
+  return (
+    <ScreenProvider
+      title={title}
+      actions={isPending && !isBusy ? [deletion] : []}
+      ctaTitle={
+        savesOnlyProject
+          ? t('screens.clock_in.edit_request.cta_title')
+          : t('screens.clock_in.edit_request.cta_title_request')
+      }
+      ctaEnabled={!isBusy}
+      onPressCTA={handleSave}
+    >
+      <Screen loading={isBusy || loadingBreaks || projects.isLoadingProjects}>
+        <Fields>
+          <EditRequestTimeForm
+            request={request}
+            isReadOnly={!isPending}
+            setIsShiftFieldChanged={setIsShiftFieldChanged}
+          />
+          <Observations
+            shift={request}
+            isReadOnly={!isPending}
+            setIsShiftFieldChanged={setIsShiftFieldChanged}
+          />
+          {(hasWorkLocation || hasGeolocation) && isWorkable && (
+            <WorkLocationField
+              shift={request}
+              hasWorkLocation={hasWorkLocation}
+              isReadOnly={!isPending}
+              setIsShiftFieldChanged={setIsShiftFieldChanged}
+            />
+          )}
+          {hasFeature('time_tracking_paid_breaks') && !isWorkable && (
+            <BreakType
+              shift={request}
+              currentDateAttendanceBreaks={breakConfigurationsRange.get(date) ?? []}
+              isReadOnly={!isPending}
+            />
+          )}
+          {showsProject && (
+            <Project
+              isEditRequest
+              projectTimeRecord={projectTimeRecord}
+              projectOptions={projectOptions}
+              isReadOnly={!canEditProjects}
+              setIsProjectChanged={setIsProjectChanged}
+            />
+          )}
+        </Fields>
+      </Screen>
+    </ScreenProvider>
+  )
+})
+
+export default EditRequestEdit

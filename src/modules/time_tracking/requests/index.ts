@@ -1,0 +1,1 @@
+export { useCreateEditTimesheetRequest } from './editRequestMutations'

@@ -1,0 +1,13 @@
+import { DateTime } from 'luxon'
+
+import type { ShiftModel } from '@/data/stores/attendance'
+
+/** Whether an entry begins or ends later than now. An end before the beginning lies on the next day. */
+export function isInFuture(shift: ShiftModel): boolean {
+  const at = (time: string) => DateTime.fromISO(`${shift.get('date')}T${time}`)
+  const start = at(shift.get('clock_in') ?? '')
+  const clockOut = shift.get('clock_out')
+  const sameDay = clockOut ? at(clockOut) : start
+  const end = sameDay < start ? sameDay.plus({ days: 1 }) : sameDay
+  return end > DateTime.now()
+}
