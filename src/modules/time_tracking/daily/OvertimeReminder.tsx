@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+
+import { ROUTES } from '@/core/navigation'
+import type { OvertimeRequestModel } from '@/data/stores/attendance'
+import { Banner } from '@/orlim/atoms/Banner'
+import { PlainButton } from '@/orlim/atoms/PlainButton'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { TokenIcon } from '@/orlim/icons/TokenIcon'
+
+import { useStackNavigation } from '../useStackNavigation'
+import { useOvertimeRequestDisclaimer } from './useOvertimeRequestDisclaimer'
+
+interface OvertimeReminderProps {
+  /** "yyyy-MM-dd" */
+  day: string
+  employeeId: number
+  workedMinutesNotApproved: number
+  overtimeRequest: OvertimeRequestModel | undefined
+}
+
+/** More was worked than expected: that has to be asked for, or was. */
+export const OvertimeReminder = observer(function OvertimeReminder({
+  day,
+  employeeId,
+  workedMinutesNotApproved,
+  overtimeRequest,
+}: OvertimeReminderProps) {
+  const navigation = useStackNavigation()
+  const { message, button } = useOvertimeRequestDisclaimer(workedMinutesNotApproved, overtimeRequest)
+
+  const handlePress = () => {
+    if (!overtimeRequest) {
+      return navigation.navigate(ROUTES.clockInOvertimeRequestAddRequest, {
+        employeeId,
+        hoursAmount: workedMinutesNotApproved / 60,
+        date: day,
+      })
+    }
+    const route = overtimeRequest.isEditable
+      ? ROUTES.clockInOvertimeRequestRequestEdit
+      : ROUTES.clockInOvertimeRequestRequestDetail
+    navigation.navigate(route, { overtimeRequest })
+  }
+
+  return (
+    <Banner bgColor="champagne100" style={styles.reminder}>
+      <View style={styles.message}>
+        <TokenIcon name="warning" size="s24" color="yellow500" />
+        <TextComponent fontSize="16" style={styles.text}>
+          {message}
+        </TextComponent>
+      </View>
+      <PlainButton style={styles.button} onPress={handlePress}>
+        {button}
+      </PlainButton>
+    </Banner>
+  )
+})
+
+const styles = StyleSheet.create({
+  reminder: { gap: dimensions.s16 },
+  message: { flexDirection: 'row', gap: dimensions.s12 },
+  text: { flex: 1 },
+  button: { backgroundColor: colors.white },
+})

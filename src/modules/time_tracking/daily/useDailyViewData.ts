@@ -1,0 +1,110 @@
+import { useIsFocused, type RouteProp, useRoute } from 'expo-router/react-navigation'
+import { DateTime } from 'luxon'
+import { useMemo, useState } from 'react'
+
+import { dateToBackendString } from '@/core/dates'
+import { useAsyncData } from '@/core/hooks'
+import { useTimeTrackingFeatureAvailability } from '@/data/availability'
+import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
+import { periodStore, ShiftCollection, ShiftModel } from '@/data/stores/attendance'
+import { employeeStore } from '@/data/stores/people'
+
+import { useValidateBreakDurationRules } from '../breaks'
+import { type BaseScreenParams, useClockIn, useOvertimeRequestsData } from '../context'
+import { EditRequestCollection, REQUEST_TYPE, useFetchEditTimesheetRequest } from '../editRequests'
+import { useShiftInconsistencies } from '../inconsistencies'
+import type { DailyRow } from '../rows'
+import { useOnReturn } from '../useOnReturn'
+
+type Routes = { daily: BaseScreenParams }
+
+/** One day of the signed-in employee's timesheet. For observers. */
+export function useDailyViewData() {
+  const { params } = useRoute<RouteProp<Routes, 'daily'>>()
+  const { periodYear, periodMonth, shiftsDay, isTodayShift } = params
+  const day = useMemo(
+    () => DateTime.local(periodYear, periodMonth, shiftsDay),
+    [periodYear, periodMonth, shiftsDay],
+  )
+  const date = dateToBackendString(day)
+
+  const employee = employeeStore().current
+  const employeeId = employee?.id ?? 0
+  const period = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)
+
+  const { todayShifts, openShift } = useClockIn()
+  const [ownShifts] = useState(() => new ShiftCollection())
+  const source = isTodayShift ? todayShifts : ownShifts
+  const dayShifts = ShiftModel.sortShifts(
+    source.filter(({ referenceDate }) => dateToBackendString(referenceDate) === date),
+  )
+
+  const { overtimeRequests, employeesSettings } = useOvertimeRequestsData({ employeeId, date })
+  const setting = employeesSettings.getSettingWithinDate(day)
+  const missingClockOutEnabled = setting?.missingClockOutEnabled ?? false
+  const hasEditTimesheetAuthorization = setting?.hasEditTimesheetAuthorization ?? false
+  const isOffered = useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization')
+  const asksFirst = isOffered && hasEditTimesheetAuthorization
+
+  const { editTimesheetRequests, loadingEditRequests, refetch } = useFetchEditTimesheetRequest({
+    employeeIds: [employeeId],
+    date,
+    pending: true,
+    skip: !hasEditTimesheetAuthorization,
+  })
+  const editRequests = useMemo(
+    () => new EditRequestCollection(asksFirst ? editTimesheetRequests : []),
+    [asksFirst, editTimesheetRequests],
+  )
+
+  /** Whoever asks first sees what begins on this day, and what runs; and what is still to be approved. */
+  const rows: readonly DailyRow[] = asksFirst
+    ? [
+        ...dayShifts.filter(shift => shift.get('day') === shiftsDay || shift.isOpen),
+        ...editRequests.filter(({ requestType }) => requestType === REQUEST_TYPE.createShift),
+      ]
+    : dayShifts
+
+  const load = async () => {
+    const data = { period_id: period?.id, employee_id: employeeId, date }
+    if (period?.id) await source.fetch({ data }).catch(() => undefined)
+    if (hasEditTimesheetAuthorization) await refetch().catch(() => undefined)
+  }
+  // Whoever comes back may have changed the day, and whoever leaves is about to.
+  const isFocused = useIsFocused()
+  const { loading } = useAsyncData(load, [isFocused, period?.id])
+
+  const { inconsistencies, refetchInconsistencies } = useShiftInconsistencies({
+    employeeIds: employeeId ? [employeeId] : undefined,
+    startOn: dateToBackendString(day.startOf('month')),
+    endOn: dateToBackendString(day.endOf('month')),
+    state: TimeInsightsEntitiesInconsistencyStateEnum.PENDING,
+  })
+  useOnReturn(() => void refetchInconsistencies().catch(() => undefined))
+  const { errors } = useValidateBreakDurationRules(
+    dayShifts,
+    employee?.get('attendance_employees_setting_id'),
+  )
+
+  return {
+    params,
+    day,
+    date,
+    employeeId,
+    period,
+    dayShifts,
+    rows,
+    editRequests: editRequests.models,
+    asksFirst,
+    // Screens above the tabs don't hear which shift runs, but today's list holds it.
+    openShiftId: (openShift ?? (isTodayShift ? dayShifts.findLast(({ isOpen }) => isOpen) : undefined))?.id,
+    overtimeRequests,
+    employeesSettings,
+    missingClockOutEnabled,
+    hasEditTimesheetAuthorization,
+    hasOvertimeAuthorization: setting?.hasOvertimeAuthorization ?? false,
+    inconsistencies,
+    errors,
+    isLoading: loading || loadingEditRequests,
+  }
+}
