@@ -27,3 +27,4 @@ export {
   StringToDateFormat,
   stringToDate,
 } from './platformDates'
+export { ALL_WEEKDAYS, getLocalizedWeekdays, WEEK_DAYS, WEEKEND_DAYS, weekdayText } from './weekdays'

@@ -20,6 +20,7 @@ export {
   setWalletSplashTs,
   useProductToolsEnabled,
 } from './hints'
+export { inTurn } from './inTurn'
 export { setStorageOwner } from './owner'
 export {
   deleteItemFromAsyncStorage,

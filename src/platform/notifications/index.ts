@@ -47,6 +47,11 @@ export const notifications: Notifications = {
   },
   cancel: async identifier => (await load()).cancelScheduledNotificationAsync(identifier),
   cancelAll: async () => (await load()).cancelAllScheduledNotificationsAsync(),
+  async getScheduled() {
+    const requests = await (await load()).getAllScheduledNotificationsAsync()
+    return requests.map(({ identifier }) => identifier)
+  },
+  getDelivered: async () => (await (await load()).getPresentedNotificationsAsync()).map(toDelivered),
   dismiss: async identifier => (await load()).dismissNotificationAsync(identifier),
   async createChannel() {
     const { setNotificationChannelAsync, AndroidImportance } = await load()

@@ -7,6 +7,7 @@ import {
   taps,
   toLibraryStatus,
 } from '../device/browserDevice'
+import type { PendingNotification } from '../device/types'
 import type { NotificationPermission, Notifications } from './types'
 
 export type { DeliveredNotification, NotificationContent, NotificationPermission } from './types'
@@ -21,10 +22,10 @@ function readPermission(): NotificationPermission {
   }
 }
 
-const remove = (isGone: (identifier: string, date: number) => boolean) =>
-  changeDevice({
-    notifications: getDevice().notifications.filter(({ identifier, date }) => !isGone(identifier, date)),
-  })
+const remove = (isGone: (notification: PendingNotification) => boolean) =>
+  changeDevice({ notifications: getDevice().notifications.filter(notification => !isGone(notification)) })
+
+const isToCome = ({ date }: PendingNotification) => date > Date.now()
 
 /** A recorder: what is scheduled here stands in the device's state, and whoever drives the page delivers and taps. */
 export const notifications: Notifications = {
@@ -40,9 +41,14 @@ export const notifications: Notifications = {
     changeDevice({ notifications: [...others, { ...content, data, identifier, date }] })
     return identifier
   },
-  cancel: async identifier => remove((other, date) => other === identifier && date > Date.now()),
-  cancelAll: async () => remove((_, date) => date > Date.now()),
-  dismiss: async identifier => remove((other, date) => other === identifier && date <= Date.now()),
+  cancel: async identifier => remove(each => each.identifier === identifier && isToCome(each)),
+  cancelAll: async () => remove(isToCome),
+  getScheduled: async () =>
+    getDevice()
+      .notifications.filter(isToCome)
+      .map(({ identifier }) => identifier),
+  getDelivered: async () => getDevice().notifications.filter(each => !isToCome(each)),
+  dismiss: async identifier => remove(each => each.identifier === identifier && !isToCome(each)),
   createChannel: async () => {},
   getPushToken: async () => 'ExponentPushToken[browser]',
   setPresentation: async shouldShow => decidePresentation(shouldShow),

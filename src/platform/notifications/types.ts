@@ -27,6 +27,10 @@ export interface Notifications {
   schedule(content: NotificationContent, at?: { identifier: string; date: Date }): Promise<string>
   cancel(identifier: string): Promise<void>
   cancelAll(): Promise<void>
+  /** The identifiers of what is still to come. */
+  getScheduled(): Promise<string[]>
+  /** What was shown and lies in the tray. */
+  getDelivered(): Promise<DeliveredNotification[]>
   /** Takes a notification that was shown out of the tray. */
   dismiss(identifier: string): Promise<void>
   /** Android wants to know the kind of notifications before the first one; calling it again changes nothing. */

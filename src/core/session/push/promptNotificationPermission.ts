@@ -20,7 +20,7 @@ export async function promptNotificationPermission(): Promise<PermissionResponse
     const { current } = settingsStore()
     if (current) registerPushTokenOnSettings(current)
     else ErrorLogger.trackMessage('There are no settings to keep the push token in')
-    await enableAllNotificationsFromStoredReminders()
   }
+  await enableAllNotificationsFromStoredReminders() // or cancels them: the permission may have been withdrawn
   return answer
 }

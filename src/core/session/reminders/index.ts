@@ -1,5 +1,3 @@
-/** Schedules the stored clock-in reminders again. There are none yet: people can't set any. */
-export async function enableAllNotificationsFromStoredReminders(): Promise<void> {}
-
-/** Takes reminders that are past out of the tray, once somebody has clocked in. */
-export async function dismissPastClockInReminders(): Promise<void> {}
+export { clockInRemindersStore, enableAllNotificationsFromStoredReminders } from './clockInRemindersStore'
+export { getReminderTime, getReminderWeekdays } from './reminder'
+export { dismissPastClockInReminders } from './schedule'

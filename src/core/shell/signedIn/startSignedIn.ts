@@ -1,6 +1,6 @@
 import { assignAmplitudeGroup } from '@/core/analytics'
 import { setupI18n } from '@/core/i18n'
-import { getNotificationsPermission, notificationsDialogsStore } from '@/core/permissions'
+import { notificationsDialogsStore } from '@/core/permissions'
 import {
   addSessionInfoToSentryScope,
   setupAmplitudeRuntime,
@@ -52,7 +52,7 @@ export async function startSignedIn(): Promise<void> {
   await editableFeatureFlagsStore().initialize()
   await setupI18n(getCurrentAccessLocale())
   await notificationsDialogsStore().init()
-  if ((await getNotificationsPermission()).granted) void enableAllNotificationsFromStoredReminders()
+  void enableAllNotificationsFromStoredReminders()
   if (!settingsStore().current) void settingsStore().create({})
   addSessionInfoToSentryScope()
   setupDatadogUser()

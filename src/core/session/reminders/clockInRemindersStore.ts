@@ -1,0 +1,136 @@
+import { makeAutoObservable, runInAction } from 'mobx'
+
+import { WEEK_DAYS } from '@/core/dates'
+import { ErrorLogger } from '@/core/logging'
+import { getNotificationsPermission } from '@/core/permissions'
+import { createSingleton } from '@/core/state'
+import {
+  type ClockInReminder,
+  getClockInReminders,
+  inTurn,
+  setClockInReminders,
+  type Weekday,
+} from '@/core/storage'
+import { getCurrentAccessId } from '@/data/context'
+import { workScheduleStore } from '@/data/stores/attendance'
+import { notifications } from '@/platform/notifications'
+
+import { getEmployeeDatesToExclude } from './daysOff'
+import { addWeekday, buildNewReminder, getReminderWeekdays, planAnew, removeWeekday } from './reminder'
+import { scheduleExactly } from './schedule'
+
+type Reminders = readonly ClockInReminder[]
+
+/**
+ * The signed-in person's clock-in reminders. They live on this device alone. After every change, also after one
+ * that failed, the device has scheduled exactly what stands here.
+ */
+export class ClockInRemindersStore {
+  private isPermitted = false
+
+  constructor(public reminders: Reminders) {
+    makeAutoObservable(this)
+  }
+
+  /** For the next person on the phone. What is stored and scheduled stays until they have their own. */
+  reset(reminders: Reminders) {
+    this.reminders = reminders
+  }
+
+  /** Without the permission to notify, the reminders wait for it. */
+  get toggleEnabled(): boolean {
+    return this.isPermitted && this.reminders.length > 0
+  }
+
+  getReminderById(id: string): ClockInReminder | undefined {
+    return this.reminders.find(reminder => reminder.id === id)
+  }
+
+  /** For the days on which the person works, where that is known. */
+  createReminder(): Promise<void> {
+    return this.change(async reminders => {
+      const reminder = buildNewReminder(workScheduleStore().current?.workDays ?? WEEK_DAYS)
+      return [...reminders, planAnew(reminder, await getEmployeeDatesToExclude())]
+    })
+  }
+
+  updateReminderTime({ id }: ClockInReminder, timeISO: string): Promise<void> {
+    return this.changeOne(id, async reminder =>
+      planAnew({ ...reminder, timeISO }, await getEmployeeDatesToExclude()),
+    )
+  }
+
+  toggleReminderWeekday({ id }: ClockInReminder, weekday: Weekday): Promise<void> {
+    return this.changeOne(id, async reminder =>
+      getReminderWeekdays(reminder).includes(weekday)
+        ? removeWeekday(weekday, reminder)
+        : addWeekday(weekday, reminder, await getEmployeeDatesToExclude()),
+    )
+  }
+
+  deleteReminder({ id }: ClockInReminder): Promise<void> {
+    return this.change(reminders => reminders.filter(reminder => reminder.id !== id))
+  }
+
+  /**
+   * Plans every reminder anew, with the present leaves and language. One without a weekday left goes. While the
+   * system does not allow to notify, nothing is scheduled, and the reminders are kept.
+   */
+  enableAllNotifications(): Promise<void> {
+    return this.change(async reminders => {
+      if (reminders.length === 0 || !this.isPermitted) return reminders
+      const daysOff = await getEmployeeDatesToExclude()
+      await notifications.cancelAll() // or those that stay would keep the texts of another language
+      return reminders
+        .filter(reminder => reminder.notifications.length > 0)
+        .map(reminder => planAnew(reminder, daysOff))
+    })
+  }
+
+  /** Switching the reminders off forgets them. */
+  disableAllNotifications(): Promise<void> {
+    return this.change(() => [])
+  }
+
+  private changeOne(id: string, plan: (reminder: ClockInReminder) => Promise<ClockInReminder>) {
+    return this.change(reminders => Promise.all(reminders.map(each => (each.id === id ? plan(each) : each))))
+  }
+
+  /**
+   * One change at a time, each starting from what the one before has stored. When planning fails, because the
+   * calendar can't be asked, everything stays as it was.
+   */
+  private change(plan: (reminders: Reminders) => Reminders | Promise<Reminders>): Promise<void> {
+    return inTurn('changes of clock-in reminders', async () => {
+      const owner = getCurrentAccessId()
+      if (!owner) return
+      const { granted } = await getNotificationsPermission()
+      runInAction(() => (this.isPermitted = granted))
+      const stored: Reminders = await getClockInReminders()
+
+      const settle = async (reminders: Reminders) => {
+        await scheduleExactly(granted ? reminders : [])
+        if (getCurrentAccessId() !== owner) return // somebody else has signed in, and these are not theirs
+        if (reminders !== stored) await setClockInReminders([...reminders])
+        runInAction(() => (this.reminders = reminders))
+      }
+      try {
+        await settle(await plan(stored))
+      } catch (error) {
+        await settle(stored)
+        throw error
+      }
+    })
+  }
+}
+
+export const clockInRemindersStore = createSingleton(ClockInRemindersStore, { emptiedAtLogout: true })
+
+/** At every start, and whenever the permission to notify may have changed. A failure leaves what was scheduled. */
+export async function enableAllNotificationsFromStoredReminders(): Promise<void> {
+  try {
+    await clockInRemindersStore().enableAllNotifications()
+  } catch (error) {
+    ErrorLogger.trackError(error, { hint: 'Scheduling the clock-in reminders again' })
+  }
+}

@@ -1,0 +1,40 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from 'expo-router/react-navigation'
+import { useState } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { ROUTES } from '@/core/navigation'
+import { clockInRemindersStore, getReminderTime, getReminderWeekdays } from '@/core/session/reminders'
+import type { ClockInReminder } from '@/core/storage'
+import { Form } from '@/orlim/organisms/formKit/Form'
+
+import { getRepeatText } from '../helpers/repeatText'
+import { useTask } from '../hooks/useTask'
+
+/** When one reminder comes, and on which days. */
+export function ReminderForm({ reminder }: { reminder: ClockInReminder }) {
+  const { t } = useTranslation()
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const { run } = useTask()
+  const [pickedTime, setPickedTime] = useState<string>()
+
+  const handleTimeChange = async (time: string) => {
+    setPickedTime(time)
+    await run(() => clockInRemindersStore().updateReminderTime(reminder, time))
+    setPickedTime(latest => (latest === time ? undefined : latest))
+  }
+
+  return (
+    <Form>
+      <Form.TimePicker
+        label={t('screens.settings.notifications.time_tracking.clock_in.reminder_block.time_label')}
+        value={pickedTime ?? getReminderTime(reminder).toFormat('HH:mm')}
+        onChange={time => void handleTimeChange(time)}
+      />
+      <Form.Link
+        label={t('screens.settings.notifications.time_tracking.clock_in.reminder_block.repeat_label')}
+        content={getRepeatText(getReminderWeekdays(reminder))}
+        onPress={() => navigation.navigate(ROUTES.clockInWeedaysPicker, { reminderId: reminder.id })}
+      />
+    </Form>
+  )
+}
