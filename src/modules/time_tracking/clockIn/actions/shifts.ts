@@ -13,7 +13,7 @@ export function getBreakName(
   todayBreaks: readonly DayBreakConfiguration[] | undefined,
   allBreaks: readonly BreakConfiguration[],
   selectedBreak: DayBreakConfiguration | undefined,
-  openShift: OpenShiftModel | undefined,
+  openShift: Pick<OpenShiftModel, 'timeSettingsBreakConfigId'> | undefined,
 ): string {
   const id = openShift?.timeSettingsBreakConfigId
   const found =

@@ -1,0 +1,57 @@
+import { useRef } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { hasSucceeded } from '@/data/http'
+import type { PeriodModel } from '@/data/stores/attendance'
+import { ActionModal } from '@/orlim/organisms/ActionModal'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { useAutofillAttendanceShifts } from './useAutofillAttendanceShifts'
+
+interface AutofillModalProps {
+  period: PeriodModel | undefined
+  setOpenModal: (isOpen: boolean) => void
+}
+
+/** Asks before a month's blank days are filled. */
+export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const { autofillTimesheet } = useAutofillAttendanceShifts()
+  // A state would change too late for a second press that follows at once.
+  const isRunning = useRef(false)
+
+  const autofill = async ({ employee_id, start_on, end_on }: ReturnType<PeriodModel['toJS']>) => {
+    if (!employee_id || !start_on || !end_on) return false
+    const { data } = await autofillTimesheet({ employeeIds: [employee_id], startOn: start_on, endOn: end_on })
+    return hasSucceeded(data?.attendanceMutations?.autofillAttendanceShift)
+  }
+
+  const handleConfirm = async () => {
+    if (!period || isRunning.current) return
+    isRunning.current = true
+    try {
+      if (!(await autofill(period.toJS()))) {
+        return showToast(t('screens.clock_in.autofill.messages.error'), 'error')
+      }
+      showToast(t('screens.clock_in.autofill.messages.success'))
+      setOpenModal(false)
+      period.fetch().catch(() => undefined) // the month shows its earlier figures until it is opened again
+    } catch {
+      showToast(t('common.error'), 'error')
+    } finally {
+      isRunning.current = false
+    }
+  }
+
+  return (
+    <ActionModal
+      visible
+      close={() => setOpenModal(false)}
+      title={t('screens.clock_in.autofill.modal.title')}
+      description={t('screens.clock_in.autofill.modal.description')}
+      cta={t('screens.clock_in.autofill.modal.confirm')}
+      onPress={handleConfirm}
+    />
+  )
+}

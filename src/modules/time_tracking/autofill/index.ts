@@ -1,0 +1,2 @@
+export { AutofillModal } from './AutofillModal'
+export { useCanAutofill } from './useCanAutofill'

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { AutofillModal, useCanAutofill } from '../autofill'
+import { MonthlyViewContent } from './MonthlyViewContent'
+import { MonthSkeleton } from './MonthSkeleton'
+import { useMonthlyViewData } from './useMonthlyViewData'
+
+/** The signed-in employee's timesheet, a month at a time. */
+const MonthlyView = observer(function MonthlyView() {
+  const { t } = useTranslation()
+  const { fromMonth, activeMonth, setActiveMonth, isFetching, isRefreshing, onRefresh, ...month } =
+    useMonthlyViewData()
+  const [isModalOpen, setIsModalOpen] = useState(false)
+  const canAutofill = useCanAutofill(month.period, month.employeesSettings)
+  return (
+    <ScreenProvider
+      title={t('screens.clockin.title')}
+      selectableMonth
+      fromMonth={fromMonth}
+      activeMonth={activeMonth}
+      onActiveMonthChange={setActiveMonth}
+      secondaryShowCTA={canAutofill}
+      secondaryCtaTitle={t('screens.clock_in.autofill.action')}
+      secondaryCtaIcon="ai"
+      secondaryOnPressCTA={() => setIsModalOpen(true)}
+    >
+      <Screen
+        loading={isFetching}
+        skeleton={<MonthSkeleton />}
+        isRefreshing={isRefreshing}
+        onRefresh={onRefresh}
+      >
+        <MonthlyViewContent {...month} />
+      </Screen>
+      {isModalOpen && <AutofillModal period={month.period} setOpenModal={setIsModalOpen} />}
+    </ScreenProvider>
+  )
+})
+
+export default MonthlyView

@@ -1,0 +1,65 @@
+import { DateTime } from 'luxon'
+import { useEffect, useMemo, useState } from 'react'
+
+import { useAsyncData } from '@/core/hooks'
+import { useCurrentEmployeeId } from '@/data/context'
+import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
+import { usePeriodSections } from '@/data/stores/people'
+
+import { useClockIn } from '../context'
+import { useShiftInconsistencies } from '../inconsistencies'
+import { useOnReturn } from '../useOnReturn'
+import { useStackNavigation } from '../useStackNavigation'
+import { MonthRecords } from './MonthRecords'
+
+/** The month that is read, which somebody may change, and what there is to read. For observers. */
+export function useMonthlyViewData() {
+  const navigation = useStackNavigation()
+  const employeeId = useCurrentEmployeeId()
+  const { todayShifts } = useClockIn()
+  const { fromMonth } = usePeriodSections()
+  const [activeMonth, setActiveMonth] = useState<DateTime>(() => DateTime.now())
+  const { month: periodMonth, year: periodYear } = activeMonth
+
+  const records = useMemo(
+    () => new MonthRecords(employeeId, periodMonth, periodYear),
+    [employeeId, periodMonth, periodYear],
+  )
+  const showToday = records.isPresent
+  const { loading: isFetching } = useAsyncData(() => records.load(todayShifts), [records, showToday])
+
+  const { inconsistencies, refetchInconsistencies } = useShiftInconsistencies({
+    employeeIds: employeeId ? [employeeId] : undefined,
+    startOn: records.range.start,
+    endOn: records.range.end,
+    state: TimeInsightsEntitiesInconsistencyStateEnum.PENDING,
+  })
+
+  // The screens above this one are told the month by its route.
+  useEffect(() => navigation.setParams({ periodMonth, periodYear }), [navigation, periodMonth, periodYear])
+
+  const reload = () =>
+    Promise.allSettled([records.load(todayShifts, true), employeeId && refetchInconsistencies()])
+  useOnReturn(reload)
+
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const onRefresh = async () => {
+    setIsRefreshing(true)
+    await reload()
+    setIsRefreshing(false)
+  }
+
+  return {
+    period: records.period,
+    calendar: records.calendar,
+    employeesSettings: records.employeesSettings,
+    inconsistencies,
+    fromMonth,
+    activeMonth,
+    setActiveMonth,
+    showToday,
+    isFetching,
+    isRefreshing,
+    onRefresh,
+  }
+}

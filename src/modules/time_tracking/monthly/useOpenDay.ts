@@ -1,0 +1,14 @@
+import { useRoute } from 'expo-router/react-navigation'
+
+import { ROUTES } from '@/core/navigation'
+
+import type { BaseScreenParams } from '../context'
+import { useStackNavigation } from '../useStackNavigation'
+
+/** Opens a day of the month that is shown. */
+export function useOpenDay() {
+  const navigation = useStackNavigation()
+  const { params } = useRoute()
+  return (day: Pick<BaseScreenParams, 'isTodayShift' | 'shiftsDay' | 'canEditShifts'>) =>
+    navigation.navigate(ROUTES.clockInDailyView, { ...params, ...day })
+}
