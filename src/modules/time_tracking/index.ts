@@ -4,3 +4,5 @@ export {
   useClockInBreakConfigurations,
   useGetAttendanceBreakConfigurationsRange,
 } from './breakConfigurations'
+export { AnimatedPositionMap } from './position/AnimatedPositionMap'
+export { Accuracy, useWatchPosition } from './position/useWatchPosition'

@@ -22,6 +22,7 @@ const newDevice: DeviceState = {
   position: isForPractice ? { latitude: 40.4249, longitude: -3.7065, accuracy: 12 } : null,
   isPositionSimulated: false,
   areLocationServicesOn: true,
+  nfc: { isSupported: isForPractice, tag: null },
   orientation: 'portrait',
   isForeground: true,
   hasUpdate: false,

@@ -1,4 +1,5 @@
 import type { BiometryKind } from '../biometrics/types'
+import type { NfcTag } from '../nfc/types'
 import type { DeliveredNotification } from '../notifications/types'
 
 export type DevicePermission = 'camera' | 'location' | 'notifications'
@@ -29,6 +30,8 @@ export interface DeviceState {
   position: DevicePosition | null
   isPositionSimulated: boolean
   areLocationServicesOn: boolean
+  /** The tag is what somebody holds to the phone. */
+  nfc: { isSupported: boolean; tag: NfcTag | null }
   orientation: 'portrait' | 'landscape'
   isForeground: boolean
   /** A newer version of the scripts can be had over the air. */

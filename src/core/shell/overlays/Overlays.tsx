@@ -3,6 +3,7 @@ import { useState } from 'react'
 
 import { getTodayDateTime } from '@/core/dates'
 import { ANNOUNCEMENTS } from '@/modules/announcements'
+import { BiometricSheets } from '@/modules/auth'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
 import { AnnouncementPicker } from './AnnouncementPicker'
@@ -24,6 +25,7 @@ export const Overlays = observer(function Overlays() {
       <NotificationsDialog />
       <ShareFeedbackDialog />
       <AnnouncementPicker announcements={announcements} />
+      <BiometricSheets />
     </>
   )
 })

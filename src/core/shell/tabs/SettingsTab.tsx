@@ -4,11 +4,14 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useHideBottomNavigationBar } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES } from '@/core/navigation'
 import { useAuthActions } from '@/core/session'
 import { deleteUserCredentials } from '@/core/storage'
 import { useCurrentAccess, useCurrentCompany } from '@/data/context'
+import { BiometricAuth, biometricAuthStore } from '@/modules/auth'
+import { Admin, FeatureFlags, ProductTools, Version } from '@/modules/staff_tools'
 import { Avatar } from '@/orlim/atoms/Avatar'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
@@ -17,6 +20,8 @@ import { Form } from '@/orlim/organisms/formKit/Form'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { showAlert } from '@/platform/alert'
+
+import { BiometricLink, BuildLinks } from './DeviceSettings'
 
 const Stack = createNativeStackNavigator<ParamListBase>()
 
@@ -30,6 +35,7 @@ const SettingsScreen = observer(function SettingsScreen() {
   const leave = async () => {
     setIsLeaving(true)
     await deleteUserCredentials() // who signs out by hand does not want to come back by a finger
+    await biometricAuthStore().reset()
     await logout({ type: 'manual' })
   }
   const handleLogout = () =>
@@ -54,26 +60,53 @@ const SettingsScreen = observer(function SettingsScreen() {
             <TextComponent color="grey800">{companyName}</TextComponent>
           </View>
         </View>
-        <Form>
-          <Form.Button
-            label={t('screens.settings.logout_confirmation.title')}
-            type="danger"
-            readonly={isLeaving}
-            onPress={handleLogout}
-          />
-        </Form>
+        <View style={styles.cards}>
+          <Form>{biometricAuthStore().shouldShowBiometricOption && <BiometricLink />}</Form>
+          <BuildLinks />
+          <Form>
+            <Form.Button
+              label={t('screens.settings.logout_confirmation.title')}
+              type="danger"
+              readonly={isLeaving}
+              onPress={handleLogout}
+            />
+          </Form>
+        </View>
       </Screen>
     </ScreenProvider>
   )
 })
 
-export const SettingsTab = () => (
-  <Stack.Navigator screenOptions={headerlessScreenOptions}>
-    <Stack.Screen name={ROUTES.settingsScreen} component={SettingsScreen} />
-  </Stack.Navigator>
-)
+const innerScreens = [
+  ROUTES.personal,
+  ROUTES.profile,
+  ROUTES.notificationsScreen,
+  ROUTES.clockOutNotificationsScreen,
+  ROUTES.clockInWeedaysPicker,
+  ROUTES.biometricAuthSettingsScreen,
+  ROUTES.language,
+  ROUTES.productTools,
+  ROUTES.featureFlags,
+  ROUTES.admin,
+  ROUTES.version,
+]
+
+export function SettingsTab() {
+  useHideBottomNavigationBar(innerScreens)
+  return (
+    <Stack.Navigator screenOptions={headerlessScreenOptions}>
+      <Stack.Screen name={ROUTES.settingsScreen} component={SettingsScreen} />
+      <Stack.Screen name={ROUTES.biometricAuthSettingsScreen} component={BiometricAuth} />
+      <Stack.Screen name={ROUTES.productTools} component={ProductTools} />
+      <Stack.Screen name={ROUTES.featureFlags} component={FeatureFlags} />
+      <Stack.Screen name={ROUTES.admin} component={Admin} />
+      <Stack.Screen name={ROUTES.version} component={Version} />
+    </Stack.Navigator>
+  )
+}
 
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, marginBottom: spacing.xl },
+  cards: { gap: spacing.md },
   names: { flexShrink: 1, gap: spacing['3xs'] },
 })

@@ -9,6 +9,8 @@ import expo.modules.kotlin.modules.ModuleDefinition
 
 /** What the app needs from Android and no library offers. `src/platform/nativeDevice.ts` is its other half. */
 class DeviceModule : Module() {
+  private val nfcReader = NfcReader()
+
   override fun definition() = ModuleDefinition {
     Name("QuorvelleDevice")
 
@@ -25,6 +27,12 @@ class DeviceModule : Module() {
         promise.resolve()
       }
     }.runOnQueue(Queues.MAIN) // the cookie manager answers only where there is a looper
+
+    AsyncFunction("readNfcTag") { promise: Promise ->
+      nfcReader.read(appContext.currentActivity, promise)
+    }.runOnQueue(Queues.MAIN)
+
+    AsyncFunction("stopReadingNfc") { nfcReader.stop(appContext.currentActivity) }.runOnQueue(Queues.MAIN)
   }
 
   /** Test runners hand their arguments over in a bundle of their own, the command line as plain extras. */

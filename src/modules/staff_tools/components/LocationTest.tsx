@@ -1,0 +1,62 @@
+import { type ComponentProps, useEffect, useState } from 'react'
+import { View } from 'react-native'
+
+import { Accuracy, AnimatedPositionMap, useWatchPosition } from '@/modules/time_tracking'
+import { Button } from '@/orlim/atoms/Button'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { showAlert } from '@/platform/alert'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+type WatchedPosition = Parameters<Parameters<typeof useWatchPosition>[0]['watcher']>[0]
+
+/** Where the phone thinks that it is, as clocking in would hear it. */
+export function LocationTest() {
+  const [position, setPosition] = useState<WatchedPosition>()
+  const { canWatchPosition, permission, requestPermission, watchPosition, stopWatching, watching } =
+    useWatchPosition({
+      accuracy: Accuracy.Best,
+      distanceInterval: 1,
+      watcher: setPosition,
+      onError: error => {
+        setPosition(undefined)
+        showAlert('error', error instanceof Error ? error.message : String(error))
+      },
+    })
+
+  const isPermissionKnown = permission !== null
+  const startWhereAllowed = useEffectEvent(() => {
+    if (canWatchPosition) void watchPosition()
+  })
+  useEffect(() => {
+    if (isPermissionKnown) startWhereAllowed()
+  }, [isPermissionKnown])
+
+  if (!canWatchPosition) {
+    return (
+      <>
+        {permission && (
+          <TextComponent>{`Location not watchable, permission ${permission.status}`}</TextComponent>
+        )}
+        <PanelButton title="Grant permission" onPress={() => void requestPermission()} />
+      </>
+    )
+  }
+  if (!watching || !position) return <PanelButton title="Start" onPress={() => void watchPosition()} />
+
+  const { latitude, longitude, accuracy } = position.coords
+  return (
+    <>
+      <View style={{ minHeight: 250, alignItems: 'center' }}>
+        <AnimatedPositionMap latitude={latitude} longitude={longitude} accuracy={accuracy ?? 0} />
+      </View>
+      <TextComponent fontSize="12" color="grey800">
+        {JSON.stringify(position, null, 2)}
+      </TextComponent>
+      <PanelButton title="Stop" onPress={stopWatching} />
+    </>
+  )
+}
+
+const PanelButton = (props: Pick<ComponentProps<typeof Button>, 'title' | 'onPress'>) => (
+  <Button fullWidth variant="ghost" size="400" {...props} />
+)

@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { ErrorLogger } from '@/core/logging'
+import { useAuthActions } from '@/core/session'
+import { getBecomeAccessId } from '@/core/storage'
+import { Button } from '@/orlim/atoms/Button'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { ToolCard } from '../components/ToolCard'
+import { ToolField } from '../components/ToolField'
+import { performBecome } from './performBecome'
+
+/** Starts acting as another person, or ends it. Which of the two is settled when the screen opens. */
+export function ImpersonationCard() {
+  const [isActing, setIsActing] = useState<boolean>()
+  useEffect(() => void getBecomeAccessId().then(id => setIsActing(Boolean(id))), [])
+  if (isActing === undefined) return null
+  return isActing ? <EndCard /> : <BecomeCard />
+}
+
+function EndCard() {
+  const { logout } = useAuthActions()
+  return (
+    <ToolCard title="End user become session">
+      <Button fullWidth title="End" onPress={() => void logout({ type: 'manual' })} />
+    </ToolCard>
+  )
+}
+
+function BecomeCard() {
+  const { t } = useTranslation()
+  const toast = useToast()
+  const [accessId, setAccessId] = useState('')
+  const [isBecoming, setIsBecoming] = useState(false)
+
+  const handleSubmit = async () => {
+    if (!accessId) return
+    setIsBecoming(true)
+    try {
+      await performBecome(accessId)
+    } catch (error) {
+      ErrorLogger.trackError(error, { hint: 'Acting as another person' })
+      toast(t('common.error'), 'error')
+    } finally {
+      setIsBecoming(false)
+    }
+  }
+
+  return (
+    <ToolCard title="Type here the id of the ACCESS you want to become">
+      <ToolField
+        label="Become Access ID"
+        placeholder="type access id here..."
+        keyboardType="numeric"
+        value={accessId}
+        onChangeText={setAccessId}
+        onSubmitEditing={() => void handleSubmit()}
+      />
+      <Button fullWidth title="Submit" loading={isBecoming} onPress={() => void handleSubmit()} />
+    </ToolCard>
+  )
+}
