@@ -6,3 +6,4 @@ export {
 } from './breakConfigurations'
 export { AnimatedPositionMap } from './position/AnimatedPositionMap'
 export { Accuracy, useWatchPosition } from './position/useWatchPosition'
+export { timeTrackingWidgetModule } from './clockIn/module'

@@ -1,0 +1,51 @@
+import { useTranslation } from '@/core/i18n'
+import { ROUTES } from '@/core/navigation'
+import { ActionModal } from '@/orlim/organisms/ActionModal'
+
+import { type BreakRuleError, ErrorTypes } from '../../breaks'
+import { getBaseScreenParams } from '../../context'
+import { useHomeNavigation, useHomeParams } from '../homeParams'
+
+interface BreakAlertsDetectedProps {
+  visible: boolean
+  errors: readonly BreakRuleError[]
+  onClose: () => void
+  /** Clocks out. */
+  onCheckToggle: () => void
+}
+
+/** Missing rest counts once, however many rules ask for it; every break that is too short counts by itself. */
+function countAlerts(errors: readonly BreakRuleError[]) {
+  const shortBreaks = errors.filter(({ error }) => error === ErrorTypes.BREAK_MINIMUM).length
+  return shortBreaks + (errors.some(({ error }) => error === ErrorTypes.REST_TIME) ? 1 : 0)
+}
+
+/** Tells somebody who clocks out that the day's breaks don't fit the company's rules, and leads to the timesheet. */
+export function BreakAlertsDetected({ visible, errors, onClose, onCheckToggle }: BreakAlertsDetectedProps) {
+  const { t } = useTranslation()
+  const navigation = useHomeNavigation()
+  const params = useHomeParams()
+
+  const clockOut = () => {
+    onClose()
+    onCheckToggle()
+  }
+  const clockOutAndFix = () => {
+    clockOut()
+    const { shiftsDay, canEditShifts } = getBaseScreenParams()
+    navigation.navigate(ROUTES.clockInDailyView, { ...params, shiftsDay, canEditShifts, isTodayShift: true })
+  }
+
+  return (
+    <ActionModal
+      visible={visible}
+      close={onClose}
+      title={t('screens.clock_in.rest_time_modal.clock_out.title', { count: countAlerts(errors) })}
+      description={t('screens.clock_in.rest_time_modal.clock_out.description')}
+      cta={t('screens.clock_in.rest_time_modal.primary_cta_clock_out')}
+      onPress={clockOutAndFix}
+      secondaryCta={t('screens.clock_in.rest_time_modal.secondary_cta_clock_out')}
+      secondaryCtaOnPress={clockOut}
+    />
+  )
+}

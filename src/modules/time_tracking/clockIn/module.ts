@@ -1,0 +1,20 @@
+import { lazy } from 'react'
+
+import { hasClockIn } from '@/data/availability'
+
+import type { WidgetModule } from '@/modules/widgets'
+
+export const timeTrackingWidgetModule: WidgetModule = {
+  name: 'timetracking',
+  widgets: [
+    {
+      name: 'ClockIn',
+      group: 'Today',
+      optimisticHeight: 228,
+      categories: ['home'],
+      weight: 'highest',
+      shouldShow: hasClockIn,
+      component: lazy(() => import('./widget/FinalClockInComponent')),
+    },
+  ],
+}

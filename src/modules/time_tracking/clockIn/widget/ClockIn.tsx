@@ -1,0 +1,152 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useReducer } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { log, logEvents } from '@/core/analytics'
+import { LocalStorageKeys, useLocalStorage } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { setCustomNotificationHandler } from '@/core/session/push'
+import { dismissPastClockInReminders } from '@/core/session/reminders'
+import {
+  canSeeOwnedAttendance,
+  useHasClockInLocationEnabled,
+  useHasGeolocationBlockEnabled,
+  useHasGeolocationEnabled,
+} from '@/data/availability'
+import { Card } from '@/orlim/atoms/Card'
+import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
+import { Expandable } from '@/orlim/atoms/Expandable'
+import { Loader } from '@/orlim/atoms/Loader'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+
+import { cameraReducer, closedCamera } from '../actions/cameraReducer'
+import { ActionFrom } from '../actions/clockActions'
+import { CodeScanner } from '../scanner/CodeScanner'
+import { GeolocatedClockInSheet } from '../sheet/GeolocatedClockInSheet'
+import { Header } from './Header'
+import { MissingClockOutFooter, MissingClockOutWidget } from './MissingClockOut'
+import { ShiftsFooter } from './ShiftsFooter'
+import { ShiftsList } from './ShiftsList'
+import { useBusyFlag } from './useBusyFlag'
+import type { ClockInWidgetData } from './useData'
+import type { ProjectsData } from './useProjectsData'
+import { useWorkingDay } from './useWorkingDay'
+
+const { HIDE_FORGOT_CLOCK_OUT_WIDGET } = LocalStorageKeys
+
+/** Somebody may leave a forgotten shift alone: it is not brought up again, but the next one is. */
+function useForgottenShift({ openShift, displayMissingClockOutView }: ClockInWidgetData) {
+  const { storedValue, loading, setValue } = useLocalStorage(HIDE_FORGOT_CLOCK_OUT_WIDGET, '')
+  const isForgotten = displayMissingClockOutView()
+  const key = `${HIDE_FORGOT_CLOCK_OUT_WIDGET}:${openShift?.id}`
+  return {
+    isForgotten,
+    isShown: isForgotten && !loading && storedValue !== key,
+    dismiss: () => void setValue(key),
+  }
+}
+
+/** Nobody who is at work has to be reminded of going there. */
+function useQuietReminders(isClockedIn: boolean, shiftId: number | undefined) {
+  useEffect(() => {
+    void setCustomNotificationHandler({ clockedIn: isClockedIn })
+    if (isClockedIn) void dismissPastClockInReminders()
+  }, [isClockedIn, shiftId])
+}
+
+type ClockInProps = ClockInWidgetData & { projectsData: ProjectsData }
+
+/** The content of the widget: the day so far, and the buttons to go on with it. */
+export const ClockIn = observer(function ClockIn({ projectsData, ...data }: ClockInProps) {
+  const { openShift, onRefresh } = data
+  const { t } = useTranslation()
+  const { isBusy, setToggling, isToggling } = useBusyFlag()
+  const [camera, dispatchCamera] = useReducer(cameraReducer, closedCamera)
+  const forgotten = useForgottenShift(data)
+  const day = useWorkingDay(data, forgotten.isForgotten)
+  useQuietReminders(day.isClockedIn, openShift?.id)
+
+  const hasGeoLocationBlock = useHasGeolocationBlockEnabled()
+  const hasGeoLocationEnabled = useHasGeolocationEnabled()
+  const hasWorkLocation = useHasClockInLocationEnabled()
+  const footer = (
+    <ShiftsFooter
+      openShift={openShift}
+      lastWorkingShift={data.lastWorkingShift}
+      scheduleDistribution={data.scheduleDistribution}
+      workedDurationToday={day.workedMinutes}
+      currentBreakSetting={data.currentBreakSetting}
+      hasWorkLocation={hasWorkLocation}
+      setToggling={setToggling}
+      isToggling={isToggling}
+      onRefresh={onRefresh}
+      dispatchCamera={dispatchCamera}
+      hasGeoLocationEnabled={hasGeoLocationEnabled}
+      hasGeoLocationBlock={hasGeoLocationBlock}
+      displayMissingClockOutView={forgotten.isForgotten}
+      locations={data.locations}
+      showClockOutReminder={data.showClockOutReminder}
+      projectsData={projectsData}
+    />
+  )
+
+  const renderContent = () => {
+    if (isBusy) {
+      return (
+        <View style={styles.busy}>
+          <Loader />
+        </View>
+      )
+    }
+    if (!canSeeOwnedAttendance()) return <Card>{footer}</Card>
+    if (forgotten.isShown && openShift) {
+      return (
+        <>
+          <MissingClockOutWidget openShift={openShift} onCloseWidget={forgotten.dismiss} />
+          <MissingClockOutFooter
+            openShift={openShift}
+            record={data.todayShifts.find(({ id }) => id === openShift.id)}
+          />
+        </>
+      )
+    }
+    return (
+      <Expandable
+        initial={false}
+        withBackgroundColor={false}
+        header={expanded => (
+          <Header
+            duration={day.workedMinutes}
+            openShift={openShift}
+            expanded={expanded}
+            showBlinkingDot={openShift !== undefined && !forgotten.isForgotten}
+          />
+        )}
+        footer={() => footer}
+        onToogle={() => void log(logEvents.dashboard.clockInSummary, { from: ActionFrom.timeTrackingWidget })}
+      >
+        {day.shifts.length === 0 && !openShift && (
+          <View style={styles.empty}>
+            <CenteredMessage content={t('screens.home.clock_in.table.no_shifts')} />
+          </View>
+        )}
+        <ShiftsList shifts={day.shifts} exceedsEstimatedThreshold={data.exceedsEstimatedThreshold} />
+      </Expandable>
+    )
+  }
+
+  return (
+    <>
+      <GeolocatedClockInSheet isHeldBack={isBusy} />
+      {camera.open && camera.action && !isBusy && (
+        <CodeScanner onScanCode={camera.action} onCancel={() => dispatchCamera({ type: 'close' })} />
+      )}
+      {renderContent()}
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  busy: { height: 197 },
+  empty: { paddingTop: dimensions.s24, paddingHorizontal: dimensions.s16 },
+})

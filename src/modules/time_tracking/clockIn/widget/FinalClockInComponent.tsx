@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+
+import { useWidgetReload, WidgetCard } from '@/modules/widgets'
+import { Skeleton } from '@/orlim/atoms/Skeleton'
+
+import { ClockInProvider, OvertimeRequestProvider } from '../../context'
+import { ClockIn } from './ClockIn'
+import { useData } from './useData'
+import { useProjectsData } from './useProjectsData'
+import { useWhileInTime } from './useWhileInTime'
+
+const HEIGHT_WHILE_WAITING = 172
+const LONGEST_WAIT_FOR_PROJECTS = 10_000
+
+const ClockInWidget = observer(function ClockInWidget() {
+  const data = useData()
+  const projectsData = useProjectsData()
+  useWidgetReload(data.onRefresh)
+
+  // Nobody is kept from clocking in because their projects can't be had.
+  const isLoadingProjects = useWhileInTime(projectsData.loading, LONGEST_WAIT_FOR_PROJECTS)
+  const isLoading = data.isFetching || isLoadingProjects
+
+  // Once it is there, the content stays: an action may be on its way, or a sheet may be open.
+  const [hasContent, setHasContent] = useState(false)
+  if (!isLoading && !hasContent) setHasContent(true)
+  if (!hasContent) return <Skeleton shape="rect" height={HEIGHT_WHILE_WAITING} />
+  return (
+    <WidgetCard>
+      <ClockIn {...data} projectsData={projectsData} />
+    </WidgetCard>
+  )
+})
+
+/** The widget with shifts and overtime of its own: what it loads changes no open timesheet. */
+const FinalClockInComponent = () => (
+  <OvertimeRequestProvider>
+    <ClockInProvider>
+      <ClockInWidget />
+    </ClockInProvider>
+  </OvertimeRequestProvider>
+)
+
+export default FinalClockInComponent

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native'
+
+import { useHasClockInBreaksEnabled } from '@/data/availability'
+import type { BreakSettingModel, ScheduleDistributionModel, ShiftModel } from '@/data/stores/attendance'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+
+import type { ActionButtonProps } from '../actions/useClockAction'
+import { BreakButton } from '../buttons/BreakButton'
+import { ClockInButton } from '../buttons/ClockInButton'
+import { ClockOutButton } from '../buttons/ClockOutButton'
+import { useWorkLocationType, useWorkplaceId } from './chosenPlace'
+
+export interface FooterProps extends Omit<ActionButtonProps, 'workLocationType' | 'workplaceId'> {
+  lastWorkingShift?: ShiftModel
+  scheduleDistribution?: ScheduleDistributionModel
+  /** Minutes */
+  workedDurationToday: number
+  currentBreakSetting?: BreakSettingModel
+  hasGeoLocationBlock: boolean
+  /** The running shift seems to have been forgotten. */
+  displayMissingClockOutView: boolean
+  showClockOutReminder: boolean
+  hasProjectsFeature: boolean
+}
+
+/** The buttons that fit to what somebody is doing. */
+export function Footer({
+  lastWorkingShift,
+  scheduleDistribution,
+  workedDurationToday,
+  currentBreakSetting,
+  hasGeoLocationBlock,
+  displayMissingClockOutView,
+  showClockOutReminder,
+  hasProjectsFeature,
+  ...common
+}: FooterProps) {
+  const { openShift, locations } = common
+  const workLocationType = useWorkLocationType({ lastWorkingShift })
+  const workplaceId = useWorkplaceId({ lastWorkingShift, locations })
+  const buttonProps = { ...common, workLocationType, workplaceId }
+  const breakProps = { ...buttonProps, currentBreakSetting }
+  const clockOutProps = { ...breakProps, scheduleDistribution, workedDurationToday }
+
+  const takesBreaksByHand =
+    useHasClockInBreaksEnabled() && !(currentBreakSetting?.automaticBreakEnabled ?? false)
+  const isOnBreak = openShift?.workable === false
+  // Whoever has left yesterday's forgotten shift alone still has to get in today.
+  const isWorking = openShift?.workable === true && !displayMissingClockOutView
+  const isRunning = isOnBreak || isWorking
+
+  return (
+    <View style={styles.area}>
+      {!isRunning && (
+        <ClockInButton
+          {...buttonProps}
+          hasGeoLocationBlock={hasGeoLocationBlock}
+          hasProjectsFeature={hasProjectsFeature}
+        />
+      )}
+      {isOnBreak && takesBreaksByHand && <BreakButton {...breakProps} viewBreakEnd />}
+      {isRunning && !takesBreaksByHand && <ClockOutButton {...clockOutProps} fullSize />}
+      {isWorking && takesBreaksByHand && (
+        <View style={styles.halves}>
+          <View style={styles.half}>
+            <BreakButton {...breakProps} viewBreakStart />
+          </View>
+          <View style={styles.half}>
+            <ClockOutButton {...clockOutProps} small />
+          </View>
+        </View>
+      )}
+      {openShift && scheduleDistribution && showClockOutReminder && (
+        <ClockOutButton {...clockOutProps} hasReminder />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { gap: dimensions.s16, padding: dimensions.s16 },
+  halves: { flexDirection: 'row', gap: dimensions.s12 },
+  half: { flex: 1 },
+})

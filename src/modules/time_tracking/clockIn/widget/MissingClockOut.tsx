@@ -1,0 +1,114 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+
+import { dateToBackendString } from '@/core/dates'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES } from '@/core/navigation'
+import { hasFeature } from '@/data/rights'
+import type { OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
+import { Button } from '@/orlim/atoms/Button'
+import { Tag } from '@/orlim/atoms/Tag'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { VectorIcon } from '@/orlim/icons/VectorIcon'
+
+import { getBaseScreenParams } from '../../context'
+import { useHomeNavigation, useHomeParams } from '../homeParams'
+
+interface MissingClockOutWidgetProps {
+  openShift?: OpenShiftModel
+  onCloseWidget: () => void
+}
+
+/** Tells somebody that they seem to have gone home without clocking out. */
+export function MissingClockOutWidget({ openShift, onCloseWidget }: MissingClockOutWidgetProps) {
+  const { t, i18n } = useTranslation()
+  if (!openShift) return null
+  const date = openShift.date.setLocale(i18n.language).toFormat('MMM d')
+  return (
+    <View style={styles.widget}>
+      <View style={styles.texts}>
+        <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
+          {t('screens.home.clock_in.missing_clock_out.title')}
+        </TextComponent>
+        <TextComponent fontSize="16" color="grey800">
+          {t('screens.home.clock_in.missing_clock_out.description', { date })}
+        </TextComponent>
+      </View>
+      <Touchable accessibilityLabel={t('common.close')} style={styles.cross} onPress={onCloseWidget}>
+        <TokenIcon name="cross" color="grey600" size="s24" />
+      </Touchable>
+    </View>
+  )
+}
+
+/** The platform's day may lack the running shift, but it can always be described. */
+const describeShift = (openShift: OpenShiftModel) => ({
+  ...openShift.toJS(),
+  date: dateToBackendString(openShift.date),
+  clock_in: openShift.clockIn.toFormat('HH:mm'),
+  clock_in_with_seconds: openShift.clockIn.toFormat('HH:mm:ss'),
+  clock_out: null,
+})
+
+interface MissingClockOutFooterProps {
+  openShift: OpenShiftModel
+  /** The same shift as the day's list has it, where it does. */
+  record?: ShiftModel
+}
+
+/** The shift without an end, and the way to give it one. */
+export const MissingClockOutFooter = observer(function MissingClockOutFooter({
+  openShift,
+  record,
+}: MissingClockOutFooterProps) {
+  const { t } = useTranslation()
+  const navigation = useHomeNavigation()
+  const params = useHomeParams()
+  const hasInconsistencies = hasFeature('dev_time_tracking_inconsistencies')
+
+  const resolve = () =>
+    navigation.navigate(ROUTES.clockInShiftView, {
+      ...params,
+      canEditShifts: getBaseScreenParams().canEditShifts,
+      from: ROUTES.clockInBaseScreen,
+      shift: record?.toJS() ?? describeShift(openShift),
+      shiftId: openShift.id,
+      // Chosen for the next clock-in: the form would write them onto this shift.
+      workLocationType: undefined,
+      workplace: undefined,
+      exceedsThreshold: true,
+    })
+
+  return (
+    <View style={styles.footer}>
+      <TokenIcon name="clock" size="s24" color={hasInconsistencies ? 'grey700' : 'radical800'} />
+      <TextComponent fontSize="16" fontWeight="medium">
+        {`${openShift.clockIn.toFormat('HH:mm')} -`}
+      </TextComponent>
+      <Tag content="--:--" color="radical1200" tagColor="radical200" />
+      {hasInconsistencies && <VectorIcon icon="alert-circle-line" color="radical800" />}
+      <View style={styles.resolve}>
+        <Button size="300" title={t('screens.home.clock_in.missing_clock_out.resolve')} onPress={resolve} />
+      </View>
+    </View>
+  )
+})
+
+const TOUCH_ROOM = (dimensions.s44 - dimensions.s24) / 2
+
+const styles = StyleSheet.create({
+  widget: {
+    flexDirection: 'row',
+    gap: dimensions.s16,
+    padding: dimensions.s16,
+    borderBottomWidth: 1,
+    borderColor: colors.grey200,
+  },
+  texts: { flex: 1, gap: dimensions.s4 },
+  cross: { alignSelf: 'flex-start', padding: TOUCH_ROOM, margin: -TOUCH_ROOM },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8, padding: dimensions.s16 },
+  resolve: { flexGrow: 1, alignItems: 'flex-end' },
+})

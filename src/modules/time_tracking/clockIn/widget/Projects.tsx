@@ -1,0 +1,50 @@
+import { useTranslation } from '@/core/i18n'
+import { ROUTES } from '@/core/navigation'
+
+import { useHomeNavigation, useHomeParams } from '../homeParams'
+import { SelectorRow } from './SelectorRow'
+import type { Project, ProjectsData } from './useProjectsData'
+
+type MaybeId = number | null | undefined
+
+/** "Project - Subproject", as far as they are known. */
+export function selectedName(
+  projects: readonly Project[],
+  selectedProject: MaybeId,
+  selectedSubproject: MaybeId,
+): string | undefined {
+  const project = projects.find(({ id }) => id === selectedProject)
+  const subproject = project?.subprojects?.find(({ id }) => id === selectedSubproject)
+  return project && subproject ? `${project.name} - ${subproject.name}` : project?.name
+}
+
+type ProjectsProps = Pick<ProjectsData, 'lastProjectTimeRecord' | 'projects' | 'projectsByProjectWorker'>
+
+/** The project of the next clock-in. That of the last one only shows: it is booked on once somebody has looked at it. */
+export function Projects({ lastProjectTimeRecord, projects, projectsByProjectWorker }: ProjectsProps) {
+  const { t } = useTranslation()
+  const navigation = useHomeNavigation()
+  const params = useHomeParams()
+  const selectedProject = params.selectedProject ?? lastProjectTimeRecord?.projectWorker?.imputableProject?.id
+  const selectedSubproject = params.selectedSubproject ?? lastProjectTimeRecord?.subproject?.id
+
+  const handlePress = () =>
+    navigation.navigate(ROUTES.homeClockInProjects, {
+      ...params,
+      projects,
+      projectByProjectWorker: projectsByProjectWorker,
+      selectedProject,
+      selectedSubproject,
+    })
+
+  return (
+    <SelectorRow
+      title={t('screens.home.clock_in.projects.title')}
+      choice={
+        selectedName(projects, selectedProject, selectedSubproject) ??
+        t('screens.home.clock_in.projects.no_project')
+      }
+      onPress={handlePress}
+    />
+  )
+}

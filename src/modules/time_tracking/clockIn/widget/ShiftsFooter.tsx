@@ -1,0 +1,43 @@
+import { View } from 'react-native'
+
+import { Footer, type FooterProps } from './Footer'
+import { Projects } from './Projects'
+import type { ProjectsData } from './useProjectsData'
+import { WorkLocation } from './WorkLocation'
+
+interface ShiftsFooterProps extends Omit<FooterProps, 'hasProjectsFeature'> {
+  /** People say where they work. */
+  hasWorkLocation: boolean
+  hasGeoLocationEnabled: boolean
+  projectsData: ProjectsData
+}
+
+/** What the next clock-in is going to say, while there is one to come, and the buttons. */
+export function ShiftsFooter({
+  hasWorkLocation,
+  hasGeoLocationEnabled,
+  projectsData,
+  ...footerProps
+}: ShiftsFooterProps) {
+  const { openShift, lastWorkingShift, locations } = footerProps
+  return (
+    <View>
+      {!openShift && (hasWorkLocation || hasGeoLocationEnabled) && (
+        <WorkLocation
+          lastWorkingShift={lastWorkingShift}
+          hasGeolocationEnabled={hasGeoLocationEnabled}
+          hasWorkLocation={hasWorkLocation}
+          locations={locations}
+        />
+      )}
+      {!openShift && projectsData.showProjects && (
+        <Projects
+          lastProjectTimeRecord={projectsData.lastProjectTimeRecord}
+          projects={projectsData.projects}
+          projectsByProjectWorker={projectsData.projectsByProjectWorker}
+        />
+      )}
+      <Footer {...footerProps} hasProjectsFeature={projectsData.hasProjectsFeature} />
+    </View>
+  )
+}

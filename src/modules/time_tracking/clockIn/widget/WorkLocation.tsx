@@ -1,0 +1,63 @@
+import { observer } from 'mobx-react-lite'
+
+import { type Translate, useTranslation } from '@/core/i18n'
+import { ROUTES } from '@/core/navigation'
+import { getLocationById, type LocationModel } from '@/data/context'
+import { type ShiftModel, WorkLocationTypes } from '@/data/stores/attendance'
+
+import { useHomeNavigation, useHomeParams } from '../homeParams'
+import { useWorkplaceId } from './chosenPlace'
+import { SelectorRow } from './SelectorRow'
+
+const { OFFICE, WORK_FROM_HOME, BUSINESS_TRIP } = WorkLocationTypes
+
+function labelOf(t: Translate, type: string) {
+  switch (type) {
+    case OFFICE:
+    case WORK_FROM_HOME:
+    case BUSINESS_TRIP:
+      return t(`screens.home.clock_in.work_location.types.${type}`)
+    default:
+      return ''
+  }
+}
+
+interface WorkLocationProps {
+  lastWorkingShift?: ShiftModel
+  hasGeolocationEnabled: boolean
+  hasWorkLocation: boolean
+  locations: readonly LocationModel[]
+}
+
+/** Where the next clock-in is going to be. */
+export const WorkLocation = observer(function WorkLocation({
+  lastWorkingShift,
+  hasWorkLocation,
+  locations,
+}: WorkLocationProps) {
+  const { t } = useTranslation()
+  const navigation = useHomeNavigation()
+  const params = useHomeParams()
+  const selectedWorkplace = useWorkplaceId({ lastWorkingShift, locations })
+
+  const type = params.workLocationType || lastWorkingShift?.locationType || OFFICE
+  const workplace =
+    type === OFFICE && selectedWorkplace ? getLocationById(Number(selectedWorkplace)) : undefined
+
+  const handlePress = () => {
+    const choice = { ...params, selectedWorkLocationType: type, selectedWorkplace }
+    if (hasWorkLocation) {
+      navigation.navigate(ROUTES.homeClockInWorkLocationTypes, { ...choice, showWorkPlace: true })
+    } else {
+      navigation.navigate(ROUTES.clockInBaseScreenFormWorkplaces, choice)
+    }
+  }
+
+  return (
+    <SelectorRow
+      title={t('screens.home.clock_in.work_location.title')}
+      choice={workplace?.name ?? labelOf(t, type)}
+      onPress={handlePress}
+    />
+  )
+})

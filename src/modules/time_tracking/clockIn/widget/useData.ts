@@ -1,0 +1,98 @@
+import { useFocusEffect, useIsFocused } from 'expo-router/react-navigation'
+import { DateTime } from 'luxon'
+import { useCallback, useEffect, useState } from 'react'
+
+import { dateToBackendString } from '@/core/dates'
+import { useActionOnInterval, useAsyncData, useInterval } from '@/core/hooks'
+import {
+  getForgotClockOutToleranceMinutes,
+  useHasClockOutReminderEnabled,
+  useHasDesktopClockInEnabled,
+  useHasEditTimesheetAuthorization,
+  useHasMissingClockOutEnabled,
+} from '@/data/availability'
+import { useCurrentEmployeeId } from '@/data/context'
+import { breakSettingStore, type OpenShiftModel } from '@/data/stores/attendance'
+import { appState } from '@/platform/appState'
+
+import { useClockIn, useOvertimeRequest } from '../../context'
+import { useEmployeeLocations } from '../../pickers'
+import { ClockInData } from './ClockInData'
+
+const POLLS_EVERY = 5000
+
+/**
+ * Whoever comes back to the widget may have changed their timesheet meanwhile, or have clocked out at a terminal.
+ * Where people clock in at their desks as well, it asks again and again.
+ */
+function useUpToDate({ refresh }: ClockInData) {
+  useFocusEffect(useCallback(() => void refresh(), [refresh]))
+  useEffect(
+    () =>
+      appState.onChange(state => {
+        if (state === 'active') void refresh()
+      }),
+    [refresh],
+  )
+  const isFocused = useIsFocused()
+  const clocksInAtDesk = useHasDesktopClockInEnabled()
+  useActionOnInterval({ action: refresh, interval: POLLS_EVERY, condition: clocksInAtDesk && isFocused })
+}
+
+/** Draws anew whenever the running shift has got a minute longer. */
+function useMinutesGoingBy(openShift: OpenShiftModel | undefined) {
+  const [, setMinutes] = useState(openShift?.duration)
+  useInterval(() => setMinutes(openShift?.duration), openShift ? 1000 : null)
+}
+
+/** What the clock-in widget shows, and whether somebody seems to have forgotten to clock out. For observers. */
+export function useData() {
+  const employeeId = useCurrentEmployeeId()
+  const { todayShifts } = useClockIn()
+  const { overtimeRequests } = useOvertimeRequest()
+  const createData = () => ({
+    employeeId,
+    data: new ClockInData(employeeId, todayShifts, overtimeRequests),
+  })
+  const [held, setHeld] = useState(createData)
+  if (held.employeeId !== employeeId) setHeld(createData())
+  const { data } = held
+
+  const { loading: isFetching } = useAsyncData(data.refresh, [data])
+  useUpToDate(data)
+  const { openShift, lastWorkingShift, referenceDay } = data
+  useMinutesGoingBy(openShift)
+
+  const hasMissingClockOut = useHasMissingClockOutEnabled()
+  const distribution = data.distributionOf(referenceDay)
+  const exceedsEstimatedThreshold = (duration = openShift?.duration ?? 0): boolean => {
+    if (!hasMissingClockOut || !distribution) return false
+    const overtime = openShift && overtimeRequests.findByDate(openShift.date.toISO() ?? '')
+    const tolerance = getForgotClockOutToleranceMinutes()
+    return distribution.exceedsWithForgotClockOutDuration(duration, tolerance, overtime?.minutes ?? 0)
+  }
+  const displayMissingClockOutView = (duration?: number): boolean =>
+    openShift !== undefined && exceedsEstimatedThreshold(duration)
+
+  // A forgotten shift is judged by its own day; but what was worked "today" is about today.
+  const today = dateToBackendString(DateTime.now())
+  const todaysDistribution = displayMissingClockOutView() ? data.distributionOf(today) : undefined
+
+  const { locations } = useEmployeeLocations({})
+  return {
+    todayShifts: todayShifts.toArray(),
+    openShift,
+    lastWorkingShift,
+    scheduleDistribution: todaysDistribution ?? distribution,
+    currentBreakSetting: breakSettingStore().current,
+    exceedsEstimatedThreshold,
+    displayMissingClockOutView,
+    onRefresh: data.reload,
+    isFetching,
+    locations,
+    showClockOutReminder: useHasClockOutReminderEnabled(),
+    hasEditTimesheetAuthorization: useHasEditTimesheetAuthorization(),
+  }
+}
+
+export type ClockInWidgetData = ReturnType<typeof useData>
