@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon'
 import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
 import { day, daysBetween, localNow } from '../../core/dates'
@@ -11,7 +12,10 @@ import { findInconsistencies, inconsistencyState } from './inconsistencies'
 import type { BreakConfiguration, Inconsistency } from './records'
 import { attendanceSettings, breakConfigurationsOf, settingOn } from './settings'
 import { shiftsOf, shiftState, zoneOf } from './shifts'
-import { addShift, stretch } from './stretches'
+import { dayOfLength } from './seeds'
+import { addShift } from './stretches'
+
+const FILLED = { source: 'system', automatic_clock_in: true, automatic_clock_out: true }
 
 /** Fills the days of a timesheet that hold nothing yet with what was planned. */
 function autofill(call: Call, employee: Employee, start: string, end: string) {
@@ -20,21 +24,10 @@ function autofill(call: Call, employee: Employee, start: string, end: string) {
     const missing = estimatedMinutes(call, employee, date) - trackedMinutes(call, employee, date)
     const isEmpty = !shiftsOf(call, employee.id).some(({ reference_date }) => reference_date === date)
     if (!isEmpty || missing <= 0) continue
-    const morning = localNow(call, zoneOf(call, employee)).set({
-      year: Number(date.slice(0, 4)),
-      month: Number(date.slice(5, 7)),
-      day: Number(date.slice(8, 10)),
-      hour: 9,
-      minute: 0,
-      second: 0,
-      millisecond: 0,
-    })
-    addShift(shiftState(call).shifts, stretch(morning, morning.plus({ minutes: missing })), {
-      employee_id: employee.id,
-      source: 'system',
-      automatic_clock_in: true,
-      automatic_clock_out: true,
-    })
+    const midnight = DateTime.fromISO(date, { zone: zoneOf(call, employee) })
+    for (const { times, given } of dayOfLength(midnight, missing, {})) {
+      addShift(shiftState(call).shifts, times, { ...given, ...FILLED, employee_id: employee.id })
+    }
   }
 }
 

@@ -48,7 +48,8 @@ export function describePeriod(call: Call, employee: Employee, month: DateTime) 
   const each = (minutes: (date: string) => number) => days.map(minutes)
   const distribution = each(date => trackedMinutes(call, employee, date))
   const balance = each(date => balanceMinutes(call, employee, date))
-  const age = localNow(call).startOf('month').diff(month.startOf('month'), 'months').months
+  const now = localNow(call)
+  const age = (now.year - month.year) * 12 + now.month - month.month
   const isApproved = age >= 2
   return {
     id: periodId(employee, month),

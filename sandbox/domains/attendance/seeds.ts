@@ -82,6 +82,7 @@ const CURIOUS: readonly ((date: DateTime, work: Entry['given']) => Entry[])[] = 
  */
 export function curiousDay(today: DateTime, date: DateTime, work: Entry['given']): Entry[] | undefined {
   if (!date.hasSame(today.minus({ months: 1 }), 'month') || date.day <= 7) return undefined
+  if (date.weekday > 5) return []
   const weekdays = Array.from({ length: date.day - 8 }, (_, index) => date.set({ day: index + 8 }).weekday)
   const position = weekdays.filter(weekday => weekday <= 5).length
   return CURIOUS[position]?.(date, work)

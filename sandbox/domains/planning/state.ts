@@ -93,6 +93,19 @@ export const planning = defineState(platform => {
     }
   }
 
+  // A timesheet can only be filled with what was planned.
+  const { email } = people(platform).personas.find(({ key }) => key === 'timesheet') ?? {}
+  const early = models[0]
+  const clerk = people(platform).employees.find(employee => employee.email === email)
+  if (clerk && early) {
+    const today = localNow(platform).startOf('day')
+    const firstDay = today.minus({ months: 1 }).startOf('month')
+    const past = Array.from({ length: Math.round(today.diff(firstDay, 'days').days) }, (_, index) =>
+      firstDay.plus({ days: index }),
+    )
+    for (const date of past.filter(({ weekday }) => weekday <= 5)) plan(clerk, day(date), early, 'published')
+  }
+
   function plan(employee: Employee, date: string, model: DefaultShift, state: PlannedShift['state']) {
     const { pause, ...times } = timesOf(
       date,

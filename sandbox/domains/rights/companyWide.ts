@@ -9,7 +9,7 @@ const EVERYBODY: Record<string, string[]> = {
   apiPublic: [],
   approvals: [],
   ats: [],
-  attendance: ['sidebarSeeAttendanceTopLevelItem', 'companyCalendarAccess'],
+  attendance: ['sidebarSeeAttendanceTopLevelItem', 'companyCalendarAccess', 'shiftAutofill'],
   billing: [],
   bookkeepersManagement: [],
   companyPage: [],
