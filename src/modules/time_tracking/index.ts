@@ -4,6 +4,9 @@ export {
   useClockInBreakConfigurations,
   useGetAttendanceBreakConfigurationsRange,
 } from './breakConfigurations'
+export { getBaseScreenParams } from './context'
 export { AnimatedPositionMap } from './position/AnimatedPositionMap'
 export { Accuracy, useWatchPosition } from './position/useWatchPosition'
 export { timeTrackingWidgetModule } from './clockIn/module'
+export { ClockIn } from './stack/ClockIn'
+export { ClockInNavigatorScreens } from './stack/routes'

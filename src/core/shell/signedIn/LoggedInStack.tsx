@@ -3,8 +3,11 @@ import type { ParamListBase } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { Suspense, useEffect } from 'react'
 
+import { lateComponent } from '@/core/hooks'
 import { ROUTES } from '@/core/navigation'
 import { NotificationsWrapper } from '@/core/session/push'
+import { hasClockIn } from '@/data/availability'
+import { ClockInNavigatorScreens } from '@/modules/time_tracking'
 import { Loader } from '@/orlim/atoms/Loader'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
@@ -14,6 +17,14 @@ import { animatedSplashStore } from '../root/animatedSplashStore'
 import { BottomNavigator } from '../tabs/BottomNavigator'
 import { MoreBottomSheet } from '../tabs/MoreBottomSheet'
 import { Inbox } from '../tabs/tabRoots'
+
+const PreviewModal = lateComponent(() => import('../overlays/preview/PreviewModal'))
+
+const overThePreviousScreen = {
+  presentation: 'transparentModal',
+  animation: 'fade',
+  gestureEnabled: false,
+} as const
 
 const Stack = createNativeStackNavigator<ParamListBase>()
 
@@ -34,6 +45,8 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
         >
           <Stack.Screen name={ROUTES.bottomNavigatorScreen} component={BottomNavigator} />
           <Stack.Screen name={ROUTES.inbox} component={Inbox} />
+          <Stack.Screen name={ROUTES.previewModal} component={PreviewModal} options={overThePreviousScreen} />
+          {hasClockIn() && ClockInNavigatorScreens(Stack)}
         </Stack.Navigator>
       </NotificationsWrapper>
       <Overlays />

@@ -9,15 +9,8 @@ const nothingToday = {
   emptyDescriptionKey: 'widgets.today.empty.subtitle',
 } as const
 
-export const HomeNavigator = placeholderStack({ ...nothingToday, titleKey: 'common.home', screens: ['Home'] })
-
-export const ClockIn = placeholderStack({
-  icon: 'time-planning',
-  titleKey: 'common.clockin',
-  emptyTitleKey: 'screens.clock_in.daily_view.blank_slate.title',
-  emptyDescriptionKey: 'screens.clock_in.daily_view.blank_slate.description',
-  screens: [ROUTES.clockInBaseScreen],
-})
+export { HomeNavigator } from '@/modules/home'
+export { ClockIn } from '@/modules/time_tracking'
 
 export const ShiftsNavigator = placeholderStack({
   icon: 'time-planning',

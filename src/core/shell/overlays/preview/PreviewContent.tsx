@@ -1,0 +1,48 @@
+import { lazy, Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { PreviewFileType } from '@/core/navigation'
+import { Image } from '@/orlim/atoms/Image'
+import { Loader } from '@/orlim/atoms/Loader'
+import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
+import { PdfPages } from '@/orlim/organisms/filePreview/PdfPages'
+
+const ZoomableView = lazy(() => import('@/orlim/organisms/filePreview/ZoomableView'))
+const VideoPlayer = lazy(() => import('./VideoPlayer'))
+
+interface PreviewContentProps {
+  uri: string
+  type: PreviewFileType | undefined
+  /** Where the buttons end: what is read from its top begins below them. */
+  top: number
+}
+
+function Content({ uri, type, top }: PreviewContentProps) {
+  switch (type) {
+    case undefined:
+      return <NoPreviewAvailable isDark />
+    case PreviewFileType.pdf:
+      return (
+        <View style={[styles.filling, { paddingTop: top }]}>
+          <PdfPages uri={uri} isDark />
+        </View>
+      )
+    case PreviewFileType.video:
+      return <VideoPlayer uri={uri} />
+    case PreviewFileType.image:
+      return (
+        <ZoomableView doubleTapZoom={2.5} style={styles.picture}>
+          <Image source={{ uri }} contentFit="contain" style={styles.filling} />
+        </ZoomableView>
+      )
+  }
+}
+
+/** What draws a file is loaded with the first file of its kind. */
+export const PreviewContent = (props: PreviewContentProps) => (
+  <Suspense fallback={<Loader />}>
+    <Content {...props} />
+  </Suspense>
+)
+
+const styles = StyleSheet.create({ filling: { flex: 1 }, picture: { marginBottom: 80 } })

@@ -1,0 +1,92 @@
+import { type RouteProp, useNavigation, useRoute } from 'expo-router/react-navigation'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { useNavigationStatusBar } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { Button } from '@/orlim/atoms/Button'
+import { Loader } from '@/orlim/atoms/Loader'
+import { spacing } from '@/orlim/foundations/tokens'
+import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
+import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { PreviewContent } from './PreviewContent'
+import { type PreviewFile, useLocalFile } from './useLocalFile'
+import { saveElsewhere } from './saveElsewhere'
+
+type PreviewParameters = PreviewFile & {
+  /** With it, the file can be removed here. */
+  onDelete?: () => Promise<unknown>
+  onClose?: () => void
+}
+
+/** A file over the whole screen, while the screen that it belongs to shines through. */
+export default function PreviewModal() {
+  const { t } = useTranslation()
+  const { top } = useSafeAreaInsets()
+  const navigation = useNavigation()
+  const showActionSheet = useActionSheet()
+  const showToast = useToast()
+  const { params } = useRoute<RouteProp<{ PreviewModal: PreviewParameters }>>()
+  const { type, onDelete, onClose } = params
+  const { uri, hasFailed } = useLocalFile(params)
+  const [isBusy, setIsBusy] = useState(false)
+  const isReady = uri !== undefined && !isBusy
+  useNavigationStatusBar({ barStyle: 'light-content' })
+
+  const close = () => {
+    onClose?.()
+    navigation.goBack()
+  }
+  const tellFailure = () => showToast(t('common.error'), 'error')
+  const remove = async (deleteFile: () => Promise<unknown>) => {
+    setIsBusy(true)
+    try {
+      await deleteFile()
+      close()
+    } catch {
+      tellFailure()
+    } finally {
+      setIsBusy(false)
+    }
+  }
+  const handleActions = () =>
+    showActionSheet({
+      options: [
+        {
+          label: t('preview_modal.actions.save_file'),
+          onPress: () => void (uri && saveElsewhere(uri).catch(tellFailure)),
+        },
+        ...(onDelete
+          ? [
+              {
+                label: t('preview_modal.actions.remove_file'),
+                isDestructive: true,
+                onPress: () => void remove(onDelete),
+              },
+            ]
+          : []),
+        { label: t('preview_modal.actions.cancel') },
+      ],
+    })
+
+  return (
+    <View style={styles.screen}>
+      {isReady && <PreviewContent uri={uri} type={type} top={top + HEADER_HEIGHT} />}
+      {!isReady && (hasFailed ? <NoPreviewAvailable isDark /> : <Loader />)}
+      <View style={[styles.buttons, { top: top + spacing.xs }]}>
+        {isReady && <Button icon="three-dots" size="400" isDark onPress={handleActions} />}
+        <Button icon="cross" size="400" isDark onPress={close} />
+      </View>
+    </View>
+  )
+}
+
+const HEADER_HEIGHT = 56
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.92)' },
+  buttons: { position: 'absolute', right: spacing.md, flexDirection: 'row', gap: spacing.md },
+})

@@ -1,0 +1,102 @@
+import { LinearGradient, type LinearGradientPoint } from 'expo-linear-gradient'
+import { type ColorValue, Dimensions, StyleSheet, View } from 'react-native'
+
+import { baseColors } from '@/orlim/foundations/baseTheme'
+import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
+
+import { getMomentOfDay, type MomentOfDay } from './getMomentOfDay'
+import { useDaytime } from './useDaytime'
+
+interface Gradient {
+  colors: readonly [ColorValue, ColorValue, ...ColorValue[]]
+  locations: readonly [number, number, ...number[]]
+}
+
+const GRADIENTS: Readonly<Record<MomentOfDay, Gradient>> = {
+  morning: {
+    colors: ['#877FED5C', '#FF355E33', '#F5BA5829', '#F4F4F566', '#F4F4F566', '#F4F4F566'],
+    locations: [0.0005, 0.2852, 0.6898, 0.9396, 0.9994, 0.9995],
+  },
+  afternoon: {
+    colors: [
+      'rgba(63, 165, 222, 0.4)',
+      'rgba(143, 222, 227, 0.265)',
+      'rgba(242, 246, 84, 0.07)',
+      'rgba(191, 209, 228, 0)',
+    ],
+    locations: [0, 0.52, 0.745, 1],
+  },
+  evening: {
+    colors: [
+      'rgba(255, 53, 94, 0)',
+      'rgba(255, 53, 94, 0.12)',
+      'rgba(236, 124, 88, 0.2)',
+      'rgba(113, 127, 213, 0.4)',
+      'rgba(35, 77, 131, 0.4)',
+      'rgba(6, 74, 159, 0.5)',
+    ],
+    locations: [0, 0.255, 0.47, 0.725, 1, 1],
+  },
+  night: {
+    colors: [
+      'rgba(10, 22, 95, 0.3)',
+      'rgba(65, 17, 156, 0.399)',
+      'rgba(161, 92, 121, 0.399)',
+      'rgba(161, 92, 121, 0.3)',
+    ],
+    locations: [0, 0.3, 0.63, 1],
+  },
+}
+
+interface Direction {
+  start: LinearGradientPoint
+  end: LinearGradientPoint
+}
+
+const downwards: Direction = { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } }
+const upwards: Direction = { start: { x: 0, y: 1 }, end: { x: 0, y: 0 } }
+const GRADIENT_POINTS = { morning: downwards, afternoon: downwards, evening: upwards, night: downwards }
+
+const screen = Dimensions.get('screen')
+const ELLIPSE_SIZE = 120
+
+/** Where the sun stands, or the moon. */
+const ellipseCentres: Readonly<Record<MomentOfDay, number>> = {
+  morning: screen.height - TAB_BAR_HEIGHT,
+  afternoon: (2 * screen.height) / 3,
+  evening: screen.height / 3,
+  night: 0,
+}
+
+/** The sky behind the home screen. */
+export function DayBackground() {
+  const variant = useDaytime(getMomentOfDay)
+  if (!variant) return null
+  return (
+    <View pointerEvents="none" style={styles.sky}>
+      <LinearGradient {...GRADIENTS[variant]} {...GRADIENT_POINTS[variant]} style={styles.gradient} />
+      <View style={[styles.ellipse, { top: ellipseCentres[variant] - ELLIPSE_SIZE / 2 }]} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  sky: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: screen.height,
+    backgroundColor: baseColors.white,
+  },
+  gradient: { position: 'absolute', inset: 0, opacity: 0.6 },
+  ellipse: {
+    position: 'absolute',
+    left: screen.width / 2 - ELLIPSE_SIZE / 2,
+    width: ELLIPSE_SIZE,
+    height: ELLIPSE_SIZE,
+    borderRadius: ELLIPSE_SIZE / 2,
+    backgroundColor: baseColors.white,
+    opacity: 0.6,
+  },
+})

@@ -1,0 +1,18 @@
+import { createNativeStackNavigator } from 'expo-router/native-stack'
+import type { ParamListBase } from 'expo-router/react-navigation'
+
+import { getBaseScreenParams } from '@/modules/time_tracking'
+import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
+
+import { Home } from './Home'
+
+const Stack = createNativeStackNavigator<ParamListBase>()
+
+/** The home tab. Its first screen knows today's place in the timesheet: the clock-in widget leads there. */
+const HomeNavigator = () => (
+  <Stack.Navigator screenOptions={headerlessScreenOptions}>
+    <Stack.Screen name="Home" component={Home} initialParams={getBaseScreenParams()} />
+  </Stack.Navigator>
+)
+
+export default HomeNavigator

@@ -1,0 +1,23 @@
+import { createNativeStackNavigator } from 'expo-router/native-stack'
+import type { ParamListBase } from 'expo-router/react-navigation'
+
+import { useHideBottomNavigationBar } from '@/core/hooks'
+import { ROUTES } from '@/core/navigation'
+import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
+
+import { ClockInProvider } from '../context'
+import { ClockInNavigatorScreens, screensWithoutTabBar } from './routes'
+
+const Stack = createNativeStackNavigator<ParamListBase>()
+
+/** The clock-in tab: the month, and from there each day and each request. */
+export function ClockIn() {
+  useHideBottomNavigationBar(screensWithoutTabBar)
+  return (
+    <ClockInProvider>
+      <Stack.Navigator initialRouteName={ROUTES.clockInMonthlyView} screenOptions={headerlessScreenOptions}>
+        {ClockInNavigatorScreens(Stack)}
+      </Stack.Navigator>
+    </ClockInProvider>
+  )
+}

@@ -1,0 +1,74 @@
+import type { createNativeStackNavigator } from 'expo-router/native-stack'
+import type { ParamListBase } from 'expo-router/react-navigation'
+import { DateTime } from 'luxon'
+
+import { lateComponent } from '@/core/hooks'
+import { ROUTES } from '@/core/navigation'
+
+import { getBaseScreenParams } from '../context'
+
+const WorkLocationTypePicker = lateComponent(() => import('../pickers/WorkLocationTypePicker'))
+const Workplaces = lateComponent(() => import('../pickers/Workplaces'))
+
+const screens = [
+  [ROUTES.homeClockInWorkLocationTypes, WorkLocationTypePicker],
+  [ROUTES.homeClockInProjects, lateComponent(() => import('../pickers/ProjectSelector'))],
+  [ROUTES.clockInMonthlyView, lateComponent(() => import('../monthly/MonthlyView'))],
+  [ROUTES.clockInDailyView, lateComponent(() => import('../daily/DailyView'))],
+  [ROUTES.clockInShiftView, lateComponent(() => import('../shiftView/ShiftView'))],
+  [ROUTES.clockInProjectPicker, lateComponent(() => import('../pickers/ProjectPicker'))],
+  [ROUTES.clockInSubprojectPicker, lateComponent(() => import('../pickers/SubprojectPicker'))],
+  [ROUTES.clockInRequestsList, lateComponent(() => import('../requestLists/RequestsList'))],
+  [ROUTES.clockInEditRequestEdit, lateComponent(() => import('../requests/EditRequestEdit'))],
+  [ROUTES.clockInEditRequestList, lateComponent(() => import('../requestLists/EditRequestList'))],
+  [
+    ROUTES.clockInEditRequestWorkLocationTypes,
+    lateComponent(() => import('../pickers/EditRequestWorkLocationTypePicker')),
+  ],
+  [ROUTES.clockInOvertimeRequestRequestList, lateComponent(() => import('../overtime/RequestList'))],
+  [ROUTES.clockInOvertimeRequestRequestDetail, lateComponent(() => import('../overtime/RequestDetail'))],
+  [ROUTES.clockInOvertimeRequestRequestEdit, lateComponent(() => import('../overtime/RequestEdit'))],
+  [ROUTES.clockInOvertimeRequestAddRequest, lateComponent(() => import('../overtime/AddRequest'))],
+  [ROUTES.clockInShiftViewFormWorkLocationTypes, WorkLocationTypePicker],
+  [ROUTES.clockInShiftViewFormBreakTypes, lateComponent(() => import('../pickers/BreakTypePicker'))],
+  [ROUTES.clockInShiftViewFormWorkplaces, Workplaces],
+  [ROUTES.clockInBaseScreenFormWorkplaces, Workplaces],
+] as const
+
+/** Where something is being chosen or written, the tab bar would only take room from the keyboard. */
+export const screensWithoutTabBar: string[] = [
+  ROUTES.clockInShiftView,
+  ROUTES.clockInProjectPicker,
+  ROUTES.clockInSubprojectPicker,
+  ROUTES.clockInShiftViewFormWorkLocationTypes,
+  ROUTES.clockInShiftViewFormBreakTypes,
+  ROUTES.homeClockInWorkLocationTypes,
+  ROUTES.clockInEditRequestEdit,
+  ROUTES.clockInEditRequestWorkLocationTypes,
+  ROUTES.clockInOvertimeRequestAddRequest,
+  ROUTES.clockInOvertimeRequestRequestEdit,
+  ROUTES.clockInBaseScreenFormWorkplaces,
+  ROUTES.clockInShiftViewFormWorkplaces,
+]
+
+function getMonthlyViewParams() {
+  const { month, year } = DateTime.now()
+  return { ...getBaseScreenParams(), periodMonth: month, periodYear: year }
+}
+
+/**
+ * The screens of time tracking, for any stack: that of the tab, and the one over the tabs, where the home screen
+ * opens them.
+ */
+export function ClockInNavigatorScreens(
+  FinalStack: Pick<ReturnType<typeof createNativeStackNavigator<ParamListBase>>, 'Screen'>,
+) {
+  return screens.map(([name, component]) => (
+    <FinalStack.Screen
+      key={name}
+      name={name}
+      component={component}
+      initialParams={name === ROUTES.clockInMonthlyView ? getMonthlyViewParams() : undefined}
+    />
+  ))
+}
