@@ -2,6 +2,7 @@ import { createContext, type PropsWithChildren, useContext, useEffect, useMemo }
 
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
+import { listWidgets, type ListOptions } from './arrange'
 import type { WidgetModule } from './descriptors'
 import { WidgetReloads } from './WidgetReloads'
 
@@ -22,6 +23,15 @@ export function WidgetRegistry({ modules, reloads, children }: PropsWithChildren
 }
 
 export const useWidgetRegistry = () => useContext(RegistryContext)
+
+/** Every widget that the screen's modules bring, or those of one place. */
+export function useModuleWidgets({ group, excludeWidgetsWithGroup }: ListOptions = {}) {
+  const { modules } = useWidgetRegistry()
+  return useMemo(
+    () => listWidgets(modules, { group, excludeWidgetsWithGroup }),
+    [modules, group, excludeWidgetsWithGroup],
+  )
+}
 
 /** For what a widget's body loads by itself: runs whenever somebody asks for the whole screen anew. */
 export function useWidgetReload(reload: () => Promise<unknown>): void {

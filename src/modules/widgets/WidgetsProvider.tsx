@@ -2,9 +2,9 @@ import { computed } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { createContext, type PropsWithChildren, useCallback, useContext, useMemo, useState } from 'react'
 
-import { listWidgets, sortWidgetsByWeight } from './arrange'
+import { sortWidgetsByWeight } from './arrange'
 import { isGroupWidget, type RegisteredWidget } from './descriptors'
-import { useWidgetRegistry } from './WidgetRegistry'
+import { useModuleWidgets } from './WidgetRegistry'
 import { WidgetsStore } from './WidgetsStore'
 
 interface WidgetsContextValue {
@@ -36,10 +36,9 @@ export interface WidgetFilters {
 const SLIDER_CELL_HEIGHT = 152
 
 function useOwnWidgets(group: string | undefined) {
-  const { modules } = useWidgetRegistry()
+  const all = useModuleWidgets()
+  const own = useModuleWidgets({ group, excludeWidgetsWithGroup: !group })
   return useMemo(() => {
-    const all = listWidgets(modules)
-    const own = listWidgets(modules, { group, excludeWidgetsWithGroup: !group })
     const sliders = new Set(
       all.filter(isGroupWidget).flatMap(({ name, direction }) => (direction === 'row' ? [name] : [])),
     )
@@ -47,7 +46,7 @@ function useOwnWidgets(group: string | undefined) {
       own.flatMap(widget => (widget.group && sliders.has(widget.group) ? [widget.identifier] : [])),
     )
     return { own, isWidgetWithinSlider: (identifier: string) => inSliders.has(identifier) }
-  }, [modules, group])
+  }, [all, own])
 }
 
 function useExtraWidgets() {

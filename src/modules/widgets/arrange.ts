@@ -19,7 +19,7 @@ const register = (widget: WidgetDescriptor, module: string): RegisteredWidget =>
   module,
 })
 
-interface ListOptions {
+export interface ListOptions {
   /** Only what stands at the top level. */
   excludeWidgetsWithGroup?: boolean
   group?: string

@@ -41,6 +41,7 @@ export default function FeedbackForm({ onSubmit }: { onSubmit: (feedback: Feedba
           rules={{ validate: (text?: string) => text === undefined || isFilled(text) }}
           mandatory
           multiline
+          multilineHeight={120} // leaves room for the keyboard on small phones
           placeholder={t('screens.feedback_dialog.content_placeholder')}
         />
         <Button

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import type { ParamListBase } from 'expo-router/react-navigation'
+import { type NavigationProp, type ParamListBase, useNavigation } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -11,6 +11,7 @@ import { useAuthActions } from '@/core/session'
 import { deleteUserCredentials } from '@/core/storage'
 import { useCurrentAccess, useCurrentCompany } from '@/data/context'
 import { BiometricAuth, biometricAuthStore } from '@/modules/auth'
+import { ClockOutNotifications, Notifications, WeekdaysPicker } from '@/modules/settings'
 import { Admin, FeatureFlags, ProductTools, Version } from '@/modules/staff_tools'
 import { Avatar } from '@/orlim/atoms/Avatar'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -28,6 +29,7 @@ const Stack = createNativeStackNavigator<ParamListBase>()
 const SettingsScreen = observer(function SettingsScreen() {
   const { t } = useTranslation()
   const { logout } = useAuthActions()
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
   const access = useCurrentAccess({ cacheOnly: true })
   const companyName = useCurrentCompany()?.name
   const [isLeaving, setIsLeaving] = useState(false)
@@ -61,7 +63,13 @@ const SettingsScreen = observer(function SettingsScreen() {
           </View>
         </View>
         <View style={styles.cards}>
-          <Form>{biometricAuthStore().shouldShowBiometricOption && <BiometricLink />}</Form>
+          <Form>
+            <Form.Link
+              label={t('screens.settings.notifications.title')}
+              onPress={() => navigation.navigate(ROUTES.notificationsScreen)}
+            />
+            {biometricAuthStore().shouldShowBiometricOption && <BiometricLink />}
+          </Form>
           <BuildLinks />
           <Form>
             <Form.Button
@@ -101,6 +109,9 @@ export function SettingsTab() {
       <Stack.Screen name={ROUTES.featureFlags} component={FeatureFlags} />
       <Stack.Screen name={ROUTES.admin} component={Admin} />
       <Stack.Screen name={ROUTES.version} component={Version} />
+      <Stack.Screen name={ROUTES.notificationsScreen} component={Notifications} />
+      <Stack.Screen name={ROUTES.clockOutNotificationsScreen} component={ClockOutNotifications} />
+      <Stack.Screen name={ROUTES.clockInWeedaysPicker} component={WeekdaysPicker} />
     </Stack.Navigator>
   )
 }

@@ -5,6 +5,7 @@ import { Skeleton } from '@/orlim/atoms/Skeleton'
 
 import type { DataWidgetDescriptor, Registered } from '../descriptors'
 import { logEvent } from '../homeEvents'
+import { useWidgetReload } from '../WidgetRegistry'
 import { addWidgetToInfoKey } from '../widgetsInfo'
 import { useWidgetsContext } from '../WidgetsProvider'
 import type { WidgetState } from '../WidgetsStore'
@@ -54,6 +55,7 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
   const source = useWidgetSource(widget, { isShown, refreshInterval, onResult: judge })
   const [isBroken, setIsBroken] = useState(false)
   const handleBroken = useCallback(() => setIsBroken(true), [])
+  useWidgetReload(async () => setIsBroken(false))
   const hasFailed = source.hasFailed || isBroken
   const state = useRecordedState(
     identifier,

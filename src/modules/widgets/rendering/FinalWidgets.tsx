@@ -168,6 +168,7 @@ const styles = StyleSheet.create({
   column: { gap: dimensions.s24 - dimensions.s4 },
   row: { marginHorizontal: -screenDimens.horizontalSpacing },
   rowContent: {
+    flexGrow: 1,
     gap: dimensions.s16 - dimensions.s4,
     paddingHorizontal: screenDimens.horizontalSpacing,
   },

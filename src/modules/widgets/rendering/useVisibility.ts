@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import { ErrorLogger } from '@/core/logging'
 
 import type { WidgetDescriptor } from '../descriptors'
+import { useWidgetReload } from '../WidgetRegistry'
 
 export type Visibility = 'pending' | 'shown' | 'hidden' | 'failed'
 
@@ -22,14 +23,19 @@ function ask(shouldShow: () => boolean | Promise<boolean>): Visibility | Promise
   }
 }
 
-/** A widget is asked once whether it shows. One that can't tell doesn't. */
+/** A widget is asked once whether it shows. One that can't tell doesn't, until the screen is loaded anew. */
 export function useVisibility({ shouldShow = true }: WidgetDescriptor): Visibility {
-  const [asked] = useState(() => (typeof shouldShow === 'function' ? ask(shouldShow) : undefined))
-  const [answer, setAnswer] = useState<Visibility>(typeof asked === 'string' ? asked : 'pending')
+  const [asked, setAsked] = useState(() => (typeof shouldShow === 'function' ? ask(shouldShow) : 'pending'))
+  const [answer, setAnswer] = useState<Visibility>(asked instanceof Promise ? 'pending' : asked)
 
   useEffect(() => {
-    if (asked instanceof Promise) void asked.then(setAnswer)
+    let isAwaited = true
+    void Promise.resolve(asked).then(visibility => isAwaited && setAnswer(visibility))
+    return () => void (isAwaited = false)
   }, [asked])
+  useWidgetReload(async () => {
+    if (answer === 'failed' && typeof shouldShow === 'function') setAsked(ask(shouldShow))
+  })
 
   return typeof shouldShow === 'boolean' ? toVisibility(shouldShow) : answer
 }

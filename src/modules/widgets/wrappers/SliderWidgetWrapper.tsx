@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { Dimensions, View } from 'react-native'
+import { Dimensions, StyleSheet, View } from 'react-native'
 
 import { SMALL_WIDGET_WIDTH, styles as widths } from '@/orlim/cards/widgetWidths'
 
@@ -15,6 +15,8 @@ const hasRoomForThree = ROOM_FOR_THREE < Dimensions.get('window').width
 /** The fewer widgets have something to show, the wider each of them is. */
 function useCellWidth(isLarger: boolean) {
   const { store, widgets } = useWidgetsContext()
+  if (store.someWidgetsLoading) return widths.halfScreenVariant // or the cells change with each that arrives
+
   const withContent = widgets.filter(
     widget => !('dataWidget' in widget) && store.widgetStates.get(widget.identifier) === 'with_content',
   )
@@ -38,8 +40,12 @@ export const SliderWidgetWrapper = observer(function SliderWidgetWrapper({
   const view = useVisitRecord(widgetIdentifier, { trackVisibility, hasContent: !loading })
   const width = useCellWidth(larger)
   return (
-    <View ref={view} collapsable={false} style={width}>
+    <View ref={view} collapsable={false} style={[width, styles.cell]}>
       {loading ? children : <WidgetCard onPress={onPress}>{children}</WidgetCard>}
     </View>
   )
+})
+
+const styles = StyleSheet.create({
+  cell: { flexGrow: 1 }, // few cells end where everything else on the screen ends
 })
