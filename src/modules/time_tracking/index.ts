@@ -4,7 +4,7 @@ export {
   useClockInBreakConfigurations,
   useGetAttendanceBreakConfigurationsRange,
 } from './breakConfigurations'
-export { getBaseScreenParams } from './context'
+export { getBaseScreenParams } from './context/baseScreenParams'
 export { AnimatedPositionMap } from './position/AnimatedPositionMap'
 export { Accuracy, useWatchPosition } from './position/useWatchPosition'
 export { timeTrackingWidgetModule } from './clockIn/module'
