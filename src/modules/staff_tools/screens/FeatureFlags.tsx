@@ -1,10 +1,13 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { z } from 'zod'
 
 import { refreshApp } from '@/core/config'
 import { editableFeatureFlagsStore, featureStore } from '@/data/rights'
+import { Card } from '@/orlim/atoms/Card'
+import { screenDimens } from '@/orlim/foundations/tokens'
 import { Form } from '@/orlim/organisms/form/Form'
 import type { FormValues } from '@/orlim/organisms/form/types'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -44,26 +47,30 @@ const FeatureFlags = observer(function FeatureFlags() {
       secondaryOnPressCTA={() => store.resetValues()}
     >
       <Screen>
-        <Form
-          schema={z.object(Object.fromEntries(flags.map(({ id }) => [id, z.boolean()])))}
-          defaultValues={Object.fromEntries(flags.map(({ id, enabled }) => [id, enabled]))}
-          onValuesChange={handleChange}
-          sections={[
-            {
-              title: '',
-              description: DESCRIPTION,
-              fields: flags.map(({ id, enabled }) => ({
-                type: 'checkbox',
-                name: id,
-                label: id.toUpperCase(),
-                enabled: !enabled,
-              })),
-            },
-          ]}
-        />
+        <Card style={styles.card}>
+          <Form
+            schema={z.object(Object.fromEntries(flags.map(({ id }) => [id, z.boolean()])))}
+            defaultValues={Object.fromEntries(flags.map(({ id, enabled }) => [id, enabled]))}
+            onValuesChange={handleChange}
+            sections={[
+              {
+                title: '',
+                description: DESCRIPTION,
+                fields: flags.map(({ id, enabled }) => ({
+                  type: 'checkbox',
+                  name: id,
+                  label: id.toUpperCase(),
+                  enabled: !enabled,
+                })),
+              },
+            ]}
+          />
+        </Card>
       </Screen>
     </ScreenProvider>
   )
 })
 
 export default FeatureFlags
+
+const styles = StyleSheet.create({ card: { padding: screenDimens.horizontalSpacing } })

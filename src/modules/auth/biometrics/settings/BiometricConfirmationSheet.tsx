@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
+import { borderRadius } from '@/orlim/foundations/classicTheme'
 import { EllipseGradient } from '@/orlim/illustrations/EllipseGradient'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
@@ -33,6 +34,7 @@ export const BiometricConfirmationSheet = observer(function BiometricConfirmatio
       high
       scrollable
       enablePanDownToClose={false}
+      handleComponent={null} // it would promise that the sheet can be dragged
       closeCallback={handleClosed}
     >
       <EllipseGradient style={styles.gradient} preserveAspectRatio="xMidYMid slice" />
@@ -46,4 +48,12 @@ export const BiometricConfirmationSheet = observer(function BiometricConfirmatio
   )
 })
 
-const styles = StyleSheet.create({ gradient: { ...StyleSheet.absoluteFill, aspectRatio: undefined } })
+const styles = StyleSheet.create({
+  gradient: {
+    ...StyleSheet.absoluteFill,
+    aspectRatio: undefined,
+    overflow: 'hidden',
+    borderTopLeftRadius: borderRadius.abs016, // the sheet's own corners
+    borderTopRightRadius: borderRadius.abs016,
+  },
+})
