@@ -1,10 +1,15 @@
 import type { Page } from 'playwright-core'
 
-/** Signs out as a person does it: by the settings, which most people find behind "More". */
-export async function signOut(page: Page) {
+/** Most people find the settings behind "More". */
+export async function openSettings(page: Page) {
   const settings = page.getByTestId('tab-settings')
   if (!(await settings.isVisible())) await page.getByTestId('tab-more').click()
   await settings.click()
+}
+
+/** Signs out as a person does it. */
+export async function signOut(page: Page) {
+  await openSettings(page)
   await page.getByRole('button', { name: 'Log out' }).click()
   await page.getByRole('button', { name: 'Yes' }).click()
 }

@@ -18,10 +18,10 @@ export const getReminderWeekdays = ({ notifications }: ClockInReminder): Weekday
 export const getReminderTime = ({ timeISO }: Pick<ClockInReminder, 'timeISO'>): DateTime =>
   DateTime.fromISO(timeISO, { zone: 'utc', setZone: true })
 
-/** Ten minutes ahead, so that a new reminder soon shows what it does. */
+/** Ten minutes ahead, so that a new reminder soon shows what it does, and on the minute, as people see it. */
 export const buildNewReminder = (weekdays: readonly Weekday[]): ClockInReminder => ({
   id: randomUUID(),
-  timeISO: DateTime.now().plus({ minutes: 10 }).toISOTime(),
+  timeISO: DateTime.now().plus({ minutes: 10 }).startOf('minute').toISOTime(),
   notifications: weekdays.map(weekday => ({ weekday, identifier: null })),
 })
 

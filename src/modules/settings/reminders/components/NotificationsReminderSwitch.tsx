@@ -32,7 +32,8 @@ export const NotificationsReminderSwitch = observer(function NotificationsRemind
       {isOn && (
         <Form.Link
           label={t('screens.settings.notifications.time_tracking.clock_out.settings.label')}
-          content={typeof delay === 'number' ? getClockOutDelayLabel(t, delay) : undefined}
+          // Below the label: beside it, neither would be seen whole.
+          description={typeof delay === 'number' ? getClockOutDelayLabel(t, delay) : undefined}
           onPress={() => navigation.navigate(ROUTES.clockOutNotificationsScreen)}
         />
       )}
