@@ -92,7 +92,8 @@ if (isForPractice) {
       return mayShow(notification)
     },
     tapNotification(notification) {
-      changeDevice({ lastTap: notification })
+      const others = state.notifications.filter(({ identifier }) => identifier !== notification.identifier)
+      changeDevice({ notifications: others, lastTap: notification })
       taps.emit(notification)
     },
     openLink: links.emit,
