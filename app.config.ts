@@ -18,6 +18,8 @@ export const settings = {
   DEMO_FRONTEND_ENDPOINT: process.env.DEMO_FRONTEND_ENDPOINT,
   PROD_API_ENDPOINT: process.env.PROD_API_ENDPOINT,
   PROD_FRONTEND_ENDPOINT: process.env.PROD_FRONTEND_ENDPOINT,
+  /** Hosts that a demo link may name besides demo's own: "demo-2.example.com,demo-3.example.com". */
+  DEMO_HOSTS: process.env.DEMO_HOSTS,
   /** Single sign-on: the Cognito user pool and the app's client in it. */
   DEMO_COGNITO_USER_POOL_ID: process.env.DEMO_COGNITO_USER_POOL_ID,
   DEMO_COGNITO_CLIENT_ID: process.env.DEMO_COGNITO_CLIENT_ID,

@@ -18,9 +18,8 @@ function namedEnvironment(): EnvironmentKey | undefined {
 /** The environment that the build was made for, when it names one. */
 export const APP_ENV = namedEnvironment()
 
-/** The active environment. Ask anew each time: demo mode changes the answer while the app runs. */
-export function env(): EnvironmentConfig {
-  if (demoState.enabled) return { ...environments.demo, ...demoState.demoParams }
+/** The environment that this build is in, whether or not demo mode has it speak to another platform. */
+export function buildEnv(): EnvironmentConfig {
   if (APP_ENV) return environments[APP_ENV]
   if (LaunchArguments.value().e2e) {
     LogBox.ignoreAllLogs() // the warning overlay would cover what the test runner presses
@@ -28,3 +27,7 @@ export function env(): EnvironmentConfig {
   }
   return __DEV__ ? environments.dev : environments.prod
 }
+
+/** The active environment. Ask anew each time: demo mode changes the answer while the app runs. */
+export const env = (): EnvironmentConfig =>
+  demoState.enabled ? { ...environments.demo, ...demoState.demoParams } : buildEnv()

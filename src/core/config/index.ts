@@ -1,4 +1,5 @@
 export { demoState, type DemoParams } from './demoState'
+export { hasOwnDemoServer, isDemoURL } from './demoServers'
 export { APP_ENV, env } from './env'
 export type { EnvironmentConfig, EnvironmentKey } from './environments'
 export { joinUrl } from './joinUrl'

@@ -1,3 +1,4 @@
+import { clearInitialURL, getLinkingURL } from 'expo-linking'
 import { Linking as System } from 'react-native'
 
 import { createAddress, mayOpen } from './ownScheme'
@@ -15,9 +16,18 @@ export const linking: Linking = {
     }
   },
   openSettings: () => System.openSettings(),
-  getInitialAddress: () => System.getInitialURL(),
+  // A link is opened once. The system would hand it out again whenever the app starts its scripts anew, and the
+  // link that has just started a demo would ask for the next.
+  async getInitialAddress() {
+    const address = getLinkingURL()
+    clearInitialURL()
+    return address
+  },
   onAddress(listener) {
-    const subscription = System.addEventListener('url', ({ url }) => listener(url))
+    const subscription = System.addEventListener('url', ({ url }) => {
+      clearInitialURL()
+      listener(url)
+    })
     return () => subscription.remove()
   },
 }

@@ -1,1 +1,3 @@
+export { type DemoLink, offerDemo } from './demoLink'
 export { demoStore } from './demoStore'
+export { promptFinishDemo } from './prompts'

@@ -18,6 +18,7 @@ import { fonts } from '@/platform/fonts'
 import { keepLeftToRight } from '@/platform/layoutDirection'
 import { orientation } from '@/platform/orientation'
 
+import { DemoBanner } from '../demo/DemoBanner'
 import { AnimatedSplash } from './AnimatedSplash'
 import { ErrorBoundary } from './ErrorBoundary'
 import { loadData } from './loadData'
@@ -64,6 +65,7 @@ function App() {
         <Loader />
       ) : (
         <Providers>
+          <DemoBanner />
           <Stack screenOptions={{ headerShown: false }} />
         </Providers>
       )}

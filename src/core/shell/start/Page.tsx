@@ -6,6 +6,7 @@ import {
 } from 'expo-router/react-navigation'
 import { useEffect } from 'react'
 
+import { lateComponent } from '@/core/hooks'
 import { trackDatadogScreens } from '@/core/logging'
 import { navigationRef, ROUTES } from '@/core/navigation'
 
@@ -13,6 +14,8 @@ import { openWaitingLink, subscribeToLinks } from '../links/openLink'
 import { AuthLoadingScreen } from './AuthLoadingScreen'
 import { MaintenanceWrapper } from './MaintenanceWrapper'
 import { trackScreenHit } from './trackScreenHit'
+
+const DemoStack = lateComponent(() => import('../demo/DemoStack'))
 
 const Stack = createNativeStackNavigator<ParamListBase>()
 
@@ -36,6 +39,7 @@ export function Page() {
         >
           <Stack.Navigator initialRouteName={ROUTES.authLoadingScreen} screenOptions={{ headerShown: false }}>
             <Stack.Screen name={ROUTES.authLoadingScreen} component={AuthLoadingScreen} />
+            <Stack.Screen name={ROUTES.demo} component={DemoStack} />
           </Stack.Navigator>
         </NavigationContainer>
       </NavigationIndependentTree>

@@ -1,0 +1,12 @@
+import type { NativeStackScreenProps } from 'expo-router/native-stack'
+
+import type { DemoLink } from '@/core/session/demo'
+
+export type DemoScreens = {
+  DemoStart: DemoLink | undefined
+  DemoEnd: undefined
+  /** Not of this stack: it lies below, and is where both lead back to. */
+  AuthLoadingScreen: undefined
+}
+
+export type DemoScreenProps<Name extends keyof DemoScreens> = NativeStackScreenProps<DemoScreens, Name>
