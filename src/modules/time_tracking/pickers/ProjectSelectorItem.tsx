@@ -1,6 +1,7 @@
-import { useState } from 'react'
+import { Fragment, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
+import { Separator } from '@/orlim/atoms/Separator'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
@@ -86,16 +87,18 @@ export function ProjectSelectorItem({
       />
       {isOpen &&
         item.subprojects.map(({ id, name }) => (
-          <ItemElement
-            key={id}
-            isSubproject
-            label={name}
-            isSelected={isSameId(id, selectedSubproject)}
-            onPress={() => {
-              onSelectSubproject(id)
-              onSelectProject(item.id)
-            }}
-          />
+          <Fragment key={id}>
+            <Separator style={styles.subprojectLine} />
+            <ItemElement
+              isSubproject
+              label={name}
+              isSelected={isSameId(id, selectedSubproject)}
+              onPress={() => {
+                onSelectSubproject(id)
+                onSelectProject(item.id)
+              }}
+            />
+          </Fragment>
         ))}
     </>
   )
@@ -111,6 +114,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: dimensions.s16,
   },
   subproject: { paddingLeft: dimensions.s48 },
+  subprojectLine: { marginLeft: dimensions.s48 },
   folded: { transform: [{ rotate: '-90deg' }] },
   label: { flex: 1 },
 })

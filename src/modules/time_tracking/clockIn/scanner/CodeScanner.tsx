@@ -5,9 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { TTErrorLogger } from '@/core/logging'
-import { PlainButton } from '@/orlim/atoms/PlainButton'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { appState } from '@/platform/appState'
@@ -68,9 +68,9 @@ export function CodeScanner({ onScanCode, onCancel }: CodeScannerProps) {
       {mayUseCamera && (
         <View style={styles.screen}>
           <View style={[styles.header, { paddingTop: top }]}>
-            <PlainButton accessibilityLabel={t('common.close')} style={styles.side} onPress={onCancel}>
+            <Touchable accessibilityLabel={t('common.close')} style={styles.side} onPress={onCancel}>
               <TokenIcon name="cross" size="s24" color="grey800" />
-            </PlainButton>
+            </Touchable>
             <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
               {t('screens.home.clock_in.qr_code.title')}
             </TextComponent>
@@ -83,6 +83,7 @@ export function CodeScanner({ onScanCode, onCancel }: CodeScannerProps) {
           </View>
           <View style={styles.picture}>
             <QrCamera onRead={handleRead} />
+            <View aria-hidden pointerEvents="none" style={styles.aim} />
           </View>
         </View>
       )}
@@ -98,7 +99,17 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     backgroundColor: colors.grey200,
   },
-  side: { width: 50 },
+  side: { width: 50, height: 56, alignItems: 'center', justifyContent: 'center' },
   description: { padding: dimensions.s16, backgroundColor: colors.white },
   picture: { flex: 1 },
+  aim: {
+    position: 'absolute',
+    alignSelf: 'center',
+    top: '20%',
+    width: '64%',
+    aspectRatio: 1,
+    borderWidth: 3,
+    borderRadius: borderRadius.abs016,
+    borderColor: colors.white,
+  },
 })

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useReducer } from 'react'
+import { useEffect, useReducer, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
@@ -61,6 +61,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
   const { openShift, onRefresh } = data
   const { t } = useTranslation()
   const { isBusy, setToggling, isToggling } = useBusyFlag()
+  const [isDayOpen, setIsDayOpen] = useState(false) // here, as the loader takes the table away for a moment
   const [camera, dispatchCamera] = useReducer(cameraReducer, closedCamera)
   const forgotten = useForgottenShift(data)
   const day = useWorkingDay(data, forgotten.isForgotten)
@@ -110,9 +111,14 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
         </>
       )
     }
+    const handleToggleDay = () => {
+      setIsDayOpen(!isDayOpen)
+      log(logEvents.dashboard.clockInSummary, { from: ActionFrom.timeTrackingWidget })
+    }
+    const isEmpty = day.shifts.length === 0 && !openShift
     return (
       <Expandable
-        initial={false}
+        initial={isDayOpen}
         withBackgroundColor={false}
         header={expanded => (
           <Header
@@ -123,14 +129,15 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
           />
         )}
         footer={() => footer}
-        onToogle={() => void log(logEvents.dashboard.clockInSummary, { from: ActionFrom.timeTrackingWidget })}
+        onToogle={handleToggleDay}
       >
-        {day.shifts.length === 0 && !openShift && (
+        {isEmpty ? (
           <View style={styles.empty}>
             <CenteredMessage content={t('screens.home.clock_in.table.no_shifts')} />
           </View>
+        ) : (
+          <ShiftsList shifts={day.shifts} exceedsEstimatedThreshold={data.exceedsEstimatedThreshold} />
         )}
-        <ShiftsList shifts={day.shifts} exceedsEstimatedThreshold={data.exceedsEstimatedThreshold} />
       </Expandable>
     )
   }
@@ -148,5 +155,5 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
 
 const styles = StyleSheet.create({
   busy: { height: 197 },
-  empty: { paddingTop: dimensions.s24, paddingHorizontal: dimensions.s16 },
+  empty: { padding: dimensions.s24 },
 })

@@ -11,16 +11,19 @@ import { useProjectsData } from './useProjectsData'
 import { useWhileInTime } from './useWhileInTime'
 
 const HEIGHT_WHILE_WAITING = 172
-const LONGEST_WAIT_FOR_PROJECTS = 10_000
+const LONGEST_WAIT_FOR_CHOICES = 10_000
 
 const ClockInWidget = observer(function ClockInWidget() {
   const data = useData()
   const projectsData = useProjectsData()
   useWidgetReload(data.onRefresh)
 
-  // Nobody is kept from clocking in because their projects can't be had.
-  const isLoadingProjects = useWhileInTime(projectsData.loading, LONGEST_WAIT_FOR_PROJECTS)
-  const isLoading = data.isFetching || isLoadingProjects
+  // Nobody is kept from clocking in because their projects or workplaces can't be had.
+  const isLoadingChoices = useWhileInTime(
+    projectsData.loading || data.isLoadingLocations,
+    LONGEST_WAIT_FOR_CHOICES,
+  )
+  const isLoading = data.isFetching || isLoadingChoices
 
   // Once it is there, the content stays: an action may be on its way, or a sheet may be open.
   const [hasContent, setHasContent] = useState(false)

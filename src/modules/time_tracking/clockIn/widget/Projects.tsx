@@ -25,8 +25,14 @@ export function Projects({ lastProjectTimeRecord, projects, projectsByProjectWor
   const { t } = useTranslation()
   const navigation = useHomeNavigation()
   const params = useHomeParams()
-  const selectedProject = params.selectedProject ?? lastProjectTimeRecord?.projectWorker?.imputableProject?.id
-  const selectedSubproject = params.selectedSubproject ?? lastProjectTimeRecord?.subproject?.id
+  // "No project" is a choice too: null, where the last project would otherwise come back.
+  const { selectedProject, selectedSubproject } =
+    params.selectedProject === undefined
+      ? {
+          selectedProject: lastProjectTimeRecord?.projectWorker?.imputableProject?.id,
+          selectedSubproject: lastProjectTimeRecord?.subproject?.id,
+        }
+      : params
 
   const handlePress = () =>
     navigation.navigate(ROUTES.homeClockInProjects, {

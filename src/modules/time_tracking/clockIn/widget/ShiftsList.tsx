@@ -82,7 +82,7 @@ export const ShiftsList = ({ shifts, exceedsEstimatedThreshold }: ShiftsListProp
 
 const styles = StyleSheet.create({
   table: { gap: dimensions.s12, padding: dimensions.s16 },
-  row: { flexDirection: 'row', gap: dimensions.s8 },
+  row: { flexDirection: 'row' },
   column: { flex: 1 },
   wideColumn: { flex: 2 },
 })

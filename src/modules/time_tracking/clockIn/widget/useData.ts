@@ -78,7 +78,7 @@ export function useData() {
   const today = dateToBackendString(DateTime.now())
   const todaysDistribution = displayMissingClockOutView() ? data.distributionOf(today) : undefined
 
-  const { locations } = useEmployeeLocations({})
+  const { locations, loading: isLoadingLocations } = useEmployeeLocations()
   return {
     todayShifts: todayShifts.toArray(),
     openShift,
@@ -90,6 +90,7 @@ export function useData() {
     onRefresh: data.reload,
     isFetching,
     locations,
+    isLoadingLocations,
     showClockOutReminder: useHasClockOutReminderEnabled(),
     hasEditTimesheetAuthorization: useHasEditTimesheetAuthorization(),
   }
