@@ -84,6 +84,7 @@ const config: ExpoConfig = {
       monochromeImage: './assets/app/adaptive.png',
       backgroundColor: BRAND_COLOR,
     },
+    permissions: ['android.permission.SCHEDULE_EXACT_ALARM'], // a reminder at nine that comes at ten is none
     // The PDF view's packages ask for them; the app only shows files of its own.
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',

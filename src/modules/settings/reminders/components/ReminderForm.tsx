@@ -10,6 +10,9 @@ import { Form } from '@/orlim/organisms/formKit/Form'
 import { getRepeatText } from '../helpers/repeatText'
 import { useTask } from '../hooks/useTask'
 
+/** Four days have room beside the label; more are seen whole only below it. */
+const LONGEST_BESIDE_LABEL = 18
+
 /** When one reminder comes, and on which days. */
 export function ReminderForm({ reminder }: { reminder: ClockInReminder }) {
   const { t } = useTranslation()
@@ -23,6 +26,9 @@ export function ReminderForm({ reminder }: { reminder: ClockInReminder }) {
     setPickedTime(latest => (latest === time ? undefined : latest))
   }
 
+  const repeat = getRepeatText(getReminderWeekdays(reminder))
+  const isLong = repeat.length > LONGEST_BESIDE_LABEL
+
   return (
     <Form>
       <Form.TimePicker
@@ -32,7 +38,8 @@ export function ReminderForm({ reminder }: { reminder: ClockInReminder }) {
       />
       <Form.Link
         label={t('screens.settings.notifications.time_tracking.clock_in.reminder_block.repeat_label')}
-        content={getRepeatText(getReminderWeekdays(reminder))}
+        content={isLong ? undefined : repeat}
+        description={isLong ? repeat : undefined}
         onPress={() => navigation.navigate(ROUTES.clockInWeedaysPicker, { reminderId: reminder.id })}
       />
     </Form>
