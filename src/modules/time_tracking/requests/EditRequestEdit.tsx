@@ -134,6 +134,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   return (
     <ScreenProvider
       title={title}
+      subtitle={request.date.toLocaleString({ weekday: 'long', day: 'numeric', month: 'long' })}
       actions={isPending && !isBusy ? [deletion] : []}
       ctaTitle={
         savesOnlyProject

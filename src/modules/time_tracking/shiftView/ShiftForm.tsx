@@ -22,7 +22,7 @@ import { TimeForm, type TimeFormProps } from './TimeForm'
 
 interface ShiftFormProps extends TimeFormProps {
   setIsShiftFieldChanged: MarkChanged
-  setIsProjectChanged?: MarkChanged
+  setIsProjectChanged: MarkChanged
   projectTimeRecord: ProjectTimeRecord | undefined
   canEditProjects: boolean
   hideProjects: boolean

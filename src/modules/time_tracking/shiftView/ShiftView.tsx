@@ -100,8 +100,10 @@ const ShiftView = observer(function ShiftView() {
           ? t('screens.clock_in.shift_form.header_description')
           : t('screens.clock_in.shift_form.header_description_request')
       }
+      subtitle={data.day.toLocaleString({ weekday: 'long', day: 'numeric', month: 'long' })}
       actions={rules.canDelete && !isLoading && !isBusy ? [deletion] : []}
-      showCTA={rules.showsSave}
+      // A project can be chosen for what is closed otherwise, and then has to be saved, too.
+      showCTA={rules.showsSave || (rules.isReadOnly && isProjectChanged)}
       ctaTitle={
         savesWithoutAsking
           ? t('screens.clock_in.shift_form.cta_title')
@@ -120,7 +122,7 @@ const ShiftView = observer(function ShiftView() {
           isLatestOpen={isLatestOpen}
           exceedsThreshold={exceedsThreshold}
           setIsShiftFieldChanged={setIsShiftFieldChanged}
-          setIsProjectChanged={needsApproval ? setIsProjectChanged : undefined}
+          setIsProjectChanged={setIsProjectChanged}
           hideProjects={needsApproval && params.editRequestType === REQUEST_TYPE.createShift}
           showStartsNextDayCheckbox={data.showStartsNextDayCheckbox}
         />

@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/i18n'
 import type { ShiftModel } from '@/data/stores/attendance'
 import { CheckBox } from '@/orlim/atoms/CheckBox'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { dimensions } from '@/orlim/foundations/classicTheme'
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import type { MarkChanged } from '../fields/timesheetRecord'
@@ -104,5 +104,6 @@ export const TimeForm = observer(function TimeForm({
 
 const styles = StyleSheet.create({
   now: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8, paddingRight: dimensions.s16 },
-  checkBox: { paddingHorizontal: dimensions.s16, borderBottomWidth: 0 },
+  // A row of its card, also while it can't be pressed.
+  checkBox: { paddingHorizontal: dimensions.s16, borderBottomWidth: 0, backgroundColor: colors.white },
 })
