@@ -1,4 +1,4 @@
-import { CommonActions } from 'expo-router/react-navigation'
+import { CommonActions, type NavigationState, type PartialState } from 'expo-router/react-navigation'
 
 import { logPushNotification } from '@/core/analytics'
 import { env } from '@/core/config'
@@ -11,7 +11,6 @@ import { type Destination, parseLink, sanitizeURL } from './parseLink'
 
 /** A link that came before the screens that it leads to: through the start-up, a sign-in or a lost line. */
 let waiting: Destination | undefined
-let areTabsShown = false
 
 /** The path inside the app, whichever of its two addresses the link begins with. */
 function toPath(address: string): string {
@@ -42,9 +41,17 @@ function show(destination: Destination) {
   navigationRef.dispatch(CommonActions.navigate(root, toNestedParams(inner, destination)))
 }
 
+type State = ReturnType<typeof navigationRef.getRootState> | PartialState<NavigationState> | undefined
+
+/** Whether the container knows the tabs. They are drawn a moment before, and would lose what they are told then. */
+const hasTabs = (state: State): boolean =>
+  (state?.routes ?? []).some(route =>
+    route.name === ROUTES.bottomNavigatorScreen ? route.state !== undefined : hasTabs(route.state),
+  )
+
 function open(destination: Destination) {
   const isDemo = destination.chain[0] === ROUTES.demo
-  if (navigationRef.isReady() && (isDemo || areTabsShown)) show(destination)
+  if (navigationRef.isReady() && (isDemo || hasTabs(navigationRef.getRootState()))) show(destination)
   else waiting = destination
 }
 
@@ -55,9 +62,8 @@ export function openLink(address: string): void {
   if (destination) open(destination)
 }
 
-/** Opens what has waited. Called when the container is ready, and with `true` once the tabs are there. */
-export function openWaitingLink(tabsShown: boolean): void {
-  areTabsShown = tabsShown
+/** Opens what has waited, if the screens that it leads to are there by now. */
+export function openWaitingLink(): void {
   const destination = waiting
   waiting = undefined
   if (destination) open(destination)

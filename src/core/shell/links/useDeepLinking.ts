@@ -1,11 +1,10 @@
 import { useEffect } from 'react'
 
+import { navigationRef } from '@/core/navigation'
+
 import { openWaitingLink } from './openLink'
 
-/** While the tabs are shown, links lead into them; one that came earlier opens now. */
+/** A link that came before the tabs opens as soon as the navigation has taken them in. */
 export function useDeepLinking(): void {
-  useEffect(() => {
-    openWaitingLink(true)
-    return () => openWaitingLink(false)
-  }, [])
+  useEffect(() => navigationRef.addListener('state', openWaitingLink), [])
 }

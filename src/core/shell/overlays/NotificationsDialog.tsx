@@ -4,6 +4,7 @@ import { useWindowDimensions, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { type TranslationKey, useTranslation } from '@/core/i18n'
+import { ErrorLogger } from '@/core/logging'
 import { type DialogSection, notificationsDialogsStore, PermissionStatus } from '@/core/permissions'
 import { promptNotificationPermission } from '@/core/session/push'
 import { settingsStore } from '@/data/stores/settings'
@@ -70,14 +71,17 @@ function Invitation({ section }: { section: DialogSection }) {
   const answer = useRef<PermissionStatus>(PermissionStatus.UNDETERMINED)
   const properties = { notifications_section: section }
 
-  const handleEnable = async () => {
+  const enable = async () => {
     log(logEvents.notificationsDialog.submit, properties)
     const { status } = await promptNotificationPermission()
     answer.current = status
     if (status === PermissionStatus.GRANTED) log(logEvents.notificationsDialog.success, properties)
     if (status === PermissionStatus.DENIED) log(logEvents.notificationsDialog.failure, properties)
-    sheet.current?.close()
   }
+  const handleEnable = () =>
+    void enable()
+      .catch((error: unknown) => ErrorLogger.trackError(error, { hint: 'Allowing notifications' }))
+      .finally(() => sheet.current?.close())
   const handleSkip = () => {
     sheet.current?.close()
     log(logEvents.notificationsDialog.skip, properties)
@@ -100,7 +104,7 @@ function Invitation({ section }: { section: DialogSection }) {
         </View>
       }
       cta={t('screens.notificationsDialog.cta')}
-      onCta={() => void handleEnable()}
+      onCta={handleEnable}
       skipText={t('screens.notificationsDialog.skip')}
       onSkip={handleSkip}
       onClose={handleClosed}

@@ -17,11 +17,16 @@ import { useFade } from './useFade'
 
 const OPTIONAL = { update_type: 'optional' }
 
+function useSuggestedVersionControl() {
+  const satisfies = appVersionControlStore().satisfiesSuggested
+  return { satisfies, url: satisfies ? null : (buildSettings.PLAY_STORE_URL ?? null) }
+}
+
 /** A banner for those whose version the platform still takes but would rather see replaced. */
 export function UpdateSuggestion() {
   const { t } = useTranslation()
-  const storeUrl = buildSettings.PLAY_STORE_URL
-  const [isOutdated] = useState(() => !appVersionControlStore().satisfiesSuggested)
+  const { satisfies, url } = useSuggestedVersionControl()
+  const [isOutdated] = useState(!satisfies)
   const [isDismissed, setIsDismissed] = useState(false)
   const { progress, isPresent } = useFade(isOutdated && !isDismissed)
 
@@ -29,11 +34,11 @@ export function UpdateSuggestion() {
     if (isOutdated) log(logEvents.forceUpdate.start, OPTIONAL)
   }, [isOutdated])
 
-  if (!isPresent || !storeUrl) return null
+  if (!isPresent || !url) return null
   const handleUpdate = () => {
     log(logEvents.forceUpdate.submit, OPTIONAL)
     void setAppUpdateIntent('optional')
-    void linking.open(storeUrl)
+    void linking.open(url)
     setIsDismissed(true)
   }
   const handleDismiss = () => {

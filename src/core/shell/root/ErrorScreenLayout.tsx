@@ -6,11 +6,10 @@ import { removeUserStorage } from '@/core/storage'
 import { resetCache } from '@/data/graphql'
 import { clearCookies } from '@/data/http'
 import { Button } from '@/orlim/atoms/Button'
-import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
-import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { showAlert } from '@/platform/alert'
+
+import { NoticeScreen } from './NoticeScreen'
 
 interface ErrorScreenLayoutProps {
   error?: string
@@ -49,43 +48,34 @@ export function ErrorScreenLayout({
     ])
 
   return (
-    <View style={styles.screen}>
-      <Touchable accessibilityLabel={title} onPress={toogleShowDetails}>
-        <TokenIcon name="settings" size="s40" color="radical1000" />
-      </Touchable>
-      <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
-        {title}
-      </TextComponent>
-      <TextComponent fontSize="16" color="grey800" textAlign="center">
-        {description}
-      </TextComponent>
-      {helperText && (
-        <TextComponent fontSize="16" color="grey800" textAlign="center">
-          {helperText}
-        </TextComponent>
-      )}
+    <NoticeScreen
+      title={title}
+      paragraphs={helperText ? [description, helperText] : [description]}
+      gearLabel={t(`screens.expenses_wallet.details.${showDetails ? 'hide' : 'show'}_details`)}
+      onPressGear={toogleShowDetails}
+    >
       {showDetails && !!error && (
         <Text selectable style={styles.details}>
           {error}
         </Text>
       )}
       <View style={styles.toolbar}>
-        {actionLabel && primaryAction && <Button size="400" title={actionLabel} onPress={primaryAction} />}
-        <Button size="400" variant="ghost" title={t('screens.error.reset_title')} onPress={handleReset} />
+        {actionLabel && primaryAction && (
+          <Button size="400" fullWidth title={actionLabel} onPress={primaryAction} />
+        )}
+        <Button
+          size="400"
+          fullWidth
+          variant="ghost"
+          title={t('screens.error.reset_title')}
+          onPress={handleReset}
+        />
       </View>
-    </View>
+    </NoticeScreen>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: dimensions.s16,
-    padding: dimensions.s24,
-    backgroundColor: colors.white,
-  },
   details: { fontFamily: 'monospace', fontSize: 12, color: colors.red1000 },
-  toolbar: { flexDirection: 'row', gap: dimensions.s12, marginTop: dimensions.s16 },
+  toolbar: { gap: dimensions.s12, width: '100%', maxWidth: 320, marginTop: dimensions.s16 },
 })

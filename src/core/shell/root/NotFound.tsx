@@ -13,7 +13,8 @@ export const NotFound = observer(function NotFound() {
     if (!appReady) return
     if (router.canGoBack()) router.back()
     else router.replace('/')
-    router.setParams({ 'not-found': undefined }) // the page below has taken over the address's parts
   }, [appReady, path, router])
+  // The page below has taken over the address's parts, and would keep them in its own.
+  useEffect(() => () => router.setParams({ 'not-found': undefined }), [router])
   return null
 })

@@ -3,13 +3,15 @@ import { useEffect } from 'react'
 
 import { bottomNavigatorStore, CutomTabsProvider, TabBarProvider } from '@/core/navigation'
 import { saveCurrentCompany, saveExtensionEnv } from '@/core/storage'
-import { useCurrentCompanyId } from '@/data/context'
+import { getCurrentEmployee, useCurrentCompanyId } from '@/data/context'
+import { HomeNavigator } from '@/modules/home'
 import { Breaks, ClockInBreakConfigurationsProvider } from '@/modules/time_tracking'
 import { Loader } from '@/orlim/atoms/Loader'
 
 import { FullLoadingOverlay } from '../overlays/FullLoadingOverlay'
 import { UpdateSuggestion } from '../overlays/UpdateSuggestion'
 import { LoggedInStack } from './LoggedInStack'
+import { saveWalletAvailableCards } from './saveWalletAvailableCards'
 import { useSignedInStart } from './useSignedInStart'
 import { useTabConfiguration } from './useTabConfiguration'
 import { useUsageChecks } from './useUsageChecks'
@@ -19,6 +21,7 @@ const LoggedInFlow = observer(function LoggedInFlow({ onAppReady }: { onAppReady
   const isStarted = useSignedInStart(onAppReady)
   useTabConfiguration(isStarted)
   useUsageChecks(isStarted)
+  useEffect(() => void HomeNavigator.preload(), []) // the first screen, while the platform still says who is there
 
   const companyId = useCurrentCompanyId()
   useEffect(() => {
@@ -26,6 +29,11 @@ const LoggedInFlow = observer(function LoggedInFlow({ onAppReady }: { onAppReady
     void saveCurrentCompany(companyId)
     void saveExtensionEnv()
   }, [isStarted, companyId])
+
+  useEffect(() => {
+    const employee = getCurrentEmployee()
+    if (employee) void saveWalletAvailableCards(employee)
+  })
 
   const { state, isLoading } = bottomNavigatorStore()
   if (state !== 'loaded') return <Loader />

@@ -1,5 +1,6 @@
 import { assignAmplitudeGroup } from '@/core/analytics'
 import { setupI18n } from '@/core/i18n'
+import { ErrorLogger } from '@/core/logging'
 import { notificationsDialogsStore } from '@/core/permissions'
 import {
   addSessionInfoToSentryScope,
@@ -34,6 +35,14 @@ async function selectCompany() {
   assignAmplitudeGroup('company', companyIds)
 }
 
+/** The platform pushes to the address in this record, and the settings' switches lie in it. */
+function setupSettings() {
+  if (settingsStore().current) return
+  settingsStore()
+    .create({})
+    .catch((error: unknown) => ErrorLogger.trackError(error, { hint: 'Creating the mobile settings' }))
+}
+
 /** Everything that the signed-in screens rely on, in the order in which each step needs the ones before. */
 export async function startSignedIn(): Promise<void> {
   await setGraphQLClientLink()
@@ -53,7 +62,7 @@ export async function startSignedIn(): Promise<void> {
   await setupI18n(getCurrentAccessLocale())
   await notificationsDialogsStore().init()
   void enableAllNotificationsFromStoredReminders()
-  if (!settingsStore().current) void settingsStore().create({})
+  setupSettings()
   addSessionInfoToSentryScope()
   setupDatadogUser()
   void setupAmplitudeRuntime({ loggedIn: true })

@@ -7,17 +7,31 @@ import { useCurrentAccessId } from '@/data/context'
 import { TabConfigurationDocument } from '@/data/graphql/generated/operations/TabConfiguration'
 
 import { configTabs } from '../tabs/configTabs'
+import { getTabs, moreItem } from '../tabs/getTabs'
+
+/** Should the rules never come, everybody has every tab: one too many is better than none. */
+function forgetTabs() {
+  const store = bottomNavigatorStore()
+  store.setState('initial')
+  store.setMoreItem(moreItem)
+  store.setTabs(getTabs())
+  store.setCurrentTab(store.firstTab)
+}
 
 /** Works the tabs out once the start-up is done, and again whenever the platform's answer changes. */
 export function useTabConfiguration(isStarted: boolean): void {
   const accessId = useCurrentAccessId({ cacheOnly: true })
-  const { data } = useQuery(TabConfigurationDocument, {
+  const { data, loading } = useQuery(TabConfigurationDocument, {
     variables: { accessId: accessId ?? 0 },
     skip: !accessId,
   })
+  const isAnswerOnItsWay = loading && !data
+
+  useEffect(forgetTabs, []) // they may be those of whoever was signed in before
 
   useEffect(() => {
-    if (!isStarted) return
+    // Tabs that were shown before their answer would be taken away again, and a link opened in them with it.
+    if (!isStarted || isAnswerOnItsWay) return
     const store = bottomNavigatorStore()
     const configure = async () => {
       if (data) {
@@ -30,5 +44,5 @@ export function useTabConfiguration(isStarted: boolean): void {
         ErrorLogger.trackError(error, { hint: 'Error loading module or creating tabs' }),
       )
       .finally(() => store.setState('loaded'))
-  }, [isStarted, data])
+  }, [isStarted, isAnswerOnItsWay, data])
 }

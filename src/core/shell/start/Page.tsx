@@ -21,7 +21,7 @@ const Stack = createNativeStackNavigator<ParamListBase>()
 
 function handleReady() {
   trackDatadogScreens()
-  openWaitingLink(false)
+  openWaitingLink()
 }
 
 /** The one page of the app. All its screens lie in a navigation of their own, which writes no addresses. */
