@@ -1,42 +1,58 @@
-import { journey, type Journey } from './harness'
+import { journey } from './harness'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
 import { readDevice, setDevice } from './harness/device'
 import { readTimesheet } from './harness/timesheet'
 
 const CONFIRM = 'Clock in with current location'
-const WORKPLACE = { latitude: 28.6835, longitude: -17.7642 }
-/** A street further. */
-const AWAY = { ...WORKPLACE, latitude: 28.6871, accuracy: 12 }
+const WORKPLACE = { latitude: 40.4249, longitude: -3.7065, accuracy: 12 }
+/** Some streets further. */
+const AWAY = { ...WORKPLACE, latitude: 40.4285 }
 
 const allowed = { camera: 'undetermined', location: 'granted', notifications: 'granted' } as const
 
-const sentPositions = async ({ platform }: Journey) =>
-  (await platform.requests('POST /attendance/shifts/clock_in')).map(({ body }) => body)
-
 journey(
-  'from wherever somebody is, once they have allowed it and confirmed it',
+  'not while the position is refused, switched off or made up, and then from wherever somebody is',
   async walk => {
     const { page, platform } = walk
-    const { press, told, button } = clockWidget(page)
+    const { press, told, button, leaveSheet, sent } = clockWidget(walk)
     await walk.signIn('alert')
-    await setDevice(page, { position: { latitude: 43.26, longitude: -2.93, accuracy: 35 } })
+    await setDevice(page, {
+      answers: { camera: 'granted', location: 'blocked', notifications: 'granted' },
+      position: { latitude: 43.26, longitude: -2.93, accuracy: 35 },
+    })
     await press('Clock in')
+    await page.getByText('Enable geolocation clock in').waitFor()
     await press('Enable location permissions')
-    await page.getByText('Confirm your location').waitFor()
+    await page.getByText('Allow Quorvelle to use your location').waitFor()
+    await press('Enable location permissions')
+    expect(await page.evaluate(() => window.__device?.actions)).toEqual([{ did: 'openSettings' }])
+
+    // Back from the system settings, where it is allowed now; but the location services are off.
+    await setDevice(page, { isForeground: false, permissions: allowed, areLocationServicesOn: false })
+    await setDevice(page, { isForeground: true })
+    await page.getByText('We can’t locate you').waitFor()
+    await setDevice(page, { answers: allowed })
+    await press('Turn on location services')
+    await button(CONFIRM).waitFor()
+    expect((await readDevice(page)).areLocationServicesOn).toBe(true)
+    await leaveSheet()
+
+    await setDevice(page, { isPositionSimulated: true })
+    await press('Clock in')
+    await page.getByText('Fake location detected').waitFor()
+    await leaveSheet()
+    expect(await sent()).toEqual([])
+
+    await setDevice(page, { isPositionSimulated: false })
+    await press('Clock in')
     await press(CONFIRM)
     await told('You clocked in successfully')
     await button('Clock out').waitFor()
-    expect(await sentPositions(walk)).toMatchObject([
-      {
-        latitude: 43.26,
-        longitude: -2.93,
-        accuracy: 35,
-        precision_granted: true,
-        source: 'mobile_geolocation',
-      },
+    expect(await sent()).toMatchObject([
+      { latitude: 43.26, longitude: -2.93, accuracy: 35, precision_granted: true },
     ])
     expect(await readTimesheet(platform.url, 'alert', TODAY)).toMatchObject([
-      { source: 'mobile_geolocation' },
+      { clock_in: '09:00', source: 'mobile_geolocation' },
     ])
   },
   MORNING,
@@ -46,7 +62,7 @@ journey(
   'at the office only inside its area, with a second try',
   async walk => {
     const { page } = walk
-    const { press, told, button } = clockWidget(page)
+    const { press, told, button, sent, recordOf } = clockWidget(walk)
     await walk.signIn('position')
     await setDevice(page, { permissions: allowed, position: AWAY })
     await press('Clock in')
@@ -55,69 +71,41 @@ journey(
     await setDevice(page, { position: { ...AWAY, accuracy: 20 } })
     await press('Try again to clock in')
     await told("You couldn't clock")
-    expect(await sentPositions(walk)).toEqual([])
+    expect(await sent()).toEqual([])
 
-    await setDevice(page, { position: { ...WORKPLACE, accuracy: 12 } })
+    await setDevice(page, { position: WORKPLACE })
     await press('Clock in')
     await press(CONFIRM)
     await told('You clocked in successfully')
     await button('Clock out').waitFor()
+    expect(await recordOf('position')).toEqual(['work 09:00 now'])
   },
   MORNING,
 )
 
 journey(
-  'not while the position is refused, switched off or made up',
+  'after fifteen seconds with the position that there is, however vague, but not without any',
   async walk => {
     const { page } = walk
-    const { press, leaveSheet } = clockWidget(page)
-    await walk.signIn('alert')
-    await setDevice(page, { permissions: { ...allowed, location: 'blocked' } })
-    await press('Clock in')
-    await page.getByText('Allow Quorvelle to use your location').waitFor()
-    await press('Enable location permissions')
-    expect(await page.evaluate(() => window.__device?.actions)).toEqual([{ did: 'openSettings' }])
-
-    // Back from the system settings, where it is allowed now; but the location services are off.
-    await setDevice(page, { isForeground: false, permissions: allowed, areLocationServicesOn: false })
-    await setDevice(page, { isForeground: true })
-    await page.getByText('We can’t locate you').waitFor()
-    await press('Turn on location services')
-    await page.getByRole('button', { name: CONFIRM }).waitFor()
-    await leaveSheet()
-
-    await setDevice(page, { isPositionSimulated: true })
-    await press('Clock in')
-    await page.getByText('Fake location detected').waitFor()
-    await leaveSheet()
-    expect(await sentPositions(walk)).toEqual([])
-    expect((await readDevice(page)).areLocationServicesOn).toBe(true)
-  },
-  MORNING,
-)
-
-journey(
-  'without a good position after fifteen seconds, with the one there is',
-  async walk => {
-    const { page } = walk
-    const { press, told, leaveSheet } = clockWidget(page)
+    const { press, told, button, leaveSheet, sent } = clockWidget(walk)
+    const waitInVain = async () => {
+      await page.getByText('Loading current location...').waitFor()
+      await page.clock.fastForward(15_000)
+      await button(CONFIRM).waitFor()
+    }
     await walk.signIn('alert')
     await setDevice(page, { permissions: allowed, position: null })
     await press('Clock in')
-    await page.getByText('Loading current location...').waitFor()
-    await page.clock.fastForward(15_000)
-    const confirm = page.getByRole('button', { name: CONFIRM })
-    await confirm.waitFor()
-    expect(await confirm.isDisabled()).toBe(true)
+    await waitInVain()
+    expect(await button(CONFIRM).isDisabled()).toBe(true)
     await leaveSheet()
 
     await setDevice(page, { position: { ...WORKPLACE, accuracy: 2000 } })
     await press('Clock in')
-    await page.getByText('Loading current location...').waitFor()
-    await page.clock.fastForward(15_000)
+    await waitInVain()
     await press(CONFIRM)
     await told('You clocked in successfully')
-    expect(await sentPositions(walk)).toMatchObject([{ accuracy: 2000 }])
+    expect(await sent()).toMatchObject([{ accuracy: 2000 }])
   },
   MORNING,
 )

@@ -1,5 +1,5 @@
-import type { Page } from 'playwright-core'
-import type { JourneyOptions } from './index'
+import type { Journey, JourneyOptions } from './index'
+import { readTimesheet } from './timesheet'
 
 export const TODAY = '2026-05-20'
 
@@ -9,17 +9,20 @@ export const MORNING: JourneyOptions = {
   device: { permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'granted' } },
 }
 
-/** The clock-in widget as a person uses it. */
-export const clockWidget = (page: Page) => ({
+/** The clock-in widget as a person uses it, and what the platform knows of that. */
+export const clockWidget = ({ page, platform }: Journey) => ({
   button: (name: string) => page.getByRole('button', { name, exact: true }),
   press: (name: string) => page.getByRole('button', { name, exact: true }).click(),
   /** Waits for a message, and lets the time go by that it stays. */
   async told(text: string) {
     const message = page.getByRole('alert').getByText(text)
     await message.waitFor()
-    await page.clock.fastForward(5000)
+    await page.clock.fastForward(4000)
+    await page.clock.fastForward(500) // it fades
     await message.waitFor({ state: 'detached' })
   },
+  /** Opens or closes the table of the day. */
+  openDay: () => page.getByRole('button', { name: /\dh \d\dm/ }).click(),
   /** Goes back from the sheet; that does nothing until the sheet has come to rest. */
   async leaveSheet() {
     const sheet = page.getByRole('dialog')
@@ -28,6 +31,19 @@ export const clockWidget = (page: Page) => ({
       await page.waitForTimeout(50)
     }
   },
-  /** Opens or closes the table of the day. */
-  openDay: () => page.getByRole('button', { name: /\dh \d\dm/ }).click(),
+  /** Lets time go by for the phone and for the platform. */
+  async pass({ hours = 0, minutes = 0 }) {
+    const time = (hours * 60 + minutes) * 60_000
+    const now = await page.evaluate(() => Date.now())
+    await platform.setClock(new Date(now + time))
+    await page.clock.fastForward(time)
+  },
+  /** The bodies of the requests to clock in. */
+  sent: async (action = 'clock_in') =>
+    (await platform.requests(`POST /attendance/shifts/${action}`)).map(({ body }) => body),
+  /** A day as the platform has it, such as "work 09:00 now". */
+  recordOf: async (person: string, date = TODAY) =>
+    (await readTimesheet(platform.url, person, date)).map(({ clock_in, clock_out, workable }) =>
+      [workable ? 'work' : 'break', clock_in, clock_out ?? 'now'].join(' '),
+    ),
 })

@@ -162,6 +162,7 @@ export const people = defineState(platform => {
     job_title: 'Driver',
     team: 'Drivers',
     attendance_employees_policy_id: POLICIES.position.id,
+    location_id: madrid.id, // where a browser pretends to be unless told otherwise
     ...report,
   })
   join('qr', `Clocks in by scanning a QR code, which reads ${WORKPLACE_QR_CODE}`, {
