@@ -102,14 +102,17 @@ const links: [path: string, heading: string][] = [
 ]
 
 journey('every link opens its part of the app, from a cold start and while it runs', async walk => {
-  const { page } = walk
+  const { page, platform } = walk
   await walk.signIn('manager')
   await tab(page, 'Home').waitFor()
 
-  const [[first, firstHeading] = ['', '']] = links
-  await page.goto(`/${first}`)
-  await page.getByRole('heading', { name: firstHeading, exact: true }).waitFor()
-  for (const [path, heading] of links.slice(1)) {
+  await page.goto('/documents/7')
+  await page.getByRole('heading', { name: 'Documents', exact: true }).waitFor()
+  await platform.next({ operation: 'TabConfiguration', delay: 2000 }) // all else is there before it
+  await page.goto('/expenses')
+  await page.getByRole('heading', { name: 'Expenses', exact: true }).waitFor()
+
+  for (const [path, heading] of links) {
     await page.evaluate(address => window.__device?.openLink(address), `quorvelle://${path}`)
     await page.getByRole('heading', { name: heading, exact: true }).waitFor()
   }

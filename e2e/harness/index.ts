@@ -27,6 +27,11 @@ export interface JourneyOptions extends BrowserContextOptions {
 
 const PICTURES = 'dist/journeys'
 
+/** Who has allowed notifications is not invited to do so, by a sheet that slides over whatever a journey is at. */
+const SETTLED: Partial<DeviceState> = {
+  permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'granted' },
+}
+
 let browser: Browser
 let sandbox: Sandbox
 
@@ -57,7 +62,7 @@ export function journey(
       timezoneId: 'Europe/Madrid',
       ...contextOptions,
     })
-    if (device) await prepareDevice(context, device)
+    await prepareDevice(context, { ...SETTLED, ...device })
     const page = await context.newPage()
     page.setDefaultTimeout(15_000)
     if (now) await page.clock.install({ time: now })
