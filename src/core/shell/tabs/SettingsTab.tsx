@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useHideBottomNavigationBar } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { feedbackDialogStore, ROUTES } from '@/core/navigation'
 import { useAuthActions } from '@/core/session'
 import { deleteUserCredentials } from '@/core/storage'
 import { useCurrentAccess, useCurrentCompany } from '@/data/context'
@@ -54,7 +54,12 @@ const SettingsScreen = observer(function SettingsScreen() {
     <ScreenProvider title={t('common.settings')}>
       <Screen>
         <View style={styles.person}>
-          <Avatar avatarUri={access?.avatar} label={access?.fullName} size="s64" />
+          <Avatar
+            avatarUri={access?.avatar}
+            fullSize={access?.avatarFull}
+            label={access?.fullName}
+            size="s64"
+          />
           <View style={styles.names}>
             <TextComponent fontSize="20" fontWeight="semibold">
               {access?.fullName}
@@ -69,6 +74,10 @@ const SettingsScreen = observer(function SettingsScreen() {
               onPress={() => navigation.navigate(ROUTES.notificationsScreen)}
             />
             {biometricAuthStore().shouldShowBiometricOption && <BiometricLink />}
+            <Form.Link
+              label={t('screens.home.action_sheet.share_feedback')}
+              onPress={() => feedbackDialogStore().setShouldShow(true)}
+            />
           </Form>
           <BuildLinks />
           <Form>
