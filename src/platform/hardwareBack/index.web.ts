@@ -43,7 +43,17 @@ function handleKeyDown(event: KeyboardEvent) {
   if (event.key === 'Escape' && !event.defaultPrevented && isTaken()) event.preventDefault()
 }
 
+/** Fields keep their keys to themselves. As on the phone, the first press ends the writing, and the next goes back. */
+function handleKeyDownInField(event: KeyboardEvent) {
+  const { target, key, isComposing } = event
+  const isInField = target instanceof HTMLElement && target.matches('input, textarea')
+  if (key !== 'Escape' || isComposing || !isInField) return
+  target.blur()
+  event.preventDefault()
+}
+
 // Here and not with the first listener: the router listens too, and must come second.
+window.addEventListener('keydown', handleKeyDownInField, { capture: true })
 window.addEventListener('keydown', handleKeyDown)
 window.addEventListener('pointerdown', handleTouch, { capture: true })
 window.addEventListener('popstate', handlePopState)

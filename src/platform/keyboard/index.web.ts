@@ -1,17 +1,41 @@
+import type { HostInstance } from 'react-native'
+
 import type { ScreenKeyboard } from './types'
 
 /** Smaller losses of height are the browser's own bars. */
 const LEAST_KEYBOARD_HEIGHT = 120
 
-/** Browsers don't tell about the keyboard, but it takes its height from what can be seen of the page. */
+/** How high the page is at this width while nobody writes. */
+const room = { width: 0, height: 0 }
+
+const getInput = () => {
+  const { activeElement } = document
+  return activeElement?.matches('input, textarea') ? activeElement : null
+}
+
+/**
+ * Browsers don't tell about the keyboard, but it takes its height from the page, or, where the page keeps its height,
+ * from what can be seen of it.
+ */
+function isKeyboardShown({ height, scale }: VisualViewport) {
+  const { innerWidth, innerHeight } = window
+  if (innerWidth !== room.width || innerHeight > room.height)
+    Object.assign(room, { width: innerWidth, height: innerHeight })
+  return !!getInput() && room.height - Math.min(innerHeight, height * scale) > LEAST_KEYBOARD_HEIGHT
+}
+
 export const screenKeyboard = {
   addListener: (_moment, onChange) => {
     const viewport = window.visualViewport
     if (!viewport) return () => {}
-    const handleResize = () =>
-      onChange(window.innerHeight - viewport.height * viewport.scale > LEAST_KEYBOARD_HEIGHT)
+    const handleResize = () => onChange(isKeyboardShown(viewport))
+    isKeyboardShown(viewport) // learns the height that there is without it
     viewport.addEventListener('resize', handleResize)
     return () => viewport.removeEventListener('resize', handleResize)
   },
-  getFocusedInput: () => null,
+  // Only inputs of the app's own can be measured; dates and times are the browser's.
+  getFocusedInput: () => {
+    const input = getInput()
+    return input && 'measureLayout' in input ? (input as unknown as HostInstance) : null
+  },
 } satisfies ScreenKeyboard

@@ -7,6 +7,6 @@ export interface ScreenKeyboard {
    * latter. The result ends the listening.
    */
   addListener(moment: 'will' | 'did', onChange: (isShown: boolean) => void): () => void
-  /** The input that is being written in. Browsers have none to tell: they keep it in view by themselves. */
+  /** The input that is being written in. It may stand elsewhere than the screen that asks. */
   getFocusedInput(): HostInstance | null
 }

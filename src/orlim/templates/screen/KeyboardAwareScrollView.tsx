@@ -17,11 +17,12 @@ export function KeyboardAwareScrollView({ ref, inputMargin, ...scrollProps }: Ke
   // A keyboard takes its height from the screen, and so from here.
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const input = screenKeyboard.getFocusedInput()
-    if (!input || !content.current) return
+    const inner = content.current ?? ref.current?.getInnerViewNode() // browsers leave `innerViewRef` empty
+    if (!input || !inner) return
     input.measureLayout(
-      content.current,
+      inner,
       (_left, top, _width, height) => {
-        const lowestOffset = top + height + inputMargin - nativeEvent.layout.height
+        const lowestOffset = Math.min(top, top + height + inputMargin - nativeEvent.layout.height)
         if (offset.current < lowestOffset) ref.current?.scrollTo({ y: lowestOffset })
       },
       () => {}, // the input stands elsewhere, in the header for one

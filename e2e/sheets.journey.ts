@@ -1,0 +1,99 @@
+import type { Locator, Page } from 'playwright-core'
+
+import { journey } from './harness'
+import { drag } from './harness/touch'
+
+// The sheets of these stories rest at 40 % and 90 % of the page, and their first line stands a little lower.
+const LOW = 593
+const HIGH = 135
+
+async function openStory(page: Page, open: (path: string) => Promise<void>, story: string) {
+  await page.addInitScript(() => (window.__launchArguments = { catalogue: 'true' }))
+  await open(`/?frame=off&story=${encodeURIComponent(story)}`)
+  await page.getByText('Closed 0 times').waitFor({ timeout: 60_000 }) // every story is loaded first
+}
+
+/** Waits until a sheet has brought this line to this height. */
+async function comesTo(line: Locator, height: number, tolerance = 2) {
+  await line.waitFor()
+  await line
+    .page()
+    .waitForFunction(
+      ({ element, wanted, off }) => element && Math.abs(element.getBoundingClientRect().top - wanted) <= off,
+      { element: await line.elementHandle(), wanted: height, off: tolerance },
+    )
+}
+
+/** Presses the device's back button, again if need be: a sheet that still moves doesn't take it. */
+async function goBackUntilGone(sheet: Locator) {
+  const element = await sheet.elementHandle()
+  while (await element?.isVisible()) {
+    await sheet.page().keyboard.press('Escape')
+    await sheet.page().waitForTimeout(500)
+  }
+}
+
+journey('a sheet follows the finger, and its caller hears once of each closing', async ({ page, open }) => {
+  await openStory(page, open, 'Bottom Sheet/Two heights, opened at the higher')
+  const line = page.getByText('1. A sheet follows')
+  const openSheet = async () => {
+    await page.getByRole('button', { name: 'Open' }).click()
+    await comesTo(line, HIGH)
+  }
+  const hasClosed = async (times: number) => {
+    await line.waitFor({ state: 'detached' })
+    await page.getByText(`Closed ${times} times`).waitFor()
+  }
+
+  await openSheet()
+  await page.keyboard.press('Escape') // at its upper height a sheet leaves the back button to the screen
+  await drag(
+    page,
+    [200, 110],
+    [200, 410],
+    () => comesTo(line, HIGH + 300, 60), // a gesture is one after its first steps
+  )
+  await comesTo(line, LOW)
+  await goBackUntilGone(line)
+  await hasClosed(1)
+
+  await openSheet()
+  await page.getByRole('button', { name: 'Close' }).click({ position: { x: 200, y: 40 } }) // what is dimmed
+  await hasClosed(2)
+
+  await openSheet()
+  await drag(page, [200, 110], [200, 880])
+  await hasClosed(3)
+})
+
+journey('a sheet lies over another, and shows it again when it goes', async ({ page, open }) => {
+  await openStory(page, open, 'Bottom Sheet/Over another')
+  const sheets = page.getByRole('dialog')
+  await page.getByRole('button', { name: 'Open' }).click()
+  await sheets.getByRole('button', { name: 'Open' }).click()
+  const upper = sheets.nth(1).getByText('3. A sheet follows')
+  await upper.waitFor()
+
+  await goBackUntilGone(upper)
+  await sheets.getByText('Closed 1 times').waitFor()
+  await goBackUntilGone(sheets.getByText('1. A sheet follows'))
+  await page.getByText('Closed 1 times').waitFor()
+})
+
+journey('a sheet with a header is closed by its button and by the finger', async ({ page, open }) => {
+  await openStory(page, open, 'Bottom Sheet Modal/With a footer')
+  const title = page.getByRole('heading', { name: 'Your opinion' })
+  const openSheet = async () => {
+    await page.getByRole('button', { name: 'Open' }).click()
+    await comesTo(title, 153)
+  }
+  await openSheet()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await title.waitFor({ state: 'detached' })
+  await page.getByText('Closed 1 times').waitFor()
+
+  await openSheet()
+  await drag(page, [200, 165], [200, 880])
+  await title.waitFor({ state: 'detached' })
+  await page.getByText('Closed 2 times').waitFor()
+})
