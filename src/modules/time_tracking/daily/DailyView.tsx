@@ -8,15 +8,11 @@ import { capitalizeWords } from '@/core/text'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-import { ErrorTypes } from '../breaks'
-import { useShiftManagementFeatureAvailability } from '../context'
 import { REQUEST_TYPE } from '../editRequests'
+import { LoadFailure } from '../LoadFailure'
+import { TimesheetSkeleton } from '../TimesheetSkeleton'
 import { useStackNavigation } from '../useStackNavigation'
-import { DailyViewContent } from './DailyViewContent'
-import { DaySkeleton } from './DaySkeleton'
-import { ErrorCallout, filterErrors } from './ErrorCallout'
-import { exceedsEstimate } from './exceedsEstimate'
-import { Stats } from './Stats'
+import { DayBody } from './DayBody'
 import { useDailyViewData } from './useDailyViewData'
 
 /** A quick refresh changes what is on the screen; only a longer one covers it, so that nobody reads old figures. */
@@ -27,12 +23,11 @@ const DailyView = observer(function DailyView() {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const data = useDailyViewData()
-  const { params, day, date, period, rows, errors, asksFirst, missingClockOutEnabled } = data
-  const { shiftsDay, isTodayShift, canEditShifts } = params
+  const { params, day, asksFirst, isUnreadable } = data
   const isWaiting = useDebounce({ value: data.isLoading, delay: SHORT_WAIT, notDelayIf: false })
-  const plansShifts = useShiftManagementFeatureAvailability('shift_management_management')
+  const isOpenForChanges = params.canEditShifts && !data.period?.isDayReviewed(day)
 
-  const titleDay = isTodayShift ? getTodayDateTime() : day
+  const titleDay = params.isTodayShift ? getTodayDateTime() : day
   const handleAdd = () =>
     navigation.navigate(ROUTES.clockInShiftView, {
       ...params,
@@ -43,43 +38,19 @@ const DailyView = observer(function DailyView() {
   return (
     <ScreenProvider
       title={capitalizeWords(`${titleDay.toFormat('dd')} ${monthText(titleDay)}`)}
-      showCTA={canEditShifts && !period?.isDayReviewed(day)}
+      showCTA={isOpenForChanges && !isUnreadable}
       ctaIcon="plus"
       ctaTitle={t(asksFirst ? 'screens.clock_in.request_new_shift' : 'screens.clock_in.daily_view.cta_title')}
       onPressCTA={handleAdd}
       blankSlate={{
-        isBlank: rows.length === 0,
+        isBlank: data.rows.length === 0 && !isUnreadable,
         icon: 'time-planning',
         title: t('screens.clock_in.daily_view.blank_slate.title'),
         description: t('screens.clock_in.daily_view.blank_slate.description'),
       }}
     >
-      <Screen loading={isWaiting} skeleton={<DaySkeleton />}>
-        <Stats
-          workedMinutes={period?.workedMinutesPerDay(shiftsDay) ?? 0}
-          balanceMinutes={plansShifts ? 0 : (period?.minutesBalanceFor(shiftsDay) ?? 0)}
-          isTodayView={isTodayShift}
-        />
-        <ErrorCallout
-          filteredErrors={filterErrors(errors)}
-          inconsistencies={data.inconsistencies.get(date)}
-          numberOfBreakMinimumErrors={errors.filter(({ error }) => error === ErrorTypes.BREAK_MINIMUM).length}
-        />
-        <DailyViewContent
-          day={date}
-          shifts={rows}
-          editRequests={data.editRequests}
-          from={ROUTES.clockInDailyView}
-          inconsistencies={data.inconsistencies}
-          openShiftId={data.openShiftId}
-          overtimeRequests={data.overtimeRequests}
-          employeeId={data.employeeId}
-          missingClockOutEnabled={missingClockOutEnabled}
-          workedMinutesNotApproved={period?.workedMinutesNotApprovedPerDay(shiftsDay) ?? 0}
-          hasOvertimeAuthorization={data.hasOvertimeAuthorization}
-          hasEditTimesheetAuthorization={data.hasEditTimesheetAuthorization}
-          exceedsEstimatedThreshold={duration => missingClockOutEnabled && exceedsEstimate(data, duration)}
-        />
+      <Screen loading={isWaiting} skeleton={<TimesheetSkeleton rows={3} />}>
+        {isUnreadable ? <LoadFailure onRetry={data.retry} /> : <DayBody data={data} />}
       </Screen>
     </ScreenProvider>
   )

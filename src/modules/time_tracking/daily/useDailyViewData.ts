@@ -5,7 +5,9 @@ import { useMemo, useState } from 'react'
 import { dateToBackendString } from '@/core/dates'
 import { useAsyncData } from '@/core/hooks'
 import { useTimeTrackingFeatureAvailability } from '@/data/availability'
+import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
+import { hasSucceeded } from '@/data/http'
 import { periodStore, ShiftCollection, ShiftModel } from '@/data/stores/attendance'
 import { employeeStore } from '@/data/stores/people'
 
@@ -28,8 +30,7 @@ export function useDailyViewData() {
   )
   const date = dateToBackendString(day)
 
-  const employee = employeeStore().current
-  const employeeId = employee?.id ?? 0
+  const employeeId = useCurrentEmployeeId() ?? 0
   const period = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)
 
   const { todayShifts, openShift } = useClockIn()
@@ -39,7 +40,11 @@ export function useDailyViewData() {
     source.filter(({ referenceDate }) => dateToBackendString(referenceDate) === date),
   )
 
-  const { overtimeRequests, employeesSettings } = useOvertimeRequestsData({ employeeId, date })
+  const {
+    overtimeRequests,
+    employeesSettings,
+    isFetching: loadingSettings,
+  } = useOvertimeRequestsData({ employeeId, date })
   const setting = employeesSettings.getSettingWithinDate(day)
   const missingClockOutEnabled = setting?.missingClockOutEnabled ?? false
   const hasEditTimesheetAuthorization = setting?.hasEditTimesheetAuthorization ?? false
@@ -65,14 +70,16 @@ export function useDailyViewData() {
       ]
     : dayShifts
 
+  const [hasFailed, setHasFailed] = useState(false)
   const load = async () => {
     const data = { period_id: period?.id, employee_id: employeeId, date }
-    if (period?.id) await source.fetch({ data }).catch(() => undefined)
+    if (period?.id) setHasFailed(!hasSucceeded(await source.fetch({ data }).catch(() => undefined)))
     if (hasEditTimesheetAuthorization) await refetch().catch(() => undefined)
   }
   // Whoever comes back may have changed the day, and whoever leaves is about to.
   const isFocused = useIsFocused()
-  const { loading } = useAsyncData(load, [isFocused, period?.id])
+  const [attempts, setAttempts] = useState(0)
+  const { loading } = useAsyncData(load, [isFocused, period?.id, attempts])
 
   const { inconsistencies, refetchInconsistencies } = useShiftInconsistencies({
     employeeIds: employeeId ? [employeeId] : undefined,
@@ -83,7 +90,7 @@ export function useDailyViewData() {
   useOnReturn(() => void refetchInconsistencies().catch(() => undefined))
   const { errors } = useValidateBreakDurationRules(
     dayShifts,
-    employee?.get('attendance_employees_setting_id'),
+    employeeStore().current?.get('attendance_employees_setting_id'),
   )
 
   return {
@@ -105,6 +112,10 @@ export function useDailyViewData() {
     hasOvertimeAuthorization: setting?.hasOvertimeAuthorization ?? false,
     inconsistencies,
     errors,
-    isLoading: loading || loadingEditRequests,
+    /** Nobody knows whether there is anything on this day. */
+    isUnreadable: hasFailed && rows.length === 0,
+    retry: () => setAttempts(attempts + 1),
+    // Before the settings are known, somebody could write down what has to be asked for.
+    isLoading: loading || loadingEditRequests || loadingSettings,
   }
 }

@@ -1,6 +1,8 @@
 import { DateTime } from 'luxon'
+import { makeObservable, observable, runInAction } from 'mobx'
 
 import { dateToBackendString } from '@/core/dates'
+import { hasSucceeded } from '@/data/http'
 import {
   CalendarCollection,
   EmployeesSettingCollection,
@@ -9,6 +11,8 @@ import {
   type ShiftCollection,
 } from '@/data/stores/attendance'
 
+const succeeds = (call: Promise<unknown>) => call.then(answer => hasSucceeded(answer)).catch(() => false)
+
 /**
  * One month of an employee's timesheet. Each month has records of its own: whoever looks through the months
  * quickly has several answers on their way, and none may reach another month's days.
@@ -16,13 +20,17 @@ import {
 export class MonthRecords {
   readonly calendar = new CalendarCollection()
   readonly employeesSettings = new EmployeesSettingCollection()
+  /** Too little could be had to say anything about the month, not even that it is empty. */
+  isUnreadable = false
 
   constructor(
     readonly employeeId: number | undefined,
     /** 1 to 12 */
     readonly month: number,
     readonly year: number,
-  ) {}
+  ) {
+    makeObservable(this, { isUnreadable: observable })
+  }
 
   get firstDay(): DateTime {
     return DateTime.local(this.year, this.month, 1)
@@ -49,17 +57,17 @@ export class MonthRecords {
   async load(todayShifts: ShiftCollection, awaitForNetwork = false): Promise<void> {
     const { employeeId, year, month, range } = this
     if (!employeeId) return
-    const fetchPeriod = () =>
-      periodStore().fetch({ awaitForNetwork, data: { year, month, employee_id: employeeId } })
-    await fetchPeriod().catch(() => undefined)
-    if (!this.period) return
-
-    const settingsQuery = { employee_ids: [employeeId], start_on: range.start, end_on: range.end }
-    await Promise.allSettled([
-      this.calendar.fetch({ awaitForNetwork, data: { id: employeeId, year, month } }),
-      this.employeesSettings.fetch({ awaitForNetwork, data: settingsQuery }),
-      this.isPresent && todayShifts.fetch({ awaitForNetwork, data: this.queryOfToday }),
-    ])
+    const periodQuery = { year, month, employee_id: employeeId }
+    const isAnswered = await succeeds(periodStore().fetch({ awaitForNetwork, data: periodQuery }))
+    if (this.period) {
+      const settingsQuery = { employee_ids: [employeeId], start_on: range.start, end_on: range.end }
+      await Promise.allSettled([
+        this.calendar.fetch({ awaitForNetwork, data: { id: employeeId, year, month } }),
+        this.employeesSettings.fetch({ awaitForNetwork, data: settingsQuery }),
+        this.isPresent && todayShifts.fetch({ awaitForNetwork, data: this.queryOfToday }),
+      ])
+    }
+    runInAction(() => (this.isUnreadable = this.period ? this.calendar.isEmpty : !isAnswered))
   }
 
   private get queryOfToday() {

@@ -6,15 +6,24 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { AutofillModal, useCanAutofill } from '../autofill'
+import { LoadFailure } from '../LoadFailure'
+import { TimesheetSkeleton } from '../TimesheetSkeleton'
 import { MonthlyViewContent } from './MonthlyViewContent'
-import { MonthSkeleton } from './MonthSkeleton'
 import { useMonthlyViewData } from './useMonthlyViewData'
 
 /** The signed-in employee's timesheet, a month at a time. */
 const MonthlyView = observer(function MonthlyView() {
   const { t } = useTranslation()
-  const { fromMonth, activeMonth, setActiveMonth, isFetching, isRefreshing, onRefresh, ...month } =
-    useMonthlyViewData()
+  const {
+    fromMonth,
+    activeMonth,
+    setActiveMonth,
+    isUnreadable,
+    isFetching,
+    isRefreshing,
+    onRefresh,
+    ...month
+  } = useMonthlyViewData()
   const [isModalOpen, setIsModalOpen] = useState(false)
   const canAutofill = useCanAutofill(month.period, month.employeesSettings)
   return (
@@ -30,12 +39,12 @@ const MonthlyView = observer(function MonthlyView() {
       secondaryOnPressCTA={() => setIsModalOpen(true)}
     >
       <Screen
-        loading={isFetching}
-        skeleton={<MonthSkeleton />}
+        loading={isFetching || (isUnreadable && isRefreshing)}
+        skeleton={<TimesheetSkeleton rows={10} />}
         isRefreshing={isRefreshing}
         onRefresh={onRefresh}
       >
-        <MonthlyViewContent {...month} />
+        {isUnreadable ? <LoadFailure onRetry={onRefresh} /> : <MonthlyViewContent {...month} />}
       </Screen>
       {isModalOpen && <AutofillModal period={month.period} setOpenModal={setIsModalOpen} />}
     </ScreenProvider>

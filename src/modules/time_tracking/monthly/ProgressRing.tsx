@@ -10,29 +10,29 @@ const ARC_WIDTH = 4
 const RADIUS = (SIZE - TRACK_WIDTH) / 2
 const LENGTH = 2 * Math.PI * RADIUS
 
-const AnimatedCircle = Animated.createAnimatedComponent(Circle)
-
 const circle = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, fill: 'none' } as const
 
-/** Fills up to its share once, from the top. */
-function Arc({ percentage }: { percentage: number }) {
-  const [share] = useState(() => new Animated.Value(0))
+/** Goes from 0 to the target within a second. */
+function useGrowing(target: number) {
+  const [value, setValue] = useState(0)
   useEffect(() => {
-    const growth = Animated.timing(share, { toValue: percentage, duration: 1000, useNativeDriver: false })
-    growth.start()
-    return () => growth.stop()
-  }, [share, percentage])
-
-  return (
-    <AnimatedCircle
-      {...circle}
-      stroke={colors.champagne1000}
-      strokeWidth={ARC_WIDTH}
-      strokeDasharray={[LENGTH, LENGTH]}
-      strokeDashoffset={share.interpolate({ inputRange: [0, 100], outputRange: [LENGTH, 0] })}
-    />
-  )
+    const growth = new Animated.Value(0)
+    growth.addListener(state => setValue(state.value))
+    Animated.timing(growth, { toValue: target, duration: 1000, useNativeDriver: false }).start()
+    return () => growth.removeAllListeners()
+  }, [target])
+  return value
 }
+
+/** Fills up to its share once, from the top. */
+const Arc = ({ percentage }: { percentage: number }) => (
+  <Circle
+    {...circle}
+    stroke={colors.champagne1000}
+    strokeWidth={ARC_WIDTH}
+    strokeDasharray={[(LENGTH * useGrowing(percentage)) / 100, LENGTH]}
+  />
+)
 
 interface ProgressRingProps {
   /** 0 to 100 */

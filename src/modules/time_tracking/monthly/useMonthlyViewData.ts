@@ -58,6 +58,7 @@ export function useMonthlyViewData() {
     activeMonth,
     setActiveMonth,
     showToday,
+    isUnreadable: records.isUnreadable,
     isFetching,
     isRefreshing,
     onRefresh,

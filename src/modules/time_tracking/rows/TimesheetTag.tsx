@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     gap: dimensions.s8,
     width: TAG_WIDTH,
     height: TAG_HEIGHT,
-    paddingHorizontal: dimensions.s8,
+    paddingHorizontal: dimensions.s4,
     borderRadius: borderRadius.abs012,
   },
   text: { flexShrink: 1 },

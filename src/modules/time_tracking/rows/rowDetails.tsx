@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     columnGap: dimensions.s8,
     minHeight: dimensions.s32,
   },
