@@ -32,8 +32,10 @@ export const settings = {
   /** Remote logs and monitoring of every build but dev and e2e; they need both. */
   DATADOG_RUM_APPLICATION_ID: process.env.DATADOG_RUM_APPLICATION_ID,
   DATADOG_CLIENT_TOKEN: process.env.DATADOG_CLIENT_TOKEN,
-  /** The app's page in the store: where people are sent to update or to leave a review. */
-  PLAY_STORE_URL: process.env.PLAY_STORE_URL,
+  /** The app's page in the store: where people are sent to update or to leave a review. Practice needs no real one. */
+  PLAY_STORE_URL:
+    process.env.PLAY_STORE_URL ??
+    (['dev', 'e2e'].includes(process.env.APP_ENV ?? '') ? 'https://store.quorvelle.test' : undefined),
   /** The maps that show where somebody clocks in; without it they stay empty on the phone. */
   GOOGLE_MAPS_API_KEY: process.env.GOOGLE_MAPS_API_KEY,
   /** Where product feedback is sent. */
