@@ -1,0 +1,99 @@
+import type { Page } from 'playwright-core'
+import { createSandbox, type Sandbox } from '~/sandbox'
+import { journey } from './harness'
+import { PlatformControl } from './harness/platform'
+import { signIn } from './harness/signIn'
+
+let demoSandbox: Sandbox
+beforeAll(async () => {
+  demoSandbox = await createSandbox({ port: 0 })
+})
+afterAll(() => demoSandbox.close())
+
+const home = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true })
+const banner = (page: Page) => page.getByText('You are in demo mode')
+const question = (page: Page, title: string) => page.getByRole('alertdialog', { name: title })
+const answer = (page: Page, title: string, button: string) =>
+  question(page, title).getByRole('button', { name: button }).click()
+
+const openDemoLink = (page: Page, query: Record<string, string>) =>
+  page.evaluate(
+    address => window.__device?.openLink(address),
+    `quorvelle://demo-start?${new URLSearchParams(query)}`,
+  )
+
+journey('a link leads into a demo on another platform, and the banner back out of it', async walk => {
+  const { page, platform } = walk
+  const demo = new PlatformControl(demoSandbox.url)
+  await walk.signIn('employee')
+  await home(page).waitFor()
+  await platform.forgetRequests()
+
+  const link = { apiEndpoint: `${demo.url}/platform`, frontendEndpoint: `${demo.url}/web` }
+  await openDemoLink(page, { ...link, e2e: 'false', plan: 'enterprise' })
+  await answer(page, 'Start demo', 'Cancel')
+  await home(page).waitFor()
+  expect(await platform.requests('DELETE /sessions')).toEqual([])
+
+  await openDemoLink(page, link)
+  await answer(page, 'Start demo', 'Start')
+  await banner(page).waitFor()
+  expect(await platform.requests('DELETE /sessions')).toHaveLength(1)
+  await platform.forgetRequests()
+  await signIn(page, 'manager@quorvelle.test')
+  await home(page).waitFor()
+  await page.reload()
+  await home(page).waitFor()
+  expect(await demo.requests('POST /users/api/sign_in')).toHaveLength(1)
+  expect(await platform.requests()).toEqual([])
+
+  await page.getByRole('button', { name: 'End demo' }).click()
+  await answer(page, 'End demo', 'End demo')
+  await banner(page).waitFor({ state: 'detached' })
+  expect(await demo.requests('DELETE /sessions')).toHaveLength(1)
+  await demo.forgetRequests()
+  await walk.signIn('employee')
+  await home(page).waitFor()
+  expect(await platform.requests('POST /users/api/sign_in')).toHaveLength(1)
+  expect(await demo.requests()).toEqual([])
+})
+
+journey('an address that is no demo server is refused before anything is asked of it', async walk => {
+  const { page, platform } = walk
+  const asked: string[] = []
+  page.on('request', request => asked.push(new URL(request.url()).hostname))
+  await walk.open()
+  await page.getByLabel('Email address').waitFor()
+
+  const demo = new PlatformControl(demoSandbox.url)
+  await demo.forgetRequests()
+  const good = `${demo.url}/platform`
+  const bad: Record<string, string>[] = [
+    { apiEndpoint: 'https://quorvelle.test.elsewhere.test/platform' },
+    { apiEndpoint: 'http://localhost@elsewhere.test/platform' },
+    { apiEndpoint: good, frontendEndpoint: 'https://elsewhere.test' },
+    { apiEndpoint: 'demo' },
+  ]
+  for (const query of bad) {
+    await openDemoLink(page, query)
+    await answer(page, 'Invalid demo URL', 'Ok')
+    await page.getByLabel('Email address').waitFor()
+  }
+  expect(new Set(asked)).toEqual(new Set(['localhost']))
+  expect(await demo.requests()).toEqual([])
+
+  platform.expectRefusal('/nowhere')
+  await openDemoLink(page, { apiEndpoint: `${good}/nowhere` })
+  await answer(page, 'Demo URL not responding', 'Ok')
+  await page.getByLabel('Email address').waitFor()
+  expect(await banner(page).isVisible()).toBe(false)
+})
+
+journey('a link out of the demo asks over the app, and who cancels stays', async walk => {
+  const { page } = walk
+  await walk.signIn('employee')
+  await home(page).waitFor()
+  await page.evaluate(() => window.__device?.openLink('quorvelle://demo-end'))
+  await answer(page, 'End demo', 'Cancel')
+  await home(page).click()
+})
