@@ -46,7 +46,7 @@ function handleKeyDown(event: KeyboardEvent) {
 /** Fields keep their keys to themselves. As on the phone, the first press ends the writing, and the next goes back. */
 function handleKeyDownInField(event: KeyboardEvent) {
   const { target, key, isComposing } = event
-  const isInField = target instanceof HTMLElement && target.matches('input, textarea')
+  const isInField = target instanceof HTMLElement && target.matches('input:not([type=checkbox]), textarea')
   if (key !== 'Escape' || isComposing || !isInField) return
   target.blur()
   event.preventDefault()
