@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from 'expo-router/react-navigation'
-import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useEffect, useState } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useNavigationStatusBar } from '@/core/hooks'
@@ -11,6 +11,7 @@ import { spacing } from '@/orlim/foundations/tokens'
 import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
 import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { PreviewContent } from './PreviewContent'
 import { type PreviewFile, useLocalFile } from './useLocalFile'
@@ -34,11 +35,15 @@ export default function PreviewModal() {
   const { uri, hasFailed } = useLocalFile(params)
   const [isBusy, setIsBusy] = useState(false)
   const isReady = uri !== undefined && !isBusy
-  useNavigationStatusBar({ barStyle: 'light-content' })
 
+  useNavigationStatusBar({ barStyle: 'light-content' })
+  useEffect(() => () => StatusBar.setBarStyle('dark-content'), [])
+
+  // However it is closed, by the device's back button too.
+  const tellClosing = useEffectEvent(() => onClose?.())
+  useEffect(() => navigation.addListener('beforeRemove', () => tellClosing()), [navigation])
   const close = () => {
-    onClose?.()
-    navigation.goBack()
+    if (navigation.isFocused()) navigation.goBack() // a second press would take the screen below away
   }
   const tellFailure = () => showToast(t('common.error'), 'error')
   const remove = async (deleteFile: () => Promise<unknown>) => {
