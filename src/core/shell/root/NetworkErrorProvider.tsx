@@ -9,6 +9,7 @@ import { networkErrorStore } from '@/core/network'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { reachability } from '@/platform/reachability'
 
+import { DemoBanner } from '../demo/DemoBanner'
 import { NoticeScreen } from './NoticeScreen'
 
 /** Takes the app away while the platform can't be reached. When it can again, the app is built anew. */
@@ -21,7 +22,14 @@ export const NetworkErrorProvider = observer(function NetworkErrorProvider({ chi
     )
   }, [])
 
-  return networkErrorStore().connected === false ? <NoConnectionScreen /> : children
+  if (networkErrorStore().connected !== false) return children
+  return (
+    <>
+      {/* A demo's platform may be gone for good: this is the way back to one's own. */}
+      <DemoBanner />
+      <NoConnectionScreen />
+    </>
+  )
 })
 
 function NoConnectionScreen() {
