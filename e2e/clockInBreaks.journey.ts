@@ -74,3 +74,34 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'whoever ends a break that the platform began is told that others will see it',
+  async walk => {
+    const { platform } = walk
+    const { press, told, button, sent } = clockWidget(walk)
+    const openShift = {
+      id: 1,
+      year: 2026,
+      month: 5,
+      day: 20,
+      clock_in: '08:50:00',
+      workable: false,
+      automatic_clock_in: true,
+    }
+    await platform.next(
+      { path: '/attendance/shifts/open_shift', times: 100, body: openShift },
+      { path: '/attendance/shifts/break_end', body: { id: 1 } },
+    )
+    await walk.signIn('breaks')
+    await press('Resume')
+    await press('Cancel')
+    await press('Resume')
+    expect(await sent('break_end')).toEqual([])
+    await press('Back to work')
+    await told('Break ended successfully')
+    await button('Resume').waitFor()
+    expect(await sent('break_end')).toHaveLength(1)
+  },
+  MORNING,
+)

@@ -74,6 +74,8 @@ export const GeolocatedClockInSheet = observer(function GeolocatedClockInSheet({
   useEffect(() => {
     if (!shouldShow) sheet.current?.close()
   }, [shouldShow])
+  // An action that still waits when the session ends must not greet the next person.
+  useEffect(() => close, [close])
 
   return (
     <BottomSheetComponent ref={sheet} high scrollable closeCallback={close}>
