@@ -35,6 +35,7 @@ journey('a link leads into a demo on another platform, and the banner back out o
   await home(page).waitFor()
   expect(await platform.requests('DELETE /sessions')).toEqual([])
 
+  platform.expectRefusal('/') // the screens go on asking until the app starts anew
   await openDemoLink(page, link)
   await answer(page, 'Start demo', 'Start')
   await banner(page).waitFor()
@@ -96,4 +97,23 @@ journey('a link out of the demo asks over the app, and who cancels stays', async
   await page.evaluate(() => window.__device?.openLink('quorvelle://demo-end'))
   await answer(page, 'End demo', 'Cancel')
   await home(page).click()
+})
+
+journey('a demo whose platform has gone can still be left', async walk => {
+  const { page, platform } = walk
+  const shortLived = await createSandbox({ port: 0 })
+  await walk.open()
+  await page.getByLabel('Email address').waitFor()
+  await openDemoLink(page, { apiEndpoint: `${shortLived.url}/platform` })
+  await answer(page, 'Start demo', 'Start')
+  await banner(page).waitFor()
+
+  await shortLived.close()
+  platform.expectLostLine()
+  await page.reload()
+  await answer(page, 'There is no connection', 'OK')
+  await page.getByRole('button', { name: 'End demo' }).click()
+  await answer(page, 'End demo', 'End demo')
+  await walk.signIn('employee')
+  await home(page).waitFor()
 })
