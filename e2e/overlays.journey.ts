@@ -1,0 +1,99 @@
+import type { Page } from 'playwright-core'
+import type { DeviceState } from '@/platform/device/types'
+import { journey } from './harness'
+import { readDevice } from './harness/device'
+import { openSettings } from './harness/signOut'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const home = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true })
+const invitation = (page: Page) => page.getByRole('heading', { name: 'Get useful notifications' })
+const deviceActions = (page: Page) => page.evaluate(() => window.__device?.actions ?? [])
+
+const undecided: Partial<DeviceState> = {
+  permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'undetermined' },
+}
+
+journey(
+  'home announces notifications once, and a yes is asked of the phone',
+  async walk => {
+    const { page } = walk
+    await walk.signIn('employee')
+    await invitation(page).waitFor()
+    await button(page, 'Skip for now').click()
+    await invitation(page).waitFor({ state: 'detached' })
+    expect((await readDevice(page)).permissions.notifications).toBe('undetermined')
+
+    await page.reload()
+    await home(page).waitFor()
+    await page.clock.fastForward(10_000) // it is held back for a while
+    await page.waitForTimeout(500)
+    expect(await invitation(page).count()).toBe(0)
+  },
+  { device: undecided, now: new Date('2026-05-20T09:00+02:00') },
+)
+
+journey(
+  'who accepts the invitation may be notified',
+  async walk => {
+    const { page } = walk
+    await walk.signIn('employee')
+    await button(page, 'Enable push notifications').click()
+    await invitation(page).waitFor({ state: 'detached' })
+    expect((await readDevice(page)).permissions.notifications).toBe('granted')
+  },
+  { device: undecided },
+)
+
+journey('feedback needs a title, goes off as typed, and leaves an empty form', async walk => {
+  const { page } = walk
+  await walk.signIn('employee')
+  await openSettings(page)
+  const open = () => button(page, 'Share your feedback').first().click()
+  const title = page.getByLabel('Request or issue')
+  const send = button(page, 'Share your feedback').last()
+
+  await open()
+  await title.fill('  ')
+  expect(await send.isDisabled()).toBe(true)
+  await title.fill('A dark theme')
+  const sent = page.waitForEvent('console', message => message.text().startsWith('Submit mobile feedback'))
+  await send.click()
+  expect((await sent).text()).toContain('A dark theme')
+  await title.waitFor({ state: 'detached' })
+
+  await open()
+  await title.waitFor()
+  expect(await title.inputValue()).toBe('')
+})
+
+journey('a newer version is suggested, and its page in the store opens', async walk => {
+  const { page, platform } = walk
+  const newer = { id: 1, operating_system: 'android', min_version: null, min_suggested_version: '99.0.0' }
+  await platform.next({ path: '/mobile/app_version_control', times: 2, body: [newer] })
+  const banner = page.getByRole('button', { name: 'A new update is available' })
+
+  await walk.signIn('employee')
+  await banner.waitFor()
+  await button(page, 'Close').click()
+  await banner.waitFor({ state: 'detached' })
+
+  await page.reload()
+  await banner.click()
+  await banner.waitFor({ state: 'detached' })
+  expect(await deviceActions(page)).toEqual([{ did: 'open', address: 'https://store.quorvelle.test' }])
+})
+
+journey('a photo shows over the whole screen, and can be kept', async walk => {
+  const { page } = walk
+  await walk.signIn('manager')
+  await openSettings(page)
+  await button(page, 'Marta Quintana').click()
+  const save = page.waitForEvent('download')
+  await button(page, 'More').click()
+  await button(page, 'Save file').click()
+  expect((await save).suggestedFilename()).toMatch(/^\d+_[\w.]+$/)
+
+  await button(page, 'Close').click()
+  await button(page, 'Close').waitFor({ state: 'detached' })
+  await button(page, 'Log out').waitFor()
+})
