@@ -85,3 +85,24 @@ test.each([
 ])('%s and %s make one address', (base, path, expected) => {
   expect(load({}).joinUrl(base, path)).toBe(expected)
 })
+
+describe('a demo may lead to', () => {
+  const links: [address: string, inRelease: boolean, inDevelopment: boolean][] = [
+    ['https://api.demo.test/v2', true, true],
+    ['https://two.demo.test', true, true],
+    ['http://api.demo.test', false, false],
+    ['https://api.demo.test.elsewhere.test', false, false],
+    ['https://api.demo.test@elsewhere.test', false, false],
+    ['https://api.demo.test:8443', false, false],
+    ['http://localhost:4201/platform', false, true],
+    ['https://', false, false],
+    ['demo', false, false],
+  ]
+
+  test.each(links)('%s in a release: %s, in a development build: %s', (address, ...expected) => {
+    const extra = { DEMO_HOSTS: 'one.demo.test, Two.demo.test' }
+    const isTaken = (build: Build) => load({ extra, ...build }).isDemoURL(address)
+    expect([isTaken({}), isTaken({ isDevelopment: true })]).toEqual(expected)
+    expect(isTaken({ isDevelopment: true, demo: {} })).toBe(expected[1])
+  })
+})
