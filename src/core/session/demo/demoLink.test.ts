@@ -44,10 +44,11 @@ test.each(['Cancel', 'Update'])('an old app has to be updated first, and "%s" le
   expect(open.mock.calls).toEqual(button === 'Update' ? [['https://store.test']] : [])
 })
 
-test('a server that answers with a failure, or not at all, is told', async () => {
-  fetch.mockResolvedValueOnce(new Response(null, { status: 404 })).mockRejectedValueOnce(new Error('no line'))
-  for (const _ of [404, 'no line']) {
-    await offerDemo(link, handleDismissed)
-    expect(lastAlert().title).toBe('Demo URL not responding')
-  }
+test.each([
+  ['answers with a failure', async () => new Response(null, { status: 404 })],
+  ['does not answer', () => Promise.reject(new Error('no line'))],
+])('a server that %s is told', async (_, reply) => {
+  fetch.mockImplementation(reply)
+  await offerDemo(link, handleDismissed)
+  expect(lastAlert().title).toBe('Demo URL not responding')
 })

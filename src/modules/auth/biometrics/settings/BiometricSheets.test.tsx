@@ -16,7 +16,7 @@ test('what was set up from the announcement is confirmed, each time anew', async
       <BiometricSheets />
     </ModalProvider>,
   )
-  for (const _ of ['first', 'again at once']) {
+  for (let time = 1; time <= 2; time += 1) {
     await act(() => biometricAuthStore().biometricSuccess())
     expect(await screen.findByText('Biometric Credentials in now set up')).toBeOnTheScreen()
     await fireEvent.press(screen.getByRole('button', { name: 'Continue' }))
