@@ -14,7 +14,7 @@ class NfcReader {
   fun read(activity: Activity?, promise: Promise) {
     stop(activity)
     val adapter = activity?.let { NfcAdapter.getDefaultAdapter(it) }
-    if (adapter?.isEnabled != true) {
+    if (activity == null || adapter == null || !adapter.isEnabled) {
       promise.reject("ERR_NFC_OFF", "NFC is switched off, or there is none", null)
       return
     }
