@@ -1,7 +1,6 @@
 import { CreateAttendanceEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/CreateAttendanceEditTimesheetRequest'
-import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 import { createSandbox, type Sandbox } from './index'
-import { signIn } from './testClient'
+import { decide, signIn } from './testClient'
 
 let sandbox: Sandbox
 beforeAll(async () => {
@@ -14,21 +13,6 @@ type Client = Awaited<ReturnType<typeof signIn>>
 
 const press = async (person: Client, action: string, now: string, more: object = {}) =>
   (await person.post(`/attendance/shifts/${action}`, { now, source: 'mobile', ...more })).body
-
-const inbox = async (person: Client) =>
-  (await person.graphql(ListInboxRequestsDocument)).data as {
-    notifications: { requests: { id: string; type: string; text: string; resourceIdentifier: number }[] }
-  }
-
-/** Answers the newest question about somebody, as the inbox does. */
-async function decide(approver: Client, decision: 'approve' | 'reject', about: string, sender = approver) {
-  const { requests } = (await inbox(approver)).notifications
-  const request = requests.findLast(({ text }) => text.includes(about))
-  return sender.post(`/approvals/materialized_approval_flows/bulk_${decision}`, {
-    materialized_approval_flow_ids: [String(request?.resourceIdentifier)],
-    materialized_step_approver_ids: [request?.id.split('_')[1]],
-  })
-}
 
 test('a night over the clock change counts the minutes that have passed, for the day on which it began', async () => {
   sandbox.reset(new Date('2026-03-28T12:00:00Z'))

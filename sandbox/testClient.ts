@@ -1,4 +1,5 @@
 import { print, type DocumentNode } from 'graphql'
+import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 
 interface GraphQLAnswer {
   data: Record<string, unknown> | null
@@ -52,3 +53,25 @@ export const control = async (url: string, method: string, path: string, body?: 
       body: body === undefined ? undefined : JSON.stringify(body),
     })
   ).json()
+
+type Client = ReturnType<typeof client>
+
+const inbox = async (person: Client) =>
+  (await person.graphql(ListInboxRequestsDocument)).data as {
+    notifications: { requests: { id: string; type: string; text: string; resourceIdentifier: number }[] }
+  }
+
+/** Answers the newest question about somebody, as the inbox does. */
+export async function decide(
+  approver: Client,
+  decision: 'approve' | 'reject',
+  about: string,
+  sender = approver,
+) {
+  const { requests } = (await inbox(approver)).notifications
+  const request = requests.findLast(({ text }) => text.includes(about))
+  return sender.post(`/approvals/materialized_approval_flows/bulk_${decision}`, {
+    materialized_approval_flow_ids: [String(request?.resourceIdentifier)],
+    materialized_step_approver_ids: [request?.id.split('_')[1]],
+  })
+}
