@@ -47,7 +47,12 @@ export function LocationTest() {
   return (
     <>
       <View style={{ minHeight: 250, alignItems: 'center' }}>
-        <AnimatedPositionMap latitude={latitude} longitude={longitude} accuracy={accuracy ?? 0} />
+        <AnimatedPositionMap
+          lockLocation
+          latitude={latitude}
+          longitude={longitude}
+          accuracy={accuracy ?? 0}
+        />
       </View>
       <TextComponent fontSize="12" color="grey800">
         {JSON.stringify(position, null, 2)}
