@@ -1,4 +1,5 @@
 import { signIn } from '~/sandbox/testClient'
+import type { Journey } from './index'
 
 interface Entry {
   date: string
@@ -16,3 +17,26 @@ export async function readTimesheet(platformUrl: string, person: string, date: s
   const client = await signIn(platformUrl, person)
   return (await client.get(`/attendance/shifts?date=${date}`)).body
 }
+
+/** The clock-in tab as a person reads it. */
+export const timesheetTab = ({ page }: Journey) => ({
+  /** Not everybody has it among the tabs. */
+  async open() {
+    const tab = page.getByRole('tab', { name: 'Clock in' })
+    const more = page.getByRole('tab', { name: 'More' })
+    await more.waitFor()
+    if (await tab.isVisible()) return tab.click()
+    await more.click()
+    await page.getByRole('dialog').getByText('Clock in', { exact: true }).click()
+  },
+  async choose(month: string) {
+    await page.getByRole('button', { name: MONTH }).click()
+    await page.getByRole('dialog').getByText(month, { exact: true }).click()
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+  },
+  /** The line of a day, as "Fri 10". What is wrong with the day stands before that. */
+  day: (name: string) => page.getByRole('button', { name }),
+  back: () => page.getByRole('button', { name: 'Back' }).click(),
+})
+
+const MONTH = /^(January|February|March|April|May|June|July|August|September|October|November|December)$/
