@@ -1,0 +1,163 @@
+import { decide, signIn } from '~/sandbox/testClient'
+import { journey, type Journey } from './harness'
+import { clockWidget, MORNING } from './harness/clockWidget'
+import { timesheetTab } from './harness/timesheet'
+
+const YESTERDAY = '2026-05-19'
+
+/** The form of an entry, and the day below it. */
+const shiftForm = (walk: Journey) => {
+  const { page } = walk
+  const { recordOf } = clockWidget(walk)
+  return {
+    /** An entry of the day, as "Shift 08:00 - 13:00". */
+    entry: (name: string) => page.getByRole('button', { name }),
+    press: (name: string) => page.getByRole('button', { name, exact: true }).click(),
+    async pickTime(label: 'From' | 'To', time: string) {
+      await page.getByRole('button', { name: new RegExp(`^${label} `) }).click()
+      await page.getByRole('dialog').getByLabel(label).fill(time)
+      await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
+      await page.getByRole('button', { name: `${label} ${time}` }).waitFor()
+    },
+    told: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
+    recordOf: (person: string) => recordOf(person, YESTERDAY),
+  }
+}
+
+journey(
+  'putting yesterday right: the day and the month follow, and a second press sends nothing',
+  async walk => {
+    const { page, platform } = walk
+    const { open, day, back } = timesheetTab(walk)
+    const { entry, press, pickTime, recordOf } = shiftForm(walk)
+    await walk.signIn('timesheet')
+    await open()
+    await day('Tue 19 7h 30m').click()
+    await entry('Shift 08:00 - 13:00').click()
+    await pickTime('From', '07:30')
+    await platform.next({ path: '/attendance/shifts/*', method: 'PUT', delay: 500 })
+    await page.getByRole('button', { name: 'Save changes' }).dblclick()
+
+    await entry('Shift 07:30 - 13:00').waitFor()
+    await page.getByText('8h', { exact: true }).waitFor()
+    await back()
+    await day('Tue 19 8h 00m').waitFor()
+    expect(await recordOf('timesheet')).toEqual(['work 07:30 13:00', 'break 13:00 13:30', 'work 13:30 16:00'])
+    const changes = (await platform.requests()).filter(({ method }) => method === 'PUT')
+    expect(changes).toHaveLength(1)
+
+    await day('Tue 19').click()
+    await press('Add manual shift')
+    await pickTime('To', '17:00')
+    await page.getByRole('button', { name: 'Save changes' }).dblclick()
+    await entry('Shift 16:00 - 17:00').waitFor()
+    expect(await platform.requests('POST /attendance/shifts')).toHaveLength(1)
+  },
+  MORNING,
+)
+
+journey(
+  'a refused correction stays in the form, and out of the timesheet',
+  async walk => {
+    const { page, platform } = walk
+    const { open, day, back } = timesheetTab(walk)
+    const { entry, press, pickTime, told } = shiftForm(walk)
+    await walk.signIn('timesheet')
+    await open()
+    await day('Tue 19').click()
+    await entry('Shift 08:00 - 13:00').click()
+    await pickTime('To', '14:00')
+    await page.getByLabel('Observations').fill('The oven was late')
+
+    platform.expectRefusal('/attendance/shifts')
+    await press('Save changes')
+    await told('This overlaps with another shift')
+    await entry('To 14:00').waitFor()
+    expect(await page.getByLabel('Observations').inputValue()).toBe('The oven was late')
+    await back()
+    await entry('Shift 08:00 - 13:00').waitFor()
+  },
+  MORNING,
+)
+
+journey(
+  'a change that needs approval waits, and stands in the timesheet once the manager agrees',
+  async walk => {
+    const { platform } = walk
+    const { open, day, back } = timesheetTab(walk)
+    const { entry, press, pickTime, told, recordOf } = shiftForm(walk)
+    await walk.signIn('requests')
+    await open()
+    await day('Tue 19 9h 00m').click()
+    await entry('Shift 08:00 - 13:00').click()
+
+    // Refused, it can be asked for again.
+    await pickTime('From', '07:30')
+    await platform.next({
+      operation: 'CreateAttendanceEditTimesheetRequest',
+      errors: [{ type: 'x', message: 'Not now' }],
+    })
+    await press('Send request')
+    await told('Not now')
+    await entry('From 07:30').waitFor()
+    await press('Send request')
+    await told('Edit request saved successfully')
+    await entry('Shift 08:00 - 13:00 Pending').waitFor()
+    expect(await recordOf('requests')).toContain('work 08:00 13:00')
+
+    await decide(await signIn(platform.url, 'manager'), 'approve', 'Hugo')
+    await back()
+    await day('Tue 19').click()
+    await entry('Shift 07:30 - 13:00').waitFor()
+    expect(await entry('Pending').count()).toBe(0)
+    await back()
+    await day('Tue 19 9h 30m').waitFor()
+  },
+  MORNING,
+)
+
+journey(
+  'overtime is asked for from the day on which it was worked',
+  async walk => {
+    const { page, platform } = walk
+    const { open, day } = timesheetTab(walk)
+    const { entry, press, told } = shiftForm(walk)
+    await walk.signIn('requests')
+    await open()
+    await day('Tue 19').click()
+    await press('Create request')
+    await page.getByLabel('Description').fill('The wedding cake took longer')
+    await press('Save changes')
+    await told('Overtime request saved successfully')
+    await page.getByText('Your overtime request is pending for review').waitFor()
+    const [sent, ...more] = await platform.requests('POST /api/rest/attendance/overtime_request')
+    expect([sent?.body, more]).toMatchObject([{ date: YESTERDAY, hours_amount: 1.5 }, []])
+
+    await press('See request')
+    await page.getByLabel('Description').fill('')
+    await entry('Save changes').waitFor()
+    expect(await entry('Save changes').isDisabled()).toBe(true)
+    await press('Back') // what was not saved is gone
+    await press('See request')
+    await page.getByText('The wedding cake took longer').waitFor()
+  },
+  MORNING,
+)
+
+journey(
+  'a shift that was left open is closed from the home screen, with a warning about the missing break',
+  async walk => {
+    const { page } = walk
+    const { press, pickTime, recordOf } = shiftForm(walk)
+    await walk.signIn('forgetful')
+    await press('Resolve')
+    await pickTime('To', '17:00')
+    await press('Save changes')
+    await page.getByText('After 6 hours of work a 30-minute break is required.').waitFor()
+    await press('Save shift')
+    await page.getByText('You left an unresolved shift on May 19.').waitFor({ state: 'detached' })
+    await press('Clock in')
+    expect(await recordOf('forgetful')).toEqual(['work 09:00 17:00'])
+  },
+  MORNING,
+)
