@@ -2,6 +2,7 @@ import { lazy, Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { PreviewFileType } from '@/core/navigation'
+import { getMimetypeByName } from '@/data/stores/files'
 import { Image } from '@/orlim/atoms/Image'
 import { Loader } from '@/orlim/atoms/Loader'
 import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
@@ -9,6 +10,8 @@ import { PdfPages } from '@/orlim/organisms/filePreview/PdfPages'
 
 const ZoomableView = lazy(() => import('@/orlim/organisms/filePreview/ZoomableView'))
 const VideoPlayer = lazy(() => import('./VideoPlayer'))
+
+const SOME_FILE = 'application/octet-stream'
 
 interface PreviewContentProps {
   uri: string
@@ -20,7 +23,7 @@ interface PreviewContentProps {
 function Content({ uri, type, top }: PreviewContentProps) {
   switch (type) {
     case undefined:
-      return <NoPreviewAvailable isDark />
+      return <NoPreviewAvailable isDark contentType={getMimetypeByName(uri) ?? SOME_FILE} />
     case PreviewFileType.pdf:
       return (
         <View style={[styles.filling, { paddingTop: top }]}>
