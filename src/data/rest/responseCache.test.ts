@@ -85,6 +85,15 @@ test('an answer that can’t be kept is still an answer', async () => {
   expect(report).toHaveBeenCalledTimes(1)
 })
 
+test('a change that the platform has made counts, also where the outdated answers can’t be found', async () => {
+  const report = jest.spyOn(StorageLogger, 'trackError').mockImplementation(() => {})
+  report.mockClear()
+  jest.spyOn(AsyncStorage, 'getAllKeys').mockRejectedValueOnce(new Error('locked'))
+  fakePlatform({ 'PUT /leaves/5': beach })
+  expect(await new Leave({ id: 5 }).save(beach)).toEqual(beach)
+  expect(report).toHaveBeenCalledTimes(1)
+})
+
 test('a saved record does not jump back to what was kept before', async () => {
   const { answers } = fakePlatform({ 'GET /leaves': [beach], 'GET /leaves/5': beach })
   const leaves = new Leaves()

@@ -1,3 +1,4 @@
+import { StorageLogger } from '@/core/logging'
 import { deleteItemFromAsyncStorage, getFromAsyncStorage, setItemWithAsyncStorage } from '@/core/storage'
 import { hasSucceeded, type Answer } from '@/data/http'
 import { asyncStorage } from '@/platform/asyncStorage'
@@ -40,8 +41,17 @@ export async function fetchAndKeep<Body>(
   if (!isOn()) return fetch()
   await gate.acquire()
   const answer = await fetch().finally(() => gate.release())
-  await keep(key, answer)
+  await attempt(() => keep(key, answer))
   return answer
+}
+
+/** What the platform has answered holds, whatever becomes of the notes about it on the device. */
+async function attempt(task: () => Promise<void>) {
+  try {
+    await task()
+  } catch (error) {
+    StorageLogger.trackError(error, { hint: 'The kept responses could not be updated' })
+  }
 }
 
 async function keep(key: string, answer: unknown) {
@@ -59,7 +69,7 @@ async function forget(isOutdated: (path: string) => boolean) {
 
 /** After a change at a path: what was kept for it and for the lists above it would show the time before. */
 export async function forgetResponses(changedPath: string): Promise<void> {
-  if (isOn()) await forget(path => `${changedPath}/`.startsWith(`${path}/`))
+  if (isOn()) await attempt(() => forget(path => `${changedPath}/`.startsWith(`${path}/`)))
 }
 
 /** Answers name no owner: they must go before another person or company takes over the phone. */
