@@ -84,6 +84,7 @@ const createTranslate = (): Translate => (key: string, options?: object) => {
 let currentTranslate = createTranslate()
 i18next.on('languageChanged', () => {
   currentTranslate = createTranslate()
+  deviceLanguage.tellPage(i18next.resolvedLanguage ?? 'en')
 })
 
 export const getTranslate = () => currentTranslate

@@ -15,6 +15,7 @@ import {
   getIconColor,
   getStyles,
   getTextColor,
+  HEIGHTS,
   ICON_SIZES,
   ICON_V2_SIZES,
   RADIUS,
@@ -119,7 +120,11 @@ export const Button = memo(function Button({
       ) : (
         <>
           {isIconLeft && side}
-          <TextComponent numberOfLines={1} style={styles.title}>
+          <TextComponent
+            numberOfLines={1}
+            maxFontSizeMultiplier={HEIGHTS[size] / styles.title.lineHeight}
+            style={styles.title}
+          >
             {title}
           </TextComponent>
           {!isIconLeft && side}

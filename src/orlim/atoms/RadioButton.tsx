@@ -29,7 +29,7 @@ export function RadioButton<Value>({
       aria-checked={isChecked}
       accessibilityLabel={label ?? String(value)}
       onPress={() => onChange(value)}
-      style={[isChecked && { borderColor: colors.viridian1200 }, style]}
+      style={[{ borderColor: isChecked ? colors.viridian1200 : colors.grey400 }, style]}
     >
       <RadioButtonIcon isChecked={isChecked} checkIcon={checkIcon} />
       {!!label && (

@@ -37,7 +37,7 @@ export const Tag = ({
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'center',
-        height: dimensions.s24,
+        minHeight: dimensions.s24, // more with large texts
         paddingHorizontal: dimensions.s8,
         borderRadius: 8,
         backgroundColor: tagColor ? colors[tagColor] : tintOf(colors[color]),

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native'
 
+import { i18n } from '@/core/i18n'
 import {
   type ColorName,
   colors,
@@ -20,6 +21,11 @@ export interface TextComponentProps extends TextProps {
   textAlign?: TextStyle['textAlign']
   style?: StyleProp<TextStyle>
 }
+
+/** Languages whose compounds are written as one word, often a longer one than fits into a card. */
+const HAS_LONG_WORDS = /^(de|nl|sv)\b/
+/** A page hyphenates short words, too, unless it is told not to. Phones ignore this style. */
+const hyphenated: object = { hyphens: 'auto', hyphenateLimitChars: '14 5 5' }
 
 /** The one text element: nearly every word in the app is drawn by it. */
 export function TextComponent({
@@ -45,8 +51,15 @@ export function TextComponent({
     letterSpacing: uppercase ? letterSpacings.wide : undefined,
     minWidth: 0, // in a browser, a long word in a row would push its neighbours out instead of breaking
   }
+  const breaksWords = HAS_LONG_WORDS.test(i18n.language)
   return (
-    <Text {...textProps} accessibilityRole={accessibilityRole} onPress={onPress} style={[ownStyle, style]}>
+    <Text
+      android_hyphenationFrequency={breaksWords ? 'normal' : 'none'}
+      {...textProps}
+      accessibilityRole={accessibilityRole}
+      onPress={onPress}
+      style={[ownStyle, breaksWords && hyphenated, style]}
+    >
       {children}
     </Text>
   )

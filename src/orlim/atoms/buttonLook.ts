@@ -100,14 +100,14 @@ export function getStyles(look: ButtonLook) {
     ...border,
     ...getPadding(look),
   }
-  const title: TextStyle = {
+  const title = {
     ...hackFontWeight('semibold'),
     flexShrink: 1,
     fontSize: dimens['4xs'],
     lineHeight: typographies['14'].lineHeight,
-    textAlign: 'center',
+    textAlign: 'center' as const,
     color: getTextColor(variant, isDark, active),
-  }
+  } satisfies TextStyle
   return {
     container,
     title,

@@ -1,11 +1,11 @@
-import { Switch, type SwitchProps, View } from 'react-native'
+import { StyleSheet, Switch, type SwitchProps, View } from 'react-native'
 
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 
 import { Row, type RowProps } from './Row'
 
 export type FormSwitchProps = Pick<RowProps, 'label' | 'readonly' | 'errors'> &
-  Pick<SwitchProps, 'value' | 'onValueChange' | 'disabled' | 'testID'>
+  Pick<SwitchProps, 'value' | 'onValueChange' | 'disabled' | 'trackColor' | 'testID'>
 
 export const FormSwitch = ({
   label,
@@ -15,7 +15,7 @@ export const FormSwitch = ({
   ...switchProps
 }: FormSwitchProps) => (
   <Row label={label} errors={errors}>
-    <View style={{ paddingRight: dimensions.s16 }}>
+    <View style={[styles.end, (readonly || disabled) && styles.dead]}>
       <Switch
         accessibilityLabel={label}
         thumbColor={colors.white}
@@ -28,3 +28,9 @@ export const FormSwitch = ({
     </View>
   </Row>
 )
+
+const styles = StyleSheet.create({
+  end: { paddingRight: dimensions.s16 },
+  // Colours of one's own take away the look that the system gives a dead switch.
+  dead: { opacity: 0.5 },
+})

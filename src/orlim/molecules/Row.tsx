@@ -72,7 +72,7 @@ export function Row({
 }
 
 /** For the value at a row's end: it is seen whole beside a long label, and a long one leaves the label some room. */
-export const rowValueStyle = { flexShrink: 0, maxWidth: '60%', paddingRight: dimensions.s16 } as const
+export const rowValueStyle = { flexShrink: 0, maxWidth: '55%', paddingRight: dimensions.s16 } as const
 
 const styles = StyleSheet.create({
   row: {

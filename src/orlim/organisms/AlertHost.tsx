@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   message: { marginTop: dimensions.s8 },
   // Side by side while the texts allow it, otherwise one below the other.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: dimensions.s12, marginTop: dimensions.s24 },
-  button: { flexGrow: 1, flexBasis: 'auto', minWidth: '40%' },
+  button: { flexGrow: 1, flexBasis: 'auto', minWidth: '40%', maxWidth: '100%' },
 })

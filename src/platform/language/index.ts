@@ -4,4 +4,5 @@ import type { Language } from './types'
 
 export const language: Language = {
   getCode: () => getLocales()[0]?.languageCode ?? '',
+  tellPage: () => {},
 }

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { useController } from 'react-hook-form'
 
+import { baseColors } from '@/orlim/foundations/baseTheme'
 import { spacing } from '@/orlim/foundations/tokens'
 import {
   ControlledFormSwitch,
@@ -70,10 +71,15 @@ export function FieldByType({ field }: { field: FormField }) {
     case 'weekdays':
       return <DaysSelector name={name} label={label} />
     case 'checkbox':
-      // The row brings the padding of a card, which there is none of here.
+      // The row brings the padding of a card, which there is none of here, and its switch would get lost on the grey.
       return (
         <View style={{ marginHorizontal: -spacing.md }}>
-          <ControlledFormSwitch name={name} label={label} readonly={!enabled} />
+          <ControlledFormSwitch
+            name={name}
+            label={label}
+            readonly={!enabled}
+            trackColor={{ true: baseColors.viridian1000, false: baseColors.grey400 }}
+          />
         </View>
       )
     case 'component':

@@ -11,7 +11,7 @@ import { SearchInput } from '@/orlim/molecules/SearchInput'
 import { headerStore } from '@/orlim/stores/headerStore'
 import { useScreen } from '@/orlim/templates/screen/useScreen'
 
-import { InboxIcon, MonthPicker, ProgressCounter, TodayButton } from './headerParts'
+import { InboxIcon, LARGEST_TITLE_SCALE, MonthPicker, ProgressCounter, TodayButton } from './headerParts'
 
 const openInbox = () => navigationRef.isReady() && navigationRef.navigate(ROUTES.inbox)
 
@@ -60,6 +60,7 @@ export const FirstLevelRow = observer(function FirstLevelRow({
             fontSize="20"
             fontWeight="semibold"
             numberOfLines={1}
+            maxFontSizeMultiplier={LARGEST_TITLE_SCALE}
             style={styles.title}
           >
             {title}
@@ -76,7 +77,12 @@ export const FirstLevelRow = observer(function FirstLevelRow({
           filterLabel && <MonthPicker label={filterLabel} expanded={false} onPress={onPressFilter} />
         )}
         {!!secondaryTitle && (
-          <TextComponent fontSize="20" numberOfLines={1} style={styles.title}>
+          <TextComponent
+            fontSize="20"
+            numberOfLines={1}
+            maxFontSizeMultiplier={LARGEST_TITLE_SCALE}
+            style={styles.title}
+          >
             {secondaryTitle}
           </TextComponent>
         )}

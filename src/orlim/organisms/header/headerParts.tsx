@@ -14,6 +14,9 @@ import type { GlyphName } from '@/orlim/icons/IconFont'
 import { iconLabel } from '@/orlim/icons/iconLabel'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
+/** Titles are large already; any larger, and two of them leave nothing of each other. */
+export const LARGEST_TITLE_SCALE = 1.2
+
 export const Subtitle = memo(function Subtitle({ content }: { content: string }) {
   return (
     <TextComponent fontSize="14" color="grey800">
@@ -28,6 +31,7 @@ export const ProgressCounter = memo(function ProgressCounter({ current, total }:
       fontSize="20"
       fontWeight="semibold"
       color="grey800"
+      maxFontSizeMultiplier={LARGEST_TITLE_SCALE}
       accessibilityLabel={`${current} / ${total}`}
     >
       {current}
@@ -66,7 +70,12 @@ export const MonthPicker = memo(function MonthPicker({
       style={[styles.monthPicker, !isWhole && styles.shrinking]}
       onPress={onPress}
     >
-      <TextComponent fontSize="20" numberOfLines={1} style={styles.shrinking}>
+      <TextComponent
+        fontSize="20"
+        numberOfLines={1}
+        maxFontSizeMultiplier={LARGEST_TITLE_SCALE}
+        style={styles.shrinking}
+      >
         {label}
       </TextComponent>
       <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size="xxs" color={baseColors.grey600} />
