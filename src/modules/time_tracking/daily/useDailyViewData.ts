@@ -11,7 +11,7 @@ import { hasSucceeded } from '@/data/http'
 import { periodStore, ShiftCollection, ShiftModel } from '@/data/stores/attendance'
 import { employeeStore } from '@/data/stores/people'
 
-import { useValidateBreakDurationRules } from '../breaks'
+import { ErrorTypes, useValidateBreakDurationRules } from '../breaks'
 import { type BaseScreenParams, useClockIn, useOvertimeRequestsData } from '../context'
 import { EditRequestCollection, REQUEST_TYPE, useFetchEditTimesheetRequest } from '../editRequests'
 import { useShiftInconsistencies } from '../inconsistencies'
@@ -111,7 +111,10 @@ export function useDailyViewData() {
     hasEditTimesheetAuthorization,
     hasOvertimeAuthorization: setting?.hasOvertimeAuthorization ?? false,
     inconsistencies,
-    errors,
+    // Who has just gone on a break has not taken too short a one yet.
+    errors: errors.filter(
+      ({ error, shiftId }) => error !== ErrorTypes.BREAK_MINIMUM || !source.get(shiftId)?.isOpen,
+    ),
     /** Nobody knows whether there is anything on this day. */
     isUnreadable: hasFailed && rows.length === 0,
     retry: () => setAttempts(attempts + 1),
