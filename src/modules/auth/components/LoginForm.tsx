@@ -52,7 +52,6 @@ export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: Login
     void signIn(handedOver.email, handedOver.password, true)
   })
   useEffect(() => {
-     
     if (biometricFormData.execute) sendBiometricFormData()
   }, [biometricFormData])
 

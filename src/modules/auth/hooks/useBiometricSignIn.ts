@@ -55,7 +55,6 @@ export function useBiometricSignIn() {
   const startByItself = useEffectEvent(() => void signIn())
   const isOn = store.biometricAuthActivated && store.hasCredentials
   useEffect(() => {
-     
     if (isOn) startByItself()
   }, [isOn])
 
