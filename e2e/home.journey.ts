@@ -1,0 +1,59 @@
+import type { Locator, Page } from 'playwright-core'
+import { signIn } from '~/sandbox/testClient'
+import { journey } from './harness'
+import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
+import { dragUntil } from './harness/touch'
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+
+/** Pulls the screen down until that has brought what is waited for. */
+const pullDown = (page: Page, isThere: Locator) =>
+  dragUntil(page, [200, 200], [200, 420], () => isThere.waitFor({ timeout: 5_000 }))
+
+journey(
+  'the day is there before its widgets are, and pulling it down shows what has happened elsewhere',
+  async walk => {
+    const { page, platform } = walk
+    const { button } = clockWidget(walk)
+    await platform.next({ path: '/attendance/shifts/open_shift', delay: 3_000 })
+    await walk.signIn('phone')
+    await heading(page, 'Good morning, Alba!').waitFor()
+    await heading(page, 'Today, May 20').waitFor()
+    expect(await button('Clock in').isVisible()).toBe(false)
+    await button('Clock in').waitFor()
+
+    const terminal = await signIn(platform.url, 'phone')
+    await terminal.post('/attendance/shifts/clock_in', { now: `${TODAY}T08:55:00+02:00` })
+    await pullDown(page, button('Clock out'))
+  },
+  MORNING,
+)
+
+journey(
+  'a widget that gets no answer leaves the rest of the screen alone, and a pull mends it',
+  async walk => {
+    const { page, platform } = walk
+    const { button } = clockWidget(walk)
+    const terminal = await signIn(platform.url, 'phone')
+    await terminal.post('/attendance/shifts/clock_in', { now: `${TODAY}T08:55:00+02:00` })
+    await platform.next({ path: '/attendance/shifts/open_shift', status: 500, times: 99 })
+    await walk.signIn('phone')
+    await heading(page, 'Good morning, Alba!').waitFor()
+    await heading(page, 'Today, May 20').waitFor()
+    await button('Clock in').waitFor() // as far as the widget knows
+
+    await platform.clearNext()
+    await pullDown(page, button('Clock out'))
+  },
+  MORNING,
+)
+
+journey(
+  'a day without anything in it says so',
+  async walk => {
+    await walk.signIn('untracked')
+    await walk.page.getByText('You’re caught up!').waitFor()
+    expect(await clockWidget(walk).button('Clock in').count()).toBe(0)
+  },
+  MORNING,
+)
