@@ -43,11 +43,13 @@ function withoutRepeats<Item extends Identified>(items: Item[]) {
  */
 export function joinPages<Item extends Identified>(first: Item[], further: FurtherPages<Item>) {
   const ids = new Set(first.map(({ id }) => id))
-  const isOnFirst = (item: Item | undefined) => item !== undefined && ids.has(item.id)
+  const lastKept = further.firstItems.findLastIndex(({ id }) => ids.has(id))
+  if (lastKept === -1) return undefined
 
-  const hasMovedUp = isOnFirst(further.items[0])
-  const lastKept = further.firstItems.findLastIndex(isOnFirst)
-  if (!hasMovedUp && lastKept === -1) return undefined
+  // When rows are gone, the others move up and the second page's first row comes next. Seen anywhere else on the
+  // first page, it was only put there, and has pushed rows off like a new one.
+  const next = first[first.findIndex(({ id }) => id === further.firstItems[lastKept]?.id) + 1]
+  const hasMovedUp = next !== undefined && next.id === further.items[0]?.id
   const pushedOff = hasMovedUp ? [] : further.firstItems.slice(lastKept + 1)
   return withoutRepeats([...first, ...pushedOff, ...further.items])
 }

@@ -134,6 +134,7 @@ describe('when the first page changes under the pages behind it', () => {
     ['a new row pushes one off it', [9, 1, 2, 3, 4, 5, 6, 7, 8], [9, 1, 2, 3, 4, 5, 6]],
     ['a row is gone from its middle', [1, 3, 4, 5, 6, 7, 8], [1, 3, 4, 5, 6]],
     ['a row is gone from its end', [1, 2, 4, 5, 6, 7, 8], [1, 2, 4, 5, 6]],
+    ['the next page’s first row comes to its top', [4, 1, 2, 3, 5, 6, 7, 8], [4, 1, 2, 3, 5, 6]],
     ['a row from behind comes to its end', [1, 2, 6, 3, 4, 5, 7, 8], [1, 2, 6, 3, 4, 5]],
     ['it has nothing in common with them any more', [9, 10, 11, 12, 1, 2, 3], [9, 10, 11]],
   ])('because %s, no row is lost or shown twice', async (_reason, rows, shown) => {
