@@ -105,13 +105,20 @@ journey(
     await entry('Shift 08:00 - 13:00 Pending').waitFor()
     expect(await recordOf('requests')).toContain('work 08:00 13:00')
 
+    await entry('Pending').click()
+    await pickTime('To', '12:45')
+    await press('Save request changes')
+    await entry('Pending').click()
+    await entry('To 12:45').waitFor()
+    await back()
+
     await decide(await signIn(platform.url, 'manager'), 'approve', 'Hugo')
     await back()
     await day('Tue 19').click()
-    await entry('Shift 07:30 - 13:00').waitFor()
+    await entry('Shift 07:30 - 12:45').waitFor()
     expect(await entry('Pending').count()).toBe(0)
     await back()
-    await day('Tue 19 9h 30m').waitFor()
+    await day('Tue 19 9h 15m').waitFor()
   },
   MORNING,
 )

@@ -20,7 +20,7 @@ const AddRequest = observer(function AddRequest() {
   const leaveScreen = useLeaveScreen()
   const { employeeId, hoursAmount = 0, date } = useNewRequestParams()
   const { overtimeRequests } = useOvertimeRequest()
-  const { isSaving, save } = useRequestSaving()
+  const { isBusy, save } = useRequestSaving()
   const [overtimeRequest] = useState(
     () =>
       new OvertimeRequestModel({
@@ -29,20 +29,23 @@ const AddRequest = observer(function AddRequest() {
       }),
   )
 
-  const handleSave = async () => {
-    if (!(await save(() => overtimeRequest.save()))) return
-    overtimeRequests.add(overtimeRequest)
-    leaveScreen()
-  }
+  const handleSave = () =>
+    save(
+      () => overtimeRequest.save(),
+      () => {
+        overtimeRequests.add(overtimeRequest)
+        leaveScreen()
+      },
+    )
 
   return (
     <ScreenProvider
       title={t('screens.clock_in.overtime_request.add')}
       ctaTitle={t('screens.clock_in.overtime_request.cta_title')}
-      ctaEnabled={!isSaving && overtimeRequest.isValid}
+      ctaEnabled={!isBusy && overtimeRequest.isValid}
       onPressCTA={handleSave}
     >
-      <Screen loading={isSaving}>
+      <Screen loading={isBusy}>
         <Fields>
           <RequestDate overtimeRequest={overtimeRequest} />
           <RequestDescription overtimeRequest={overtimeRequest} />

@@ -28,27 +28,28 @@ const RequestEdit = observer(function RequestEdit() {
   const overtimeRequest = useOvertimeRequestParam()
   // The lists show the record itself: until the platform has agreed, they go on showing what it has.
   const [draft] = useState(() => new OvertimeRequestModel(overtimeRequest.toJS()))
-  const { isSaving, save } = useRequestSaving()
-  const [isDeleting, setIsDeleting] = useState(false)
-  const isBusy = isSaving || isDeleting
+  const { isBusy, run, save } = useRequestSaving()
 
-  const handleSave = async () => {
-    const isSaved = await save(() => overtimeRequest.save(draft.serialize, { patch: true }))
-    if (isSaved && navigation.isFocused()) navigation.popTo(ROUTES.clockInOvertimeRequestRequestList)
-  }
+  const handleSave = () =>
+    save(
+      () => overtimeRequest.save(draft.serialize, { patch: true }),
+      () => {
+        if (navigation.isFocused()) navigation.popTo(ROUTES.clockInOvertimeRequestRequestList)
+        else leaveScreen()
+      },
+    )
 
-  const handleDelete = async () => {
-    setIsDeleting(true)
-    try {
-      if (!hasSucceeded(await overtimeRequest.destroy())) throw new Error('Not deleted')
-      showToast(t('screens.clock_in.overtime_request.success_delete'))
-      leaveScreen()
-    } catch (failure) {
-      void log(getMessage(failure) ?? 'Not deleted')
-      showToast(t('screens.clock_in.overtime_request.error_delete'), 'error')
-      setIsDeleting(false)
-    }
-  }
+  const handleDelete = () =>
+    run(async () => {
+      try {
+        if (!hasSucceeded(await overtimeRequest.destroy())) throw new Error('Not deleted')
+        showToast(t('screens.clock_in.overtime_request.success_delete'))
+        leaveScreen()
+      } catch (failure) {
+        void log(getMessage(failure) ?? 'Not deleted')
+        showToast(t('screens.clock_in.overtime_request.error_delete'), 'error')
+      }
+    })
 
   const deletion = {
     value: 'delete',

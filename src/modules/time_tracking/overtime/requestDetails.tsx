@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { observer } from 'mobx-react-lite'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { OvertimeApproverDocument } from '@/data/graphql/generated/operations/OvertimeApprover'
@@ -27,14 +27,16 @@ const Fact = ({ label, value }: { label: string; value?: string }) => (
 
 /** What somebody wrote, however long it is. */
 const Words = ({ label, text }: { label: string; text?: string | null }) => (
-  <Card style={styles.words}>
+  <View style={styles.words}>
     <TextComponent fontSize="16" fontWeight="medium">
       {label}
     </TextComponent>
-    <TextComponent fontSize="16" color="grey800">
-      {text}
-    </TextComponent>
-  </Card>
+    {!!text && (
+      <TextComponent fontSize="16" color="grey800">
+        {text}
+      </TextComponent>
+    )}
+  </View>
 )
 
 /** What was asked for. */
@@ -53,7 +55,12 @@ export const BasicDetail = observer(function BasicDetail({ overtimeRequest }: De
           value={t('screens.clock_in.overtime_request.amount', amount)}
         />
       </Form>
-      <Words label={t('screens.clock_in.overtime_request.description')} text={overtimeRequest.description} />
+      <Card>
+        <Words
+          label={t('screens.clock_in.overtime_request.description')}
+          text={overtimeRequest.description}
+        />
+      </Card>
     </>
   )
 })
@@ -80,15 +87,13 @@ export const StatusAction = observer(function StatusAction({ overtimeRequest }: 
     ? t('screens.clock_in.overtime_request.approved_by')
     : t('screens.clock_in.overtime_request.approved')
   return (
-    <>
-      <Form>
-        <Fact
-          label={isApproved ? approvedLabel : t('screens.clock_in.overtime_request.rejected_by')}
-          value={approverName}
-        />
-      </Form>
+    <Form>
+      <Fact
+        label={isApproved ? approvedLabel : t('screens.clock_in.overtime_request.rejected_by')}
+        value={approverName}
+      />
       <Words label={t('screens.clock_in.overtime_request.comment')} text={rejectionReason} />
-    </>
+    </Form>
   )
 })
 

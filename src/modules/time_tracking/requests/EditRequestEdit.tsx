@@ -27,6 +27,7 @@ import {
   useShiftProjects,
 } from '../projectRecords'
 import { useLeaveScreen } from '../useLeaveScreen'
+import { useSingleRun } from '../useSingleRun'
 import { useStackNavigation } from '../useStackNavigation'
 import { useDeleteEditTimesheetRequest, useUpdateEditTimesheetRequest } from './editRequestMutations'
 import { useEditRequestParams } from './routeParams'
@@ -40,7 +41,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const params = useEditRequestParams()
   // Whoever has opened the request goes on showing what the platform has.
   const [request] = useState(() => new EditRequestModel(params.editRequest.toJS()))
-  const [isBusy, setIsBusy] = useState(false)
+  const { isBusy, run } = useSingleRun()
   const [isShiftFieldChanged, setIsShiftFieldChanged] = useState(false)
   const [isProjectChanged, setIsProjectChanged] = useState(false)
 
@@ -90,34 +91,31 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     })
   }
 
-  const handleSave = async () => {
-    setIsBusy(true)
-    try {
-      if (isProjectChanged && canEditProjects && shiftId) {
-        saveProjectTimeRecord(shiftId)
-        if (!isShiftFieldChanged) return leaveScreen()
-      }
-      if (await updateEditRequest(request)) {
-        showToast(t('screens.clock_in.edit_request.save_success'))
-        leave()
-      } else {
-        showToast(t('common.error'), 'error')
-      }
-    } catch (failure) {
-      const message = getMessage(failure) ?? t('common.error')
-      void log(message)
-      showToast(message, 'error')
-    } finally {
-      setIsBusy(false)
+  const save = async () => {
+    if (isProjectChanged && canEditProjects && shiftId) {
+      saveProjectTimeRecord(shiftId)
+      if (!isShiftFieldChanged) return leaveScreen()
     }
+    if (!(await updateEditRequest(request))) throw new Error(t('common.error'))
+    showToast(t('screens.clock_in.edit_request.save_success'))
+    leave()
   }
 
-  const handleDelete = async () => {
-    if (!request.id) return
-    setIsBusy(true)
-    if (await deleteEditRequest(request.id)) leaveScreen()
-    setIsBusy(false)
-  }
+  const handleSave = () =>
+    run(async () => {
+      try {
+        await save()
+      } catch (failure) {
+        const message = getMessage(failure) ?? t('common.error')
+        void log(message)
+        showToast(message, 'error')
+      }
+    })
+
+  const handleDelete = () =>
+    run(async () => {
+      if (request.id && (await deleteEditRequest(request.id))) leaveScreen()
+    })
 
   const type = t(isWorkable ? 'screens.clock_in.edit_request.shift' : 'screens.clock_in.edit_request.break')
   const title = isPending

@@ -1,5 +1,3 @@
-import { useState } from 'react'
-
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { hasSucceeded } from '@/data/http'
@@ -11,6 +9,7 @@ import { REQUEST_TYPE } from '../editRequests'
 import { getComplaint } from '../failures'
 import { useDeleteProjectTimeRecord } from '../projectRecords'
 import { useLeaveScreen } from '../useLeaveScreen'
+import { useSingleRun } from '../useSingleRun'
 import { useShiftRequest } from './useShiftRequest'
 import type { ShiftViewData } from './useShiftViewData'
 
@@ -57,32 +56,31 @@ export function useShiftDeletion({
   const leaveScreen = useLeaveScreen()
   const { createEditRequestForShift } = useShiftRequest(shift)
   const { deleteProjectTimeRecord } = useDeleteProjectTimeRecord()
-  const [isDeleting, setIsDeleting] = useState(false)
+  const { isBusy: isDeleting, run } = useSingleRun()
 
-  const requestDeletion = async () => {
-    setIsDeleting(true)
-    await createEditRequestForShift(REQUEST_TYPE.deleteShift)
-    leaveScreen()
-  }
-
-  const deleteDirectly = async () => {
-    setIsDeleting(true)
-    try {
-      if (!hasSucceeded(await shift.destroy())) throw new Error('The entry was not deleted')
-      // The entry has gone, whatever comes of the rest.
-      await Promise.allSettled([
-        projectTimeRecord && deleteProjectTimeRecord({ timeRecord: projectTimeRecord }),
-        refetchShifts(),
-        refetchPeriod(),
-      ])
+  const requestDeletion = () =>
+    run(async () => {
+      await createEditRequestForShift(REQUEST_TYPE.deleteShift)
       leaveScreen()
-    } catch (failure) {
-      const message = getComplaint(failure) ?? t('common.error')
-      void log(message)
-      showToast(message, 'error')
-      setIsDeleting(false)
-    }
-  }
+    })
+
+  const deleteDirectly = () =>
+    run(async () => {
+      try {
+        if (!hasSucceeded(await shift.destroy())) throw new Error('The entry was not deleted')
+        // The entry has gone, whatever comes of the rest.
+        await Promise.allSettled([
+          projectTimeRecord && deleteProjectTimeRecord({ timeRecord: projectTimeRecord }),
+          refetchShifts(),
+          refetchPeriod(),
+        ])
+        leaveScreen()
+      } catch (failure) {
+        const message = getComplaint(failure) ?? t('common.error')
+        void log(message)
+        showToast(message, 'error')
+      }
+    })
 
   const askForRequest = useEditRequestDeleteShift(requestDeletion)
   const askForDeletion = useShiftDelete(deleteDirectly)
