@@ -1,5 +1,4 @@
 import type { DateTime } from 'luxon'
-import { computed, makeObservable } from 'mobx'
 
 import { timeToStringWithTimezone } from '@/core/dates'
 import { i18n } from '@/core/i18n'
@@ -67,6 +66,7 @@ export class PlannedShiftModel extends Model<PlannedShiftItem> {
   readonly shiftConfiguration
   readonly defaultShiftTitle
   readonly plannedBreaks: PlannedBreakCollection
+  private timeZone: string | undefined = undefined
 
   constructor(item: PlannedShiftItem) {
     super(item)
@@ -85,8 +85,6 @@ export class PlannedShiftModel extends Model<PlannedShiftItem> {
     this.shiftConfiguration = item.shiftConfiguration
     this.defaultShiftTitle = item.defaultShiftTitle
     this.plannedBreaks = PlannedBreakCollection.buildFromGraphQL(item.plannedBreaks)
-    // Each takes three look-ups in the GraphQL cache, and a week of shifts asks for them again and again.
-    makeObservable(this, { employeeTimeZone: computed, currentStartDate: computed, currentEndDate: computed })
   }
 
   static buildFromSelectableSwapShift(item: SelectableSwapShiftFragment): PlannedShiftModel {
@@ -101,8 +99,12 @@ export class PlannedShiftModel extends Model<PlannedShiftItem> {
     return getShiftEmployee(this.employeeId)
   }
 
+  /**
+   * Takes three look-ups in the GraphQL cache, and a week of shifts asks for it again and again; so it is kept, but
+   * only once it is found: nobody is told when the employees arrive after the shifts.
+   */
   get employeeTimeZone(): string | undefined {
-    return timeZoneOf(this.employeeId)
+    return (this.timeZone ??= timeZoneOf(this.employeeId))
   }
 
   get employeeTimeZoneWithDefault(): string {

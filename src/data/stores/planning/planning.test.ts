@@ -89,6 +89,18 @@ test('a shift lies on the day, and shows the time, of the clock at the workplace
   expect([elsewhere.employee, elsewhere.employeeTimeZoneWithDefault]).toEqual([undefined, 'Utc'])
 })
 
+test('a shift on screen moves to the workplace’s clock once the employee is known', () => {
+  const shift = new PlannedShiftModel(item(...MIDNIGHT_IN_MADRID, { employeeId: 4003 }))
+  const stop = autorun(() => void [shift.startAt, shift.currentStartDate])
+  expect(shift.isSameDate(day('2024-03-06'))).toBe(true)
+  graphqlClient.writeFragment({
+    fragment: ShiftEmployeeListItemFragmentDoc,
+    data: { __typename: 'EmployeesEmployee', id: 4003, locationId: 52, access: null },
+  })
+  expect([shift.startAt, shift.isSameDate(day('2024-03-05'))]).toEqual(['23:00', true])
+  stop()
+})
+
 test('Monday also gets the night shift of the week before, unless that counts for both days anyway', () => {
   const shifts = PlannedShiftCollection.buildFromGraphQL([
     item(...MIDNIGHT_IN_MADRID),

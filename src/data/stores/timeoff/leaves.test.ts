@@ -137,6 +137,8 @@ describe('what a leave is about', () => {
     const units = { hours: { '2024': 15.2, '2025': 7.6 }, days: { '2024': 2 } }
     const asked = leave('2024-12-31', '2025-01-01', { leave_type_id: 1, used_units: units })
     expect([asked.isHourlyLeaveType, asked.totalDaysOrHours]).toEqual([true, 22.8])
+    asked.set({ used_units: { hours: { monday: 22 / 3, tuesday: 22 / 3, wednesday: 22 / 3 } } })
+    expect(asked.totalDaysOrHours).toBe(22)
     leaveTypeStore().at(0)?.set({ workable: true })
     expect(asked.totalDaysOrHours).toBe(0) // nothing is known about work on these days
   })

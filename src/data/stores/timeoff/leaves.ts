@@ -168,11 +168,11 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     return !this.isPending && this.startOnDate <= DateTime.now()
   }
 
-  /** To the hundredth, like all amounts: three days of 7.6 hours would be 22.799999999999997. */
+  /** To the hundredth, like all amounts, but only at the end: three days of 7 hours 20 minutes are 22 hours. */
   get totalDaysOrHours(): number {
     const units = this.get(this.leaveType?.isWorkable ? 'workable_units' : 'used_units')
     const amounts = Object.values(units?.[this.isHourlyLeaveType ? 'hours' : 'days'] ?? {})
-    return fromCents(amounts.reduce((total, amount) => total + toCents(amount), 0))
+    return fromCents(toCents(amounts.reduce((total, amount) => total + amount, 0)))
   }
 
   /** The allowance that this leave draws on, by the policy that holds when it starts. */
