@@ -18,8 +18,8 @@ type Caller = { platform: Platform }
 const WEEKS_OF_HISTORY = 9
 const WORKING_DAY = 8 * 60
 
-/** These two have a timesheet with every state in it. */
-const CURIOUS_KEYS = ['timesheet', 'requests']
+/** They have a timesheet with every state in it. */
+const CURIOUS_KEYS = ['timesheet', 'requests', 'german']
 const UNAPPROVED_OVERTIME = 90
 
 export const shiftState = defineState(platform => {

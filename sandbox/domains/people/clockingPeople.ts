@@ -7,6 +7,7 @@ interface ClockingPerson {
   last_name: string
   policy: keyof typeof POLICIES
   attendable?: boolean
+  locale?: string
 }
 
 /** One person for each way in which a company lets people clock in. The others of the seeds mix several. */
@@ -81,5 +82,13 @@ export const CLOCKING_PEOPLE: readonly ClockingPerson[] = [
     first_name: 'Julia',
     last_name: 'Ibarra',
     policy: 'phone',
+  },
+  {
+    key: 'german',
+    about: 'Reads German, has a long name, and has changes of the timesheet approved first',
+    first_name: 'Maximiliane-Theres',
+    last_name: 'von Hohenfels-Schwarzenberg',
+    policy: 'requests',
+    locale: 'de',
   },
 ]

@@ -42,7 +42,7 @@ export const projects = defineState(platform => {
   all.add({ name: 'Old oven', status: 'closed', subprojects: [] })
   const { personas, employees } = people(platform)
   const isWithoutProjects = (key: string) =>
-    !['projects', 'timesheet'].includes(key) && CLOCKING_PEOPLE.some(person => person.key === key)
+    !['projects', 'timesheet', 'german'].includes(key) && CLOCKING_PEOPLE.some(person => person.key === key)
   const signIn = new Set(personas.filter(({ key }) => !isWithoutProjects(key)).map(({ email }) => email))
   for (const { id } of employees.filter(({ email }) => signIn.has(email))) {
     for (const project of all.all) workers.add({ employee_id: id, project_id: project.id, assigned: true })
