@@ -1,15 +1,13 @@
-import { lazy, type ReactNode, type Ref, useImperativeHandle, useMemo } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useMemo } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { getMaxSheetHeight, getSheetHeights, type SheetHeightProps } from './sheets/sheetHeights'
+import { SheetPanel } from './sheets/lateSheetPanel'
 import { InSheetHost } from './sheets/SheetHost'
 import type { SheetPanelProps } from './sheets/SheetPanel'
 import { useSheet } from './sheets/useSheet'
 
 export { SCREEN_HEIGHT } from './sheets/sheetHeights'
-
-/** Gestures and animations are heavy: they come with the first sheet that opens. */
-const SheetPanel = lazy(() => import('./sheets/SheetPanel'))
 
 export interface BottomSheetHandle {
   open: () => void

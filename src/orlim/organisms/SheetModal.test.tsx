@@ -52,7 +52,7 @@ test('the close button asks the caller once, who closes the sheet', async () => 
   const handleClose = jest.fn()
   await render(<Screen onClose={handleClose} />)
   await screen.findByText('Question')
-  expect(screen.getByText('dimmed')).toBeOnTheScreen()
+  expect(screen.getByText('dimmed', { includeHiddenElements: true })).toBeOnTheScreen()
   await fireEvent.press(screen.getByRole('button', { name: 'Close' }))
   expect(screen.queryByText('Question')).toBeNull()
   expect(screen.getByText('clear')).toBeOnTheScreen()

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react'
+import { type ComponentType, type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react'
 import type { ScrollViewProps } from 'react-native'
 
 import { useControlAndroidBackHandler } from '@/core/hooks'
@@ -6,12 +6,12 @@ import { borderRadius, type ColorName, colors, shadows } from '@/orlim/foundatio
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useModal } from './ModalProvider'
+import { SheetPanel } from './sheets/lateSheetPanel'
 import { InSheetHost } from './sheets/SheetHost'
 import { ModalBody } from './sheets/ModalBody'
 import { ModalHeader, ModalHeaderContext } from './sheets/ModalHeader'
 import { useSheet } from './sheets/useSheet'
 
-const SheetPanel = lazy(() => import('./sheets/SheetPanel'))
 
 const DEFAULT_HEIGHTS = ['85%']
 

@@ -10,6 +10,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
+import { StyleSheet, View } from 'react-native'
 
 import { createEmitter } from '@/platform/emitter'
 
@@ -61,12 +62,23 @@ function OpenSheets({ stack }: { stack: SheetStack }) {
   ))
 }
 
+/** What sheets lie over. On a phone, a screen reader would wander off into it. */
+function Covered({ stack, children }: PropsWithChildren<{ stack: SheetStack }>) {
+  const isCovered = () => stack.getAll().length > 0
+  const isHidden = useSyncExternalStore(stack.subscribe, isCovered, isCovered)
+  return (
+    <View importantForAccessibility={isHidden ? 'no-hide-descendants' : 'auto'} style={styles.filling}>
+      {children}
+    </View>
+  )
+}
+
 /** Every sheet opened inside is drawn over all of it. */
 export function SheetHost({ children }: PropsWithChildren) {
   const [stack] = useState(createSheetStack)
   return (
     <SheetStackContext value={stack}>
-      {children}
+      <Covered stack={stack}>{children}</Covered>
       <OpenSheets stack={stack} />
     </SheetStackContext>
   )
@@ -83,3 +95,5 @@ export function InSheetHost({ children }: { children: ReactElement }) {
   useEffect(() => () => stack.remove(id), [stack, id])
   return null
 }
+
+const styles = StyleSheet.create({ filling: { flex: 1 } })

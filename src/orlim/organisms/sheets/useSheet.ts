@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 
+import { usePreparedPanel } from './lateSheetPanel'
 import type { SheetPanelHandle } from './SheetPanel'
 
 /**
@@ -7,6 +8,7 @@ import type { SheetPanelHandle } from './SheetPanel'
  * hears of it once.
  */
 export function useSheet(onClosed?: () => void) {
+  usePreparedPanel()
   const panel = useRef<SheetPanelHandle>(null)
   const isUp = useRef(false)
   const [isPresented, setIsPresented] = useState(false)
