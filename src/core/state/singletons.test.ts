@@ -1,3 +1,5 @@
+import { autorun, observable, runInAction } from 'mobx'
+
 import { createSingleton, resetAllSingletonCollections, takeOverStores } from '.'
 
 class Records {
@@ -12,6 +14,30 @@ test('a store is built once, without records', () => {
   const accessor = createSingleton(Records)
   expect(accessor().records).toEqual([])
   expect(accessor()).toBe(accessor())
+})
+
+test('whoever reads two stores of the session sees both full or both empty', async () => {
+  class Followed {
+    private readonly records = observable.array(['hers'])
+
+    get isEmpty() {
+      return this.records.length === 0
+    }
+
+    reset() {
+      runInAction(() => this.records.clear())
+    }
+  }
+  const accesses = createSingleton(Followed, { emptiedAtLogout: true })
+  const employees = createSingleton(Followed, { emptiedAtLogout: true })
+  const seen: boolean[][] = []
+  const stop = autorun(() => seen.push([accesses().isEmpty, employees().isEmpty]))
+  await resetAllSingletonCollections()
+  stop()
+  expect(seen).toEqual([
+    [false, false],
+    [true, true],
+  ])
 })
 
 test('logout empties the stores that asked for it, also after one that fails', async () => {

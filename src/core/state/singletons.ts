@@ -1,3 +1,5 @@
+import { runInAction } from 'mobx'
+
 /** A store that can be emptied: every collection of server records, and what behaves like one. */
 interface Emptiable {
   reset(records: never[]): unknown
@@ -36,19 +38,15 @@ export function createSingleton<Store extends Emptiable>(
 }
 
 /**
- * Empties the stores one after the other. One that fails must not leave the records of the person who has just
+ * Empties the stores one after the other, and tells those who read them only when all are empty: most expect an
+ * access wherever there is an employee. One store that fails must not leave the records of the person who has just
  * left in the others, so the failure is passed on only after the last of them.
  */
 async function emptyAll(accessors: readonly (() => Emptiable)[]): Promise<void> {
-  const failures: unknown[] = []
-  for (const accessor of accessors) {
-    try {
-      await accessor().reset([])
-    } catch (error) {
-      failures.push(error)
-    }
+  const resets = runInAction(() => accessors.map(async accessor => accessor().reset([])))
+  for (const result of await Promise.allSettled(resets)) {
+    if (result.status === 'rejected') throw result.reason
   }
-  if (failures.length > 0) throw failures[0]
 }
 
 export const resetAllSingletonCollections = (): Promise<void> => emptyAll(emptiedAtLogout)
