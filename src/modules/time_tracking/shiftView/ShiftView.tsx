@@ -17,7 +17,7 @@ import { getSelectedBreak } from '../fields/getSelectedBreak'
 import { useLeaveScreen } from '../useLeaveScreen'
 import { useStackNavigation } from '../useStackNavigation'
 import { AutoBreakAlert } from './AutoBreakAlert'
-import { isInFuture } from './isInFuture'
+import { useIsInFuture } from './isInFuture'
 import { RestTimeModal } from './RestTimeModal'
 import { useShiftViewParams } from './routeParams'
 import { ShiftForm } from './ShiftForm'
@@ -80,6 +80,7 @@ const ShiftView = observer(function ShiftView() {
   const { isDeleting, deletion } = useShiftDeletion(data)
   const isLoading = data.isFetching || loadingBreaks || data.loadingProjectsPermissions
   const isBusy = isSubmitting || isDeleting
+  const isInFuture = useIsInFuture(shift)
 
   const submit = () => navigation.setParams({ isSubmitting: true })
   const handlePressSave = () => {
@@ -109,7 +110,7 @@ const ShiftView = observer(function ShiftView() {
           ? t('screens.clock_in.shift_form.cta_title')
           : t('screens.clock_in.shift_form.cta_title_request')
       }
-      ctaEnabled={!isLoading && shift.has('clock_in') && !isInFuture(shift)}
+      ctaEnabled={!isLoading && shift.has('clock_in') && !isInFuture}
       onPressCTA={handlePressSave}
     >
       <Screen loading={isLoading || isBusy} skeleton={isBusy ? undefined : <ShiftFormSkeleton />}>
