@@ -22,12 +22,13 @@ test('a night over the clock change counts the minutes that have passed, for the
     return { saturday: period.distribution[27], sunday: period.distribution[28] }
   }
 
-  await press(baker, 'clock_in', '2026-03-28T22:00:00.000+01:00')
+  const office = { location_type: 'office', workplace_id: 51 }
+  await press(baker, 'clock_in', '2026-03-28T22:00:00.000+01:00', office)
   expect(await minutes()).toEqual({ saturday: 0, sunday: 0 }) // a shift that runs is not counted yet
   await press(baker, 'break_start', '2026-03-29T01:00:00.000+01:00')
   await press(baker, 'break_end', '2026-03-29T01:30:00.000+01:00')
   const open = (await baker.get('/attendance/shifts/open_shift')).body
-  expect(open).toMatchObject({ clock_in: '01:30:00', day: 29, workable: true })
+  expect(open).toMatchObject({ ...office, clock_in: '01:30:00', day: 29, workable: true })
   const last = await press(baker, 'clock_out', '2026-03-29T06:00:00.000+02:00')
 
   // From half past one to six are three and a half hours: there was no time between two and three.

@@ -5,7 +5,7 @@ import { projects } from '../projects/state'
 import { estimatedMinutes, trackedMinutes } from './days'
 import type { Shift } from './records'
 import { attendanceSettings, settingOn, WORKPLACE_QR_CODE } from './settings'
-import { openShiftOf, presentShift, shiftState, zoneOf } from './shifts'
+import { openShiftOf, presentShift, shiftsOf, shiftState, zoneOf } from './shifts'
 import { addShift, minutesBetween, stretch } from './stretches'
 
 type State = 'out' | 'working' | 'break'
@@ -27,16 +27,23 @@ function momentOf(call: Call): DateTime {
   return given.isValid ? given : localNow(call, zoneOf(call, call.me.employee))
 }
 
+/** Where somebody worked before the break: work goes on there unless the device says otherwise. */
+const workBefore = (call: Call, { employee_id, reference_date }: Shift) =>
+  shiftsOf(call, employee_id)
+    .filter(shift => shift.workable && shift.reference_date === reference_date)
+    .at(-1)
+
 function begin({ call, open, now }: Press, workable: boolean): Shift {
   const { body, me } = call
+  const before = open && workBefore(call, open)
   return addShift(shiftState(call).shifts, stretch(now, null), {
     employee_id: me.employee.id,
     workable,
     // What goes on after midnight still belongs to the day on which it began.
     ...(open && { reference_date: open.reference_date }),
     source: body.text('source') ?? 'mobile',
-    location_type: workable ? (body.text('location_type') ?? null) : null,
-    workplace_id: workable ? (body.number('workplace_id') ?? null) : null,
+    location_type: workable ? (body.text('location_type') ?? before?.location_type ?? null) : null,
+    workplace_id: workable ? (body.number('workplace_id') ?? before?.workplace_id ?? null) : null,
     time_settings_break_configuration_id: workable
       ? null
       : (body.number('time_settings_break_configuration_id') ?? null),

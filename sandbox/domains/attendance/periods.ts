@@ -22,7 +22,10 @@ const sum = (numbers: number[]) => numbers.reduce((total, number) => total + num
 /** Whose timesheet the caller asks for: their own unless they say otherwise. */
 export function subjectOf(call: Call, field = 'employee_id'): Employee {
   const id = call.query.number(field)
-  if (id === undefined) return call.me.employee
+  return id === undefined ? call.me.employee : findSubject(call, id)
+}
+
+function findSubject(call: Call, id: number): Employee {
   const employee = found(
     colleagues(call).find(candidate => candidate.id === id),
     'employee',
@@ -91,11 +94,7 @@ export const periodRoutes: Routes = {
 
   'GET /attendance/periods/:id': call => {
     const { employeeId, month } = readPeriodId(call.params.number('id') ?? 0)
-    const employee = found(
-      colleagues(call).find(({ id }) => id === employeeId),
-      'period',
-    )
-    return describePeriod(call, employee, month)
+    return describePeriod(call, findSubject(call, employeeId), month)
   },
 
   'GET /attendance/calendar': call => {

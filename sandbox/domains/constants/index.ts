@@ -7,14 +7,14 @@ const CONSTANTS: Record<string, string> = {
   public_mobile_google_maps_api_key: 'sandbox',
 }
 
-const CURRENCIES = {
-  EUR: 'Euro',
-  BRL: 'Brazilian real',
-  GBP: 'Pound sterling',
-  JPY: 'Japanese yen',
-  MXN: 'Mexican peso',
-  USD: 'US dollar',
-}
+const CURRENCIES = [
+  { iso_code: 'EUR', name: 'Euro', symbol: '€' },
+  { iso_code: 'BRL', name: 'Brazilian real', symbol: 'R$' },
+  { iso_code: 'GBP', name: 'Pound sterling', symbol: '£' },
+  { iso_code: 'JPY', name: 'Japanese yen', symbol: '¥' },
+  { iso_code: 'MXN', name: 'Mexican peso', symbol: 'MX$' },
+  { iso_code: 'USD', name: 'US dollar', symbol: '$' },
+]
 
 export const domain: Domain = {
   routes: {
@@ -22,6 +22,6 @@ export const domain: Domain = {
       const id = params.text('id') ?? ''
       return { id, value: found(CONSTANTS[id], 'constant') }
     },
-    'GET /currencies': () => Object.entries(CURRENCIES).map(([iso_code, name]) => ({ iso_code, name })),
+    'GET /currencies': () => CURRENCIES,
   },
 }

@@ -6,7 +6,7 @@ import { subjectOf } from '../attendance/periods'
 import { colleagues } from '../people/directory'
 import { mayManage } from '../rights/relation'
 import { holidaysOf } from './calendar'
-import { covers, leaveState, usedFrom } from './leaves'
+import { covers, inHundredths, leaveState, usedFrom } from './leaves'
 import { cycleOf, timeoffPolicies } from './policies'
 
 /** The balance of one allowance around a day: `/allowance_stats/4002/5201/2026-12-31`. */
@@ -28,7 +28,7 @@ function describeBalance(call: Call) {
     allowance: { allowance_type: allowance.allowance_type },
     prorated_allowance_days: total,
     total_accrued_units: total,
-    available_days: total === null ? null : total - used,
+    available_days: total === null ? null : inHundredths(total - used),
     used_days: used,
     cycles: [date.year - 1, date.year, date.year + 1].map(year => cycleOf(allowance, year)),
   }

@@ -9,7 +9,7 @@ import type { Employee } from '../people/records'
 import { mayInCompany } from '../rights/companyWide'
 import { mayDecide, mayManage } from '../rights/relation'
 import { submitLeave } from './leaveApproval'
-import { covers, leavesOf, leaveState, usedFrom, usedUnits } from './leaves'
+import { covers, inHundredths, leavesOf, leaveState, usedFrom, usedUnits } from './leaves'
 import { allowanceFor, timeoffPolicies } from './policies'
 import type { Leave } from './records'
 
@@ -116,8 +116,9 @@ function checkBalance(call: Call, employee: Employee, draft: Draft, known?: Leav
   if (!allowance || allowance.units_per_cycle === null) return
   const asked = usedUnits(call, { ...EMPTY, ...draft })[allowance.allowance_type]
   for (const [year, units] of Object.entries(asked)) {
-    const left = allowance.units_per_cycle - usedFrom(call, employee.id, allowance, Number(year), known)
-    if (units > left) {
+    const used = usedFrom(call, employee.id, allowance, Number(year), known)
+    const left = inHundredths(allowance.units_per_cycle - used)
+    if (inHundredths(units) > left) {
       refuseFields({
         messages: [`Only ${left} ${allowance.allowance_type} of ${allowance.name} are left in ${year}`],
       })

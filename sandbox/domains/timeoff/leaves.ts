@@ -104,6 +104,9 @@ export function usedUnits(from: Caller, leave: Leave) {
 export const leavesOf = (from: Caller, employeeId: number) =>
   leaveState(from).leaves.filter(({ employee_id }) => employee_id === employeeId)
 
+/** To the hundredth, as the platform counts: otherwise three days of 7.6 hours leave 1.2000000000000028 of 24. */
+export const inHundredths = (units: number) => Math.round(units * 100) / 100
+
 /** What somebody has taken out of an allowance in a year, with what they have asked for. */
 export function usedFrom(
   from: Caller,
@@ -112,17 +115,15 @@ export function usedFrom(
   year: number,
   except?: Leave,
 ) {
-  return leavesOf(from, employeeId)
+  const used = leavesOf(from, employeeId)
     .filter(
       leave =>
         leave !== except &&
         leave.approved !== false &&
         allowanceFor(from, leave.leave_type_id, leave.start_on)?.id === allowance.id,
     )
-    .reduce(
-      (total, leave) => total + (usedUnits(from, leave)[allowance.allowance_type][String(year)] ?? 0),
-      0,
-    )
+    .map(leave => usedUnits(from, leave)[allowance.allowance_type][String(year)] ?? 0)
+  return inHundredths(used.reduce((total, units) => total + units, 0))
 }
 
 /** Minutes of a working day that somebody is off with leave, as far as it is approved. */

@@ -40,7 +40,7 @@ test('constants, currencies and groups are known by the names that the platform 
     communitiesGroupStore().fetch({ data: { access_id: getCurrentAccessId() } }),
   ])
   expect(constant.value).toBe('sandbox')
-  expect(currencyStore().get('EUR')?.name).toBe('Euro')
+  expect(currencyStore().get('EUR')).toMatchObject({ isoCode: 'EUR', name: 'Euro', symbol: '€' })
   expect(communitiesGroupStore().fromCurrentUser.length).toBeGreaterThan(0)
 })
 

@@ -31,6 +31,7 @@ export const constantStore = createSingleton(ConstantCollection, { emptiedAtLogo
 interface CurrencyAttributes {
   iso_code: string
   name: string
+  symbol: string
 }
 
 export class CurrencyModel extends Model<CurrencyAttributes> {
@@ -42,6 +43,10 @@ export class CurrencyModel extends Model<CurrencyAttributes> {
 
   get name() {
     return this.get('name')
+  }
+
+  get symbol() {
+    return this.get('symbol')
   }
 }
 

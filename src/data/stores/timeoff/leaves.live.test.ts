@@ -56,6 +56,7 @@ test.each<[LeaveUnit, string, number, Parameters<typeof draft>[1]]>([
   [TYPES.days, 'holiday', 5, { finish_on: '2026-09-13' }], // the weekend costs nothing
   [TYPES.halfDay, 'holiday', 0.5, { finish_on: '2026-09-07', half_day: 'end_of_day' }],
   [TYPES.hours, 'doctors_appointment', 2.75, { finish_on: '2026-09-07', hours_amount: '2.75' }],
+  [TYPES.hours, 'doctors_appointment', 6.3, { finish_on: '2026-09-09', hours_amount: '2.1' }], // not 6.300000000000001
 ])('a leave in %s (%s) takes %d from its balance', async (unit, identifier, cost, chosen) => {
   const leave = draft(identifier, { start_on: '2026-09-07', ...chosen })
   const before = await fetchBalance(leave)
