@@ -44,3 +44,19 @@ journey(
   },
   { now: new Date('2026-03-18T10:00:00+01:00') },
 )
+
+journey('a form that is sent with a gap leads back to it', async ({ page, open }) => {
+  await page.addInitScript(() => (window.__launchArguments = { catalogue: 'true' }))
+  await page.setViewportSize(WITH_KEYBOARD)
+  await open('/?frame=off&story=' + encodeURIComponent('Fields of a form/In a screen'))
+  const field = page.getByText('Grund', { exact: true })
+  await field.waitFor({ timeout: 60_000 })
+  const label = await field.elementHandle()
+
+  await page.mouse.move(200, 300)
+  await page.mouse.wheel(0, 2000)
+  await page.waitForFunction(element => element && element.getBoundingClientRect().top < 0, label)
+  await page.getByRole('button', { name: 'Beantragen' }).click()
+  await page.getByText('Bitte wählen Sie einen Grund aus').waitFor()
+  await page.waitForFunction(element => element && element.getBoundingClientRect().top > 68, label) // below the header
+})

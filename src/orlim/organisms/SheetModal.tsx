@@ -12,7 +12,6 @@ import { ModalBody } from './sheets/ModalBody'
 import { ModalHeader, ModalHeaderContext } from './sheets/ModalHeader'
 import { useSheet } from './sheets/useSheet'
 
-
 const DEFAULT_HEIGHTS = ['85%']
 
 interface ModalProps extends Pick<ScrollViewProps, 'onScroll' | 'onLayout' | 'onContentSizeChange'> {

@@ -1,3 +1,4 @@
+import { use, useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { useController } from 'react-hook-form'
 
@@ -11,6 +12,7 @@ import {
 } from '@/orlim/molecules/controlledFields'
 import { DaysSelector } from '@/orlim/molecules/DaysSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
+import { RevealContext } from '@/orlim/templates/screen/revealContext'
 
 import { FormSelector, type FormSelectorProps } from './FormSelector'
 import type { FormField } from './types'
@@ -29,13 +31,20 @@ export function ControlledFormSelector({
   ...props
 }: FieldBinding & SelectorOfForm) {
   const { field, fieldState } = useController({ name, rules, defaultValue })
+  const place = useRef<View>(null)
+  const reveal = use(RevealContext)
+  const { ref: register } = field
+  // Nothing to write in: when it is the first field that is wrong, the form only leads to it.
+  useEffect(() => register({ focus: () => reveal(place) }), [register, reveal])
   return (
-    <FormSelector
-      {...props}
-      value={field.value}
-      setValue={field.onChange}
-      errorText={fieldState.error?.message}
-    />
+    <View ref={place} collapsable={false}>
+      <FormSelector
+        {...props}
+        value={field.value}
+        setValue={field.onChange}
+        errorText={fieldState.error?.message}
+      />
+    </View>
   )
 }
 

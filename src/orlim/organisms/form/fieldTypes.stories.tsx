@@ -1,7 +1,11 @@
+import { useState } from 'react'
 import { z } from 'zod'
 
 import { ScrollViewContainer } from '@/orlim/catalogue/decorators'
+import { Providers } from '@/orlim/catalogue/Providers'
 import { StoryCollection } from '@/orlim/catalogue/story'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { Form } from './Form'
 import type { FormField, FormSection, FormValues } from './types'
@@ -48,6 +52,25 @@ const strict: z.ZodType<FormValues, FormValues> = z.looseObject({
   day: z.iso.date('Bitte wählen Sie den ersten Tag aus'),
 })
 
+/** As features use it: the screen's button sends the form, or leads to the first field that is wrong. */
+function InScreen() {
+  const [submit, setSubmit] = useState<() => Promise<void>>()
+  return (
+    <Providers>
+      <ScreenProvider title="Abwesenheit beantragen" ctaTitle="Beantragen" onPressCTA={() => void submit?.()}>
+        <Screen>
+          <Form
+            sections={createSections({})}
+            schema={strict}
+            defaultValues={{ ...filled, reason: '' }}
+            setOnSubmit={action => setSubmit(() => action)}
+          />
+        </Screen>
+      </ScreenProvider>
+    </Providers>
+  )
+}
+
 export const collection = new StoryCollection('Fields of a form', ScrollViewContainer)
   .add('Empty', () => <Form sections={createSections({})} schema={anything} defaultValues={empty} />)
   .add('Filled', () => <Form sections={createSections({})} schema={anything} defaultValues={filled} />)
@@ -65,3 +88,8 @@ export const collection = new StoryCollection('Fields of a form', ScrollViewCont
       setOnSubmit={submit => void submit()}
     />
   ))
+
+export const screens = new StoryCollection('Fields of a form', drawStory => <>{drawStory()}</>).add(
+  'In a screen',
+  () => <InScreen />,
+)

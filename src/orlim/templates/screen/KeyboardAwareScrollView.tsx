@@ -1,7 +1,9 @@
-import { type RefObject, useRef } from 'react'
+import { type RefObject, useCallback, useRef } from 'react'
 import { type LayoutChangeEvent, ScrollView, type ScrollViewProps, type View } from 'react-native'
 
 import { screenKeyboard } from '@/platform/keyboard'
+
+import { RevealContext } from './revealContext'
 
 interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   ref: RefObject<ScrollView | null>
@@ -13,11 +15,15 @@ interface KeyboardAwareScrollViewProps extends ScrollViewProps {
 export function KeyboardAwareScrollView({ ref, inputMargin, ...scrollProps }: KeyboardAwareScrollViewProps) {
   const content = useRef<View>(null)
   const offset = useRef(0)
+  const getContent = useCallback(
+    (): View | null => content.current ?? ref.current?.getInnerViewNode(), // browsers leave `innerViewRef` empty
+    [ref],
+  )
 
   // A keyboard takes its height from the screen, and so from here.
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const input = screenKeyboard.getFocusedInput()
-    const inner = content.current ?? ref.current?.getInnerViewNode() // browsers leave `innerViewRef` empty
+    const inner = getContent()
     if (!input || !inner) return
     input.measureLayout(
       inner,
@@ -29,18 +35,31 @@ export function KeyboardAwareScrollView({ ref, inputMargin, ...scrollProps }: Ke
     )
   }
 
+  const reveal = useCallback(
+    (view: RefObject<View | null>) => {
+      const inner = getContent()
+      if (!inner) return
+      view.current?.measureLayout(inner, (_left, top) =>
+        ref.current?.scrollTo({ y: Math.max(0, top - inputMargin) }),
+      )
+    },
+    [getContent, inputMargin, ref],
+  )
+
   return (
-    <ScrollView
-      ref={ref}
-      innerViewRef={content as RefObject<View>} // the library's type leaves out that it starts empty
-      alwaysBounceVertical={false}
-      keyboardShouldPersistTaps="handled"
-      scrollEventThrottle={32}
-      onScroll={({ nativeEvent }) => {
-        offset.current = nativeEvent.contentOffset.y
-      }}
-      onLayout={handleLayout}
-      {...scrollProps}
-    />
+    <RevealContext value={reveal}>
+      <ScrollView
+        ref={ref}
+        innerViewRef={content as RefObject<View>} // the library's type leaves out that it starts empty
+        alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y
+        }}
+        onLayout={handleLayout}
+        {...scrollProps}
+      />
+    </RevealContext>
   )
 }
