@@ -41,6 +41,12 @@ type PlannedShiftItem = Pick<
 export type SwapEntry = ShiftsShiftFragment['swapShifts'][number]
 type SwapList = 'swapShifts' | 'swapShiftsRequests'
 
+interface WorkplaceTimes {
+  zone: string
+  start: DateTime
+  end: DateTime
+}
+
 const pendingOf = (swaps: readonly SwapEntry[]) => swaps.filter(({ status }) => status === 'pending')
 
 /**
@@ -66,7 +72,7 @@ export class PlannedShiftModel extends Model<PlannedShiftItem> {
   readonly shiftConfiguration
   readonly defaultShiftTitle
   readonly plannedBreaks: PlannedBreakCollection
-  private timeZone: string | undefined = undefined
+  private workplaceTimes: WorkplaceTimes | undefined = undefined
 
   constructor(item: PlannedShiftItem) {
     super(item)
@@ -99,12 +105,8 @@ export class PlannedShiftModel extends Model<PlannedShiftItem> {
     return getShiftEmployee(this.employeeId)
   }
 
-  /**
-   * Takes three look-ups in the GraphQL cache, and a week of shifts asks for it again and again; so it is kept, but
-   * only once it is found: nobody is told when the employees arrive after the shifts.
-   */
   get employeeTimeZone(): string | undefined {
-    return (this.timeZone ??= timeZoneOf(this.employeeId))
+    return this.atWorkplace?.zone
   }
 
   get employeeTimeZoneWithDefault(): string {
@@ -112,11 +114,11 @@ export class PlannedShiftModel extends Model<PlannedShiftItem> {
   }
 
   get currentStartDate(): DateTime {
-    return this.atWorkplace(this.start)
+    return this.atWorkplace?.start ?? this.start
   }
 
   get currentEndDate(): DateTime {
-    return this.atWorkplace(this.end)
+    return this.atWorkplace?.end ?? this.end
   }
 
   /** The time of day, as "06:00". */
@@ -215,8 +217,16 @@ export class PlannedShiftModel extends Model<PlannedShiftItem> {
     this.set({ [list]: this[list].filter(swap => swap.id !== id) })
   }
 
-  private atWorkplace(moment: DateTime): DateTime {
-    return this.employeeTimeZone ? moment.setZone(this.employeeTimeZone) : moment
+  /**
+   * The shift by the clock at the workplace. Finding it takes three look-ups in the GraphQL cache, and a week of
+   * shifts asks again and again; so it is kept, but only once it is found: nobody is told when the employees
+   * arrive after the shifts.
+   */
+  private get atWorkplace(): WorkplaceTimes | undefined {
+    if (this.workplaceTimes) return this.workplaceTimes
+    const zone = timeZoneOf(this.employeeId)
+    if (zone) this.workplaceTimes = { zone, start: this.start.setZone(zone), end: this.end.setZone(zone) }
+    return this.workplaceTimes
   }
 }
 
