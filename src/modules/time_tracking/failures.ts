@@ -12,12 +12,13 @@ function toText(complaint: unknown): string | undefined {
  * beginning, else whatever comes first. Nothing when the failure was no refusal.
  */
 export function getComplaint(failure: unknown): string | undefined {
+  if (typeof failure !== 'object' || failure === null) return toText(failure)
   if (failure instanceof Error) return undefined
   return (
     toText(read(failure, 'base')) ??
     toText(read(failure, 'clock_in')) ??
-    toText(failure) ??
-    (read(failure, 'payload') ? getComplaint(read(failure, 'payload')) : undefined)
+    getComplaint(read(failure, 'payload')) ??
+    Object.values(failure).map(toText).find(Boolean)
   )
 }
 
