@@ -1,4 +1,4 @@
-import type { PDFDocumentProxy } from 'pdfjs-dist'
+import type { PDFDocumentProxy, PDFPageProxy, RenderTask } from 'pdfjs-dist'
 import { useEffect, useRef } from 'react'
 
 import { useEffectEvent } from '../useEffectEvent'
@@ -13,20 +13,55 @@ async function open(uri: string) {
   return getDocument({ url: uri, useSystemFonts: true })
 }
 
-async function drawPages(pdf: PDFDocumentProxy, container: HTMLElement) {
-  const sharpness = window.devicePixelRatio
+/** A page of the right shape that is drawn while `show` says so; far away it gives its memory back. */
+function createPage(page: PDFPageProxy, total: number) {
+  const { width, height } = page.getViewport({ scale: 1 })
+  const canvas = document.createElement('canvas')
+  canvas.width = canvas.height = 0
+  canvas.style.cssText = `display: block; width: 100%; aspect-ratio: ${width} / ${height}; margin-bottom: 10px; background: white`
+  canvas.setAttribute('role', 'img')
+  canvas.setAttribute('aria-label', `${page.pageNumber} / ${total}`)
+
+  let drawing: RenderTask | undefined
+  const show = async (isNear: boolean) => {
+    if (!isNear) {
+      drawing?.cancel()
+      drawing = undefined
+      canvas.width = canvas.height = 0
+    } else if (!drawing) {
+      const viewport = page.getViewport({ scale: (canvas.clientWidth / width) * window.devicePixelRatio })
+      canvas.width = viewport.width
+      canvas.height = viewport.height
+      drawing = page.render({ canvas, viewport })
+      await drawing.promise
+    }
+  }
+  return { canvas, show }
+}
+
+/** Lays all pages out, and draws those that can be seen and their neighbours. */
+async function drawPages(pdf: PDFDocumentProxy, container: HTMLElement, onFirstPage: () => void) {
+  const pages = new Map<Element, ReturnType<typeof createPage>>()
+  const observer = new IntersectionObserver(
+    entries => {
+      for (const { target, isIntersecting } of entries) {
+        pages
+          .get(target)
+          ?.show(isIntersecting)
+          .catch(() => {}) // scrolled past before it stood
+      }
+    },
+    { root: container, rootMargin: '100% 0px' },
+  )
   for (let number = 1; number <= pdf.numPages; number += 1) {
-    const page = await pdf.getPage(number)
-    const { width } = page.getViewport({ scale: 1 })
-    const viewport = page.getViewport({ scale: (container.clientWidth / width) * sharpness })
-    const canvas = document.createElement('canvas')
-    canvas.width = viewport.width
-    canvas.height = viewport.height
-    canvas.style.cssText = 'display: block; width: 100%; margin-bottom: 10px'
-    canvas.setAttribute('role', 'img')
-    canvas.setAttribute('aria-label', `${number} / ${pdf.numPages}`)
-    container.append(canvas)
-    await page.render({ canvas, viewport }).promise
+    const page = createPage(await pdf.getPage(number), pdf.numPages)
+    container.append(page.canvas)
+    if (number === 1) {
+      await page.show(true)
+      onFirstPage()
+    }
+    pages.set(page.canvas, page)
+    observer.observe(page.canvas)
   }
 }
 
@@ -42,15 +77,13 @@ export function PdfView({ uri, onLoaded, onFailed }: PdfViewProps) {
     let isOver = false
     const draw = async () => {
       const pdf = await (await loading).promise
-      if (isOver) return
-      await drawPages(pdf, place)
-      if (!isOver) tellLoaded()
+      if (!isOver) await drawPages(pdf, place, () => !isOver && tellLoaded())
     }
     draw().catch(() => !isOver && tellFailed())
     return () => {
       isOver = true
       place.replaceChildren()
-      void loading.then(task => task.destroy())
+      loading.then(task => task.destroy()).catch(() => {})
     }
   }, [uri])
 

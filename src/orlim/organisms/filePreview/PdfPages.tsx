@@ -15,7 +15,8 @@ interface PdfPagesProps {
 /** The pages of a PDF, from top to bottom. */
 export function PdfPages({ uri, isDark }: PdfPagesProps) {
   const [outcome, setOutcome] = useState<{ uri: string; hasFailed: boolean }>()
-  if (outcome?.uri === uri && outcome.hasFailed) return <NoPreviewAvailable isDark={isDark} />
+  if (outcome?.uri === uri && outcome.hasFailed)
+    return <NoPreviewAvailable contentType="application/pdf" isDark={isDark} />
   return (
     <View style={styles.container}>
       <PdfView
