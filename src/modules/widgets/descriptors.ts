@@ -70,7 +70,8 @@ export interface DataWidgetDescriptor extends BaseDescriptor, WidgetSource {
   data?: unknown
   /** Tells what a result amounts to. Until it has, the widget waits. */
   afterFetch?(result: unknown): Judgement | Promise<Judgement>
-  component: WidgetBody['draw']
+  /** One made by `lateComponent` is fetched early, and the skeleton stays until it is there. */
+  component: WidgetBody['draw'] & { preload?: () => Promise<void> }
   onPress?(result: unknown): void
   actions?: Readonly<Record<string, WidgetAction>>
   /** Takes the wide cell of a crowded row. */

@@ -8,6 +8,7 @@ export type {
 } from './descriptors'
 export { logEvent } from './homeEvents'
 export { FinalWidgets } from './rendering/FinalWidgets'
+export { preloadBodies } from './rendering/lateBodies'
 export { useWidgetReload, WidgetRegistry } from './WidgetRegistry'
 export { WidgetReloads } from './WidgetReloads'
 export { getWidgetsInfo, resetWidgetsInfo } from './widgetsInfo'

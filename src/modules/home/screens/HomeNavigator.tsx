@@ -2,9 +2,13 @@ import { createNativeStackNavigator } from 'expo-router/native-stack'
 import type { ParamListBase } from 'expo-router/react-navigation'
 
 import { getBaseScreenParams } from '@/modules/time_tracking'
+import { preloadBodies } from '@/modules/widgets'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
+import { widgetModules } from '../widgetModules'
 import { Home } from './Home'
+
+preloadBodies(widgetModules) // this file itself comes while the app still starts
 
 const Stack = createNativeStackNavigator<ParamListBase>()
 

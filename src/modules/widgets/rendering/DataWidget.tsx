@@ -10,6 +10,7 @@ import { addWidgetToInfoKey } from '../widgetsInfo'
 import { useWidgetsContext } from '../WidgetsProvider'
 import type { WidgetState } from '../WidgetsStore'
 import type { Wrapper } from '../wrappers/types'
+import { useBodyIsThere } from './lateBodies'
 import { useJudgement } from './useJudgement'
 import { useRecordedState } from './useRecordedState'
 import { useVisibility, type Visibility } from './useVisibility'
@@ -56,6 +57,7 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
   const [isBroken, setIsBroken] = useState(false)
   const handleBroken = useCallback(() => setIsBroken(true), [])
   useWidgetReload(async () => setIsBroken(false))
+  const isBodyThere = useBodyIsThere(widget)
   const hasFailed = source.hasFailed || isBroken
   const state = useRecordedState(
     identifier,
@@ -74,6 +76,7 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
   const renderContent = () => {
     if (isWaiting) return skeleton
     if (isEmpty) return EmptyBody && <EmptyBody />
+    if (!isBodyThere) return skeleton
     return (
       <WidgetErrorBoundary onBroken={handleBroken}>
         <Suspense fallback={skeleton}>

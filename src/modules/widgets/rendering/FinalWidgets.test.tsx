@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 
 import { log } from '@/core/analytics'
+import { lateComponent } from '@/core/hooks'
 import { ErrorLogger } from '@/core/logging'
 import { Providers } from '@/orlim/catalogue/Providers'
 
@@ -90,6 +91,16 @@ test.each<[string, Partial<DataWidgetDescriptor>]>([
   await show([counter('Broken', 100, 1, fault), counter('Sound', 100)])
   await wait(16_000)
   expect(shown()).toEqual(['Sound'])
+})
+
+test('a body that loads late leaves no hole until it is there', async () => {
+  const component = lateComponent(() => after(300, { default: () => <Text>Late</Text> }))
+  await show([widget('Late', { component, optimisticHeight: 120 })])
+  const skeleton = expect.stringContaining('"height":120')
+  expect(JSON.stringify(screen.toJSON())).toEqual(skeleton)
+  await wait(400)
+  expect(shown()).toEqual(['Late'])
+  expect(JSON.stringify(screen.toJSON())).not.toEqual(skeleton)
 })
 
 test('a widget that cannot be drawn leaves alone, and gets another chance when the screen is loaded anew', async () => {
