@@ -22,8 +22,8 @@ function createInput(request: DateTimeRequest) {
   if (mode === 'date' && minimumDate) input.min = toDay(minimumDate)
   if (mode === 'date' && maximumDate) input.max = toDay(maximumDate)
   input.setAttribute('aria-label', labels.title)
-  input.style.cssText = `font: 500 18px InterNormal, sans-serif; padding: 12px; border: 2px solid #cccccf;
-    border-radius: 10px; width: 100%; box-sizing: border-box; color: #25253d; background: #fff`
+  input.style.cssText = `font: 18px InterMedium, sans-serif; height: 48px; padding: 0 12px; border: 2px solid #e2e2e5;
+    border-radius: 8px; outline-color: #aeaeb8; width: 100%; box-sizing: border-box; color: #1e1e31; background: #fff`
   return input
 }
 
@@ -31,8 +31,8 @@ function createButton(text: string, isMain: boolean) {
   const button = document.createElement('button')
   button.type = isMain ? 'submit' : 'button'
   button.textContent = text
-  button.style.cssText = `flex: 1; height: 44px; border: 0; border-radius: 10px; cursor: pointer;
-    font: 600 16px InterNormal, sans-serif; color: ${isMain ? '#fff' : '#25253d'};
+  button.style.cssText = `flex: 1; height: 48px; border: 0; border-radius: 12px; cursor: pointer;
+    font: 16px InterSemiBold, sans-serif; color: ${isMain ? '#fff' : '#1e1e31'};
     background: ${isMain ? '#1e1e31' : 'rgba(30, 30, 49, 0.08)'}`
   return button
 }
@@ -40,7 +40,7 @@ function createButton(text: string, isMain: boolean) {
 function createTitle(text: string) {
   const title = document.createElement('div')
   title.textContent = text
-  title.style.cssText = 'font: 600 18px/24px InterSemiBold, sans-serif; color: #25253d; margin-bottom: 16px'
+  title.style.cssText = 'font: 18px/28px InterSemiBold, sans-serif; color: #1e1e31; margin-bottom: 16px'
   return title
 }
 
@@ -50,8 +50,9 @@ export const pickDateTime: PickDateTime = request =>
     const dialog = document.createElement('dialog')
     dialog.setAttribute('aria-label', request.labels.title)
     if (request.testID) dialog.dataset.testid = request.testID
-    dialog.style.cssText = `border: 0; border-radius: 16px; padding: 0; width: min(368px, 90vw);
-      box-shadow: 0 8px 32px rgba(30, 30, 49, 0.24)`
+    // The shadow dims the page as the app's own dialogs do.
+    dialog.style.cssText = `border: 0; border-radius: 20px; padding: 0; width: min(368px, 90vw);
+      box-shadow: 0 0 0 100vmax rgba(0, 0, 0, 0.45)`
 
     const input = createInput(request)
     const buttons = document.createElement('div')

@@ -43,10 +43,16 @@ function handleKeyDown(event: KeyboardEvent) {
   if (event.key === 'Escape' && !event.defaultPrevented && isTaken()) event.preventDefault()
 }
 
-/** Fields keep their keys to themselves. As on the phone, the first press ends the writing, and the next goes back. */
+/**
+ * Fields keep their keys to themselves. As on the phone, the first press ends the writing, and the next goes back. The
+ * browser's own dialogs close by themselves.
+ */
 function handleKeyDownInField(event: KeyboardEvent) {
   const { target, key, isComposing } = event
-  const isInField = target instanceof HTMLElement && target.matches('input:not([type=checkbox]), textarea')
+  const isInField =
+    target instanceof HTMLElement &&
+    target.matches('input:not([type=checkbox]), textarea') &&
+    !target.closest('dialog')
   if (key !== 'Escape' || isComposing || !isInField) return
   target.blur()
   event.preventDefault()
