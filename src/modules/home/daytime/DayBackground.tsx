@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     height: screen.height,
+    overflow: 'hidden', // the morning's sun would make the page behind scroll
     backgroundColor: baseColors.white,
   },
   gradient: { position: 'absolute', inset: 0, opacity: 0.6 },

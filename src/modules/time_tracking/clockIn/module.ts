@@ -1,7 +1,5 @@
-import { lazy } from 'react'
-
+import { lateComponent } from '@/core/hooks'
 import { hasClockIn } from '@/data/availability'
-
 import type { WidgetModule } from '@/modules/widgets'
 
 export const timeTrackingWidgetModule: WidgetModule = {
@@ -14,7 +12,7 @@ export const timeTrackingWidgetModule: WidgetModule = {
       categories: ['home'],
       weight: 'highest',
       shouldShow: hasClockIn,
-      component: lazy(() => import('./widget/FinalClockInComponent')),
+      component: lateComponent(() => import('./widget/FinalClockInComponent')),
     },
   ],
 }
