@@ -32,8 +32,8 @@ export function BreakAlertsDetected({ visible, errors, onClose, onCheckToggle }:
   }
   const clockOutAndFix = () => {
     clockOut()
-    const { shiftsDay, canEditShifts } = getBaseScreenParams()
-    navigation.navigate(ROUTES.clockInDailyView, { ...params, shiftsDay, canEditShifts, isTodayShift: true })
+    // Home may have stood open since last month.
+    navigation.navigate(ROUTES.clockInDailyView, { ...params, ...getBaseScreenParams() })
   }
 
   return (
