@@ -12,11 +12,12 @@ async function tabNames(page: Page) {
 const words = (texts: string[]) => texts.map(text => text.replace(/[^\x20-\x7e]/g, ''))
 
 journey('a signed-in start asks for what it needs, once and in order', async walk => {
-  const { page, platform } = walk
+  const { page, platform, open } = walk
   await walk.signIn('employee')
   await tab(page, 'Home').waitFor()
+  await page.goto('about:blank') // or what home still asks for would be in the way
   await platform.forgetRequests()
-  await page.reload()
+  await open()
   await tab(page, 'Home').waitFor()
 
   const requests = await platform.requests()

@@ -13,8 +13,8 @@ export const NotFound = observer(function NotFound() {
     if (!appReady) return
     if (router.canGoBack()) router.back()
     else router.replace('/')
+    // The page below has taken over the address's parts, and would keep them in its own.
+    return () => router.setParams({ 'not-found': undefined })
   }, [appReady, path, router])
-  // The page below has taken over the address's parts, and would keep them in its own.
-  useEffect(() => () => router.setParams({ 'not-found': undefined }), [router])
   return null
 })
