@@ -32,7 +32,7 @@ journey('a refused sign-in says why and keeps what was typed', async ({ page, pl
 
 journey('a session that ends in mid-use signs out once, after the next sign-in too', async walk => {
   const { page, platform } = walk
-  platform.expectRefusal('/companies') // the start-up goes on for a moment while the sign-out runs
+  platform.expectRefusal('/') // the start-up goes on asking for a moment while the sign-out runs
   for (let round = 1; round <= 2; round += 1) {
     await platform.forgetRequests()
     await platform.next({ method: 'GET', path: '/features', status: 401, body: { error: 'ended' } })
