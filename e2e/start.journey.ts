@@ -15,7 +15,7 @@ journey('a signed-in start asks for what it needs, once and in order', async wal
   const { page, platform, open } = walk
   await walk.signIn('employee')
   await tab(page, 'Home').waitFor()
-  await page.goto('about:blank') // or what home still asks for would be in the way
+  await page.goto('/sandbox/people') // away from home, which would still ask for its own
   await platform.forgetRequests()
   await open()
   await tab(page, 'Home').waitFor()
