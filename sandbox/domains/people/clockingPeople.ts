@@ -7,6 +7,9 @@ interface ClockingPerson {
   last_name: string
   policy: keyof typeof POLICIES
   attendable?: boolean
+  sees_timesheets?: boolean
+  /** 0: at no place of the company. */
+  location_id?: number
   locale?: string
 }
 
@@ -90,5 +93,21 @@ export const CLOCKING_PEOPLE: readonly ClockingPerson[] = [
     last_name: 'von Hohenfels-Schwarzenberg',
     policy: 'requests',
     locale: 'de',
+  },
+  {
+    key: 'buttons',
+    about: 'Clocks in, but may not look at timesheets: has the buttons alone',
+    first_name: 'Karim',
+    last_name: 'Benali',
+    policy: 'breaks',
+    sees_timesheets: false,
+  },
+  {
+    key: 'placeless',
+    about: 'May clock in at the office only inside its area, but belongs to no workplace',
+    first_name: 'Lorena',
+    last_name: 'Pastor',
+    policy: 'position',
+    location_id: 0,
   },
 ]

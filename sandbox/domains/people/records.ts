@@ -42,6 +42,7 @@ export interface Employee {
   job_title: string
   has_regular_access: boolean
   attendable: boolean
+  sees_timesheets: boolean
   attendance_employees_policy_id: number
   hired_on: string
   terminated_on: string | null

@@ -66,6 +66,7 @@ export const people = defineState(platform => {
       pronouns: null,
       has_regular_access: true,
       attendable: true,
+      sees_timesheets: true,
       attendance_employees_policy_id: POLICIES.phone.id,
       hired_on: day(today.minus({ years: number % 8, days: number * 11 - 33 })),
       terminated_on: null,
@@ -213,10 +214,10 @@ export const people = defineState(platform => {
   // Last, so that whoever was there before keeps their ids.
   for (const { key, about, policy, ...person } of CLOCKING_PEOPLE) {
     join(key, about, {
-      ...person,
       job_title: 'Office assistant',
       team: 'Office',
       location_id: madrid.id,
+      ...person,
       other_location_ids: key === 'workplaces' ? [laPalma.id] : [],
       attendance_employees_policy_id: POLICIES[policy].id,
       ...report,

@@ -13,7 +13,6 @@ import {
   useHasGeolocationBlockEnabled,
   useHasGeolocationEnabled,
 } from '@/data/availability'
-import { Card } from '@/orlim/atoms/Card'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { Expandable } from '@/orlim/atoms/Expandable'
 import { Loader } from '@/orlim/atoms/Loader'
@@ -99,7 +98,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
         </View>
       )
     }
-    if (!canSeeOwnedAttendance()) return <Card>{footer}</Card>
+    if (!canSeeOwnedAttendance()) return footer
     if (forgotten.isShown && openShift) {
       return (
         <>
