@@ -46,9 +46,13 @@ export async function hasQuorvelleCookies(): Promise<boolean> {
 /** What the device's own cookie store holds for the platform, by name. */
 export const getAllCookies = () => cookies.getAll(env().apiEndpoint ?? '')
 
-/** Copies the session that the device's cookie store has received, after a sign-in in the browser. */
+/**
+ * Copies the session that the device's cookie store has received, after a sign-in in the browser. A store that
+ * knows nothing of the platform says nothing about the session either: what an answer has brought stays.
+ */
 export async function saveCookiesFromCookieManager(): Promise<void> {
   const stored = await getAllCookies()
+  if (Object.keys(stored).length === 0) return
   const pieceOf = (name: string) => (stored[name] ? `${name}=${stored[name].value}` : null)
   await setQuorvelleCookies({ [SESSION]: pieceOf(SESSION), [DATA]: pieceOf(DATA) })
 }

@@ -6,6 +6,7 @@ import { runInAction } from 'mobx'
 import { demoState } from '@/core/config'
 import { networkErrorStore } from '@/core/network'
 import { getQuorvelleCookies, removeQuorvelleCookies, setQuorvelleCookies } from '@/core/storage'
+import { cookies } from '@/platform/cookies'
 
 import {
   beginSession,
@@ -14,6 +15,7 @@ import {
   httpClient,
   HttpError,
   isNetworkError,
+  saveCookiesFromCookieManager,
   sessionFetch,
   setupHttpRequestInterceptor,
   setUpHttpInterceptor,
@@ -209,6 +211,18 @@ describe('what an answer does to the stored session', () => {
     await get(`${home.url}/download`)
     expect(await getQuorvelleCookies()).toMatchObject({
       _quorvelle_session_v2: '_quorvelle_session_v2=on-the-way',
+    })
+  })
+
+  test('a sign-in in the browser leaves its session in the device’s store; an empty one changes nothing', async () => {
+    const getAll = jest.spyOn(cookies, 'getAll').mockResolvedValueOnce({})
+    await saveCookiesFromCookieManager()
+    expect(await getQuorvelleCookies()).toEqual(session)
+    getAll.mockResolvedValueOnce({ _quorvelle_data: { name: '_quorvelle_data', value: 'x=1' } })
+    await saveCookiesFromCookieManager()
+    expect(await getQuorvelleCookies()).toEqual({
+      _quorvelle_session_v2: null,
+      _quorvelle_data: '_quorvelle_data=x=1',
     })
   })
 
