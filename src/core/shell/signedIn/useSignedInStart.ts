@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 
 import { authStore, useAuthActions } from '@/core/session'
+import { currentSession, hasEndedSince } from '@/data/http'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { isLostLine } from '../start/reportStartFailure'
@@ -12,14 +13,18 @@ export function useSignedInStart(onAppReady: () => void): boolean {
   const [isDone, setIsDone] = useState(false)
 
   const start = useEffectEvent(async () => {
+    const session = currentSession()
     try {
       await startSignedIn()
+      if (hasEndedSince(session)) return // the later answers were no records, and no screen could live on them
       setIsDone(true)
       onAppReady()
       authStore().setCacheSocial(true)
     } catch (error) {
       authStore().setCacheSocial(false)
       if (isLostLine(error, 'LoggedInFlow', 'Network error: ')) return
+      // It failed because of a sign-out, and by now a finger may have signed the person in again.
+      if (hasEndedSince(session)) return
       await logout({ type: 'emergency', errorMessage: String(error) })
     }
   })
