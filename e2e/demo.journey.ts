@@ -16,6 +16,13 @@ const question = (page: Page, title: string) => page.getByRole('alertdialog', { 
 const answer = (page: Page, title: string, button: string) =>
   question(page, title).getByRole('button', { name: button }).click()
 
+/** The app starts anew on the other platform; whatever is typed before that is lost. */
+async function answerAndRestart(page: Page, title: string, button: string) {
+  const restarted = page.waitForEvent('load')
+  await answer(page, title, button)
+  await restarted
+}
+
 const openDemoLink = (page: Page, query: Record<string, string>) =>
   page.evaluate(
     address => window.__device?.openLink(address),
@@ -37,7 +44,7 @@ journey('a link leads into a demo on another platform, and the banner back out o
 
   platform.expectRefusal('/') // the screens go on asking until the app starts anew
   await openDemoLink(page, link)
-  await answer(page, 'Start demo', 'Start')
+  await answerAndRestart(page, 'Start demo', 'Start')
   await banner(page).waitFor()
   expect(await platform.requests('DELETE /sessions')).toHaveLength(1)
   await platform.forgetRequests()
@@ -49,7 +56,7 @@ journey('a link leads into a demo on another platform, and the banner back out o
   expect(await platform.requests()).toEqual([])
 
   await page.getByRole('button', { name: 'End demo' }).click()
-  await answer(page, 'End demo', 'End demo')
+  await answerAndRestart(page, 'End demo', 'End demo')
   await banner(page).waitFor({ state: 'detached' })
   expect(await demo.requests('DELETE /sessions')).toHaveLength(1)
   await demo.forgetRequests()
@@ -105,7 +112,7 @@ journey('a demo whose platform has gone can still be left', async walk => {
   await walk.open()
   await page.getByLabel('Email address').waitFor()
   await openDemoLink(page, { apiEndpoint: `${shortLived.url}/platform` })
-  await answer(page, 'Start demo', 'Start')
+  await answerAndRestart(page, 'Start demo', 'Start')
   await banner(page).waitFor()
 
   await shortLived.close()
@@ -113,7 +120,7 @@ journey('a demo whose platform has gone can still be left', async walk => {
   await page.reload()
   await answer(page, 'There is no connection', 'OK')
   await page.getByRole('button', { name: 'End demo' }).click()
-  await answer(page, 'End demo', 'End demo')
+  await answerAndRestart(page, 'End demo', 'End demo')
   await walk.signIn('employee')
   await home(page).waitFor()
 })
