@@ -25,12 +25,10 @@ async function lookUp({ url }: PlatformControl, person: string) {
 }
 
 /** Every answer that the device keeps, of both interfaces, as one text. */
-async function readKeptAnswers(page: Page) {
-  await page.waitForTimeout(1_500) // they are written a moment after they came
-  return Object.entries(await page.evaluate(() => ({ ...localStorage })))
+const readKeptAnswers = async (page: Page) =>
+  Object.entries(await page.evaluate(() => ({ ...localStorage })))
     .map(([key, text]) => (key.endsWith(':fetchResponse') ? inflate(text) : text))
     .join()
-}
 
 journey(
   'a member of staff acts as another person, and neither finds anything of the other',
@@ -42,10 +40,12 @@ journey(
     const expectOnly = async (present: typeof staff, absent: typeof staff) => {
       await openSettings(page)
       await page.getByText(present.lastName).first().waitFor()
-      const kept = await readKeptAnswers(page)
-      expect([...present.traces, ...absent.traces].filter(trace => kept.includes(trace))).toEqual(
-        present.traces,
-      )
+      let kept = ''
+      while (!present.traces.every(trace => kept.includes(trace))) {
+        await page.waitForTimeout(500) // answers are written a moment after they came
+        kept = await readKeptAnswers(page)
+      }
+      expect(absent.traces.filter(trace => kept.includes(trace))).toEqual([])
     }
 
     await walk.signIn('staff')
