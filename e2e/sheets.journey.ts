@@ -47,12 +47,7 @@ journey('a sheet follows the finger, and its caller hears once of each closing',
 
   await openSheet()
   await page.keyboard.press('Escape') // at its upper height a sheet leaves the back button to the screen
-  await drag(
-    page,
-    [200, 110],
-    [200, 410],
-    () => comesTo(line, HIGH + 300, 60), // a gesture is one after its first steps
-  )
+  await drag(page, [200, 110], [200, 410], () => comesTo(line, HIGH + 300, 60))
   await comesTo(line, LOW)
   await goBackUntilGone(line)
   await hasClosed(1)

@@ -2,7 +2,10 @@ import type { Page } from 'playwright-core'
 
 type Point = [x: number, y: number]
 
-const STEPS = 10
+/** Short ones: a gesture is one only after the first two or three, and doesn't follow the finger until then. */
+const STEPS = 30
+
+const nextFrame = (page: Page) => page.evaluate(() => new Promise(resolve => requestAnimationFrame(resolve)))
 
 /** A finger that moves in a straight line; `meanwhile` runs before it lets go. */
 export async function drag(page: Page, from: Point, to: Point, meanwhile?: () => Promise<void>) {
@@ -14,9 +17,10 @@ export async function drag(page: Page, from: Point, to: Point, meanwhile?: () =>
   // At once, or a slow machine would make a long press of it.
   await Promise.all([touch('touchStart', 0), touch('touchMove', 1)])
   for (let step = 2; step <= STEPS; step++) {
-    await page.waitForTimeout(16)
+    await nextFrame(page) // a busy page would see few steps, and long ones
     await touch('touchMove', step)
   }
+  await nextFrame(page)
   await meanwhile?.()
   await client.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   await client.detach()
