@@ -27,7 +27,10 @@ export function useTabConfiguration(isStarted: boolean): void {
   })
   const isAnswerOnItsWay = loading && !data
 
-  useEffect(forgetTabs, []) // they may be those of whoever was signed in before
+  useEffect(() => {
+    forgetTabs()
+    return forgetTabs // whoever signs in next has others
+  }, [])
 
   useEffect(() => {
     // Tabs that were shown before their answer would be taken away again, and a link opened in them with it.
