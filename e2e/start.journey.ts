@@ -112,6 +112,9 @@ journey('every link opens its part of the app, from a cold start and while it ru
   await platform.next({ operation: 'TabConfiguration', delay: 2000 }) // all else is there before it
   await page.goto('/expenses')
   await page.getByRole('heading', { name: 'Expenses', exact: true }).waitFor()
+  await platform.next({ operation: 'TabConfiguration', status: 500 }) // then everybody has every tab
+  await page.goto('/tasks')
+  await page.getByRole('heading', { name: 'Tasks', exact: true }).waitFor()
 
   for (const [path, heading] of links) {
     await page.evaluate(address => window.__device?.openLink(address), `quorvelle://${path}`)
