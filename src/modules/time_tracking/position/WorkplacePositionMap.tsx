@@ -5,9 +5,11 @@ import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicThe
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import type { MapCircle, MapPoint } from '@/platform/map'
 
-import { MapFrame } from './MapFrame'
+import { MapFrame, useMapSize } from './MapFrame'
 
 const ROOM_AT_THE_EDGES = 100
+/** Phones refuse to draw a map that has no room left between its edges; those of low screens are less than 200 high. */
+const LARGEST_SHARE = 0.35
 const ABOVE_ALL_ELSE = 10_000
 
 /** Where the person is: a dot, and around it as far as the position may be wrong. */
@@ -77,10 +79,12 @@ export function WorkplacePositionMap({
   const { radius = 0, ...workplace } = workplaceCoordsWithAccuracy ?? {}
   const hasPlace = 'latitude' in workplace && workplace.latitude !== 0 && workplace.longitude !== 0
   const points = hasPlace ? [employee, workplace] : [employee]
+  const { height } = useMapSize()
+  const padding = Math.min(ROOM_AT_THE_EDGES, Math.round(height * LARGEST_SHARE))
   const area = hasPlace ? [workplaceArea(workplace, radius)] : []
   return (
     <MapFrame
-      content={{ points, padding: ROOM_AT_THE_EDGES }}
+      content={{ points, padding }}
       showsPerson={!lockLocation}
       circles={lockLocation ? [...area, ...employeeMarker(employee, accuracy)] : undefined}
       labels={

@@ -51,11 +51,12 @@ function useClockOut(props: ActionButtonProps) {
   const { t } = useTranslation()
   const toast = useToast()
   const clock = useClockAction(props)
-  const { workLocationType, workplaceId } = props
+  const { openShift, workLocationType, workplaceId } = props
 
   const checkWhatCameOfIt = async () => {
     void checkReviews(ReviewThresholdOptions.ClockOut)
-    if (await isOpenShift(Actions.clockOut)) toast(t('screens.home.clock_in.clock_out_with_error'), 'error')
+    const isStillOpen = await isOpenShift(Actions.clockOut, openShift)
+    if (isStillOpen) toast(t('screens.home.clock_in.clock_out_with_error'), 'error')
   }
 
   return (action: typeof Actions.clockOut | typeof Actions.forgotClockOut = Actions.clockOut) => {

@@ -122,7 +122,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
         header={expanded => (
           <Header
             duration={day.workedMinutes}
-            openShift={openShift}
+            openShift={day.isClockedIn || day.isOnBreak ? openShift : undefined}
             expanded={expanded}
             showBlinkingDot={openShift !== undefined && !forgotten.isForgotten}
           />

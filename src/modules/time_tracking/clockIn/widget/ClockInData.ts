@@ -23,6 +23,8 @@ import { oneAtATime } from './oneAtATime'
 
 /** A line that says nothing for so long must not keep the buttons away any longer. */
 const LONGEST_LOAD = 20_000
+/** Phones that change from one network to another leave questions hanging, and answer the next one at once. */
+const LONGEST_QUESTION = 8000
 
 /** Where somebody worked last, which is probably where they work next. */
 export async function fetchLastWorkingShift(employeeId: number): Promise<ShiftModel | undefined> {
@@ -36,13 +38,13 @@ export async function fetchLastWorkingShift(employeeId: number): Promise<ShiftMo
   }
 }
 
-async function inTime(task: Promise<unknown>) {
+async function inTime<Result>(task: Promise<Result>, limit: number): Promise<Result> {
   let timer: ReturnType<typeof setTimeout> | undefined
-  const timeUp = new Promise((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error('No answer in time')), LONGEST_LOAD)
+  const timeUp = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('No answer in time')), limit)
   })
   try {
-    await Promise.race([task, timeUp])
+    return await Promise.race([task, timeUp])
   } finally {
     clearTimeout(timer)
   }
@@ -57,17 +59,20 @@ export class ClockInData {
   lastWorkingShift: ShiftModel | undefined = undefined
   /** The day of the last load, as "2024-03-31". */
   referenceDay = dateToBackendString(DateTime.now())
+  /** Whether the person may be doing something else by now: a load is under way, or the last one came to nothing. */
+  isOutdated = false
 
   private readonly loads = oneAtATime(() => this.loadSafely())
+  private latestLoad = 0
 
   constructor(
     private readonly employeeId: number | undefined,
     readonly todayShifts: ShiftCollection,
     readonly overtimeRequests: OvertimeRequestCollection,
   ) {
-    makeAutoObservable<this, 'loads' | 'employeeId'>(
+    makeAutoObservable<this, 'loads' | 'latestLoad' | 'employeeId'>(
       this,
-      { loads: false, employeeId: false, todayShifts: false, overtimeRequests: false },
+      { loads: false, latestLoad: false, employeeId: false, todayShifts: false, overtimeRequests: false },
       { autoBind: true, deep: false },
     )
   }
@@ -89,10 +94,11 @@ export class ClockInData {
 
   /** What can't be had stays as it was: the buttons must be there whatever else fails. */
   private async loadSafely() {
+    const isReported = this.isOutdated
     try {
-      await inTime(this.load())
+      await inTime(this.load(), LONGEST_LOAD)
     } catch (error) {
-      TTErrorLogger.trackError(error, { hint: 'Loading the clock-in widget' })
+      if (!isReported) TTErrorLogger.trackError(error, { hint: 'Loading the clock-in widget' })
     }
   }
 
@@ -100,7 +106,10 @@ export class ClockInData {
     const employee_id = this.employeeId
     if (!employee_id) return
 
-    const openShift = await fetchOpenShift()
+    const load = ++this.latestLoad
+    runInAction(() => (this.isOutdated = true))
+    // One lost answer would leave the wrong button there, right after an action that went well.
+    const openShift = await inTime(fetchOpenShift(), LONGEST_QUESTION).catch(fetchOpenShift)
     const now = DateTime.now()
     const { year, month } = openShift?.date ?? now
     const date = dateToBackendString(openShift?.date ?? now)
@@ -108,8 +117,10 @@ export class ClockInData {
     const data = { employee_id, year, month, date }
     const takeOver = () =>
       runInAction(() => {
+        if (load !== this.latestLoad) return // given up on, and somebody may have clocked out since
         this.openShift = openShift
         this.referenceDay = date
+        this.isOutdated = false
       })
 
     const loads = await Promise.allSettled([

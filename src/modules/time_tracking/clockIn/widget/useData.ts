@@ -19,13 +19,13 @@ import { useClockIn, useOvertimeRequest } from '../../context'
 import { useEmployeeLocations } from '../../pickers'
 import { ClockInData } from './ClockInData'
 
-const POLLS_EVERY = 5000
+const ASKS_EVERY = 5000
 
 /**
  * Whoever comes back to the widget may have changed their timesheet meanwhile, or have clocked out at a terminal.
- * Where people clock in at their desks as well, it asks again and again.
+ * Where people clock in at their desks as well, it asks again and again; elsewhere only until it has an answer.
  */
-function useUpToDate({ refresh }: ClockInData) {
+function useUpToDate({ refresh, isOutdated }: ClockInData) {
   useFocusEffect(useCallback(() => void refresh(), [refresh]))
   useEffect(
     () =>
@@ -36,7 +36,8 @@ function useUpToDate({ refresh }: ClockInData) {
   )
   const isFocused = useIsFocused()
   const clocksInAtDesk = useHasDesktopClockInEnabled()
-  useActionOnInterval({ action: refresh, interval: POLLS_EVERY, condition: clocksInAtDesk && isFocused })
+  const isDue = isFocused && (clocksInAtDesk || isOutdated)
+  useActionOnInterval({ action: refresh, interval: ASKS_EVERY, condition: isDue })
 }
 
 /** Draws anew whenever the running shift has got a minute longer. */

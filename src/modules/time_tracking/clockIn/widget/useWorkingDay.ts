@@ -20,6 +20,7 @@ export function useWorkingDay(data: ClockInWidgetData, isForgotten: boolean) {
 
   return {
     isClockedIn,
+    isOnBreak,
     /** Of a break, how long it has lasted; of a day, all that was worked. */
     workedMinutes: isClockedIn ? tracked + running : isOnBreak ? running : tracked,
     shifts:
