@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 
 import { navigationRef, PreviewFileType, ROUTES } from '@/core/navigation'
@@ -35,7 +36,7 @@ export interface AvatarProps {
   withBorderRadius?: boolean
 }
 
-/** A person's photo, or their initials. */
+/** A person's photo, or their initials where there is none or it can't be loaded. */
 export function Avatar({
   label,
   size,
@@ -47,6 +48,7 @@ export function Avatar({
 }: AvatarProps) {
   const { radius, fontSize } = sizes[size]
   const palette = getAvatarColors(label)
+  const [missingUri, setMissingUri] = useState<string>()
   const corners = { borderRadius: withBorderRadius ? radius : 0 }
   const openPhoto = () =>
     navigationRef.navigate(ROUTES.previewModal, {
@@ -63,10 +65,11 @@ export function Avatar({
         withShadow && shadows.lg,
       ]}
     >
-      {avatarUri ? (
+      {avatarUri && avatarUri !== missingUri ? (
         <Image
           accessibilityLabel={label ?? undefined}
           source={{ uri: getAbsoluteImageUri(avatarUri) }}
+          onError={() => setMissingUri(avatarUri)}
           style={[{ flex: 1 }, corners]}
         />
       ) : (

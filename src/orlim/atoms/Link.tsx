@@ -1,6 +1,5 @@
-import { Linking } from 'react-native'
-
 import { logger } from '@/core/logging'
+import { linking } from '@/platform/linking'
 
 import { TextComponent, type TextComponentProps } from './TextComponent'
 
@@ -9,10 +8,10 @@ interface LinkProps extends TextComponentProps {
 }
 
 /** Text that opens an address outside the app. An own `onPress` takes the place of that. */
-export const Link = ({ to, ...textProps }: LinkProps) => (
-  <TextComponent
-    accessibilityRole="link"
-    onPress={() => void Linking.openURL(to).catch(() => logger.error('An error occurred'))}
-    {...textProps}
-  />
-)
+export function Link({ to, ...textProps }: LinkProps) {
+  const open = async () => {
+    const hasOpened = await linking.open(to)
+    if (!hasOpened) logger.error('An error occurred')
+  }
+  return <TextComponent accessibilityRole="link" onPress={() => void open()} {...textProps} />
+}

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { observable, runInAction } from 'mobx'
 import { StyleSheet } from 'react-native'
 
+import { Avatar } from './Avatar'
 import { Callout } from './Callout'
 import { CheckBox } from './CheckBox'
 import { Expandable } from './Expandable'
@@ -35,6 +36,14 @@ test('a check box only tells what it should become; a locked one tells nothing',
   await render(<CheckBox disabled isChecked={false} label="09:00" tagText="Booked" onChange={onChange} />)
   await fireEvent.press(screen.getByRole('checkbox', { name: '09:00, Booked', disabled: true }))
   expect(onChange).toHaveBeenCalledTimes(1)
+})
+
+test('an avatar whose photo can not be loaded shows the initials', async () => {
+  await render(<Avatar size="s40" label="Ada Lovelace" avatarUri="/ada.png" />)
+  expect(screen.queryByText('AL')).toBeNull()
+  const [, photo] = screen.getAllByLabelText('Ada Lovelace')
+  await fireEvent(photo!, 'error', { nativeEvent: { error: '404' } })
+  expect(screen.getByText('AL')).toBeOnTheScreen()
 })
 
 test('a radio button hands back the value that it stands for', async () => {
