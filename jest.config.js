@@ -78,5 +78,5 @@ const journeys = {
 module.exports = {
   projects: [phone, live, node, journeys],
   // The first test of a cold machine also waits until its whole screen is translated.
-  testTimeout: 30_000,
+  testTimeout: 90_000,
 }
