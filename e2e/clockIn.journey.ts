@@ -117,7 +117,9 @@ journey(
     expect(await recordOf('forgetful')).toEqual(['work 09:00 now'])
 
     await page.reload()
-    await button('Clock out').waitFor()
+    await press('Clock out')
+    await button('Clock in').waitFor()
+    await told('You clocked out successfully')
   },
   MORNING,
 )
@@ -136,6 +138,37 @@ journey(
     await press('Save changes')
     await button('Clock in').waitFor()
     expect(await recordOf('forgetful', '2026-05-19')).toEqual(['work 09:00 14:00'])
+  },
+  MORNING,
+)
+
+journey(
+  'with the buttons alone, where timesheets are not for everybody',
+  async walk => {
+    const { page } = walk
+    const { press, told, button, recordOf } = clockWidget(walk)
+    await walk.signIn('buttons')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await button('Clock out').waitFor()
+    expect(await page.getByText(/\dh \d\dm/).count()).toBe(0)
+    expect(await recordOf('buttons')).toEqual(['work 09:00 now'])
+  },
+  MORNING,
+)
+
+journey(
+  'not at an office that nobody knows, but from home',
+  async walk => {
+    const { page } = walk
+    const { press, button } = clockWidget(walk)
+    await walk.signIn('placeless')
+    await page.getByText('Missing information about work locations').waitFor()
+    expect(await button('Clock in').isDisabled()).toBe(true)
+    await page.getByRole('button', { name: /Work location/ }).click()
+    await press('Home')
+    await press('Clock in')
+    await page.getByText('Enable geolocation clock in').waitFor()
   },
   MORNING,
 )
