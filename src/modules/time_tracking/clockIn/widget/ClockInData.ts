@@ -59,20 +59,21 @@ export class ClockInData {
   lastWorkingShift: ShiftModel | undefined = undefined
   /** The day of the last load, as "2024-03-31". */
   referenceDay = dateToBackendString(DateTime.now())
-  /** Whether the person may be doing something else by now: a load is under way, or the last one came to nothing. */
+  /** The last load didn't find out what the person is doing, who may have clocked in just now. */
   isOutdated = false
 
   private readonly loads = oneAtATime(() => this.loadSafely())
   private latestLoad = 0
+  private shownLoad = 0
 
   constructor(
     private readonly employeeId: number | undefined,
     readonly todayShifts: ShiftCollection,
     readonly overtimeRequests: OvertimeRequestCollection,
   ) {
-    makeAutoObservable<this, 'loads' | 'latestLoad' | 'employeeId'>(
+    makeAutoObservable<this, 'loads' | 'employeeId'>(
       this,
-      { loads: false, latestLoad: false, employeeId: false, todayShifts: false, overtimeRequests: false },
+      { loads: false, employeeId: false, todayShifts: false, overtimeRequests: false },
       { autoBind: true, deep: false },
     )
   }
@@ -100,6 +101,7 @@ export class ClockInData {
     } catch (error) {
       if (!isReported) TTErrorLogger.trackError(error, { hint: 'Loading the clock-in widget' })
     }
+    runInAction(() => (this.isOutdated = this.shownLoad !== this.latestLoad))
   }
 
   private async load() {
@@ -107,7 +109,6 @@ export class ClockInData {
     if (!employee_id) return
 
     const load = ++this.latestLoad
-    runInAction(() => (this.isOutdated = true))
     // One lost answer would leave the wrong button there, right after an action that went well.
     const openShift = await inTime(fetchOpenShift(), LONGEST_QUESTION).catch(fetchOpenShift)
     const now = DateTime.now()
@@ -120,7 +121,7 @@ export class ClockInData {
         if (load !== this.latestLoad) return // given up on, and somebody may have clocked out since
         this.openShift = openShift
         this.referenceDay = date
-        this.isOutdated = false
+        this.shownLoad = load
       })
 
     const loads = await Promise.allSettled([
