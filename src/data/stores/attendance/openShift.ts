@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon'
 
-import { dateToBackendString } from '@/core/dates'
+import { dateToBackendString, stringToDate } from '@/core/dates'
 import { hasSucceeded } from '@/data/http'
 import { apiClient, Model } from '@/data/rest'
 
@@ -12,6 +12,8 @@ interface OpenShiftAttributes {
   year: number
   month: number
   day: number
+  /** The working day for which it counts; a night's work after midnight still belongs to the evening before. */
+  reference_date?: string
   /** "HH:mm:ss" */
   clock_in: string
   clock_out: string | null
@@ -26,6 +28,11 @@ interface OpenShiftAttributes {
 export class OpenShiftModel extends Model<OpenShiftAttributes> {
   get date(): DateTime {
     return DateTime.fromObject({ year: this.get('year'), month: this.get('month'), day: this.get('day') })
+  }
+
+  get referenceDate(): DateTime {
+    const date = this.get('reference_date')
+    return date ? stringToDate(date) : this.date
   }
 
   get clockIn(): DateTime {

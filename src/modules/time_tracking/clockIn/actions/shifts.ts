@@ -1,12 +1,18 @@
 import type { DateTime } from 'luxon'
 
+import { dateToBackendString } from '@/core/dates'
 import type { OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
 
 import type { BreakConfiguration, DayBreakConfiguration } from '../../breakConfigurations'
 
-/** Looks at the day of the month alone, as the lists hold one day or one month. */
+/**
+ * Looks at the day of the month alone, as the lists hold one day or one month. What goes on after midnight still
+ * belongs to the evening before.
+ */
 export const filterShiftsByDate = (shifts: readonly ShiftModel[], date: DateTime) =>
-  shifts.filter(shift => shift.get('day') === date.day)
+  shifts.filter(
+    shift => shift.get('day') === date.day || shift.get('reference_date') === dateToBackendString(date),
+  )
 
 /** What the running break is called: as it was chosen, else as the platform knows it. */
 export function getBreakName(

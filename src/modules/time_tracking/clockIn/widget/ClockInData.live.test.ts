@@ -38,6 +38,20 @@ test('a shift that has run since yesterday brings yesterday’s list and estimat
   expect(data.distributionOf('2026-05-20')?.tracked).toBe(0)
 })
 
+test('work that goes on after midnight is counted with the evening before', async () => {
+  const data = await loadFor('breaks', '2026-05-20T20:00:00Z')
+  const press = (action: string, now: string) => shiftStore().rpc(action, { now })
+  await press('clock_in', '2026-05-20T22:00:00+02:00')
+  await press('break_start', '2026-05-20T23:30:00+02:00')
+  await press('break_end', '2026-05-21T00:10:00+02:00')
+  setDate('2026-05-20T23:30:00Z')
+  await data.reload()
+  expect([shiftsOf(data), data.distributionOf(data.referenceDay)?.tracked]).toEqual([
+    ['2026-05-20 22:00', '2026-05-20 23:30', '2026-05-21 00:10'],
+    90,
+  ])
+})
+
 test('every load asks for the day that it is by then', async () => {
   const data = await loadFor('phone', '2026-05-20T15:00:00Z')
   await shiftStore().rpc('clock_in', { now: '2026-05-20T09:00:00+02:00' })

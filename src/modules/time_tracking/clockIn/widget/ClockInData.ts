@@ -112,8 +112,8 @@ export class ClockInData {
     // One lost answer would leave the wrong button there, right after an action that went well.
     const openShift = await inTime(fetchOpenShift(), LONGEST_QUESTION).catch(fetchOpenShift)
     const now = DateTime.now()
-    const { year, month } = openShift?.date ?? now
-    const date = dateToBackendString(openShift?.date ?? now)
+    const { year, month } = openShift?.referenceDate ?? now
+    const date = dateToBackendString(openShift?.referenceDate ?? now)
     const today = dateToBackendString(now)
     const data = { employee_id, year, month, date }
     const takeOver = () =>

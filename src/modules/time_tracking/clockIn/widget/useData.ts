@@ -68,7 +68,7 @@ export function useData() {
   const distribution = data.distributionOf(referenceDay)
   const exceedsEstimatedThreshold = (duration = openShift?.duration ?? 0): boolean => {
     if (!hasMissingClockOut || !distribution) return false
-    const overtime = openShift && overtimeRequests.findByDate(openShift.date.toISO() ?? '')
+    const overtime = openShift && overtimeRequests.findByDate(openShift.referenceDate.toISO() ?? '')
     const tolerance = getForgotClockOutToleranceMinutes()
     return distribution.exceedsWithForgotClockOutDuration(duration, tolerance, overtime?.minutes ?? 0)
   }

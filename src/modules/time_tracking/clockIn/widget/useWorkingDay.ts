@@ -12,7 +12,7 @@ export function useWorkingDay(data: ClockInWidgetData, isForgotten: boolean) {
   const hasEditRequests = useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization')
 
   const now = DateTime.now()
-  const shifts = ShiftModel.sortShifts(filterShiftsByDate(todayShifts, openShift?.date ?? now))
+  const shifts = ShiftModel.sortShifts(filterShiftsByDate(todayShifts, openShift?.referenceDate ?? now))
   const tracked = scheduleDistribution?.tracked ?? 0
   const running = openShift?.duration ?? 0
   const isClockedIn = openShift?.workable === true && !isForgotten
