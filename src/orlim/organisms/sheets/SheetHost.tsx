@@ -10,9 +10,10 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewProps } from 'react-native'
 
 import { createEmitter } from '@/platform/emitter'
+import { readingFocus } from '@/platform/readingFocus'
 
 import { useCarriedContexts } from './carriedContexts'
 
@@ -52,24 +53,37 @@ const TopmostContext = createContext(true)
 /** Whether the sheet around this component lies over all others. */
 export const useIsTopmostSheet = () => useContext(TopmostContext)
 
-function OpenSheets({ stack }: { stack: SheetStack }) {
-  const sheets = useSyncExternalStore(stack.subscribe, stack.getAll, stack.getAll)
-  return sheets.map(({ id, element }, index) => (
-    <TopmostContext key={id} value={index === sheets.length - 1}>
-      {/* What draws a sheet is loaded when the first one opens. */}
-      <Suspense>{element}</Suspense>
-    </TopmostContext>
-  ))
+/**
+ * The app, or a sheet. Under another sheet it is out of reach, or a screen reader would wander off into it. Afterwards
+ * people go on where they were.
+ */
+function Layer({ isCovered, ...viewProps }: ViewProps & { isCovered: boolean }) {
+  useEffect(() => (isCovered ? readingFocus.remember() : undefined), [isCovered])
+  return <View {...readingFocus.getLayerProps(isCovered)} {...viewProps} />
 }
 
-/** What sheets lie over. On a phone, a screen reader would wander off into it. */
-function Covered({ stack, children }: PropsWithChildren<{ stack: SheetStack }>) {
-  const isCovered = () => stack.getAll().length > 0
-  const isHidden = useSyncExternalStore(stack.subscribe, isCovered, isCovered)
+function OpenSheets({ stack }: { stack: SheetStack }) {
+  const sheets = useSyncExternalStore(stack.subscribe, stack.getAll, stack.getAll)
+  return sheets.map(({ id, element }, index) => {
+    const isTopmost = index === sheets.length - 1
+    return (
+      <TopmostContext key={id} value={isTopmost}>
+        <Layer isCovered={!isTopmost} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+          {/* What draws a sheet is loaded when the first one opens. */}
+          <Suspense>{element}</Suspense>
+        </Layer>
+      </TopmostContext>
+    )
+  })
+}
+
+function AppLayer({ stack, children }: PropsWithChildren<{ stack: SheetStack }>) {
+  const hasSheets = () => stack.getAll().length > 0
+  const isCovered = useSyncExternalStore(stack.subscribe, hasSheets, hasSheets)
   return (
-    <View importantForAccessibility={isHidden ? 'no-hide-descendants' : 'auto'} style={styles.filling}>
+    <Layer isCovered={isCovered} style={styles.filling}>
       {children}
-    </View>
+    </Layer>
   )
 }
 
@@ -78,7 +92,7 @@ export function SheetHost({ children }: PropsWithChildren) {
   const [stack] = useState(createSheetStack)
   return (
     <SheetStackContext value={stack}>
-      <Covered stack={stack}>{children}</Covered>
+      <AppLayer stack={stack}>{children}</AppLayer>
       <OpenSheets stack={stack} />
     </SheetStackContext>
   )

@@ -1,5 +1,6 @@
 import BottomSheet, {
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
   BottomSheetFlatList,
   type BottomSheetHandleProps,
   type BottomSheetProps,
@@ -25,6 +26,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { useTranslation } from '@/core/i18n'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { hardwareBack } from '@/platform/hardwareBack'
+import { readingFocus } from '@/platform/readingFocus'
 
 import { SheetContent, type SheetContentProps } from './SheetContent'
 import { useIsTopmostSheet } from './SheetHost'
@@ -135,18 +137,25 @@ export default function SheetPanel({
     })
   }, [takesBackPress])
 
+  const dialog = useRef<View>(null)
+  useEffect(() => {
+    if (dialog.current) readingFocus.moveInto(dialog.current)
+  }, [])
+
   return (
     <GestureHandlerRootView style={StyleSheet.absoluteFill} pointerEvents="box-none">
-      <View role="dialog" aria-modal style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={styles.dialog} pointerEvents="box-none">
         <BottomSheet
           enablePanDownToClose
           accessible={false}
           accessibilityRole="none"
+          accessibilityLabel={null}
           keyboardBlurBehavior="restore"
           animationConfigs={ANIMATION}
           overrideReduceMotion={ReduceMotion.Never}
           backgroundStyle={styles.background}
           handleComponent={Handle}
+          backgroundComponent={Background}
           {...props}
           ref={sheet}
           index={index}
@@ -166,6 +175,9 @@ export default function SheetPanel({
 /** What the library does on a phone; a page would get a spring that takes long to come to rest. */
 const ANIMATION = { duration: 250, easing: Easing.out(Easing.exp) }
 
+/** The library's own would be read out, as a slider. */
+const Background = ({ style }: BottomSheetBackgroundProps) => <View pointerEvents="none" style={style} />
+
 const Handle = ({ style }: BottomSheetHandleProps & { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.handle, style]}>
     <View style={styles.grip} />
@@ -173,6 +185,7 @@ const Handle = ({ style }: BottomSheetHandleProps & { style?: StyleProp<ViewStyl
 )
 
 const styles = StyleSheet.create({
+  dialog: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 }, // all of the page is no place to ring
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   background: {
     backgroundColor: colors.white,

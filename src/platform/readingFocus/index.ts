@@ -1,0 +1,27 @@
+import { AccessibilityInfo, type HostInstance } from 'react-native'
+
+import type { ReadingFocus } from './types'
+
+const moveTo = (view: HostInstance) => AccessibilityInfo.sendAccessibilityEvent(view, 'focus')
+
+let lastPressed: HostInstance | undefined
+
+/** A finger presses by touches. Only screen readers and keyboards have the system "click". */
+const noticePress = {
+  onClickCapture: ({ target }: { target: HostInstance }) => {
+    lastPressed = target
+  },
+}
+
+export const readingFocus = {
+  getLayerProps: isCovered => ({
+    ...noticePress,
+    importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto',
+  }),
+  moveInto: moveTo,
+  remember() {
+    const opener = lastPressed
+    lastPressed = undefined
+    return () => opener && moveTo(opener)
+  },
+} satisfies ReadingFocus

@@ -1,0 +1,11 @@
+import type { HostInstance, ViewProps } from 'react-native'
+
+/** Where a screen reader reads, and what a keyboard is at. */
+export interface ReadingFocus {
+  /** For the view around what can be covered: while it is, neither of them gets into it. */
+  getLayerProps(isCovered: boolean): ViewProps
+  /** Goes into what has come up, unless something in it has taken the focus by itself. */
+  moveInto(view: HostInstance): void
+  /** Notes the place. The answer goes back there. */
+  remember(): () => void
+}
