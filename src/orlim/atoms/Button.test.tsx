@@ -21,7 +21,7 @@ beforeEach(() => onPress.mockClear())
 test('a title and an icon lie side by side, with less room on the icon’s side', async () => {
   await draw({ title: 'Save', icon: 'plus' })
   expect(style()).toMatchObject({
-    height: 48,
+    minHeight: 48,
     borderRadius: 12,
     paddingLeft: 12,
     paddingRight: 20,

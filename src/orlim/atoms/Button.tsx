@@ -15,6 +15,7 @@ import {
   getIconColor,
   getStyles,
   getTextColor,
+  getTouchRoom,
   HEIGHTS,
   ICON_SIZES,
   ICON_V2_SIZES,
@@ -105,6 +106,7 @@ export const Button = memo(function Button({
       aria-busy={loading}
       testID={hasOnlyIcon ? `icon-button-${iconName}` : undefined}
       disabled={isDead}
+      hitSlop={getTouchRoom(size)}
       android_ripple={{
         color: isLightSolid ? colors.lightOverlay : getBackgroundColor(variant, isDark, true),
         foreground: true,
@@ -121,7 +123,7 @@ export const Button = memo(function Button({
         <>
           {isIconLeft && side}
           <TextComponent
-            numberOfLines={1}
+            numberOfLines={2} // one in most languages and on most phones
             maxFontSizeMultiplier={HEIGHTS[size] / styles.title.lineHeight}
             style={styles.title}
           >

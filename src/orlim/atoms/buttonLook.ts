@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
 
-import { hackFontWeight, typographies } from '@/orlim/foundations/baseTheme'
+import { dimensions, hackFontWeight, typographies } from '@/orlim/foundations/baseTheme'
 import type { ButtonVariant } from '@/orlim/foundations/buttonColors'
 import { colors, cornerRadius, dimens, type IconSizeName, spacing } from '@/orlim/foundations/tokens'
 import type { VectorIconSize } from '@/orlim/icons/VectorIcon'
@@ -14,6 +14,9 @@ export const RADIUS: Record<ButtonSize, number> = {
   '500': cornerRadius.lg,
 }
 const PADDINGS: Record<ButtonSize, number> = { '300': spacing.md, '400': spacing.lg, '500': spacing.lg }
+/** The smaller buttons can be hit a little beside them, too. */
+export const getTouchRoom = (size: ButtonSize) => Math.max(0, (dimensions.s44 - HEIGHTS[size]) / 2)
+
 /** Between icon and title. */
 export const SIDE_SIZES: Record<ButtonSize, number> = {
   '300': spacing['3xs'],
@@ -75,7 +78,7 @@ export interface ButtonLook {
 }
 
 function getPadding({ size, hasIcon, hasOnlyIcon, isIconLeft }: ButtonLook): ViewStyle {
-  if (hasOnlyIcon) return { width: HEIGHTS[size] }
+  if (hasOnlyIcon) return { width: HEIGHTS[size], height: HEIGHTS[size] }
   const padding = PADDINGS[size]
   const iconSide = hasIcon ? padding - EMPTY_SIDE_SIZES[size] : padding
   return { paddingLeft: isIconLeft ? iconSide : padding, paddingRight: isIconLeft ? padding : iconSide }
@@ -92,7 +95,7 @@ export function getStyles(look: ButtonLook) {
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    height: HEIGHTS[size],
+    minHeight: HEIGHTS[size], // more with a title of two lines
     borderRadius: look.borderRadius,
     borderCurve: 'continuous',
     opacity: enabled ? 1 : 0.5,

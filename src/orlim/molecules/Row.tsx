@@ -36,7 +36,6 @@ export function Row({
         <TextComponent
           fontSize="16"
           fontWeight="medium"
-          numberOfLines={1}
           color={color ?? (error ? 'red500' : 'grey1000')}
           style={styles.label}
         >
@@ -81,7 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: dimensions.s44,
   },
-  label: { flexShrink: 1, paddingHorizontal: dimensions.s16 },
+  label: { flexShrink: 1, paddingHorizontal: dimensions.s16, paddingVertical: dimensions.s8 },
   error: { paddingHorizontal: dimensions.s16, paddingBottom: dimensions.s8 },
   autofilled: { backgroundColor: colors.champagne100 },
 })

@@ -52,5 +52,5 @@ export const YearPicker = memo(function YearPicker({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: spacing.md },
-  arrows: { flexDirection: 'row' },
+  arrows: { flexDirection: 'row', gap: spacing.sm },
 })
