@@ -57,6 +57,7 @@ export function TextComponent({
       android_hyphenationFrequency={breaksWords ? 'normal' : 'none'}
       {...textProps}
       accessibilityRole={accessibilityRole}
+      accessibilityLiveRegion={accessibilityRole === 'alert' ? 'polite' : undefined} // the role alone is silent on phones
       onPress={onPress}
       style={[ownStyle, breaksWords && hyphenated, style]}
     >

@@ -5,6 +5,12 @@ export interface TouchableProps extends Omit<TouchableOpacityProps, 'activeOpaci
   fullOpacity?: boolean
 }
 
+/** Browsers tell of "selected" only for tabs and options. A button they can call the current one of several. */
+export const chosenProps = (isChosen: boolean | undefined): object => ({
+  'aria-selected': isChosen,
+  'aria-current': isChosen || undefined,
+})
+
 /** Whatever can be pressed and is no `Button`. Give it an `accessibilityLabel` when its content holds no text. */
 export function Touchable({ fullOpacity = false, disabled, onPress, ...touchableProps }: TouchableProps) {
   return (
@@ -12,6 +18,7 @@ export function Touchable({ fullOpacity = false, disabled, onPress, ...touchable
       accessibilityRole={onPress ? 'button' : undefined}
       accessible={!!onPress}
       {...touchableProps}
+      {...(!touchableProps.accessibilityRole && chosenProps(touchableProps['aria-selected']))}
       activeOpacity={fullOpacity ? 1 : 0.5}
       disabled={disabled || !onPress}
       onPress={onPress}

@@ -59,7 +59,7 @@ export function FieldFrame({
         )}
       </View>
       {!!errorText && (
-        <Text accessibilityRole="alert" style={styles.error}>
+        <Text accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.error}>
           {errorText}
         </Text>
       )}
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     borderRadius: cornerRadius.full,
     backgroundColor: baseColors.white,
   },
-  error: { fontSize: 14, lineHeight: 20, color: baseColors.radical1000 },
+  error: { fontSize: 14, lineHeight: 20, color: baseColors.radical1200 },
 })
 
 /** The box itself; the selector's looks like the text field's. */

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { chosenProps } from '@/orlim/atoms/Touchable'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { colors as classicColors } from '@/orlim/foundations/classicTheme'
 import { cornerRadius, screenDimens, spacing } from '@/orlim/foundations/tokens'
@@ -63,7 +64,7 @@ const Chip = memo(function Chip({ id, title, hasOnlyIcon = false, isActive = fal
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={title ?? iconLabel('filter')}
-      aria-selected={isActive}
+      {...chosenProps(isActive)}
       android_ripple={{ color: baseColors.lighter160 }}
       onPress={() => onPress(id)}
       style={[styles.chip, isActive && styles.activeChip]}

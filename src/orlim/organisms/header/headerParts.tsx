@@ -6,7 +6,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { Touchable } from '@/orlim/atoms/Touchable'
+import { chosenProps, Touchable } from '@/orlim/atoms/Touchable'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { colors, cornerRadius, spacing } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
@@ -35,7 +35,7 @@ export const ProgressCounter = memo(function ProgressCounter({ current, total }:
       accessibilityLabel={`${current} / ${total}`}
     >
       {current}
-      <TextComponent fontSize="20" fontWeight="semibold" color="grey600">
+      <TextComponent fontSize="20" fontWeight="semibold" color="grey700">
         /{total}
       </TextComponent>
     </TextComponent>
@@ -78,7 +78,7 @@ export const MonthPicker = memo(function MonthPicker({
       >
         {label}
       </TextComponent>
-      <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size="xxs" color={baseColors.grey600} />
+      <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size="xxs" color={baseColors.grey800} />
     </Touchable>
   )
 })
@@ -95,7 +95,7 @@ export const TodayButton = memo(function TodayButton({ onPress, highlight = fals
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={t('common.today')}
-      aria-selected={highlight}
+      {...chosenProps(highlight)}
       hitSlop={spacing.xs}
       android_ripple={{ color: baseColors.darker080 }}
       onPress={onPress}
@@ -103,7 +103,7 @@ export const TodayButton = memo(function TodayButton({ onPress, highlight = fals
     >
       {({ pressed }) => (
         <>
-          <TextComponent fontSize="14" fontWeight="semibold" color={highlight ? 'white' : 'grey600'}>
+          <TextComponent fontSize="14" fontWeight="semibold" color={highlight ? 'white' : 'grey800'}>
             {day}
           </TextComponent>
           {pressed && <View style={styles.pressedOverlay} />}
