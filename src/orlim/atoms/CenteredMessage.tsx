@@ -14,7 +14,7 @@ interface CenteredMessageProps {
 export const CenteredMessage = ({ content, button }: CenteredMessageProps) => (
   <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
     {!!button && <View style={{ marginBottom: dimensions.s16 }}>{button}</View>}
-    <TextComponent fontSize="16" fontWeight="medium" color="grey600" textAlign="center">
+    <TextComponent fontSize="16" fontWeight="medium" color="grey800" textAlign="center">
       {content}
     </TextComponent>
   </View>

@@ -73,7 +73,7 @@ export function CheckBox({
           height: boxHeight,
           borderWidth: 2,
           borderRadius: borderRadius.abs04,
-          borderColor: isChecked ? colors.viridian1200 : colors.grey400,
+          borderColor: isChecked ? colors.viridian1200 : colors.grey700,
           backgroundColor: isChecked ? colors.viridian1200 : colors.white,
         }}
       >

@@ -33,7 +33,7 @@ const Header = ({ title }: { title: string }) => (
       backgroundColor: colors.grey100,
     }}
   >
-    <TextComponent accessibilityRole="header" fontSize="12" fontWeight="bold" color="grey600" uppercase>
+    <TextComponent accessibilityRole="header" fontSize="12" fontWeight="bold" color="grey800" uppercase>
       {title}
     </TextComponent>
   </View>

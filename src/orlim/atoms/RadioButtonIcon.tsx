@@ -42,7 +42,12 @@ export function RadioButtonIcon({
       aria-checked={onPress ? isChecked : undefined}
       accessibilityLabel={accessibilityLabel}
       onPress={onPress}
-      style={[emptyCircle, isChecked && { backgroundColor: colors.viridian1000, borderColor: 'transparent' }]}
+      style={[
+        emptyCircle,
+        isChecked
+          ? { backgroundColor: colors.viridian1000, borderColor: 'transparent' }
+          : { borderColor: colors.grey700 },
+      ]}
     >
       {isChecked && checkIcon && <Icon name="check" size="xxs" color={colors.white} />}
       {isChecked && !checkIcon && (

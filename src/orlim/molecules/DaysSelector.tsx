@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
     height: dimensions.s32,
     backgroundColor: colors.grey400,
   },
-  selected: { backgroundColor: colors.viridian1000 },
+  selected: { backgroundColor: colors.viridian1200 },
 })

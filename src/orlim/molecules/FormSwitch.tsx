@@ -21,7 +21,7 @@ export const FormSwitch = ({
         thumbColor={colors.white}
         // The browser's switch has a colour of its own for the thumb while it is on.
         {...{ activeThumbColor: colors.white }}
-        trackColor={{ true: colors.viridian1000, false: colors.grey200 }}
+        trackColor={{ true: colors.viridian1000, false: colors.grey600 }}
         {...switchProps}
         disabled={readonly || disabled}
       />

@@ -105,7 +105,7 @@ export function TextField({
             value={value}
             multiline={multiline}
             keyboardType={number ? 'numeric' : 'default'}
-            placeholderTextColor={baseColors.grey600}
+            placeholderTextColor={baseColors.grey700}
             submitBehavior={leavesOnReturn ? 'blurAndSubmit' : multiline ? 'newline' : 'submit'}
             blurOnSubmit={leavesOnReturn} // the same for browsers
             onChangeText={onChangeText}

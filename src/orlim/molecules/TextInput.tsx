@@ -23,7 +23,7 @@ export interface TextInputProps extends Omit<PlatformProps, 'placeholderTextColo
 export function TextInput({
   readonly = false,
   color = 'grey800',
-  placeholderTextColor = 'grey600',
+  placeholderTextColor = 'grey700',
   fontWeight = 'regular',
   style,
   ...inputProps

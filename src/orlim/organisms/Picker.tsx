@@ -52,11 +52,11 @@ export function Picker<Value>({
                 <TextComponent
                   fontSize="16"
                   fontWeight="medium"
-                  color={value === null ? 'grey600' : isSelected ? 'viridian1000' : 'grey1000'}
+                  color={value === null ? 'grey800' : isSelected ? 'viridian1200' : 'grey1000'}
                 >
                   {label}
                 </TextComponent>
-                {!!subLabel && <TextComponent color="grey600">{subLabel}</TextComponent>}
+                {!!subLabel && <TextComponent color="grey800">{subLabel}</TextComponent>}
               </View>
               {isSelected && <TokenIcon name="tick" size="s24" color="viridian1000" />}
             </Touchable>

@@ -7,8 +7,8 @@ import { colors } from '@/orlim/foundations/classicTheme'
 import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
 import { IconFont } from '@/orlim/icons/IconFont'
 
-export const getColorTokenIcon = (isFocused: boolean) => (isFocused ? 'radical1000' : 'grey600')
-export const getColorTokenText = (isFocused: boolean) => (isFocused ? 'radical1000' : 'grey800')
+export const getColorTokenIcon = (isFocused: boolean) => (isFocused ? 'radical1200' : 'grey700')
+export const getColorTokenText = (isFocused: boolean) => (isFocused ? 'radical1200' : 'grey800')
 
 /** Devices without a bar of their own at the bottom get a little room there. */
 const ROOM_WITHOUT_INSET = 4

@@ -36,6 +36,7 @@ export function SignInField({ label, keepsLabel = false, value, children, ...inp
         <TextInput
           accessibilityLabel={label}
           placeholder={label}
+          placeholderTextColor="grey800" // the field says what it is for nowhere else
           color="grey1000"
           value={value}
           onFocus={() => setIsFocused(true)}

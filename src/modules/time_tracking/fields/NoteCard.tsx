@@ -16,7 +16,7 @@ interface NoteCardProps {
 /** A card to write a few sentences on. */
 export const NoteCard = ({ label, placeholder, value, onChangeText, isReadOnly = false }: NoteCardProps) => (
   <Card style={styles.card}>
-    <TextComponent fontSize="16" fontWeight="medium" color={isReadOnly ? 'grey600' : 'grey1000'}>
+    <TextComponent fontSize="16" fontWeight="medium" color={isReadOnly ? 'grey800' : 'grey1000'}>
       {label}
     </TextComponent>
     <TextInput
@@ -26,7 +26,6 @@ export const NoteCard = ({ label, placeholder, value, onChangeText, isReadOnly =
       autoCorrect
       placeholder={placeholder}
       readonly={isReadOnly}
-      color={isReadOnly ? 'grey600' : undefined}
       value={value ?? ''}
       onChangeText={onChangeText}
       style={styles.text}

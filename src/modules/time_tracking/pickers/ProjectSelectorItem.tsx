@@ -42,7 +42,7 @@ const ItemElement = ({
     <TextComponent
       fontSize="16"
       fontWeight="medium"
-      color={isSelected ? 'viridian1000' : 'grey1000'}
+      color={isSelected ? 'viridian1200' : 'grey1000'}
       style={styles.label}
     >
       {label}

@@ -2,7 +2,6 @@ import { use, useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { useController } from 'react-hook-form'
 
-import { baseColors } from '@/orlim/foundations/baseTheme'
 import { spacing } from '@/orlim/foundations/tokens'
 import {
   ControlledFormSwitch,
@@ -80,15 +79,10 @@ export function FieldByType({ field }: { field: FormField }) {
     case 'weekdays':
       return <DaysSelector name={name} label={label} />
     case 'checkbox':
-      // The row brings the padding of a card, which there is none of here, and its switch would get lost on the grey.
+      // The row brings the padding of a card, which there is none of here.
       return (
         <View style={{ marginHorizontal: -spacing.md }}>
-          <ControlledFormSwitch
-            name={name}
-            label={label}
-            readonly={!enabled}
-            trackColor={{ true: baseColors.viridian1000, false: baseColors.grey400 }}
-          />
+          <ControlledFormSwitch name={name} label={label} readonly={!enabled} />
         </View>
       )
     case 'component':

@@ -144,13 +144,13 @@ export function FormSelector(props: FormSelectorProps) {
             numberOfLines={1}
             style={[
               boxStyles.text,
-              !text && { color: baseColors.grey600 },
+              !text && { color: baseColors.grey700 },
               autofilled && !!value && boxStyles.autofilled,
             ]}
           >
             {text || props.placeholder}
           </Text>
-          <Icon name="caret" size="md" color={baseColors.grey600} />
+          <Icon name="caret" size="md" color={baseColors.grey800} />
         </Touchable>
         {canClear && (
           <Touchable accessibilityLabel={iconLabel('delete')} style={styles.clear} onPress={handleClear}>

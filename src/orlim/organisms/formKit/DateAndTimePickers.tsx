@@ -53,13 +53,13 @@ export function DatePicker({
       label={label}
       readonly={readonly}
       errors={errors}
-      color={readonly ? 'grey600' : undefined}
+      color={readonly ? 'grey800' : undefined}
       autofilled={autofilled && !!date}
       onPress={handlePress}
     >
       <TextComponent
         fontSize="16"
-        color={date ? 'grey800' : 'grey600'}
+        color={date ? 'grey800' : 'grey700'}
         numberOfLines={1}
         textAlign="right"
         style={rowValueStyle}

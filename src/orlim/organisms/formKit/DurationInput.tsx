@@ -49,7 +49,7 @@ function NumberField({ unit, digits = 2, ...inputProps }: NumberFieldProps) {
         />
       </View>
       {!inputProps.loading && !!unit && (
-        <TextComponent fontSize="16" color="grey600" numberOfLines={1} style={styles.unit}>
+        <TextComponent fontSize="16" color="grey800" numberOfLines={1} style={styles.unit}>
           {unit}
         </TextComponent>
       )}

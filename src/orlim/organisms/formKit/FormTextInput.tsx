@@ -34,7 +34,7 @@ export function FormTextInput({
       label={label}
       readonly={readonly}
       errors={errors}
-      color={readonly ? 'grey600' : color}
+      color={readonly ? 'grey800' : color}
       autofilled={autofilled && !!inputProps.value}
       onPress={() => input.current?.focus()}
     >

@@ -31,7 +31,7 @@ export function Link({
         label={label}
         readonly={readonly}
         errors={errors}
-        color={readonly ? 'grey600' : undefined}
+        color={readonly ? 'grey800' : undefined}
         autofilled={autofilled && !!content}
         onPress={onPress}
       >

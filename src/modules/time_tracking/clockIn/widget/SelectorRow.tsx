@@ -20,8 +20,8 @@ export const SelectorRow = ({ title, choice, onPress }: SelectorRowProps) => (
     <TextComponent
       fontSize="16"
       fontWeight="medium"
-      color="grey600"
-      numberOfLines={1}
+      color="grey800"
+      numberOfLines={2}
       textAlign="right"
       style={styles.choice}
     >
