@@ -107,7 +107,6 @@ export const BreakButton = observer(function BreakButton({
     <>
       {viewBreakStart && (
         <Button
-          fullWidth
           variant="ghost"
           iconV2="pause-filled"
           title={t('screens.home.clock_in.break_start')}

@@ -103,7 +103,6 @@ export const ClockOutButton = observer(function ClockOutButton(props: ClockOutBu
     <>
       {(props.small || props.fullSize) && (
         <Button
-          fullWidth
           variant="ghost"
           iconV2="stop"
           title={t('screens.home.clock_in.clock_out')}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { useHasClockInBreaksEnabled } from '@/data/availability'
 import type { BreakSettingModel, ScheduleDistributionModel, ShiftModel } from '@/data/stores/attendance'
@@ -36,6 +36,7 @@ export function Footer({
   ...common
 }: FooterProps) {
   const { openShift, locations } = common
+  const half = useWindowDimensions().width < NARROW ? styles.fitting : styles.half
   const workLocationType = useWorkLocationType({ lastWorkingShift })
   const workplaceId = useWorkplaceId({ lastWorkingShift, locations })
   const buttonProps = { ...common, workLocationType, workplaceId }
@@ -62,10 +63,10 @@ export function Footer({
       {isRunning && !takesBreaksByHand && <ClockOutButton {...clockOutProps} fullSize />}
       {isWorking && takesBreaksByHand && (
         <View style={styles.halves}>
-          <View style={styles.half}>
+          <View style={half}>
             <BreakButton {...breakProps} viewBreakStart />
           </View>
-          <View style={styles.half}>
+          <View style={half}>
             <ClockOutButton {...clockOutProps} small />
           </View>
         </View>
@@ -77,8 +78,12 @@ export function Footer({
   )
 }
 
+/** Here half the width is too little for "Ausstempeln", so each button takes what its own word needs. */
+const NARROW = 390
+
 const styles = StyleSheet.create({
   area: { gap: dimensions.s16, padding: dimensions.s16 },
   halves: { flexDirection: 'row', gap: dimensions.s12 },
   half: { flex: 1 },
+  fitting: { flexGrow: 1, flexShrink: 1 },
 })
