@@ -96,6 +96,7 @@ export function getStyles(look: ButtonLook) {
     justifyContent: 'center',
     overflow: 'hidden',
     minHeight: HEIGHTS[size], // more with a title of two lines
+    paddingVertical: spacing['3xs'],
     borderRadius: look.borderRadius,
     borderCurve: 'continuous',
     opacity: enabled ? 1 : 0.5,

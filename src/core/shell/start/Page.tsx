@@ -32,6 +32,7 @@ export function Page() {
       <NavigationIndependentTree>
         <NavigationContainer
           ref={navigationRef}
+          documentTitle={{ enabled: false }} // a browser would read out the names of the routes
           // Features open each other by a screen's name, wherever in the navigators it lies.
           navigationInChildEnabled
           onReady={handleReady}

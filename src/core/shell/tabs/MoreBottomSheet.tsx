@@ -15,6 +15,8 @@ import { sendTabNameSelectedEvent } from './tabEvents'
 import { getTabLabel, NavIcon, NavText } from './tabLook'
 
 const INNER_SPACING = 12
+/** As wide as the longer labels. */
+const LEAST_CELL = 76
 
 /** The tabs that the bar has no room for, in a grid. */
 export const MoreBottomSheet = observer(function MoreBottomSheet() {
@@ -68,7 +70,9 @@ function popToRoot(tabName: string) {
 const TabGrid = observer(function TabGrid({ onChoice }: { onChoice: (tab: TabItem) => void }) {
   useTranslation() // the labels follow the language
   const { moreTabs, moreTabsPerRow, currentTabName } = bottomNavigatorStore()
-  const width = (useWindowDimensions().width - 2 * INNER_SPACING) / moreTabsPerRow
+  const { width, fontScale } = useWindowDimensions()
+  const room = width - 2 * INNER_SPACING
+  const cellsPerRow = Math.min(moreTabsPerRow, Math.floor(room / (LEAST_CELL * fontScale)))
   return (
     <View style={styles.grid}>
       {moreTabs.map(tab => {
@@ -80,11 +84,16 @@ const TabGrid = observer(function TabGrid({ onChoice }: { onChoice: (tab: TabIte
             testID={`tab-${tab.id}`}
             accessibilityLabel={label}
             aria-selected={isCurrent}
-            style={[styles.cell, { width }]}
+            style={[styles.cell, { width: room / cellsPerRow }]}
             onPress={() => onChoice(tab)}
           >
             <NavIcon name={tab.icon} focused={isCurrent} />
-            <NavText content={label} focused={isCurrent} />
+            <NavText
+              content={label}
+              focused={isCurrent}
+              numberOfLines={2}
+              maxFontSizeMultiplier={undefined}
+            />
           </Touchable>
         )
       })}
@@ -100,5 +109,5 @@ const styles = StyleSheet.create({
     padding: INNER_SPACING,
     backgroundColor: colors.white,
   },
-  cell: { alignItems: 'center', gap: spacing['3xs'], paddingVertical: 12, paddingHorizontal: 4 },
+  cell: { alignItems: 'center', gap: spacing['3xs'], paddingVertical: 12 },
 })

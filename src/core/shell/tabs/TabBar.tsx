@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationHelpers, type ParamListBase } from 'expo-router/react-navigation'
 import type { BottomTabBarProps } from 'expo-router/build/react-navigation/bottom-tabs'
 import { observer } from 'mobx-react-lite'
-import { Animated, StyleSheet } from 'react-native'
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 
 import { useKeyboardShown } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
@@ -13,6 +13,9 @@ import { bottomSheetStore } from '@/orlim/stores/bottomSheetStore'
 import { sendTabNameSelectedEvent } from './tabEvents'
 import { getTabLabel, NavIcon, NavText, useTabBarStyle } from './tabLook'
 
+/** With it, labels don't run into each other, as German ones would on a narrow phone. */
+const ROOM_OF_LETTER = 7.5
+
 /** The bar under the tabs. A tab's stack hides it through the style that it asks of its navigator. */
 export const TabBar = observer(function TabBar({ state, navigation, descriptors }: BottomTabBarProps) {
   useTranslation() // the labels follow the language
@@ -20,6 +23,8 @@ export const TabBar = observer(function TabBar({ state, navigation, descriptors 
   const barStyle = useTabBarStyle()
   const { showTopBorder } = useTabBar()
   const { keyboardShown } = useKeyboardShown({ behavior: 'did' })
+  const { width } = useWindowDimensions()
+  const isCrowded = store.bottomTabs.map(getTabLabel).join('').length * ROOM_OF_LETTER > width
   const focusedRoute = state.routes[state.index]
   const ownStyle = focusedRoute && descriptors[focusedRoute.key]?.options.tabBarStyle
   if (keyboardShown) return null
@@ -53,7 +58,7 @@ export const TabBar = observer(function TabBar({ state, navigation, descriptors 
             onPress={() => handlePress(tab)}
           >
             <NavIcon name={tab.icon} focused={isFocused} />
-            <NavText content={label} focused={isFocused} />
+            <NavText content={label} focused={isFocused} isSmall={isCrowded} />
           </Touchable>
         )
       })}
@@ -79,5 +84,14 @@ function pressTab(
 }
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', height: '100%', gap: spacing['3xs'] / 2 },
+  // Equal, unless a long label needs some of what its neighbours can spare.
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: '14%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: '100%',
+    gap: spacing['3xs'] / 2,
+  },
 })

@@ -2,7 +2,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { hasText, t } from '@/core/i18n'
 import type { TabItem } from '@/core/navigation'
-import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { TextComponent, type TextComponentProps } from '@/orlim/atoms/TextComponent'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
 import { IconFont } from '@/orlim/icons/IconFont'
@@ -27,13 +27,23 @@ export const NavIcon = ({ name, focused }: NavIconProps) => (
   <IconFont name={name} size={24} color={colors[getColorTokenIcon(focused)]} />
 )
 
-export const NavText = ({ content, focused }: { content: string; focused: boolean }) => (
+interface NavTextProps extends Pick<TextComponentProps, 'numberOfLines' | 'maxFontSizeMultiplier'> {
+  content: string
+  focused: boolean
+  isSmall?: boolean
+}
+
+/** As made for the bar, whose height and width are given: larger, five labels would cut each other off. */
+export const NavText = ({ content, focused, isSmall = false, ...textProps }: NavTextProps) => (
   <TextComponent
     fontSize="12"
     fontWeight="medium"
     numberOfLines={1}
+    maxFontSizeMultiplier={1}
     textAlign="center"
     color={getColorTokenText(focused)}
+    style={isSmall && { fontSize: 10 }}
+    {...textProps}
   >
     {content}
   </TextComponent>

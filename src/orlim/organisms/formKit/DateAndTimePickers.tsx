@@ -60,7 +60,7 @@ export function DatePicker({
       <TextComponent
         fontSize="16"
         color={date ? 'grey800' : 'grey700'}
-        numberOfLines={1}
+        numberOfLines={2}
         textAlign="right"
         style={rowValueStyle}
       >

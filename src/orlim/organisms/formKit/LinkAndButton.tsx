@@ -37,7 +37,7 @@ export function Link({
       >
         <View style={styles.value}>
           {!!content && (
-            <TextComponent fontSize="16" color={contentColor} numberOfLines={1} style={styles.content}>
+            <TextComponent fontSize="16" color={contentColor} numberOfLines={2} style={styles.content}>
               {content}
             </TextComponent>
           )}

@@ -59,7 +59,7 @@ export const FirstLevelRow = observer(function FirstLevelRow({
             accessibilityRole="header"
             fontSize="20"
             fontWeight="semibold"
-            numberOfLines={1}
+            numberOfLines={hasMonth || filterLabel || secondaryTitle ? 1 : 2} // alone it can greet long names, too
             maxFontSizeMultiplier={LARGEST_TITLE_SCALE}
             style={styles.title}
           >
