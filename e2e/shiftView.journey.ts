@@ -49,7 +49,10 @@ journey(
     await day('Tue 19').click()
     await press('Add manual shift')
     await pickTime('To', '17:00')
+    // Who doesn't wait for a slow line sees the entry come all the same.
+    await platform.next({ path: '/attendance/shifts', method: 'POST', delay: 1000 })
     await page.getByRole('button', { name: 'Save changes' }).dblclick()
+    await back()
     await entry('Shift 16:00 - 17:00').waitFor()
     expect(await platform.requests('POST /attendance/shifts')).toHaveLength(1)
   },

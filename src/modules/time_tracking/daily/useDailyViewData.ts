@@ -8,7 +8,7 @@ import { useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { hasSucceeded } from '@/data/http'
-import { periodStore, ShiftCollection, ShiftModel } from '@/data/stores/attendance'
+import { periodStore, ShiftModel } from '@/data/stores/attendance'
 import { employeeStore } from '@/data/stores/people'
 
 import { ErrorTypes, useValidateBreakDurationRules } from '../breaks'
@@ -33,9 +33,9 @@ export function useDailyViewData() {
   const employeeId = useCurrentEmployeeId() ?? 0
   const period = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)
 
-  const { todayShifts, openShift } = useClockIn()
-  const [ownShifts] = useState(() => new ShiftCollection())
-  const source = isTodayShift ? todayShifts : ownShifts
+  // The lists that a form reloads once it has saved an entry, also when it was left before that.
+  const { todayShifts, selectedPeriodShifts, openShift } = useClockIn()
+  const source = isTodayShift ? todayShifts : selectedPeriodShifts
   const dayShifts = ShiftModel.sortShifts(
     source.filter(({ referenceDate }) => dateToBackendString(referenceDate) === date),
   )

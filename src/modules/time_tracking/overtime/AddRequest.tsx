@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { getCurrentAccessId } from '@/data/context'
@@ -9,6 +8,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useOvertimeRequest } from '../context'
 import { Fields } from '../fields/Fields'
+import { useDraft } from '../useDraft'
 import { useLeaveScreen } from '../useLeaveScreen'
 import { RequestDate, RequestDescription } from './requestFields'
 import { useNewRequestParams } from './routeParams'
@@ -21,7 +21,8 @@ const AddRequest = observer(function AddRequest() {
   const { employeeId, hoursAmount = 0, date } = useNewRequestParams()
   const { overtimeRequests } = useOvertimeRequest()
   const { isBusy, save } = useRequestSaving()
-  const [overtimeRequest] = useState(
+  const overtimeRequest = useDraft(
+    `new overtime ${date}`,
     () =>
       new OvertimeRequestModel({
         ...OvertimeRequestModel.buildNewOvertimeRequest(employeeId, hoursAmount, date),

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
@@ -12,6 +11,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { getMessage } from '../failures'
 import { Fields } from '../fields/Fields'
+import { useDraft } from '../useDraft'
 import { useLeaveScreen } from '../useLeaveScreen'
 import { useStackNavigation } from '../useStackNavigation'
 import { StatusAction } from './requestDetails'
@@ -27,7 +27,7 @@ const RequestEdit = observer(function RequestEdit() {
   const leaveScreen = useLeaveScreen()
   const overtimeRequest = useOvertimeRequestParam()
   // The lists show the record itself: until the platform has agreed, they go on showing what it has.
-  const [draft] = useState(() => new OvertimeRequestModel(overtimeRequest.toJS()))
+  const draft = useDraft('known overtime', () => new OvertimeRequestModel(overtimeRequest.toJS()))
   const { isBusy, run, save } = useRequestSaving()
 
   const handleSave = () =>

@@ -2,7 +2,7 @@ import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useStackNavigation } from '../useStackNavigation'
+import { useSetParams } from '../useSetParams'
 import { useSubprojectsFeatureAvailability } from './availability'
 import {
   useCreateProjectTimeRecord,
@@ -25,7 +25,7 @@ export function useSaveProjectTimeRecord(
 ) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const navigation = useStackNavigation()
+  const setParams = useSetParams()
   const withSubprojects = useSubprojectsFeatureAvailability()
   const { create } = useCreateProjectTimeRecord()
   const { updateProjectTimeRecord } = useUpdateProjectTimeRecord()
@@ -58,7 +58,7 @@ export function useSaveProjectTimeRecord(
       .then(isSaved => {
         if (!isSaved) showToast(t('common.error'), 'error')
       })
-    navigation.setParams({ selectedProjectValue: undefined, selectedSubprojectValue: undefined })
+    setParams({ selectedProjectValue: undefined, selectedSubprojectValue: undefined })
   }
   return { saveProjectTimeRecord }
 }

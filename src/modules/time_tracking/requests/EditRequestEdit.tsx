@@ -26,7 +26,9 @@ import {
   useSaveProjectTimeRecord,
   useShiftProjects,
 } from '../projectRecords'
+import { useDraft } from '../useDraft'
 import { useLeaveScreen } from '../useLeaveScreen'
+import { useSetParams } from '../useSetParams'
 import { useSingleRun } from '../useSingleRun'
 import { useStackNavigation } from '../useStackNavigation'
 import { useDeleteEditTimesheetRequest, useUpdateEditTimesheetRequest } from './editRequestMutations'
@@ -38,11 +40,15 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const showToast = useToast()
   const navigation = useStackNavigation()
   const leaveScreen = useLeaveScreen()
+  const setParams = useSetParams()
   const params = useEditRequestParams()
   // Whoever has opened the request goes on showing what the platform has.
-  const [request] = useState(() => new EditRequestModel(params.editRequest.toJS()))
+  const request = useDraft(
+    `request ${params.editRequest.id}`,
+    () => new EditRequestModel(params.editRequest.toJS()),
+  )
   const { isBusy, run } = useSingleRun()
-  const [isShiftFieldChanged, setIsShiftFieldChanged] = useState(false)
+  const [isShiftFieldChanged, setIsShiftFieldChanged] = useState(() => request.hasChanges())
   const [isProjectChanged, setIsProjectChanged] = useState(false)
 
   const { isPending } = request
@@ -83,7 +89,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   }, [savesProjectApart, showToast, t])
 
   const leave = () => {
-    navigation.setParams({ breakType: undefined })
+    setParams({ breakType: undefined })
     if (params.from !== ROUTES.clockInBaseScreen) return leaveScreen()
     navigation.popTo(ROUTES.bottomNavigatorScreen, {
       screen: ROUTES.homeTab,

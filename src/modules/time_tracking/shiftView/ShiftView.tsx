@@ -36,7 +36,7 @@ const ShiftView = observer(function ShiftView() {
   const { isLatestOpen = false, exceedsThreshold = false, isSubmitting = false } = params
   const data = useShiftViewData()
   const { shift, date, canEditProjects } = data
-  const [isShiftFieldChanged, setIsShiftFieldChanged] = useState(false)
+  const [isShiftFieldChanged, setIsShiftFieldChanged] = useState(() => shift.hasChanges())
   const [isProjectChanged, setIsProjectChanged] = useState(false)
   const [isRestTimeModalVisible, setIsRestTimeModalVisible] = useState(false)
 

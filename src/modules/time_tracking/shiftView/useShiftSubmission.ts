@@ -11,7 +11,7 @@ import { REQUEST_TYPE } from '../editRequests'
 import { getComplaint } from '../failures'
 import { useSaveProjectTimeRecord } from '../projectRecords'
 import { useLeaveScreen } from '../useLeaveScreen'
-import { useStackNavigation } from '../useStackNavigation'
+import { useSetParams } from '../useSetParams'
 import { useShiftViewParams } from './routeParams'
 import type { WayOfSaving } from './shiftRules'
 import { useShiftRequest } from './useShiftRequest'
@@ -48,7 +48,7 @@ async function runAll(steps: readonly (() => unknown)[]) {
 export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakConfiguration }: Submission) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const navigation = useStackNavigation()
+  const setParams = useSetParams()
   const leaveScreen = useLeaveScreen()
   const params = useShiftViewParams()
   const { shift, projectTimeRecord, canEditProjects, refetchShifts, refetchPeriod } = data
@@ -101,14 +101,14 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
     try {
       if (wayOfSaving === 'project') saveProject()
       else if (wayOfSaving === 'direct') await saveDirectly()
-      else if (!(await sendRequest())) return navigation.setParams({ isSubmitting: false })
-      navigation.setParams({ isSubmitting: false })
+      else if (!(await sendRequest())) return setParams({ isSubmitting: false })
+      setParams({ isSubmitting: false })
       leaveScreen()
     } catch (failure) {
       const message = getComplaint(failure) ?? t('common.error')
       void log(message)
       showToast(message, 'error')
-      navigation.setParams({ isSubmitting: false })
+      setParams({ isSubmitting: false })
     }
   })
   const isSubmitting = params.isSubmitting === true

@@ -9,6 +9,7 @@ import { employeesSettingStore, periodStore, ShiftCollection } from '@/data/stor
 import { useClockIn } from '../context'
 import { useShiftInconsistencies } from '../inconsistencies'
 import { useShiftProjects } from '../projectRecords'
+import { useDraft } from '../useDraft'
 import { buildEntry } from './buildEntry'
 import { useCompanySettingsVersion } from './companySettingsVersions'
 import { useShiftViewParams } from './routeParams'
@@ -20,12 +21,15 @@ export function useShiftViewData() {
   const shiftsCollection = params.isTodayShift ? todayShifts : selectedPeriodShifts
   const employeeId = getCurrentEmployeeId()
 
-  const [{ shift, date, dayShifts }] = useState(() => {
-    const entry = buildEntry(params, shiftsCollection, employeeId ?? 0)
+  const { periodYear, periodMonth, shiftsDay } = params
+  const shift = useDraft(`shift ${periodYear}-${periodMonth}-${shiftsDay}`, () =>
+    buildEntry(params, shiftsCollection, employeeId ?? 0),
+  )
+  const [{ date, dayShifts }] = useState(() => ({
     // The home screen opens a shift that was left open on any day, and says nothing of that day.
-    const countsFor = entry.get('reference_date') ?? entry.get('date') ?? ''
-    return { shift: entry, date: countsFor, dayShifts: new ShiftCollection() }
-  })
+    date: shift.get('reference_date') ?? shift.get('date') ?? '',
+    dayShifts: new ShiftCollection(),
+  }))
   const day = stringToDate(date)
   const { month, year } = day
 
@@ -69,11 +73,11 @@ export function useShiftViewData() {
     period: employeeId ? periodStore().forDateAndEmployee(month, year, employeeId) : undefined,
     /** The other entries of the day, and this one as the platform has it. */
     dayShifts,
-    /** The list from which the form was opened. */
+    /** The list from which the form was opened. Whoever has left the form while it was saved reads on there. */
     refetchShifts: () =>
       shiftsCollection.fetch({
         awaitForNetwork: true,
-        data: queryMonth(params.periodYear, params.periodMonth),
+        data: queryMonth(periodYear, periodMonth),
       }),
     refetchPeriod: () =>
       periodStore().fetch({ awaitForNetwork: true, data: { year, month, employee_id: employeeId } }),
