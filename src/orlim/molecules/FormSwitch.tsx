@@ -14,7 +14,7 @@ export const FormSwitch = ({
   disabled,
   ...switchProps
 }: FormSwitchProps) => (
-  <Row label={label} errors={errors}>
+  <Row hasSmallEnd label={label} errors={errors}>
     <View style={[styles.end, (readonly || disabled) && styles.dead]}>
       <Switch
         accessibilityLabel={label}

@@ -15,6 +15,8 @@ export interface RowProps {
   isField?: boolean
   color?: ColorName
   autofilled?: boolean
+  /** What stands at the end is so small that a long label goes on beside it, and not above it. */
+  hasSmallEnd?: boolean
 }
 
 /** A line of a settings card: a label, and at its end a value or a control. */
@@ -26,6 +28,7 @@ export function Row({
   isField = false,
   color,
   autofilled = false,
+  hasSmallEnd = false,
   children,
 }: PropsWithChildren<RowProps>) {
   const [error] = errors
@@ -37,7 +40,7 @@ export function Row({
           fontSize="16"
           fontWeight="medium"
           color={color ?? (error ? 'red500' : 'grey1000')}
-          style={styles.label}
+          style={[styles.label, hasSmallEnd && styles.labelBeside]}
         >
           {label}
         </TextComponent>
@@ -70,17 +73,25 @@ export function Row({
   )
 }
 
-/** For the value at a row's end: it is seen whole beside a long label, and a long one leaves the label some room. */
-export const rowValueStyle = { flexShrink: 0, maxWidth: '55%', paddingRight: dimensions.s16 } as const
+/** For the value at a row's end, or below the label where both have no room side by side. */
+export const rowValueStyle = {
+  maxWidth: '100%',
+  marginLeft: 'auto',
+  paddingVertical: dimensions.s8,
+  paddingRight: dimensions.s16,
+} as const
 
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     justifyContent: 'space-between',
     minHeight: dimensions.s44,
   },
   label: { flexShrink: 1, paddingHorizontal: dimensions.s16, paddingVertical: dimensions.s8 },
+  labelBeside: { flexGrow: 1, flexBasis: 0 },
   error: { paddingHorizontal: dimensions.s16, paddingBottom: dimensions.s8 },
   autofilled: { backgroundColor: colors.champagne100 },
 })

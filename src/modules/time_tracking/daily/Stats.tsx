@@ -7,12 +7,27 @@ import { hasFeature } from '@/data/rights'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
+/** Two figures stand side by side, on a narrow phone, too. */
+const LARGEST_SCALE = 1.2
+
 const Value = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.value}>
-    <TextComponent fontSize="24" fontWeight="semibold" textAlign="center">
+    <TextComponent
+      fontSize="24"
+      fontWeight="semibold"
+      textAlign="center"
+      maxFontSizeMultiplier={LARGEST_SCALE}
+    >
       {value}
     </TextComponent>
-    <TextComponent fontSize="11" fontWeight="semibold" color="grey800" uppercase textAlign="center">
+    <TextComponent
+      fontSize="11"
+      fontWeight="semibold"
+      color="grey800"
+      uppercase
+      textAlign="center"
+      maxFontSizeMultiplier={LARGEST_SCALE}
+    >
       {label}
     </TextComponent>
   </View>
@@ -58,7 +73,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
-    height: STATS_HEIGHT,
+    gap: dimensions.s16,
+    minHeight: STATS_HEIGHT, // more with large texts
   },
   value: { flexShrink: 1, gap: dimensions.s4 },
 })

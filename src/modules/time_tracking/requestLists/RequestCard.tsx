@@ -1,5 +1,5 @@
 import type { DateTime } from 'luxon'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -17,22 +17,27 @@ interface RequestCardProps extends GroupColors {
   onPress: () => void
 }
 
+const ROOM_OF_DATE = 92
+
 /** A request of one day, and what became of it. */
 export function RequestCard({ request, detail, onPress, ...colors }: RequestCardProps) {
   const { t } = useTranslation()
+  const { fontScale } = useWindowDimensions()
   const { date, isApproved, isRejected } = request
   const status = isApproved ? 'approved' : isRejected ? 'rejected' : 'pending'
   return (
     <Touchable style={styles.card} onPress={onPress}>
-      <View style={styles.texts}>
-        <TextComponent fontSize="16" fontWeight="medium" numberOfLines={1}>
-          {date.toFormat('dd/MM/yyyy')}
-        </TextComponent>
-        <TextComponent color="grey800" numberOfLines={1}>
-          {detail}
-        </TextComponent>
+      <View style={styles.details}>
+        <View style={[styles.texts, { flexBasis: ROOM_OF_DATE * fontScale }]}>
+          <TextComponent fontSize="16" fontWeight="medium" numberOfLines={1}>
+            {date.toFormat('dd/MM/yyyy')}
+          </TextComponent>
+          <TextComponent color="grey800" numberOfLines={2}>
+            {detail}
+          </TextComponent>
+        </View>
+        <TimesheetTag {...colors}>{t(`screens.clock_in.requests.status.${status}`)}</TimesheetTag>
       </View>
-      <TimesheetTag {...colors}>{t(`screens.clock_in.requests.status.${status}`)}</TimesheetTag>
       <TokenIcon name="arrow-right" size="s24" color="grey600" />
     </Touchable>
   )
@@ -40,5 +45,7 @@ export function RequestCard({ request, detail, onPress, ...colors }: RequestCard
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s12, padding: dimensions.s16 },
-  texts: { flex: 1 },
+  // Large texts push the status below them.
+  details: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: dimensions.s12 },
+  texts: { flexGrow: 1, flexShrink: 1 },
 })

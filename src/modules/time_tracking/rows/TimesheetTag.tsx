@@ -20,7 +20,7 @@ interface TimesheetTagProps {
 export const TimesheetTag = ({ color, colorDot, children }: TimesheetTagProps) => (
   <View style={[styles.tag, { backgroundColor: colors[color] }]}>
     {colorDot && <TagDot color={colorDot} />}
-    <TextComponent fontWeight="medium" numberOfLines={1} style={styles.text}>
+    <TextComponent fontWeight="medium" numberOfLines={1} maxFontSizeMultiplier={1} style={styles.text}>
       {children}
     </TextComponent>
   </View>

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
-import { Row } from '@/orlim/molecules/Row'
+import { Row, rowValueStyle } from '@/orlim/molecules/Row'
 
 import { FormTextInput, type FormTextInputProps } from './FormTextInput'
 
@@ -107,7 +107,7 @@ export function DurationInput({
 }
 
 const styles = StyleSheet.create({
-  fields: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', paddingRight: dimensions.s16 },
+  fields: { ...rowValueStyle, flexDirection: 'row', alignItems: 'center' },
   spinners: { paddingRight: 0 }, // they bring their own
   number: { paddingRight: 0 },
   unit: { marginLeft: dimensions.s4 },

@@ -33,6 +33,7 @@ export function Link({
         errors={errors}
         color={readonly ? 'grey800' : undefined}
         autofilled={autofilled && !!content}
+        hasSmallEnd={!content}
         onPress={onPress}
       >
         <View style={styles.value}>

@@ -75,7 +75,7 @@ export function StackedRow({ navigation, canGoBack }: ReturnType<typeof useHeade
             accessibilityRole="header"
             fontSize="16"
             fontWeight="semibold"
-            numberOfLines={1}
+            numberOfLines={2}
             textAlign="center"
           >
             {screen.title}
