@@ -6,6 +6,7 @@ import { launchChromium, PHONE } from './chromium'
 import { watchConsole } from './consoleWatch'
 import { prepareDevice } from './device'
 import { PlatformControl } from './platform'
+import { watchPresses } from './pressWatch'
 import { signIn } from './signIn'
 
 /** What a journey works with: a fresh browser, and a platform of its file's own, back at its seeds. */
@@ -63,6 +64,7 @@ export function journey(
       ...contextOptions,
     })
     await prepareDevice(context, { ...SETTLED, ...device })
+    await watchPresses(context)
     const page = await context.newPage()
     page.setDefaultTimeout(15_000)
     if (now) await page.clock.install({ time: now })
