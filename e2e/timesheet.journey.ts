@@ -52,15 +52,14 @@ journey(
     await walk.signIn('timesheet')
     await open()
     await day('Tue 19').waitFor()
-    await platform.next(
-      { path: '/attendance/periods', delay: 1500 },
-      { path: '/attendance/calendar', delay: 1500 },
-    )
+    await platform.next({ path: '/attendance/periods', delay: 2000 })
+    const daysOfApril = page.waitForResponse(/calendar.*month=4/)
     await choose('April')
     await choose('March')
     await day('Tue 31').waitFor()
     const march = await page.getByText(/h \d\dm$/).allTextContents()
-    await page.waitForTimeout(3500) // April has been answered by now
+    await daysOfApril
+    await page.waitForTimeout(200) // time to draw them, if they were drawn
     expect(await page.getByText(/h \d\dm$/).allTextContents()).toEqual(march)
 
     await platform.next({ path: '/attendance/periods', status: 500 })

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { startTransition, useState } from 'react'
 
 import { useAsyncData } from '.'
 
@@ -17,4 +18,18 @@ test('loading lasts until the run for the latest inputs has ended', async () => 
 
   await rerender({ month: 'May' })
   expect(result.current.loading).toBe(true)
+})
+
+test('an input that changes while the last run ends is loaded once', async () => {
+  let end = () => {}
+  const load = jest.fn((_month: string) => ({ finally: (onEnd: () => void) => (end = onEnd) }) as never)
+  const { result } = await renderHook(() => {
+    const [month, setMonth] = useState('May')
+    return { setMonth, ...useAsyncData(() => load(month), [month]) }
+  })
+  await act(async () => {
+    startTransition(() => end()) // React draws the end later than the change
+    result.current.setMonth('June')
+  })
+  expect(load.mock.calls).toEqual([['May'], ['June']])
 })

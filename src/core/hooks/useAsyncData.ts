@@ -1,20 +1,26 @@
-import { useEffect, useState, type DependencyList } from 'react'
+import { useEffect, useMemo, useState, type DependencyList } from 'react'
 
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Runs the loader at first and whenever an input changes. It handles its own failures. */
 export function useAsyncData(load: () => Promise<unknown>, inputs: DependencyList): { loading: boolean } {
-  const [run, setRun] = useState({ inputs, loading: true })
-  if (inputs.some((input, index) => !Object.is(input, run.inputs[index]))) setRun({ inputs, loading: true })
+  // Each run has an object of its own. A state that is set while drawing would not do: React takes it back at times,
+  // and everything would be loaded twice.
+  // eslint-disable-next-line react-hooks/exhaustive-deps, react-hooks/use-memo
+  const run = useMemo(() => ({}), inputs)
+  const [ended, setEnded] = useState<object>()
 
   const start = useEffectEvent(load)
 
   useEffect(() => {
-    // The end of an earlier run must not end the loading of this one.
-    const finish = () =>
-      setRun(current => (current.inputs === run.inputs ? { ...current, loading: false } : current))
-    void start().finally(finish)
-  }, [run.inputs])
+    let isLatest = true
+    void start().finally(() => {
+      if (isLatest) setEnded(run)
+    })
+    return () => {
+      isLatest = false
+    }
+  }, [run])
 
-  return { loading: run.loading }
+  return { loading: ended !== run }
 }
