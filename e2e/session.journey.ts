@@ -43,3 +43,22 @@ journey('a session that ends in mid-use signs out once, after the next sign-in t
     expect(await platform.requests('DELETE /sessions')).toHaveLength(1)
   }
 })
+
+journey('who signs in while the end of the last session is still on its way stays signed in', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('employee')
+  await tabs(page).waitFor()
+
+  platform.expectRefusal('/') // the start fails, and signs out whoever it has found
+  await platform.next({ operation: 'Bootstrap', status: 500 }, { method: 'DELETE', delay: 2000 })
+  await platform.forgetRequests()
+  await page.reload()
+  await form(page).waitFor()
+  await signIn(page, 'employee@quorvelle.test')
+  await tabs(page).waitFor()
+  const order = (await platform.requests()).map(({ method, path, status }) => `${method} ${path} ${status}`)
+  const end = order.indexOf('DELETE /sessions 204')
+  expect(order.indexOf('POST /users/api/sign_in 200')).toBeGreaterThan(end)
+  expect(end).toBeGreaterThan(-1)
+  expect(await form(page).isVisible()).toBe(false)
+})

@@ -9,6 +9,9 @@ import { useLoggedIn } from './LoggedInProvider'
 /** An expired session fails many things at once, and several of them may ask for the sign-out. */
 let underway: Promise<void> | undefined
 
+/** Resolves once no sign-out runs any more, however it went: until then, it would take a new session with it. */
+export const untilSignedOut = async (): Promise<void> => underway?.catch(() => {})
+
 /** What a screen can do about the session. `logout` stays the same function from one drawing to the next. */
 export function useAuthActions() {
   const { setIsLoggedIn } = useLoggedIn()

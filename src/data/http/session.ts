@@ -13,8 +13,9 @@ export const hasEndedSince = (sentIn: number) => sentIn !== session
 /** Whether nobody is signed in any more, as far as a 401 is concerned. */
 export const isSignedOut = () => isOver
 
-/** Called when somebody has signed in. */
+/** Called when somebody has signed in. What was asked while nobody was is none of this session's either. */
 export function beginSession(): void {
+  if (isOver) session += 1
   isOver = false
 }
 

@@ -253,6 +253,14 @@ describe('failures', () => {
     expect(onUnauthorized).toHaveBeenCalledTimes(2)
   })
 
+  test('what was asked before a sign-in can’t end the session that it brings', async () => {
+    endSession()
+    const late = get(`${home.url}/private`)
+    beginSession()
+    expect((await late).status).toBe(401)
+    expect(onUnauthorized).not.toHaveBeenCalled()
+  })
+
   test('the sign-out’s own 401 starts none, nor does that of another host', async () => {
     await expect(get(`${files.url}/private`)).rejects.toMatchObject({ status: 401 })
     const { status } = await httpClient.request({ method: 'DELETE', url: `${home.url}/sessions` })

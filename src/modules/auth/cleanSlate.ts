@@ -1,13 +1,19 @@
 import { AuthErrorLogger } from '@/core/logging'
+import { untilSignedOut } from '@/core/session'
 import { clearCookies } from '@/data/http'
 
 let clearing: Promise<void> = Promise.resolve()
 
-/** Every sign-in starts without a session. What is left of the last one goes while the form is being filled in. */
+/**
+ * Every sign-in starts without a session. What is left of the last one goes while the form is being filled in. After
+ * a start that failed, its sign-out still runs then, and needs the cookies to end the session on the platform.
+ */
 export function beginCleanSlate() {
-  clearing = clearCookies().catch(error =>
-    AuthErrorLogger.trackError(error, { hint: 'Error clearing the cookies before signing in' }),
-  )
+  clearing = untilSignedOut()
+    .then(clearCookies)
+    .catch((error: unknown) =>
+      AuthErrorLogger.trackError(error, { hint: 'Error clearing the cookies before signing in' }),
+    )
 }
 
 /** To be awaited before a request that may bring a session, or the clearing would take that one too. */
