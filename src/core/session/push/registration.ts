@@ -1,5 +1,6 @@
 import { env } from '@/core/config'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
+import { getBecomeAccessId } from '@/core/storage'
 import type { SettingsModel } from '@/data/stores/settings'
 import { appInfo } from '@/platform/appInfo'
 import { notifications } from '@/platform/notifications'
@@ -7,8 +8,11 @@ import { notifications } from '@/platform/notifications'
 /** The kind of local notification that reminds people to clock in. */
 export const CLOCK_IN_REMINDER = 'clock-in-reminder'
 
+let isPresentationSet = false
+
 /** While the app is in front, somebody who has clocked in needs no reminder to do so; all else shows. */
 export function setCustomNotificationHandler({ clockedIn = false }: { clockedIn?: boolean } = {}) {
+  isPresentationSet = true
   return notifications.setPresentation(({ data }) => !(clockedIn && data.type === CLOCK_IN_REMINDER))
 }
 
@@ -23,15 +27,19 @@ export async function registerPushNotifications(
   void notifications.createChannel()
   const token = await notifications.getPushToken({ isDevelopment: env().debug })
   if (token !== storedToken) await updateToken(token)
-  await setCustomNotificationHandler()
+  if (!isPresentationSet) await setCustomNotificationHandler() // who has clocked in has, and this comes again
 }
 
 /** Tells the platform where to push to. Without that the app works as well, so a failure is only noted. */
 export function registerPushTokenOnSettings(settings: SettingsModel): void {
-  registerPushNotifications(
-    token => settings.save({ expo_push_notifications_token: token }, { patch: true }),
-    settings.notificationsToken,
-  ).catch((error: unknown) => ErrorLogger.trackError(error, { hint: 'Registering for push notifications' }))
+  const updateToken = async (token: string) => {
+    // Staff who act as somebody else would be sent that person's messages, who would get none any more.
+    if (await getBecomeAccessId()) return
+    await settings.save({ expo_push_notifications_token: token }, { patch: true })
+  }
+  registerPushNotifications(updateToken, settings.notificationsToken).catch((error: unknown) =>
+    ErrorLogger.trackError(error, { hint: 'Registering for push notifications' }),
+  )
 }
 
 export const sendLocalNotification = (title: string, body: string) => notifications.schedule({ title, body })
