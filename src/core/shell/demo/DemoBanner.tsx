@@ -32,7 +32,11 @@ function Banner() {
             {t('demo.banner.status')}
           </TextComponent>
         </View>
-        <Touchable style={styles.button} onPress={() => promptFinishDemo({ source: 'button' })}>
+        <Touchable
+          hitSlop={dimensions.s8}
+          style={styles.button}
+          onPress={() => promptFinishDemo({ source: 'button' })}
+        >
           <TextComponent fontWeight="semibold" color="purple200" numberOfLines={1}>
             {t('demo.common.end')}
           </TextComponent>

@@ -5,7 +5,7 @@ const LENGTH_OF_UPDATE = 4
 
 /** The installed version, and the beginning of the update's name that runs on it. */
 export const AppVersion = () => (
-  <TextComponent fontSize="12" color="grey700" textAlign="center">
+  <TextComponent fontSize="12" color="grey800" textAlign="center">
     {`${getNativeAppVersion() ?? ''} ${getOTAVersion()?.slice(0, LENGTH_OF_UPDATE) ?? ''}`}
   </TextComponent>
 )

@@ -36,7 +36,8 @@ export function Footer({
   ...common
 }: FooterProps) {
   const { openShift, locations } = common
-  const half = useWindowDimensions().width < NARROW ? styles.fitting : styles.half
+  const { width, fontScale } = useWindowDimensions()
+  const half = width < NARROW * fontScale ? styles.fitting : styles.half
   const workLocationType = useWorkLocationType({ lastWorkingShift })
   const workplaceId = useWorkplaceId({ lastWorkingShift, locations })
   const buttonProps = { ...common, workLocationType, workplaceId }
@@ -83,7 +84,7 @@ const NARROW = 390
 
 const styles = StyleSheet.create({
   area: { gap: dimensions.s16, padding: dimensions.s16 },
-  halves: { flexDirection: 'row', gap: dimensions.s12 },
+  halves: { flexDirection: 'row', flexWrap: 'wrap', gap: dimensions.s12 },
   half: { flex: 1 },
-  fitting: { flexGrow: 1, flexShrink: 1 },
+  fitting: { flexGrow: 1 },
 })

@@ -40,6 +40,9 @@ function useCaption(openShift: OpenShiftModel | undefined) {
     : t('screens.home.clock_in.today_hours')
 }
 
+/** The time is large already, and reads badly on two lines. */
+const LARGEST_SCALE = 1.2
+
 interface HeaderProps {
   /** Minutes: of today's work, or of the break that runs. */
   duration: number
@@ -63,11 +66,11 @@ export const Header = observer(function Header({
         <TokenIcon name={isWorking ? 'clock-in' : 'coffee'} color="radical1000" size="s24" />
       </View>
       <View style={styles.texts}>
-        <TextComponent fontSize="16" color="grey800" numberOfLines={1}>
+        <TextComponent fontSize="16" color="grey800" numberOfLines={2}>
           {caption}
         </TextComponent>
         <View style={styles.time}>
-          <TextComponent fontSize="24" fontWeight="semibold">
+          <TextComponent fontSize="24" fontWeight="semibold" maxFontSizeMultiplier={LARGEST_SCALE}>
             {minutesToText(duration, true)}
           </TextComponent>
           {showBlinkingDot && <Dot blinking color={isWorking ? 'green500' : 'yellow500'} />}

@@ -109,6 +109,12 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: dimensions.s4 },
   cross: { alignSelf: 'flex-start', padding: TOUCH_ROOM, margin: -TOUCH_ROOM },
-  footer: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8, padding: dimensions.s16 },
+  footer: {
+    flexDirection: 'row',
+    flexWrap: 'wrap', // on a narrow phone the button has no room beside the times
+    alignItems: 'center',
+    gap: dimensions.s8,
+    padding: dimensions.s16,
+  },
   resolve: { flexGrow: 1, alignItems: 'flex-end' },
 })

@@ -21,7 +21,7 @@ export const SelectorRow = ({ title, choice, onPress }: SelectorRowProps) => (
       fontSize="16"
       fontWeight="medium"
       color="grey800"
-      numberOfLines={2}
+      numberOfLines={3}
       textAlign="right"
       style={styles.choice}
     >

@@ -10,8 +10,17 @@ import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { useClockInBreakConfigurations } from '../../breakConfigurations'
 
+/** Any larger, and a narrow phone has no room for the four columns. */
+const LARGEST_SCALE = 1.1
+
 const Cell = ({ children, ...textProps }: PropsWithChildren<TextComponentProps>) => (
-  <TextComponent fontSize="16" fontWeight="medium" numberOfLines={1} {...textProps}>
+  <TextComponent
+    fontSize="16"
+    fontWeight="medium"
+    numberOfLines={1}
+    maxFontSizeMultiplier={LARGEST_SCALE}
+    {...textProps}
+  >
     {children}
   </TextComponent>
 )
@@ -57,8 +66,10 @@ const Shift = observer(function Shift({ shift, exceedsEstimatedThreshold }: Shif
     <View style={styles.row}>
       <Cell style={styles.column}>{shift.get('clock_in')}</Cell>
       <Cell style={styles.column}>{shift.get('clock_out') || (isOverrun ? '-' : t('common.now'))}</Cell>
-      <Cell style={styles.column}>{useBreakLabel(shift)}</Cell>
-      <Cell textAlign="right" style={styles.column}>
+      <Cell numberOfLines={2} style={styles.column}>
+        {useBreakLabel(shift)}
+      </Cell>
+      <Cell textAlign="right" style={styles.durationColumn}>
         {isOverrun ? '-' : minutesToText(duration, true)}
       </Cell>
     </View>
@@ -84,5 +95,6 @@ const styles = StyleSheet.create({
   table: { gap: dimensions.s12, padding: dimensions.s16 },
   row: { flexDirection: 'row' },
   column: { flex: 1 },
-  wideColumn: { flex: 2 },
+  durationColumn: { flex: 1.4 },
+  wideColumn: { flex: 2.4 },
 })
