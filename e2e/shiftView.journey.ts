@@ -127,6 +127,23 @@ journey(
 )
 
 journey(
+  'work after midnight stands on the day for which it counts, and so does a request to change it',
+  async walk => {
+    const { open, choose, day } = timesheetTab(walk)
+    const { entry, press, pickTime } = shiftForm(walk)
+    await walk.signIn('requests')
+    await open()
+    await choose('April')
+    await day('Tue 14').click()
+    await entry('Shift 02:00 - 04:30 (+1d)').click()
+    await pickTime('To', '05:00')
+    await press('Send request')
+    await entry('Shift 02:00 - 04:30 (+1d) Pending').waitFor()
+  },
+  MORNING,
+)
+
+journey(
   'overtime is asked for from the day on which it was worked',
   async walk => {
     const { page, platform } = walk

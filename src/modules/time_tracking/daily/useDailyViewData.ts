@@ -13,10 +13,11 @@ import { employeeStore } from '@/data/stores/people'
 
 import { ErrorTypes, useValidateBreakDurationRules } from '../breaks'
 import { type BaseScreenParams, useClockIn, useOvertimeRequestsData } from '../context'
-import { EditRequestCollection, REQUEST_TYPE, useFetchEditTimesheetRequest } from '../editRequests'
+import { EditRequestCollection, REQUEST_TYPE } from '../editRequests'
 import { useShiftInconsistencies } from '../inconsistencies'
 import type { DailyRow } from '../rows'
 import { useOnReturn } from '../useOnReturn'
+import { usePendingRequests } from './usePendingRequests'
 
 type Routes = { daily: BaseScreenParams }
 
@@ -51,30 +52,27 @@ export function useDailyViewData() {
   const isOffered = useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization')
   const asksFirst = isOffered && hasEditTimesheetAuthorization
 
-  const { editTimesheetRequests, loadingEditRequests, refetch } = useFetchEditTimesheetRequest({
-    employeeIds: [employeeId],
-    date,
-    pending: true,
+  const { pendingRequests, loadingEditRequests, refetchRequests } = usePendingRequests({
+    employeeId,
+    day,
+    hasNightWork: dayShifts.some(({ isOvernight }) => isOvernight),
     skip: !hasEditTimesheetAuthorization,
   })
   const editRequests = useMemo(
-    () => new EditRequestCollection(asksFirst ? editTimesheetRequests : []),
-    [asksFirst, editTimesheetRequests],
+    () => new EditRequestCollection(asksFirst ? pendingRequests : []),
+    [asksFirst, pendingRequests],
   )
 
-  /** Whoever asks first sees what begins on this day, and what runs; and what is still to be approved. */
+  /** Whoever asks first also sees the entries that are still to be approved. */
   const rows: readonly DailyRow[] = asksFirst
-    ? [
-        ...dayShifts.filter(shift => shift.get('day') === shiftsDay || shift.isOpen),
-        ...editRequests.filter(({ requestType }) => requestType === REQUEST_TYPE.createShift),
-      ]
+    ? [...dayShifts, ...editRequests.filter(({ requestType }) => requestType === REQUEST_TYPE.createShift)]
     : dayShifts
 
   const [hasFailed, setHasFailed] = useState(false)
   const load = async () => {
     const data = { period_id: period?.id, employee_id: employeeId, date }
     if (period?.id) setHasFailed(!hasSucceeded(await source.fetch({ data }).catch(() => undefined)))
-    if (hasEditTimesheetAuthorization) await refetch().catch(() => undefined)
+    await refetchRequests()
   }
   // Whoever comes back may have changed the day, and whoever leaves is about to.
   const isFocused = useIsFocused()
