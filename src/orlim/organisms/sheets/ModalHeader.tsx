@@ -46,7 +46,7 @@ export function ModalHeader() {
         )}
       </View>
       <TextComponent
-        accessibilityRole="header"
+        accessibilityRole={title ? 'header' : undefined}
         fontSize="16"
         fontWeight="semibold"
         color={textColor}
