@@ -2,15 +2,18 @@ import { useEffect, useState } from 'react'
 
 import {
   getBooleanFromSecureStore,
+  getFromAsyncStorage,
   getFromSecureStore,
   getJSONFromSecureStore,
   setBooleanWithSecureStore,
+  setItemWithAsyncStorage,
   setItemWithSecureStore,
   setJSONWithSecureStore,
 } from './primitives'
 
 const NOTIFICATIONS_DIALOGS = 'notifications_sections_dialog'
 const PRODUCT_TOOLS = 'product_tools_enabled'
+const OPENED_NOTIFICATION = 'opened_notification'
 
 /** When the invitation to allow notifications was last closed in each section of the app. */
 export const getNotificationsDialogs = () =>
@@ -18,6 +21,12 @@ export const getNotificationsDialogs = () =>
 
 export const setNotificationsDialogs = (shownAt: Record<string, number | null>) =>
   setJSONWithSecureStore(NOTIFICATIONS_DIALOGS, shownAt)
+
+/** The identifier of the notification that was opened last, whoever was signed in then. */
+export const getOpenedNotification = () => getFromAsyncStorage(OPENED_NOTIFICATION)
+
+export const setOpenedNotification = (identifier: string) =>
+  setItemWithAsyncStorage(OPENED_NOTIFICATION, identifier)
 
 export const setRotateModalShown = (key: string, wasShown = true) => setBooleanWithSecureStore(key, wasShown)
 

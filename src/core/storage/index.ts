@@ -13,9 +13,11 @@ export { addNewFilterUsed, FILTER_COUNT_THRESHOLD, getFiltersUsage } from './fil
 export {
   enableProductTools,
   getNotificationsDialogs,
+  getOpenedNotification,
   getRotateModalShown,
   getWalletSplashTs,
   setNotificationsDialogs,
+  setOpenedNotification,
   setRotateModalShown,
   setWalletSplashTs,
   useProductToolsEnabled,

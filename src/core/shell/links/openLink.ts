@@ -1,8 +1,9 @@
 import { CommonActions, type NavigationState, type PartialState } from 'expo-router/react-navigation'
 
 import { logPushNotification } from '@/core/analytics'
-import { env } from '@/core/config'
+import { env, joinUrl } from '@/core/config'
 import { bottomNavigatorStore, navigationRef, ROUTES } from '@/core/navigation'
+import { getOpenedNotification, setOpenedNotification } from '@/core/storage'
 import { linking } from '@/platform/linking'
 import { type DeliveredNotification, notifications } from '@/platform/notifications'
 
@@ -12,11 +13,25 @@ import { type Destination, parseLink, sanitizeURL } from './parseLink'
 /** A link that came before the screens that it leads to: through the start-up, a sign-in or a lost line. */
 let waiting: Destination | undefined
 
-/** The path inside the app, whichever of its two addresses the link begins with. */
-function toPath(address: string): string {
-  const prefixes = [linking.createAddress(''), env().frontendEndpoint].filter(prefix => !!prefix)
-  const prefix = prefixes.find(each => each && address.startsWith(each)) ?? ''
-  return address.slice(prefix.length).replace(/^\/+/, '')
+/** The path of a page of the web front end. Other servers may begin with its name: "app.quorvelle.com.example". */
+function toFrontendPath(address: string): string | undefined {
+  const { frontendEndpoint } = env()
+  if (!frontendEndpoint) return undefined
+  try {
+    const root = new URL(joinUrl(frontendEndpoint, ''))
+    const { origin, pathname, search } = new URL(address)
+    if (origin !== root.origin || !pathname.startsWith(root.pathname)) return undefined
+    return pathname.slice(root.pathname.length) + search
+  } catch {
+    return undefined // no address at all
+  }
+}
+
+/** The path inside the app, whichever of its two addresses the link begins with. Others lead nowhere here. */
+function toPath(address: string): string | undefined {
+  const ownAddress = linking.createAddress('')
+  const path = address.startsWith(ownAddress) ? address.slice(ownAddress.length) : toFrontendPath(address)
+  return path?.replace(/^\/+/, '')
 }
 
 /** The parameters by which a navigator hands a screen on to the navigators inside it. */
@@ -57,6 +72,7 @@ function open(destination: Destination) {
 
 export function openLink(address: string): void {
   const path = toPath(address)
+  if (path === undefined) return
   if (env().e2e && path.startsWith('e2e_commands')) void e2eCommand(path)
   const destination = parseLink(path)
   if (destination) open(destination)
@@ -73,13 +89,14 @@ export function openWaitingLink(): void {
 export const handleNotificationURL = (url: string) =>
   url.startsWith('tel:') ? url : linking.createAddress(url.replace(/^\/+/, ''))
 
-let lastOpened: string | undefined
+let lastOpened: string | null = null
 
 /** Each tap is opened once, however often the screens are built anew afterwards. */
 function openNotification({ identifier, data }: DeliveredNotification) {
   const { url, notifier } = data
   if (typeof url !== 'string' || identifier === lastOpened) return
   lastOpened = identifier
+  void setOpenedNotification(identifier)
   if (typeof notifier === 'string') logPushNotification(notifier)
   const address = handleNotificationURL(url)
   if (address.startsWith('tel:')) void linking.open(address)
@@ -88,12 +105,10 @@ function openNotification({ identifier, data }: DeliveredNotification) {
 
 /** Opens the link or the notification that started the app, and every later one. */
 export function subscribeToLinks(): () => void {
-  const { frontendEndpoint } = env()
   const ends = [
-    linking.onAddress(address => {
-      const isOfFrontend = !!frontendEndpoint && address.startsWith(frontendEndpoint)
-      openLink(isOfFrontend ? address : sanitizeURL(address))
-    }),
+    linking.onAddress(address =>
+      openLink(toFrontendPath(address) === undefined ? sanitizeURL(address) : address),
+    ),
     notifications.onTap(openNotification),
   ]
   void openInitialLink()
@@ -107,6 +122,8 @@ async function openInitialLink() {
   hasOpenedInitialLink = true
   const address = await linking.getInitialAddress()
   if (address) return openLink(address)
+  // Android starts a closed app from the list of recent ones with the same tap as the last time.
+  lastOpened ??= await getOpenedNotification()
   const tapped = await notifications.getLastTap()
   if (tapped) openNotification(tapped)
 }

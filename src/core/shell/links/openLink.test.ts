@@ -1,0 +1,22 @@
+import * as config from '@/core/config'
+import { linkingStore } from '@/core/navigation'
+
+import { openLink } from './openLink'
+
+jest.mock('@/core/config', () => ({ ...jest.requireActual('@/core/config'), env: jest.fn() }))
+
+test.each([
+  ['https://app.quorvelle.test', 'quorvelle://expenses/12', 'expenses/12'],
+  ['https://app.quorvelle.test', 'https://app.quorvelle.test/expenses/12?from=mail', 'expenses/12?from=mail'],
+  ['https://app.quorvelle.test/web', 'https://app.quorvelle.test/web/inbox', 'inbox'],
+  ['https://app.quorvelle.test/web', 'https://app.quorvelle.test/website/inbox', ''],
+  ['https://app.quorvelle.test', 'https://app.quorvelle.test.example/inbox', ''],
+  ['https://app.quorvelle.test', 'https://app.quorvelle.test@example.com/inbox', ''],
+  ['https://app.quorvelle.test', 'http://app.quorvelle.test/inbox', ''],
+  [null, 'https://app.quorvelle.test/inbox', ''],
+])('with the web front end at %s, %s leads to "%s"', (frontendEndpoint, address, path) => {
+  jest.mocked(config.env).mockReturnValue({ frontendEndpoint } as ReturnType<typeof config.env>)
+  linkingStore().setPath('')
+  openLink(address)
+  expect(linkingStore().path).toBe(path)
+})
