@@ -46,9 +46,10 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
     }
     start()
       .then(finish)
-      .catch((error: unknown) => {
+      .catch(async (error: unknown) => {
         if (isLostLine(error, 'AuthLoadingScreen', "isNetworkError': ")) return
-        void logout({ type: 'emergency', errorMessage: String(error) })
+        // The sign-in form forgets the session as it opens, and the platform could no longer be told which one ends.
+        await logout({ type: 'emergency', errorMessage: String(error) }).catch(() => {})
         finish()
       })
       .finally(() => setIsLoading(false))
