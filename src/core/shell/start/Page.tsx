@@ -9,6 +9,7 @@ import { useEffect } from 'react'
 import { lateComponent } from '@/core/hooks'
 import { trackDatadogScreens } from '@/core/logging'
 import { navigationRef, ROUTES } from '@/core/navigation'
+import { hardwareBack } from '@/platform/hardwareBack'
 
 import { openWaitingLink, subscribeToLinks } from '../links/openLink'
 import { AuthLoadingScreen } from './AuthLoadingScreen'
@@ -24,9 +25,17 @@ function handleReady() {
   openWaitingLink()
 }
 
+/** What no screen has taken goes to the navigation. A phone does that by itself, a browser would leave the app. */
+function handleBack() {
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false
+  navigationRef.goBack()
+  return true
+}
+
 /** The one page of the app. All its screens lie in a navigation of their own, which writes no addresses. */
 export function Page() {
   useEffect(() => subscribeToLinks(), [])
+  useEffect(() => hardwareBack.addListener(handleBack), [])
   return (
     <MaintenanceWrapper>
       <NavigationIndependentTree>

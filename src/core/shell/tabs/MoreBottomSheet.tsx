@@ -26,6 +26,7 @@ export const MoreBottomSheet = observer(function MoreBottomSheet() {
     if (isOpened) sheet.current?.open()
     else sheet.current?.close()
   }, [isOpened])
+  useEffect(() => () => bottomSheetStore().setIsOpened(false), []) // or it would be open when the tabs come back
 
   const handleChoice = (tab: TabItem) => {
     sendTabNameSelectedEvent(tab.name)

@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationHelpers, type ParamListBase } from 'expo-router/react-navigation'
 import type { BottomTabBarProps } from 'expo-router/build/react-navigation/bottom-tabs'
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 
 import { useKeyboardShown } from '@/core/hooks'
@@ -27,6 +28,7 @@ export const TabBar = observer(function TabBar({ state, navigation, descriptors 
   const isCrowded = store.bottomTabs.map(getTabLabel).join('').length * ROOM_OF_LETTER > width
   const focusedRoute = state.routes[state.index]
   const ownStyle = focusedRoute && descriptors[focusedRoute.key]?.options.tabBarStyle
+  useFollowedTab(focusedRoute?.name)
   if (keyboardShown) return null
 
   const handlePress = (tab: TabItem) => {
@@ -65,6 +67,15 @@ export const TabBar = observer(function TabBar({ state, navigation, descriptors 
     </Animated.View>
   )
 })
+
+/** The back button and screens that navigate by themselves change the tab too, and the More sheet must know of it. */
+function useFollowedTab(routeName: string | undefined) {
+  useEffect(() => {
+    const store = bottomNavigatorStore()
+    const tab = store.tabs.find(({ name }) => name === routeName)
+    if (tab && tab.name !== store.currentTabName) store.setCurrentTab(tab)
+  }, [routeName])
+}
 
 /** As the navigator's own bar does it: screens hear of the press, and a press on the tab in view goes to its root. */
 function pressTab(
