@@ -17,15 +17,22 @@ function getCurrentAnnouncements() {
 }
 
 /** What comes up over the tabs by itself. Who has no regular access yet is only welcomed. */
-export const Overlays = observer(function Overlays() {
+const Interruptions = observer(function Interruptions() {
   const [announcements] = useState(getCurrentAnnouncements)
   if (tasksStore().welcomeAccess) return <WelcomeSpace />
   return (
     <>
       <NotificationsDialog />
-      <ShareFeedbackDialog />
       <AnnouncementPicker announcements={announcements} />
-      <BiometricSheets />
     </>
   )
 })
+
+/** What lies over the tabs. Everybody has settings, so everybody gets the sheets that these open. */
+export const Overlays = () => (
+  <>
+    <Interruptions />
+    <ShareFeedbackDialog />
+    <BiometricSheets />
+  </>
+)

@@ -18,6 +18,7 @@ export const ShareFeedbackDialog = observer(function ShareFeedbackDialog() {
     if (store.shouldShow) sheet.current?.open()
     else sheet.current?.close()
   }, [store.shouldShow])
+  useEffect(() => () => store.setShouldShow(false), [store]) // or it would come up for whoever signs in next
 
   const handleSubmit = (feedback: Feedback) => {
     sheet.current?.close()
