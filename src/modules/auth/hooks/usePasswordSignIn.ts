@@ -18,16 +18,16 @@ export function usePasswordSignIn() {
   const { setIsLoggedIn } = useLoggedIn()
 
   const signIn = async (email: string, password: string, isBiometric = false) => {
-    const attempt = {
+    const properties = {
       login_method: 'quorvelle-form',
       biometric_method: biometricAuthStore().biometryType,
       isBiometric,
+      backendAuth: true,
     }
-    const properties = { ...attempt, backendAuth: true }
     log(logEvents.login.submit, properties)
     forgetProblem()
     if (!email || !password) {
-      log(logEvents.login.failure, { ...attempt, error_type: 'EmptyFields' })
+      log(logEvents.login.failure, { ...properties, error_type: 'EmptyFields' })
       return tellProblem(t('screens.login.empty_fields_error'))
     }
 
