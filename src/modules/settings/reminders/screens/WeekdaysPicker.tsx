@@ -54,6 +54,7 @@ export default observer(function WeekdaysPicker() {
     >
       <Screen>
         <Picker
+          hasSearch={false}
           items={ALL_WEEKDAYS.map(value => ({ value, label: weekdayText(value) }))}
           selectedValues={reminder ? getReminderWeekdays(reminder) : []}
           onValueChange={handleToggle}
