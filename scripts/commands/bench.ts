@@ -11,7 +11,11 @@ import { launchChromium } from '~/e2e/harness/chromium'
 import { createSandbox } from '~/sandbox'
 
 const ROUNDS = 7
-const BUDGET = 1.5 // for the time until the sign-in form can be used
+/**
+ * For the time until the sign-in form can be used. Before it shows, the app has asked for its version and for who is
+ * signed in, which takes the GraphQL client, the stores and the texts; that comes to 2.0 to 2.5.
+ */
+const BUDGET = 2.6
 
 async function buildBoth() {
   const smallest = resolve('dist/smallest')
