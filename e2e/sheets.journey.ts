@@ -61,18 +61,29 @@ journey('a sheet follows the finger, and its caller hears once of each closing',
   await hasClosed(3)
 })
 
+/** Where the keyboard is, and a screen reader with it. */
+const focusIsOn = (place: Locator) => place.and(place.page().locator(':focus')).waitFor()
+
 journey('a sheet lies over another, and shows it again when it goes', async ({ page, open }) => {
   await openStory(page, open, 'Bottom Sheet/Over another')
   const sheets = page.getByRole('dialog')
-  await page.getByRole('button', { name: 'Open' }).click()
-  await sheets.getByRole('button', { name: 'Open' }).click()
+  const opener = page.getByRole('button', { name: 'Open' }).first()
+  const upperOpener = sheets.getByRole('button', { name: 'Open' })
+  await opener.click()
+  await focusIsOn(sheets)
+  await upperOpener.click()
   const upper = sheets.nth(1).getByText('3. A sheet follows')
   await upper.waitFor()
+  await focusIsOn(sheets.nth(1))
+  await page.keyboard.press('Shift+Tab') // nothing before it can be reached
+  expect(await opener.or(upperOpener).and(page.locator(':focus')).count()).toBe(0)
 
   await goBackUntilGone(upper)
   await sheets.getByText('Closed 1 times').waitFor()
+  await focusIsOn(upperOpener)
   await goBackUntilGone(sheets.getByText('1. A sheet follows'))
   await page.getByText('Closed 1 times').waitFor()
+  await focusIsOn(opener)
 })
 
 journey('a sheet with a header is closed by its button and by the finger', async ({ page, open }) => {

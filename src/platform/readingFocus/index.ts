@@ -22,6 +22,8 @@ export const readingFocus = {
   remember() {
     const opener = lastPressed
     lastPressed = undefined
-    return () => opener && moveTo(opener)
+    return () => {
+      if (opener?.isConnected) moveTo(opener)
+    }
   },
 } satisfies ReadingFocus

@@ -58,7 +58,7 @@ const PeriodDay = observer(function PeriodDay({
         estimatedMinutesPerDay={estimatedMinutesPerDay}
         inconsistencies={inconsistencies}
       />
-      <TextComponent fontSize="16" fontWeight="medium" numberOfLines={1} style={styles.label}>
+      <TextComponent fontSize="16" fontWeight="medium" style={styles.label}>
         {getDateText(date)}
       </TextComponent>
       <TextComponent fontSize="16" color="grey800">
