@@ -8,7 +8,7 @@ import { useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { hasSucceeded } from '@/data/http'
-import { periodStore, ShiftModel } from '@/data/stores/attendance'
+import { periodStore, ShiftCollection, ShiftModel } from '@/data/stores/attendance'
 import { employeeStore } from '@/data/stores/people'
 
 import { ErrorTypes, useValidateBreakDurationRules } from '../breaks'
@@ -17,6 +17,7 @@ import { EditRequestCollection, REQUEST_TYPE } from '../editRequests'
 import { useShiftInconsistencies } from '../inconsistencies'
 import type { DailyRow } from '../rows'
 import { useOnReturn } from '../useOnReturn'
+import { useLateSave } from './useLateSave'
 import { usePendingRequests } from './usePendingRequests'
 
 type Routes = { daily: BaseScreenParams }
@@ -34,9 +35,9 @@ export function useDailyViewData() {
   const employeeId = useCurrentEmployeeId() ?? 0
   const period = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)
 
-  // The lists that a form reloads once it has saved an entry, also when it was left before that.
-  const { todayShifts, selectedPeriodShifts, openShift } = useClockIn()
-  const source = isTodayShift ? todayShifts : selectedPeriodShifts
+  const { todayShifts, openShift } = useClockIn()
+  const [ownShifts] = useState(() => new ShiftCollection())
+  const source = isTodayShift ? todayShifts : ownShifts
   const dayShifts = ShiftModel.sortShifts(
     source.filter(({ referenceDate }) => dateToBackendString(referenceDate) === date),
   )
@@ -78,6 +79,8 @@ export function useDailyViewData() {
   const isFocused = useIsFocused()
   const [attempts, setAttempts] = useState(0)
   const { loading } = useAsyncData(load, [isFocused, period?.id, attempts])
+  const retry = () => setAttempts(attempts + 1)
+  useLateSave(retry)
 
   const { inconsistencies, refetchInconsistencies } = useShiftInconsistencies({
     employeeIds: employeeId ? [employeeId] : undefined,
@@ -115,7 +118,7 @@ export function useDailyViewData() {
     ),
     /** Nobody knows whether there is anything on this day. */
     isUnreadable: hasFailed && rows.length === 0,
-    retry: () => setAttempts(attempts + 1),
+    retry,
     // Before the settings are known, somebody could write down what has to be asked for.
     isLoading: loading || loadingEditRequests || loadingSettings,
   }

@@ -44,11 +44,12 @@ export const WorkLocationField = observer(function WorkLocationField({
 
   const markChanged = useEffectEvent(() => setIsShiftFieldChanged?.(true))
   useEffect(() => {
-    if (!isWorkLocationType(type) || type === shift.locationType) return
+    // Marked as changed, an entry that is closed to changes would be sent for approval with its project.
+    if (isReadOnly || !isWorkLocationType(type) || type === shift.locationType) return
     if (isEditRequest(shift)) shift.set({ locationType: type })
     else shift.set({ location_type: type })
     markChanged()
-  }, [type, shift])
+  }, [type, shift, isReadOnly])
 
   const workplaceName = workplace ? getLocationById(workplace)?.name : undefined
   const showsWorkplace = !hasWorkLocation || storedType === WorkLocationTypes.OFFICE
