@@ -52,6 +52,47 @@ journey('everybody sees the tabs that they may use', async walk => {
   expect(await tab(page, 'More').getAttribute('aria-selected')).toBe('true')
 })
 
+journey(
+  'the back button leads to the first tab, and the More sheet opens the other one again',
+  async walk => {
+    const { page } = walk
+    await walk.signIn('manager')
+    const openDocuments = async () => {
+      await tab(page, 'More').click()
+      await page.getByRole('button', { name: 'Documents', exact: true }).click()
+      await page.getByRole('heading', { name: 'Documents', exact: true }).waitFor()
+      await page.getByRole('dialog').waitFor({ state: 'detached' })
+    }
+    await openDocuments()
+    await page.goBack()
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+    expect(await tab(page, 'More').getAttribute('aria-selected')).toBe('false')
+    await openDocuments()
+  },
+)
+
+journey('a start that fails ends the session on the platform too', async walk => {
+  const { page, platform, open } = walk
+  await walk.signIn('employee')
+  await tab(page, 'Home').waitFor()
+  await platform.next({ operation: 'Bootstrap', status: 500 })
+  await open()
+  await page.getByLabel('Email address').waitFor()
+  expect((await platform.requests('DELETE /sessions')).map(({ status }) => status)).toEqual([204])
+})
+
+journey(
+  'a tapped notification opens its screen once, not at every start from then on',
+  async walk => {
+    const { page, open } = walk
+    await walk.signIn('employee')
+    await page.getByRole('heading', { name: 'Expenses', exact: true }).waitFor()
+    await open()
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+  },
+  { device: { lastTap: { identifier: 'paid', data: { url: 'expenses' } } } },
+)
+
 journey('newcomers without regular access see three tabs and no more', async walk => {
   const { page } = walk
   await walk.signIn('limited')

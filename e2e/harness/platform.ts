@@ -39,9 +39,9 @@ export class PlatformControl {
     this.provoked.push(`/platform${path}`)
   }
 
-  /** While the browser is offline, nothing of the platform loads. */
+  /** While the browser is offline, nothing loads: neither answers of the platform nor code that comes late. */
   expectLostLine() {
-    this.provoked.push('/platform')
+    this.provoked.push('/')
   }
 
   setClock = (now: Date) => this.call('POST', 'clock', { now: now.toISOString() })
