@@ -101,6 +101,7 @@ const config: ExpoConfig = {
   runtimeVersion: { policy: 'appVersion' },
   plugins: [
     ['expo-router', { root: './routes' }],
+    ['expo-navigation-bar', { style: 'dark' }], // the system's own buttons lie over the app, which is light there
     'expo-secure-store', // keeps its values out of Android's backups, where nothing could read them again
     ['expo-font', { android: { fonts } }],
     [
