@@ -1,5 +1,5 @@
 import type { BreakConfiguration, DayBreakConfiguration } from '../breakConfigurations'
-import { isEditRequest, type TimesheetRecord } from './timesheetRecord'
+import type { TimesheetRecord } from './timesheetRecord'
 
 function findBreak(
   id: number,
@@ -22,7 +22,7 @@ function findBreak(
 
 /**
  * The kind that a break is of: its own, also when that can't be taken any more, and nothing when nobody knows it. A
- * new break is of the day's first kind.
+ * new break is of the day's first kind until somebody has chosen another.
  */
 export function getSelectedBreak(
   record: TimesheetRecord,
@@ -30,5 +30,5 @@ export function getSelectedBreak(
   dayBreaks: readonly DayBreakConfiguration[],
 ): DayBreakConfiguration | undefined {
   const id = record.timeSettingsBreakConfigId
-  return id && (isEditRequest(record) || !record.isNew) ? findBreak(id, allBreaks, dayBreaks) : dayBreaks[0]
+  return id ? findBreak(id, allBreaks, dayBreaks) : dayBreaks[0]
 }
