@@ -2,12 +2,13 @@ import { downloadFileToStorage, getMimetypeByName } from '@/data/stores/files'
 import { share } from '@/platform/share'
 
 const nameOf = (address: string) => /([^/?#]+)\/?(?:[?#].*)?$/.exec(address)?.[1] ?? 'file'
+const isOnDevice = (address: string) => !/^https?:/i.test(address)
 
 /**
  * Lets the person keep the file where they like. Some pictures are shown straight from the web; the system shares
  * only what lies on the device, so those are fetched first.
  */
 export async function saveElsewhere(address: string): Promise<void> {
-  const uri = await downloadFileToStorage(address, nameOf(address))
+  const uri = isOnDevice(address) ? address : await downloadFileToStorage(address, nameOf(address))
   await share.shareFile(uri, getMimetypeByName(uri) ?? undefined)
 }
