@@ -93,7 +93,7 @@ journey(
   { device: { lastTap: { identifier: 'paid', data: { url: 'expenses' } } } },
 )
 
-journey('newcomers without regular access see three tabs and no more', async walk => {
+journey('newcomers without regular access see three tabs and no more, and may send feedback', async walk => {
   const { page } = walk
   await walk.signIn('limited')
   await tab(page, 'Onboarding').waitFor({ state: 'attached' })
@@ -102,6 +102,10 @@ journey('newcomers without regular access see three tabs and no more', async wal
     'Documents',
     'Profile',
   ])
+  await page.getByRole('button', { name: "Let's start onboarding" }).click()
+  await tab(page, 'Profile').click()
+  await page.getByRole('button', { name: 'Share your feedback' }).click()
+  await page.getByLabel('Request or issue').waitFor()
 })
 
 journey('a lost line takes the app away, and gives it back by itself', async walk => {
