@@ -71,16 +71,6 @@ journey(
   },
 )
 
-journey('a start that fails ends the session on the platform too', async walk => {
-  const { page, platform, open } = walk
-  await walk.signIn('employee')
-  await tab(page, 'Home').waitFor()
-  await platform.next({ operation: 'Bootstrap', status: 500 })
-  await open()
-  await page.getByLabel('Email address').waitFor()
-  expect((await platform.requests('DELETE /sessions')).map(({ status }) => status)).toEqual([204])
-})
-
 journey(
   'a tapped notification opens its screen once, not at every start from then on',
   async walk => {

@@ -5,8 +5,8 @@ import { clearCookies } from '@/data/http'
 let clearing: Promise<void> = Promise.resolve()
 
 /**
- * Every sign-in starts without a session. What is left of the last one goes while the form is being filled in. Where
- * the start-up found that session ended, its sign-out may still run then: it needs the cookies, and takes all with it.
+ * Every sign-in starts without a session. What is left of the last one goes while the form is being filled in. After
+ * a start that failed, its sign-out still runs then: it needs the cookies, and takes all with it.
  */
 export function beginCleanSlate() {
   clearing = untilSignedOut()

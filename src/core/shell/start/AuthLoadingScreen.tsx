@@ -46,10 +46,9 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
     }
     start()
       .then(finish)
-      .catch(async (error: unknown) => {
+      .catch((error: unknown) => {
         if (isLostLine(error, 'AuthLoadingScreen', "isNetworkError': ")) return
-        // The sign-in form forgets the session as it opens, and the platform could no longer be told which one ends.
-        await logout({ type: 'emergency', errorMessage: String(error) }).catch(() => {})
+        void logout({ type: 'emergency', errorMessage: String(error) }) // a sign-in waits for its end, the form needn't
         finish()
       })
       .finally(() => setIsLoading(false))
