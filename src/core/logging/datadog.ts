@@ -23,11 +23,6 @@ export async function initializeDatadog(): Promise<void> {
   }
 }
 
-/** Tells monitoring who is about to sign in, so that a failed attempt can be found. */
-export function setupAnonymousDatadogUser(email: string): void {
-  if (isDatadogEnabled()) monitoring.setUser({ email })
-}
-
 /** Follows the screens of the inner navigation. To be called for each container, once it is ready. */
 export function trackDatadogScreens(): void {
   if (!isDatadogEnabled()) return

@@ -1,9 +1,4 @@
-export {
-  initializeDatadog,
-  isDatadogEnabled,
-  setupAnonymousDatadogUser,
-  trackDatadogScreens,
-} from './datadog'
+export { initializeDatadog, isDatadogEnabled, trackDatadogScreens } from './datadog'
 export { deviceConsole } from './deviceConsole'
 export {
   AuthErrorLogger,

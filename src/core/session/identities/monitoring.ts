@@ -11,7 +11,7 @@ import { monitoring } from '@/platform/monitoring'
 
 import { known } from './known'
 
-/** Takes the place of the e-mail that was typed into the sign-in form. */
+/** Names nobody before they are signed in: what is typed into the sign-in form stays on the phone. */
 export function setupDatadogUser(): void {
   const accessId = getCurrentAccessId()
   if (!isDatadogEnabled() || !accessId) return

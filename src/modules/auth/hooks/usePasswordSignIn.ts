@@ -1,6 +1,5 @@
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { setupAnonymousDatadogUser } from '@/core/logging'
 import { ROUTES } from '@/core/navigation'
 import { AuthenticationStatus, performLogin, useLoggedIn } from '@/core/session'
 import { saveUserCredentials } from '@/core/storage'
@@ -31,7 +30,6 @@ export function usePasswordSignIn() {
       return tellProblem(t('screens.login.empty_fields_error'))
     }
 
-    setupAnonymousDatadogUser(email)
     await cleanSlate()
     const { status, session, errorMessage } = await performLogin(email, password)
     if (status !== AuthenticationStatus.Ok) {

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { NavigationContainer } from 'expo-router/react-navigation'
 
 import { log } from '@/core/analytics'
-import { logger, setupAnonymousDatadogUser } from '@/core/logging'
+import { logger } from '@/core/logging'
 import {
   AuthenticationStatus,
   passwordRotation,
@@ -27,10 +27,6 @@ import { LoggedOutFlow } from './LoggedOutFlow'
 
 jest.mock('expo-router', () => ({ usePathname: () => '/', useRouter: () => ({}) }))
 jest.mock('@/core/analytics', () => ({ ...jest.requireActual('@/core/analytics'), log: jest.fn() }))
-jest.mock('@/core/logging', () => ({
-  ...jest.requireActual('@/core/logging'),
-  setupAnonymousDatadogUser: jest.fn(),
-}))
 jest.mock('@/data/http', () => ({ ...jest.requireActual('@/data/http'), clearCookies: jest.fn() }))
 
 const mockSetIsLoggedIn = jest.fn()
@@ -103,7 +99,6 @@ test.each<[AuthResult, string | RegExp]>([
   await signIn(answer)
   expect(screen.getByRole('alert')).toHaveTextContent(message)
   expect(performLogin).toHaveBeenCalledWith(EMAIL, ' secret ')
-  expect(setupAnonymousDatadogUser).toHaveBeenCalledWith(EMAIL) // or nobody finds the attempt that failed
   expect(failures()).toEqual([expect.objectContaining({ error_type: answer.status, isBiometric: false })])
   expect(await getUserCredentials()).toEqual({ user: null, password: null })
   expect(mockSetIsLoggedIn).not.toHaveBeenCalled()
