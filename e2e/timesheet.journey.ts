@@ -1,5 +1,6 @@
 import { journey } from './harness'
-import { MORNING } from './harness/clockWidget'
+import { clockWidget, MORNING } from './harness/clockWidget'
+import { setDevice } from './harness/device'
 import { readTimesheet, timesheetTab } from './harness/timesheet'
 
 // It is the 20th of May. Last month shows every state that a timesheet knows.
@@ -129,6 +130,22 @@ journey(
     await page.getByRole('tab', { name: 'Edits' }).click()
     await page.getByText('Approved Requests').waitFor()
     expect(await listed.count()).toBe(0)
+  },
+  MORNING,
+)
+
+journey(
+  'the month that was left open in the evening has a day more in the morning',
+  async walk => {
+    const { page } = walk
+    const { open, day } = timesheetTab(walk)
+    await walk.signIn('timesheet')
+    await open()
+    await day('Tue 19').waitFor()
+    await setDevice(page, { isForeground: false })
+    await clockWidget(walk).pass({ hours: 24 })
+    await setDevice(page, { isForeground: true })
+    await day('Wed 20 0h 00m').waitFor()
   },
   MORNING,
 )

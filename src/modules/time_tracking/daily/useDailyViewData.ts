@@ -16,7 +16,7 @@ import { type BaseScreenParams, useClockIn, useOvertimeRequestsData } from '../c
 import { EditRequestCollection, REQUEST_TYPE } from '../editRequests'
 import { useShiftInconsistencies } from '../inconsistencies'
 import type { DailyRow } from '../rows'
-import { useOnReturn } from '../useOnReturn'
+import { useOnReturn, useOnReturnToApp } from '../useOnReturn'
 import { useLateSave } from './useLateSave'
 import { usePendingRequests } from './usePendingRequests'
 
@@ -81,6 +81,7 @@ export function useDailyViewData() {
   const { loading } = useAsyncData(load, [isFocused, period?.id, attempts])
   const retry = () => setAttempts(attempts + 1)
   useLateSave(retry)
+  useOnReturnToApp(retry)
 
   const { inconsistencies, refetchInconsistencies } = useShiftInconsistencies({
     employeeIds: employeeId ? [employeeId] : undefined,

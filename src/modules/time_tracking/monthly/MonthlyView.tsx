@@ -22,6 +22,7 @@ const MonthlyView = observer(function MonthlyView() {
     isFetching,
     isRefreshing,
     onRefresh,
+    today,
     ...month
   } = useMonthlyViewData()
   const [isModalOpen, setIsModalOpen] = useState(false)
@@ -44,7 +45,8 @@ const MonthlyView = observer(function MonthlyView() {
         isRefreshing={isRefreshing}
         onRefresh={onRefresh}
       >
-        {isUnreadable ? <LoadFailure onRetry={onRefresh} /> : <MonthlyViewContent {...month} />}
+        {/* After a night there is one day more, which nothing else would draw. */}
+        {isUnreadable ? <LoadFailure onRetry={onRefresh} /> : <MonthlyViewContent key={today} {...month} />}
       </Screen>
       {isModalOpen && <AutofillModal period={month.period} setOpenModal={setIsModalOpen} />}
     </ScreenProvider>

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon'
 import { useEffect, useMemo, useState } from 'react'
 
+import { dateToBackendString } from '@/core/dates'
 import { useAsyncData } from '@/core/hooks'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
@@ -11,6 +12,8 @@ import { useShiftInconsistencies } from '../inconsistencies'
 import { useOnReturn } from '../useOnReturn'
 import { useStackNavigation } from '../useStackNavigation'
 import { MonthRecords } from './MonthRecords'
+
+const readToday = () => dateToBackendString(DateTime.now())
 
 /** The month that is read, which somebody may change, and what there is to read. For observers. */
 export function useMonthlyViewData() {
@@ -40,7 +43,11 @@ export function useMonthlyViewData() {
 
   const reload = () =>
     Promise.allSettled([records.load(todayShifts, true), employeeId && refetchInconsistencies()])
-  useOnReturn(reload)
+  const [today, setToday] = useState(readToday)
+  useOnReturn(() => {
+    setToday(readToday())
+    return reload()
+  })
 
   const [isRefreshing, setIsRefreshing] = useState(false)
   const onRefresh = async () => {
@@ -58,6 +65,7 @@ export function useMonthlyViewData() {
     activeMonth,
     setActiveMonth,
     showToday,
+    today,
     isUnreadable: records.isUnreadable,
     isFetching,
     isRefreshing,
