@@ -109,7 +109,7 @@ export function TextField({
             submitBehavior={leavesOnReturn ? 'blurAndSubmit' : multiline ? 'newline' : 'submit'}
             blurOnSubmit={leavesOnReturn} // the same for browsers
             onChangeText={onChangeText}
-            onSubmitEditing={() => onSubmitEditing?.(value ?? '')}
+            onSubmitEditing={({ nativeEvent }) => onSubmitEditing?.(nativeEvent.text)}
             onFocus={event => {
               onFocus?.(event)
               setIsFocused(true)
