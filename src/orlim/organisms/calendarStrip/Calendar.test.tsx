@@ -48,6 +48,15 @@ test('a pressed day is told as its midnight, greyed out or not, and the arrows t
   expect(onChangeMonth.mock.calls[0][0].month).toBe(4)
 })
 
+test('days before the first allowed one are no buttons', async () => {
+  const onChangeSelectedDay = jest.fn()
+  await render(calendar({ onChangeSelectedDay, minDate: march }))
+  await fireEvent.press(screen.getByText('17'))
+  expect(onChangeSelectedDay).not.toHaveBeenCalled()
+  await fireEvent.press(screen.getByText('18'))
+  expect(onChangeSelectedDay).toHaveBeenCalledTimes(1)
+})
+
 test.each([
   [2, 2026, 2, 5], // Monday: the 1st is a Sunday and has a row of its own
   [1, 2026, 2, 4],

@@ -29,6 +29,7 @@ interface CalendarProps {
   dayDots?: readonly DayDots[]
   /** When there are any, all other days are greyed out. */
   daysWithContent?: readonly DateTime[]
+  /** Days before it can't be chosen. */
   minDate?: DateTime
   withHeader?: boolean
   initialWeeklyView?: boolean

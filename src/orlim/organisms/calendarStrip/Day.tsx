@@ -15,7 +15,8 @@ interface DayProps {
   isSelected: boolean
   isDisabled: boolean
   dots?: readonly string[]
-  onPress: (date: DateTime) => void
+  /** Without it the day can't be chosen. */
+  onPress?: (date: DateTime) => void
 }
 
 /** One day of the strip: its number, and a dot for each thing that happens on it. */
@@ -25,7 +26,7 @@ export const Day = memo(function Day({ date, isSelected, isDisabled, dots = [], 
       accessibilityLabel={date.toLocaleString(DateTime.DATE_FULL)}
       aria-selected={isSelected}
       style={[styles.cell, isSelected && styles.selected]}
-      onPress={() => onPress(date)}
+      onPress={onPress && (() => onPress(date))}
     >
       <TextComponent
         fontSize="16"

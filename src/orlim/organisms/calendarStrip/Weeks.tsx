@@ -10,6 +10,7 @@ export interface DayMarks {
   dots: ReadonlyMap<string, readonly string[]>
   /** When there are any, all other days are greyed out. */
   filled: ReadonlySet<string>
+  /** Days before it can't be chosen. */
   firstEnabled: string
 }
 
@@ -41,7 +42,7 @@ export const Weeks = memo(function Weeks({ weeks, month, marks, onPressDay }: We
                 dots={marks.dots.get(isoDate)}
                 isSelected={marks.selected === isoDate}
                 isDisabled={isDisabled(day, isoDate)}
-                onPress={onPressDay}
+                onPress={isoDate < marks.firstEnabled ? undefined : onPressDay}
               />
             )
           })}
