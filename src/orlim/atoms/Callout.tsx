@@ -89,8 +89,8 @@ export const Callout = memo(function Callout({
             </TextComponent>
           </View>
           {list.length
-            ? list.map(entry => (
-                <View key={entry.title} style={column}>
+            ? list.map((entry, index) => (
+                <View key={index} style={column}>
                   <TextComponent fontSize="16" fontWeight="semibold">
                     {entry.title}
                   </TextComponent>

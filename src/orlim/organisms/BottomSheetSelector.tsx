@@ -1,4 +1,4 @@
-import { type Ref, useMemo } from 'react'
+import { type ReactElement, type Ref, useMemo } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -23,6 +23,8 @@ interface ListSelectorProps<Id> {
   searchable?: boolean
   onSearch?: (search: string) => void
   onEndReached?: () => void
+  /** After the last row: the place to show that more are being loaded. */
+  ListFooterComponent?: ReactElement
   onItemSelected: (id: Id) => void
 }
 
@@ -47,6 +49,7 @@ function ItemList<Id>({
   value,
   listTitle,
   searchable,
+  ListFooterComponent,
   onItemSelected,
   ...listeners
 }: ListSelectorProps<Id>) {
@@ -68,7 +71,9 @@ function ItemList<Id>({
       onSearch={listeners.onSearch}
       onEndReached={listeners.onEndReached}
       onSelected={onItemSelected}
-      ListFooterComponent={<View style={{ height: LAST_ROW_ROOM + bottom }} />}
+      ListFooterComponent={
+        <View style={{ paddingBottom: LAST_ROW_ROOM + bottom }}>{ListFooterComponent}</View>
+      }
     />
   )
 }

@@ -1,6 +1,6 @@
 import { useGlobalSearchParams, useRouter } from 'expo-router'
 import { DateTime } from 'luxon'
-import { useEffect, useRef } from 'react'
+import { type ReactElement, useEffect, useRef } from 'react'
 import { Keyboard, StyleSheet, Text, View } from 'react-native'
 
 import { dateToBackendFormat, dateToLocaleFormat } from '@/core/dates'
@@ -28,6 +28,7 @@ type Chooser =
       searchable?: boolean
       onSearch?: (search: string) => void
       onEndReached?: () => void
+      ListFooterComponent?: ReactElement
     }
   | { type: typeof FormSelectorType.DayPicker; minimumDate?: Date; maximumDate?: Date }
   /** `fieldName` tells this selector from others that wait for an employee too. */
@@ -168,6 +169,7 @@ export function FormSelector(props: FormSelectorProps) {
           searchable={props.searchable}
           onSearch={props.onSearch}
           onEndReached={props.onEndReached}
+          ListFooterComponent={props.ListFooterComponent}
           onClose={() => props.onSearch?.('')}
           onItemSelected={id => {
             list.current?.close()
