@@ -27,7 +27,11 @@ export function SheetContent({
   const content = <SafeAreaInsetsContext value={noInsets}>{children}</SafeAreaInsetsContext>
   if (scrollable) {
     return (
-      <BottomSheetScrollView bounces={false} contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}>
+      <BottomSheetScrollView
+        bounces={false}
+        // Content that grows to fill the sheet would say that it is as high as the screen.
+        contentContainerStyle={{ flexGrow: isMeasured ? 0 : 1, paddingBottom: bottom }}
+      >
         {content}
       </BottomSheetScrollView>
     )
