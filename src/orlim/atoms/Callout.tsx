@@ -67,7 +67,9 @@ export const Callout = memo(function Callout({
     <View
       style={[
         {
-          flex: 1,
+          // Beside others it takes the room that is left; among the blocks of a column it is as high as its text.
+          width: '100%',
+          flexShrink: 1,
           padding: spacing.md,
           borderRadius: cornerRadius.xl,
           backgroundColor: look.backgroundColor,

@@ -132,7 +132,14 @@ export function FormSelector(props: FormSelectorProps) {
       errorText={errorText}
       fullWidth={props.fullWidth}
     >
-      <View style={[boxStyles.box, !!errorText && boxStyles.wrong, disabled && boxStyles.disabled]}>
+      <View
+        style={[
+          boxStyles.box,
+          !!errorText && boxStyles.wrong,
+          disabled && boxStyles.disabled,
+          autofilled && !!value && boxStyles.autofilled,
+        ]}
+      >
         <Touchable
           accessibilityLabel={[label, text || props.placeholder].filter(Boolean).join(', ')}
           disabled={disabled}
@@ -143,11 +150,7 @@ export function FormSelector(props: FormSelectorProps) {
           <Text
             selectable={!!text}
             numberOfLines={1}
-            style={[
-              boxStyles.text,
-              !text && { color: baseColors.grey700 },
-              autofilled && !!value && boxStyles.autofilled,
-            ]}
+            style={[boxStyles.text, !text && { color: baseColors.grey700 }]}
           >
             {text || props.placeholder}
           </Text>
