@@ -33,15 +33,25 @@ journey(
 )
 
 journey(
-  'who accepts the invitation may be notified',
+  'the invitation waits until an open sheet is done with, and who accepts it may be notified',
   async walk => {
     const { page } = walk
     await walk.signIn('employee')
+    await page.getByRole('tab', { name: 'More', exact: true }).click()
+    const profile = page.getByText('Profile', { exact: true })
+    await profile.waitFor()
+    await page.clock.fastForward(10_000)
+    await page.waitForTimeout(500)
+    expect(await invitation(page).count()).toBe(0)
+
+    await page.keyboard.press('Escape')
+    await profile.waitFor({ state: 'detached' })
+    await page.clock.fastForward(10_000)
     await button(page, 'Enable push notifications').click()
     await invitation(page).waitFor({ state: 'detached' })
     expect((await readDevice(page)).permissions.notifications).toBe('granted')
   },
-  { device: undecided },
+  { device: undecided, now: new Date('2026-05-20T09:00+02:00') },
 )
 
 journey('feedback needs a title, goes off as typed, and leaves an empty form', async walk => {

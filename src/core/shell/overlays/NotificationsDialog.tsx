@@ -11,6 +11,7 @@ import { settingsStore } from '@/data/stores/settings'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { Notifications } from '@/orlim/illustrations/Notifications'
 import { Announcement } from '@/orlim/molecules/Announcement'
+import { useIsAnySheetOpen } from '@/orlim/organisms/sheets/SheetHost'
 
 /** The person first sees the section that they came for. */
 const HELD_BACK_FOR = 3500
@@ -49,15 +50,19 @@ export const NotificationsDialog = observer(function NotificationsDialog() {
   const dueSection = section && store.shouldShow(section) ? section : null
   const [shownSection, setShownSection] = useState<DialogSection | null>(null)
 
+  const isInterrupting = useIsAnySheetOpen() && !shownSection
+
   useEffect(() => {
     if (!dueSection) return
     log(logEvents.notificationsDialog.view, { notifications_section: dueSection })
-    const timer = setTimeout(() => setShownSection(dueSection), HELD_BACK_FOR)
-    return () => {
-      clearTimeout(timer)
-      setShownSection(null)
-    }
+    return () => setShownSection(null)
   }, [dueSection])
+
+  useEffect(() => {
+    if (!dueSection || isInterrupting) return
+    const timer = setTimeout(() => setShownSection(dueSection), HELD_BACK_FOR)
+    return () => clearTimeout(timer)
+  }, [dueSection, isInterrupting])
 
   // Without the settings record there would be nowhere to keep the address to push to.
   if (!shownSection || !settingsStore().current) return null

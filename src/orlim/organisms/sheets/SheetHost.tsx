@@ -77,9 +77,13 @@ function OpenSheets({ stack }: { stack: SheetStack }) {
   })
 }
 
-function AppLayer({ stack, children }: PropsWithChildren<{ stack: SheetStack }>) {
+function useHasSheets(stack: SheetStack): boolean {
   const hasSheets = () => stack.getAll().length > 0
-  const isCovered = useSyncExternalStore(stack.subscribe, hasSheets, hasSheets)
+  return useSyncExternalStore(stack.subscribe, hasSheets, hasSheets)
+}
+
+function AppLayer({ stack, children }: PropsWithChildren<{ stack: SheetStack }>) {
+  const isCovered = useHasSheets(stack)
   return (
     <Layer isCovered={isCovered} style={styles.filling}>
       {children}
@@ -98,12 +102,20 @@ export function SheetHost({ children }: PropsWithChildren) {
   )
 }
 
+function useSheetStack(): SheetStack {
+  const stack = useContext(SheetStackContext)
+  if (!stack) throw new Error('A sheet needs a ModalProvider around the screen that opens it')
+  return stack
+}
+
+/** Whether any sheet is open: what comes up by itself must not lie over what somebody is doing. */
+export const useIsAnySheetOpen = () => useHasSheets(useSheetStack())
+
 /** Draws its child in the host, for as long as it is there itself. */
 export function InSheetHost({ children }: { children: ReactElement }) {
   const id = useId()
   const carry = useCarriedContexts()
-  const stack = useContext(SheetStackContext)
-  if (!stack) throw new Error('A sheet needs a ModalProvider around the screen that opens it')
+  const stack = useSheetStack()
 
   useLayoutEffect(() => stack.show(id, carry(children)))
   useEffect(() => () => stack.remove(id), [stack, id])
