@@ -61,6 +61,12 @@ journey('a sheet follows the finger, and its caller hears once of each closing',
   await hasClosed(3)
 })
 
+journey('a sheet that could scroll is still no higher than its content', async ({ page, open }) => {
+  await openStory(page, open, 'Bottom Sheet/As high as its content, scrolling')
+  await page.getByRole('button', { name: 'Open' }).click()
+  await comesTo(page.getByText('3. A sheet follows'), 847)
+})
+
 /** Where the keyboard is, and a screen reader with it. */
 const focusIsOn = (place: Locator) => place.and(place.page().locator(':focus')).waitFor()
 

@@ -58,6 +58,7 @@ export const bottomSheets = new StoryCollection('Bottom Sheet', Container)
   .add('Two heights, opened at the higher', () => <Opener initialyExpanded />)
   .add('As high as its content', () => <Opener fitContent cantExpand />)
   .add('As high as its content, expandable', () => <Opener fitContent />)
+  .add('As high as its content, scrolling', () => <Opener fitContent scrollable />)
   .add('High', () => (
     <Opener high scrollable>
       <Paragraphs count={40} />
