@@ -2,7 +2,17 @@ const expo = require('eslint-config-expo/flat')
 const { defineConfig } = require('eslint/config')
 
 module.exports = defineConfig([
-  { ignores: ['dist/**', 'build/**', 'android/**', 'public/**', 'src/data/graphql/generated/**', 'src/orlim/icons/generated/**', '.expo/**'] },
+  {
+    ignores: [
+      'dist/**',
+      'build/**',
+      'android/**',
+      'public/**',
+      'src/data/graphql/generated/**',
+      'src/orlim/icons/generated/**',
+      '.expo/**',
+    ],
+  },
   expo,
   {
     rules: {
@@ -33,6 +43,9 @@ module.exports = defineConfig([
       'import/no-duplicates': 'off',
     },
   },
-  { files: ['jest.*.js', '**/*.test.ts', '**/*.test.tsx'], languageOptions: { globals: { jest: 'readonly' } } },
+  {
+    files: ['jest.*.js', '**/*.test.ts', '**/*.test.tsx'],
+    languageOptions: { globals: { jest: 'readonly' } },
+  },
   { files: ['scripts/**', 'sandbox/**', 'e2e/**', '*.config.*'], rules: { 'no-console': 'off' } },
 ])

@@ -11,7 +11,11 @@ config.resolver.sourceExts = [...config.resolver.sourceExts, 'svg']
 // The app prints and reads GraphQL documents; it never validates or executes them, so it gets only that part.
 const { resolveRequest } = config.resolver
 config.resolver.resolveRequest = (context, name, platform) =>
-  (resolveRequest ?? context.resolveRequest)(context, name === 'graphql' ? 'graphql/language' : name, platform)
+  (resolveRequest ?? context.resolveRequest)(
+    context,
+    name === 'graphql' ? 'graphql/language' : name,
+    platform,
+  )
 
 // What is not part of the app never wakes the bundler.
 const escaped = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')

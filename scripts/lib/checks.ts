@@ -45,7 +45,11 @@ export const checks: Check[] = [
     name: 'lint',
     cores: 2,
     run: () =>
-      asOne(runTool('eslint', ['.', '--max-warnings', '0']), runTool('depcruise', ['src', 'routes'])),
+      asOne(
+        runTool('eslint', ['.', '--max-warnings', '0']),
+        runTool('depcruise', ['src', 'routes']),
+        runTool('prettier', ['.', '--check', '--log-level', 'warn']),
+      ),
   },
   { name: 'unit tests', cores: testWorkers, run: () => runJest(['phone', 'live', 'node'], testWorkers) },
   {

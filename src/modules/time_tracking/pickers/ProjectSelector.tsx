@@ -31,7 +31,10 @@ export default function ProjectSelector() {
 
   const noProject = t('screens.home.clock_in.projects.no_project')
   const entries = useMemo(
-    (): ProjectEntry[] => [{ id: null, name: noProject, subprojects: [] }, ...searchProjects(projects, search)],
+    (): ProjectEntry[] => [
+      { id: null, name: noProject, subprojects: [] },
+      ...searchProjects(projects, search),
+    ],
     [noProject, projects, search],
   )
 

@@ -1,7 +1,14 @@
 import { searchProjects } from './projectSearch'
 
 const projects = [
-  { id: 1, name: 'Christmas', subprojects: [{ id: 11, name: 'Baking' }, { id: 12, name: 'Packaging' }] },
+  {
+    id: 1,
+    name: 'Christmas',
+    subprojects: [
+      { id: 11, name: 'Baking' },
+      { id: 12, name: 'Packaging' },
+    ],
+  },
   { id: 2, name: 'Package tours', subprojects: null },
   { id: 3, name: 'Easter', subprojects: [{ id: 31, name: 'Baking' }] },
 ]
@@ -13,5 +20,7 @@ test.each([
   ['ham', {}],
 ])('a search for "%s" finds projects and their parts', (search, found) => {
   const entries = searchProjects(projects, search)
-  expect(Object.fromEntries(entries.map(({ name, subprojects }) => [name, subprojects.map(part => part.name)]))).toEqual(found)
+  expect(
+    Object.fromEntries(entries.map(({ name, subprojects }) => [name, subprojects.map(part => part.name)])),
+  ).toEqual(found)
 })

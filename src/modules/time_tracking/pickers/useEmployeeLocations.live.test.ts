@@ -39,7 +39,13 @@ function planToday(location_id: number) {
   for (const hour of [9, 16]) {
     const start = DateTime.now().set({ hour, minute: 0 })
     const [start_at, end_at] = [start.toISO(), start.plus({ hours: 3 }).toISO()]
-    const times = { start_at, end_at, local_start_at: start_at, local_end_at: end_at, date: start.toISODate() }
+    const times = {
+      start_at,
+      end_at,
+      local_start_at: start_at,
+      local_end_at: end_at,
+      date: start.toISODate(),
+    }
     shifts.add({ ...model, ...times, employee_id: employee.id, location_id, state: 'published' })
   }
 }

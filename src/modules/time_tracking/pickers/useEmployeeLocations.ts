@@ -27,7 +27,8 @@ export function useEmployeesLocations({ employeeIds, skip }: Question) {
   const { data, loading } = useQuery(ListEmployeesLocationsDocument, { variables: { employeeIds }, skip })
   const employeesLocations = data?.locations?.employeesLocations
   const locations = useMemo(
-    () => (employeesLocations ?? []).flatMap(({ location }) => (location ? [new LocationModel(location)] : [])),
+    () =>
+      (employeesLocations ?? []).flatMap(({ location }) => (location ? [new LocationModel(location)] : [])),
     [employeesLocations],
   )
   return { employeesLocations: employeesLocations ?? [], locations, loading }

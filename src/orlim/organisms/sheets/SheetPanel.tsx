@@ -144,7 +144,14 @@ export default function SheetPanel({
 
   return (
     <GestureHandlerRootView style={StyleSheet.absoluteFill} pointerEvents="box-none">
-      <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={styles.dialog} pointerEvents="box-none">
+      <View
+        ref={dialog}
+        role="dialog"
+        aria-modal
+        tabIndex={-1}
+        style={styles.dialog}
+        pointerEvents="box-none"
+      >
         <BottomSheet
           enablePanDownToClose
           accessible={false}
