@@ -11,6 +11,15 @@ test('a preview is one text, cut as a whole', async () => {
   expect(screen.root?.queryAll(element => element.props.numberOfLines === 2)).toHaveLength(1)
 })
 
+test('empty paragraphs take no line of a preview', async () => {
+  const blank = '<p>Hello</p><p></p><p><br></p><p>all</p>'
+  const asItStands = { normalizer: (text: string) => text }
+  await render(<DescriptionHTML compact description={blank} />)
+  expect(await screen.findByText('Hello\nall', asItStands)).toBeOnTheScreen()
+  await render(<DescriptionHTML compact numberOfLines={null} description={blank} />)
+  expect(await screen.findByText(/Hello\n\n+all/, asItStands)).toBeOnTheScreen()
+})
+
 test('the items of an ordered list are counted', async () => {
   await render(<DescriptionHTML description={html} />)
   expect(await screen.findByText('1.')).toBeOnTheScreen()

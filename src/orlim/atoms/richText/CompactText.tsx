@@ -12,18 +12,25 @@ const isInline = ({ type }: TNode) => type === 'text' || type === 'phrasing'
 const getMarker = ({ tagName, parent, nodeIndex }: TNode) =>
   tagName !== 'li' ? '' : parent?.tagName === 'ol' ? `${nodeIndex + 1}. ` : '• '
 
-/** Blocks become lines of one text, since only a text as a whole can be cut after so many lines. */
-function flatten(node: TNode): ReactNode {
+const hasWords = (node: TNode): boolean =>
+  node.type === 'text' ? /\S/.test(node.data) : node.children.some(hasWords)
+
+/**
+ * Blocks become lines of one text, since only a text as a whole can be cut after so many lines. Where it is cut, empty
+ * paragraphs and pictures take none of the lines.
+ */
+function flatten(node: TNode, isCut: boolean): ReactNode {
   if (node.tagName === 'br') return '\n'
   const { nativeTextFlow, nativeTextRet } = node.styles
+  const children = isCut ? node.children.filter(child => isInline(child) || hasWords(child)) : node.children
   const content =
     node.type === 'text'
       ? node.data
-      : node.children.map((child, index) => (
+      : children.map((child, index) => (
           <Fragment key={index}>
             {index > 0 && !(isInline(child) && isInline(node)) && '\n'}
             {getMarker(child)}
-            {flatten(child)}
+            {flatten(child, isCut)}
           </Fragment>
         ))
   const isLink = node.tagName === 'a'
@@ -56,6 +63,7 @@ export default function CompactText({ html, baseFontWeight, numberOfLines }: Com
       }),
     [baseText, tagsStyles, HTMLClassesStyles],
   )
-  const text = useMemo(() => flatten(engine.buildTTree(html)), [engine, html])
+  const isCut = numberOfLines !== null
+  const text = useMemo(() => flatten(engine.buildTTree(html), isCut), [engine, html, isCut])
   return <Text numberOfLines={numberOfLines ?? undefined}>{text}</Text>
 }
