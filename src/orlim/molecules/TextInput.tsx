@@ -19,6 +19,9 @@ export interface TextInputProps extends Omit<PlatformProps, 'placeholderTextColo
   fontWeight?: FontWeightName
 }
 
+/** Several lines grow with their text, which a browser has to be told. Phones ignore this style. */
+const growing: object = { fieldSizing: 'content' }
+
 /** The one input under all others. In a sheet it makes the sheet move with the keyboard. */
 export function TextInput({
   readonly = false,
@@ -50,6 +53,7 @@ export function TextInput({
           outlineStyle: 'solid',
           outlineWidth: 0,
         },
+        inputProps.multiline && growing,
         style,
       ]}
     />
