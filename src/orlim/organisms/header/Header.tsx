@@ -27,7 +27,9 @@ export const Header = observer(function Header() {
   if (!isPortrait) return null
 
   const { activeDay, activeFilters, subtitle } = screen
-  const hasFilterInTitle = screen.showFiltersOnTop && !screen.multiFilterSelection && !activeDay
+  // Above another screen there is no room beside the title: the filters stay chips.
+  const hasFilterInTitle =
+    place.isFirstLevel && screen.showFiltersOnTop && !screen.multiFilterSelection && !activeDay
   const activeFilter = screen.filters.find(({ value }) => value === activeFilters[0])
   const filterLabel = hasFilterInTitle ? activeFilter?.label : undefined
   const openFilters = () => filtersSheet.current?.open()
