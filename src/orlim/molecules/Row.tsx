@@ -78,7 +78,7 @@ export const rowValueStyle = {
   maxWidth: '100%',
   marginLeft: 'auto',
   paddingVertical: dimensions.s8,
-  paddingRight: dimensions.s16,
+  paddingHorizontal: dimensions.s16,
 } as const
 
 const styles = StyleSheet.create({

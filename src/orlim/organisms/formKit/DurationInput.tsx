@@ -107,7 +107,7 @@ export function DurationInput({
 }
 
 const styles = StyleSheet.create({
-  fields: { ...rowValueStyle, flexDirection: 'row', alignItems: 'center' },
+  fields: { ...rowValueStyle, paddingVertical: 0, flexDirection: 'row', alignItems: 'center' },
   spinners: { paddingRight: 0 }, // they bring their own
   number: { paddingRight: 0 },
   unit: { marginLeft: dimensions.s4 },

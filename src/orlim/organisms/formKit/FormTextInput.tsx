@@ -56,7 +56,7 @@ export function FormTextInput({
 }
 
 const styles = StyleSheet.create({
-  value: { flex: 1, minWidth: '40%' }, // a long label leaves room to type
+  value: { flex: 1, minWidth: '40%', paddingVertical: dimensions.s8 }, // a long label leaves room to type
   text: { paddingRight: dimensions.s16, textAlign: 'right' },
   spinner: { marginRight: dimensions.s16 },
 })

@@ -38,7 +38,13 @@ export function Link({
       >
         <View style={styles.value}>
           {!!content && (
-            <TextComponent fontSize="16" color={contentColor} numberOfLines={2} style={styles.content}>
+            <TextComponent
+              fontSize="16"
+              color={contentColor}
+              numberOfLines={2}
+              textAlign="right"
+              style={styles.content}
+            >
               {content}
             </TextComponent>
           )}
