@@ -1,11 +1,11 @@
-import { lazy, Suspense } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 
+import { lateComponent } from '@/core/hooks'
 import type { FontWeightName } from '@/orlim/foundations/classicTheme'
 
 /** Reading HTML takes a parser and a style engine: they come with the first text. */
-const RichText = lazy(() => import('./richText/RichText'))
-const CompactText = lazy(() => import('./richText/CompactText'))
+const RichText = lateComponent(() => import('./richText/RichText'))
+const CompactText = lateComponent(() => import('./richText/CompactText'))
 
 interface DescriptionHTMLProps {
   /** HTML from the editors of the web application. */
@@ -27,12 +27,10 @@ export const DescriptionHTML = ({
   numberOfLines = 2,
 }: DescriptionHTMLProps) => (
   <View style={containerStyle}>
-    <Suspense>
-      {compact ? (
-        <CompactText html={description} baseFontWeight={baseFontWeight} numberOfLines={numberOfLines} />
-      ) : (
-        <RichText html={description} baseFontWeight={baseFontWeight} />
-      )}
-    </Suspense>
+    {compact ? (
+      <CompactText html={description} baseFontWeight={baseFontWeight} numberOfLines={numberOfLines} />
+    ) : (
+      <RichText html={description} baseFontWeight={baseFontWeight} />
+    )}
   </View>
 )
