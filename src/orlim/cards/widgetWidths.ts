@@ -1,4 +1,4 @@
-import { Dimensions, StyleSheet } from 'react-native'
+import { Dimensions, Platform, StyleSheet } from 'react-native'
 
 import { dimensions } from '@/orlim/foundations/baseTheme'
 import { screenDimens } from '@/orlim/foundations/tokens'
@@ -9,7 +9,9 @@ export const LARGE_WIDGET_WIDTH = dimensions.s160
 const GAP = 16
 /** So much of the next card looks in from the side: there is more to the right. */
 const PEEK = 6
-const available = Dimensions.get('screen').width - 2 * screenDimens.horizontalSpacing
+/** A page is as wide as its window, however large the screen around it is. */
+const { width } = Dimensions.get(Platform.OS === 'web' ? 'window' : 'screen')
+const available = width - 2 * screenDimens.horizontalSpacing
 
 /** Widths of the cells in a row that scrolls sideways; fixed when the app starts. */
 export const styles = StyleSheet.create({
