@@ -16,16 +16,17 @@ function useTypedField(binding: FieldBinding) {
   const input = useRef<TextInput>(null)
   const { ref: register } = field
   useEffect(() => register({ focus: () => input.current?.focus() }), [register])
-  return { field, input, errorText: fieldState.error?.message }
+  // Records come with numbers and with nothing where a text is to stand; neither is a text to an input.
+  return { field, input, text: String(field.value ?? ''), errorText: fieldState.error?.message }
 }
 
 /** A text field of the surrounding form. What the caller sets itself wins. */
 export function ControlledTextField({ name, rules, defaultValue, ...props }: FieldBinding & TextFieldProps) {
-  const { field, input, errorText } = useTypedField({ name, rules, defaultValue })
+  const { field, input, text, errorText } = useTypedField({ name, rules, defaultValue })
   return (
     <TextField
       ref={input}
-      value={field.value}
+      value={text}
       onChangeText={field.onChange}
       onBlur={field.onBlur}
       errorText={errorText}
@@ -49,17 +50,17 @@ export function MoneyInput({
   onChangeValue,
   ...props
 }: MoneyInputProps) {
-  const { field, input } = useTypedField({ name, rules, defaultValue })
-  const handleChange = (text: string) => {
-    onChangeValue?.(salaryToCents(text) || 0)
-    field.onChange(text)
+  const { field, input, text } = useTypedField({ name, rules, defaultValue })
+  const handleChange = (typed: string) => {
+    onChangeValue?.(salaryToCents(typed) || 0)
+    field.onChange(typed)
   }
   return (
     <TextField
       {...props}
       ref={input}
       unit={currency}
-      value={field.value}
+      value={text}
       onBlur={field.onBlur}
       onChangeText={handleChange}
     />

@@ -31,6 +31,19 @@ test('the form is valid once its mandatory fields are filled and the schema agre
   expect(screen.queryByLabelText('Secret')).toBeNull()
 })
 
+test('records with numbers and gaps fill the fields of a form', async () => {
+  const fields: FormSection['fields'] = [
+    { type: 'text', name: 'name', label: 'Name' },
+    { type: 'numeric', name: 'children', label: 'Children' },
+  ]
+  const record = { name: null, children: 2 }
+  await render(
+    <Form sections={[{ title: 'You', fields }]} schema={z.looseObject({})} defaultValues={record} />,
+  )
+  expect(screen.getByLabelText('Name')).toHaveProp('value', '')
+  expect(screen.getByLabelText('Children')).toHaveProp('value', '2')
+})
+
 test('what is wrong is told and not sent; what is sent releases the app even when it fails', async () => {
   let submit = async () => {}
   const sent: FormValues[] = []
