@@ -55,12 +55,14 @@ export const Header = observer(function Header() {
       {!!subtitle && <Subtitle content={subtitle} />}
       {activeDay && <CalendarHeader isFirstLevelScreen={place.isFirstLevel} />}
       {hasChips && (
-        <HeaderFilters
-          items={quickFilters}
-          activeFilterId={activeFilters[0]}
-          showAll={hasMoreFilters}
-          onPressItem={handlePressChip}
-        />
+        <View style={styles.edgeToEdge}>
+          <HeaderFilters
+            items={quickFilters}
+            activeFilterId={activeFilters[0]}
+            showAll={hasMoreFilters}
+            onPressItem={handlePressChip}
+          />
+        </View>
       )}
       {quickFilters.length > 0 && <FiltersSheet ref={filtersSheet} onSelect={handleSelectFilter} />}
       {(screen.selectableMonth || activeDay) && <MonthSheet />}
@@ -70,5 +72,6 @@ export const Header = observer(function Header() {
 
 const styles = StyleSheet.create({
   header: { zIndex: 1, paddingHorizontal: screenDimens.horizontalSpacing },
+  edgeToEdge: { marginHorizontal: -screenDimens.horizontalSpacing },
   spacedEnd: { paddingBottom: screenDimens.verticalSpacing },
 })

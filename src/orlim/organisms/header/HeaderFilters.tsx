@@ -19,7 +19,7 @@ interface HeaderFiltersProps {
   showAll?: boolean
 }
 
-/** The filters at hand, in a row that scrolls sideways. */
+/** The filters at hand, in a row that scrolls sideways from edge to edge. */
 export const HeaderFilters = memo(function HeaderFilters({
   items,
   activeFilterId,
@@ -86,7 +86,7 @@ const Chip = memo(function Chip({ id, title, hasOnlyIcon = false, isActive = fal
 })
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, marginTop: spacing.xs, marginHorizontal: -screenDimens.horizontalSpacing },
+  strip: { flexGrow: 0, marginTop: spacing.xs },
   chips: { gap: spacing.xs, paddingHorizontal: screenDimens.horizontalSpacing },
   chip: {
     alignItems: 'center',
