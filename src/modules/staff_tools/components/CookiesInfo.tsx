@@ -2,11 +2,12 @@ import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { getAllCookies } from '@/data/http'
-import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { ToolButton } from './ToolButton'
 
 type CookieRecord = Awaited<ReturnType<typeof getAllCookies>>[string]
 
@@ -44,7 +45,7 @@ export function CookiesInfo() {
     <>
       <CookieText label="Quorvelle Session" cookie={records.session} />
       <CookieText label="Quorvelle Data" cookie={records.data} />
-      <Button fullWidth variant="ghost" size="400" title="Fetch cookies" onPress={handleFetch} />
+      <ToolButton title="Fetch cookies" onPress={handleFetch} />
     </>
   )
 }

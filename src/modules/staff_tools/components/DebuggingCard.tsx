@@ -3,8 +3,8 @@ import { useState } from 'react'
 
 import { demoStore, useAuthActions } from '@/core/session'
 import { biometricAuthStore } from '@/modules/auth'
-import { Button } from '@/orlim/atoms/Button'
 
+import { ToolButton } from './ToolButton'
 import { ToolCard } from './ToolCard'
 
 function failWhileHandling() {
@@ -37,15 +37,7 @@ export const DebuggingCard = observer(function DebuggingCard() {
   return (
     <ToolCard title="Debugging">
       {actions.map(([title, onPress, enabled]) => (
-        <Button
-          key={title}
-          fullWidth
-          variant="ghost"
-          size="400"
-          title={title}
-          enabled={enabled}
-          onPress={onPress}
-        />
+        <ToolButton key={title} title={title} enabled={enabled} onPress={onPress} />
       ))}
     </ToolCard>
   )

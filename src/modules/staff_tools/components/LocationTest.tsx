@@ -1,11 +1,12 @@
-import { type ComponentProps, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 
 import { Accuracy, AnimatedPositionMap, useWatchPosition } from '@/modules/time_tracking'
-import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { showAlert } from '@/platform/alert'
 import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { ToolButton } from './ToolButton'
 
 type WatchedPosition = Parameters<Parameters<typeof useWatchPosition>[0]['watcher']>[0]
 
@@ -37,11 +38,11 @@ export function LocationTest() {
         {permission && (
           <TextComponent>{`Location not watchable, permission ${permission.status}`}</TextComponent>
         )}
-        <PanelButton title="Grant permission" onPress={() => void requestPermission()} />
+        <ToolButton title="Grant permission" onPress={() => void requestPermission()} />
       </>
     )
   }
-  if (!watching || !position) return <PanelButton title="Start" onPress={() => void watchPosition()} />
+  if (!watching || !position) return <ToolButton title="Start" onPress={() => void watchPosition()} />
 
   const { latitude, longitude, accuracy } = position.coords
   return (
@@ -57,11 +58,7 @@ export function LocationTest() {
       <TextComponent fontSize="12" color="grey800">
         {JSON.stringify(position, null, 2)}
       </TextComponent>
-      <PanelButton title="Stop" onPress={stopWatching} />
+      <ToolButton title="Stop" onPress={stopWatching} />
     </>
   )
 }
-
-const PanelButton = (props: Pick<ComponentProps<typeof Button>, 'title' | 'onPress'>) => (
-  <Button fullWidth variant="ghost" size="400" {...props} />
-)

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react'
 
 import { deviceConsole } from '@/core/logging'
-import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { nfc } from '@/platform/nfc'
+
+import { ToolButton } from './ToolButton'
 
 /** Whether the phone reads cards, and what one says: the answer goes to the developer's console. */
 export function NFCTest() {
@@ -35,14 +36,7 @@ export function NFCTest() {
   return (
     <>
       <TextComponent>Your device supports NFC</TextComponent>
-      <Button
-        fullWidth
-        variant="ghost"
-        size="400"
-        title="Read NFC"
-        loading={isReading}
-        onPress={() => void handleRead()}
-      />
+      <ToolButton title="Read NFC" loading={isReading} onPress={() => void handleRead()} />
     </>
   )
 }

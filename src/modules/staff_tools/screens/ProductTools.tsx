@@ -3,11 +3,11 @@ import { useEffect } from 'react'
 
 import { ROUTES } from '@/core/navigation'
 import { enableProductTools } from '@/core/storage'
-import { Button } from '@/orlim/atoms/Button'
 import { useCatalogue } from '@/orlim/catalogue/CatalogueProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
+import { ToolButton } from '../components/ToolButton'
 import { ToolCard, ToolCards } from '../components/ToolCard'
 
 /** For those who build the product: what its screens are made of, and what it could do already. */
@@ -21,19 +21,10 @@ export default function ProductTools() {
       <Screen>
         <ToolCards>
           <ToolCard title="Orlim Design System">
-            <Button
-              fullWidth
-              variant="ghost"
-              size="400"
-              title="Open the component catalogue"
-              onPress={() => setIsCatalogueVisible()}
-            />
+            <ToolButton title="Open the component catalogue" onPress={() => setIsCatalogueVisible()} />
           </ToolCard>
           <ToolCard title="Feature Flags">
-            <Button
-              fullWidth
-              variant="ghost"
-              size="400"
+            <ToolButton
               title="Go to Feature Flags"
               onPress={() => navigation.navigate(ROUTES.featureFlags)}
             />
