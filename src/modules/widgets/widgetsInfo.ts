@@ -1,5 +1,9 @@
-import { deleteItemFromAsyncStorage, getJSONFromAsyncStorage, setJSONWithAsyncStorage } from '@/core/storage'
-import { Semaphore } from '@/data/rest'
+import {
+  deleteItemFromAsyncStorage,
+  getJSONFromAsyncStorage,
+  inTurn,
+  setJSONWithAsyncStorage,
+} from '@/core/storage'
 
 /** Which widgets somebody met during one visit of the home screen, each list in the order of their last meeting. */
 export interface WidgetsInfo {
@@ -11,16 +15,7 @@ export interface WidgetsInfo {
 const KEY = 'widgets_info'
 
 /** All widgets of a screen write at once; each has to read what the one before has written. */
-const gate = new Semaphore()
-
-async function alone<Result>(step: () => Promise<Result>): Promise<Result> {
-  await gate.acquire()
-  try {
-    return await step()
-  } finally {
-    gate.release()
-  }
-}
+const alone = <Result>(step: () => Promise<Result>) => inTurn('changes of widgets info', step)
 
 export const getWidgetsInfo = () => getJSONFromAsyncStorage<WidgetsInfo>(KEY)
 
