@@ -1,28 +1,15 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
 
+import { useReturnToApp } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { clockInRemindersStore, enableAllNotificationsFromStoredReminders } from '@/core/session/reminders'
 import { Button } from '@/orlim/atoms/Button'
-import { dimensions } from '@/orlim/foundations/classicTheme'
 import { Form } from '@/orlim/organisms/formKit/Form'
-import { appState } from '@/platform/appState'
 
 import { useNotificationSwitch } from '../hooks/useNotificationSwitch'
 import { useTask } from '../hooks/useTask'
 import { ReminderForm } from './ReminderForm'
-import { SectionTitle } from './SectionTitle'
-
-/** Whoever comes back to the app may have changed in the system settings whether it may notify. */
-const useUpToDate = () =>
-  useEffect(
-    () =>
-      appState.onChange(state => {
-        if (state === 'active') void enableAllNotificationsFromStoredReminders()
-      }),
-    [],
-  )
+import { Section } from './Section'
 
 function AddReminder({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
   const { t } = useTranslation()
@@ -40,7 +27,8 @@ export const ClockInRemindersSection = observer(function ClockInRemindersSection
   const { t } = useTranslation()
   const store = clockInRemindersStore()
   const { isRunning: isAdding, run } = useTask()
-  useUpToDate()
+  // The system settings may say something else by now on whether the app may notify.
+  useReturnToApp(enableAllNotificationsFromStoredReminders)
 
   const toggle = useNotificationSwitch({
     isOn: store.toggleEnabled,
@@ -53,8 +41,7 @@ export const ClockInRemindersSection = observer(function ClockInRemindersSection
   })
 
   return (
-    <View style={styles.section}>
-      <SectionTitle>{t('screens.settings.notifications.time_tracking.clock_in.title')}</SectionTitle>
+    <Section title={t('screens.settings.notifications.time_tracking.clock_in.title')}>
       <Form>
         <Form.Switch {...toggle} label={t('screens.settings.notifications.time_tracking.clock_in.label')} />
       </Form>
@@ -69,8 +56,6 @@ export const ClockInRemindersSection = observer(function ClockInRemindersSection
           />
         </>
       )}
-    </View>
+    </Section>
   )
 })
-
-const styles = StyleSheet.create({ section: { gap: dimensions.s12 } })

@@ -1,14 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { DEFAULT_DAILY_HOURS, type ScheduleDistributionModel } from '@/data/stores/attendance'
 import { settingsStore } from '@/data/stores/settings'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { NotificationsReminderSwitch } from './NotificationsReminderSwitch'
-import { SectionTitle } from './SectionTitle'
+import { Section } from './Section'
 
 interface ClockOutReminderSectionProps {
   scheduleDistribution: ScheduleDistributionModel | undefined
@@ -24,16 +22,13 @@ export const ClockOutReminderSection = observer(function ClockOutReminderSection
   const dailyHours = scheduleDistribution?.estimatedOrDefault ?? DEFAULT_DAILY_HOURS
   const hours = dailyHours.toLocaleString(i18n.language, { maximumFractionDigits: 2 })
   return (
-    <View style={styles.section}>
-      <SectionTitle>{t('screens.settings.notifications.time_tracking.clock_out.title')}</SectionTitle>
+    <Section title={t('screens.settings.notifications.time_tracking.clock_out.title')}>
       <NotificationsReminderSwitch settings={settings} />
       <TextComponent fontSize="12" color="grey800">
         {dailyHours === 1
           ? t('screens.settings.notifications.time_tracking.clock_out.description.singular', { hours })
           : t('screens.settings.notifications.time_tracking.clock_out.description.plural', { hours })}
       </TextComponent>
-    </View>
+    </Section>
   )
 })
-
-const styles = StyleSheet.create({ section: { gap: dimensions.s12 } })

@@ -1,14 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { userPreferencesStore } from '@/data/stores/notifications'
-import { dimensions } from '@/orlim/foundations/classicTheme'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { useNotificationSwitch } from '../hooks/useNotificationSwitch'
 import type { NotifierCategory } from '../hooks/useNotificationsSettingsData'
-import { SectionTitle } from './SectionTitle'
+import { Section } from './Section'
 
 const PushNotificationSwitch = observer(function PushNotificationSwitch({
   identifier,
@@ -37,14 +35,11 @@ interface NotifierCategoriesListProps {
 
 /** What else the platform notifies of, kind by kind. */
 export const NotifierCategoriesList = ({ title, categories }: NotifierCategoriesListProps) => (
-  <View style={styles.section}>
-    <SectionTitle>{title}</SectionTitle>
+  <Section title={title}>
     <Form>
       {categories.map(category => (
         <PushNotificationSwitch key={category.identifier} {...category} />
       ))}
     </Form>
-  </View>
+  </Section>
 )
-
-const styles = StyleSheet.create({ section: { gap: dimensions.s12 } })

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
 
+import { useReturnToApp } from '@/core/hooks'
 import { Loader } from '@/orlim/atoms/Loader'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
-import { appState } from '@/platform/appState'
 import { location } from '@/platform/location'
 
 import { useForegroundPermissions } from '../../position/useForegroundPermissions'
@@ -34,12 +34,7 @@ const Steps = observer(function Steps({ startAnew }: { startAnew: () => void }) 
   const isClear = !isFindingOut && permission.granted && services.locationEnabled && !isMocking
 
   // Whoever comes back from the system settings has probably changed there what was in the way.
-  useEffect(() => {
-    if (isFindingOut || isClear) return
-    return appState.onChange(state => {
-      if (state === 'active') startAnew()
-    })
-  }, [isFindingOut, isClear, startAnew])
+  useReturnToApp(startAnew, !isFindingOut && !isClear)
 
   if (isFindingOut) return <Loader />
   if (!permission.granted) {

@@ -1,9 +1,9 @@
 import { useFocusEffect, useIsFocused } from 'expo-router/react-navigation'
 import { DateTime } from 'luxon'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useState } from 'react'
 
 import { dateToBackendString } from '@/core/dates'
-import { useActionOnInterval, useAsyncData, useInterval } from '@/core/hooks'
+import { useActionOnInterval, useAsyncData, useInterval, useReturnToApp } from '@/core/hooks'
 import {
   getForgotClockOutToleranceMinutes,
   useHasClockOutReminderEnabled,
@@ -13,7 +13,6 @@ import {
 } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import { breakSettingStore, type OpenShiftModel } from '@/data/stores/attendance'
-import { appState } from '@/platform/appState'
 
 import { useClockIn, useOvertimeRequest } from '../../context'
 import { useEmployeeLocations } from '../../pickers'
@@ -27,13 +26,7 @@ const ASKS_EVERY = 5000
  */
 function useUpToDate({ refresh, isOutdated }: ClockInData) {
   useFocusEffect(useCallback(() => void refresh(), [refresh]))
-  useEffect(
-    () =>
-      appState.onChange(state => {
-        if (state === 'active') void refresh()
-      }),
-    [refresh],
-  )
+  useReturnToApp(refresh)
   const isFocused = useIsFocused()
   const clocksInAtDesk = useHasDesktopClockInEnabled()
   const isDue = isFocused && (clocksInAtDesk || isOutdated)
