@@ -43,6 +43,12 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     return this.present.get(name)
   }
 
+  /** The attribute, or false when the record does not have it. One that is null stays null: the platform said so. */
+  protected ownOrFalse<Name extends keyof Attributes>(name: Name): Attributes[Name] | false {
+    const value = this.get(name)
+    return value === undefined ? false : value
+  }
+
   /** Whether the record has the attribute at all; one that is null counts. */
   has(name: keyof Attributes): boolean {
     return this.present.get(name) !== undefined

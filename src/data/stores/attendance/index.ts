@@ -22,6 +22,7 @@ export {
   scheduleDistributionStore,
 } from './scheduleDistributions'
 export {
+  isWorkLocationType,
   ShiftCollection,
   ShiftModel,
   shiftStore,

@@ -24,6 +24,10 @@ export const WorkLocationTypes = {
 } as const
 export type WorkLocationType = (typeof WorkLocationTypes)[keyof typeof WorkLocationTypes]
 
+/** The platform may know more of them than this app. */
+export const isWorkLocationType = (type: unknown): type is WorkLocationType =>
+  Object.values<unknown>(WorkLocationTypes).includes(type)
+
 export interface ShiftAttributes {
   id: number
   employee_id: number
@@ -176,7 +180,7 @@ export class ShiftModel extends Model<ShiftAttributes> {
   }
 
   get isValidLocationType(): boolean {
-    return Object.values<unknown>(WorkLocationTypes).includes(this.get('location_type'))
+    return isWorkLocationType(this.get('location_type'))
   }
 
   getDefaultWorkLocationType(hasWorkLocation: boolean) {
@@ -189,12 +193,6 @@ export class ShiftModel extends Model<ShiftAttributes> {
 
   private get startTime(): string {
     return this.get('clock_in_with_seconds') ?? this.get('clock_in') ?? ''
-  }
-
-  /** An attribute that is null stays null: the platform said so. */
-  private ownOrFalse<Name extends keyof ShiftAttributes>(name: Name): ShiftAttributes[Name] | false {
-    const value = this.get(name)
-    return value === undefined ? false : value
   }
 }
 

@@ -1,11 +1,10 @@
-import { useRef } from 'react'
-
 import { useTranslation } from '@/core/i18n'
 import { hasSucceeded } from '@/data/http'
 import type { PeriodModel } from '@/data/stores/attendance'
 import { ActionModal } from '@/orlim/organisms/ActionModal'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
+import { useSingleRun } from '../useSingleRun'
 import { useAutofillAttendanceShifts } from './useAutofillAttendanceShifts'
 
 interface AutofillModalProps {
@@ -18,8 +17,7 @@ export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
   const { t } = useTranslation()
   const showToast = useToast()
   const { autofillTimesheet } = useAutofillAttendanceShifts()
-  // A state would change too late for a second press that follows at once.
-  const isRunning = useRef(false)
+  const { run } = useSingleRun()
 
   const autofill = async ({ employee_id, start_on, end_on }: ReturnType<PeriodModel['toJS']>) => {
     if (!employee_id || !start_on || !end_on) return false
@@ -28,8 +26,7 @@ export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
   }
 
   const handleConfirm = async () => {
-    if (!period || isRunning.current) return
-    isRunning.current = true
+    if (!period) return
     try {
       if (!(await autofill(period.toJS()))) {
         return showToast(t('screens.clock_in.autofill.messages.error'), 'error')
@@ -39,8 +36,6 @@ export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
       period.fetch().catch(() => undefined) // the month shows its earlier figures until it is opened again
     } catch {
       showToast(t('common.error'), 'error')
-    } finally {
-      isRunning.current = false
     }
   }
 
@@ -51,7 +46,7 @@ export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
       title={t('screens.clock_in.autofill.modal.title')}
       description={t('screens.clock_in.autofill.modal.description')}
       cta={t('screens.clock_in.autofill.modal.confirm')}
-      onPress={handleConfirm}
+      onPress={() => run(handleConfirm)}
     />
   )
 }

@@ -3,6 +3,7 @@ export {
   ClockInBreakConfigurationsProvider,
   useClockInBreakConfigurations,
 } from './ClockInBreakConfigurationsProvider'
+export { findBreak } from './findBreak'
 export {
   type BreakConfiguration,
   type DayBreakConfiguration,

@@ -8,6 +8,8 @@ import {
   overtimeRequestStore,
 } from '@/data/stores/attendance'
 
+import { useRefreshing } from '../useRefreshing'
+
 const OvertimeRequestContext = createContext<OvertimeRequestCollection | undefined>(undefined)
 
 /** All requests, as the timesheet's screens show them. */
@@ -33,7 +35,6 @@ interface Query {
 export function useOvertimeRequestsData({ employeeId, date }: Query) {
   const { overtimeRequests } = useOvertimeRequest()
   const employeesSettings = employeesSettingStore()
-  const [isRefreshing, setIsRefreshing] = useState(false)
 
   const load = async (awaitForNetwork: boolean) => {
     if (!employeeId) return
@@ -45,12 +46,7 @@ export function useOvertimeRequestsData({ employeeId, date }: Query) {
     ])
   }
   const { loading: isFetching } = useAsyncData(() => load(false), [employeeId])
+  const refreshing = useRefreshing(() => load(true))
 
-  const onRefresh = async () => {
-    setIsRefreshing(true)
-    await load(true)
-    setIsRefreshing(false)
-  }
-
-  return { overtimeRequests, employeesSettings, isFetching, isRefreshing, onRefresh }
+  return { overtimeRequests, employeesSettings, isFetching, ...refreshing }
 }

@@ -4,7 +4,7 @@ import { stringToDate, StringToDateFormat } from '@/core/dates'
 import { createSingleton } from '@/core/state'
 import type { AttendanceEditTimesheetRequestFragment } from '@/data/graphql/generated/fragments/AttendanceEditTimesheetRequest'
 import { CacheableCollection, Model } from '@/data/rest'
-import { WorkLocationTypes } from '@/data/stores/attendance'
+import { isWorkLocationType, WorkLocationTypes } from '@/data/stores/attendance'
 
 /** What a request asks for. */
 export const REQUEST_TYPE = {
@@ -67,19 +67,11 @@ export class EditRequestModel extends Model<EditRequestAttributes> {
   }
 
   get isValidLocationType(): boolean {
-    return Object.values<unknown>(WorkLocationTypes).includes(this.get('locationType'))
+    return isWorkLocationType(this.get('locationType'))
   }
 
   getDefaultWorkLocationType(hasWorkLocation: boolean) {
     return hasWorkLocation ? WorkLocationTypes.OFFICE : null
-  }
-
-  /** An attribute that is null stays null: the platform said so. */
-  private ownOrFalse<Name extends keyof EditRequestAttributes>(
-    name: Name,
-  ): EditRequestAttributes[Name] | false {
-    const value = this.get(name)
-    return value === undefined ? false : value
   }
 }
 

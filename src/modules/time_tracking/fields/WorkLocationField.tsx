@@ -4,14 +4,13 @@ import { useEffect } from 'react'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES } from '@/core/navigation'
 import { getLocationById } from '@/data/context'
-import { WorkLocationTypes } from '@/data/stores/attendance'
+import { isWorkLocationType, WorkLocationTypes } from '@/data/stores/attendance'
 import { Form } from '@/orlim/organisms/formKit/Form'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useStackNavigation } from '../useStackNavigation'
 import { usePickerAnswers } from './pickerAnswers'
 import { isEditRequest, type MarkChanged, type TimesheetRecord } from './timesheetRecord'
-import { isWorkLocationType } from './workLocationTypes'
 
 interface WorkLocationFieldProps {
   shift: TimesheetRecord

@@ -1,24 +1,5 @@
-import type { BreakConfiguration, DayBreakConfiguration } from '../breakConfigurations'
+import { type BreakConfiguration, type DayBreakConfiguration, findBreak } from '../breakConfigurations'
 import type { TimesheetRecord } from './timesheetRecord'
-
-function findBreak(
-  id: number,
-  allBreaks: readonly BreakConfiguration[],
-  dayBreaks: readonly DayBreakConfiguration[],
-): DayBreakConfiguration | undefined {
-  const ofDay = dayBreaks.find(
-    ({ timeSettingsBreakConfigurationId }) => timeSettingsBreakConfigurationId === id,
-  )
-  const ofCompany = allBreaks.find(configuration => configuration.id === id)
-  return (
-    ofDay ??
-    (ofCompany && {
-      name: ofCompany.name,
-      paid: ofCompany.paid,
-      timeSettingsBreakConfigurationId: ofCompany.id,
-    })
-  )
-}
 
 /**
  * The kind that a break is of: its own, also when that can't be taken any more, and nothing when nobody knows it. A

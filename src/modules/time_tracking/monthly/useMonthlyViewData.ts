@@ -10,6 +10,7 @@ import { usePeriodSections } from '@/data/stores/people'
 import { useClockIn } from '../context'
 import { useShiftInconsistencies } from '../inconsistencies'
 import { useOnReturn } from '../useOnReturn'
+import { useRefreshing } from '../useRefreshing'
 import { useStackNavigation } from '../useStackNavigation'
 import { MonthRecords } from './MonthRecords'
 
@@ -49,12 +50,7 @@ export function useMonthlyViewData() {
     return reload()
   })
 
-  const [isRefreshing, setIsRefreshing] = useState(false)
-  const onRefresh = async () => {
-    setIsRefreshing(true)
-    await reload()
-    setIsRefreshing(false)
-  }
+  const refreshing = useRefreshing(reload)
 
   return {
     period: records.period,
@@ -68,7 +64,6 @@ export function useMonthlyViewData() {
     today,
     isUnreadable: records.isUnreadable,
     isFetching,
-    isRefreshing,
-    onRefresh,
+    ...refreshing,
   }
 }

@@ -1,9 +1,8 @@
-import { useState } from 'react'
-
 import { useTranslation } from '@/core/i18n'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
+import { useRefreshing } from '../useRefreshing'
 import { EditRequestListContent } from './EditRequestListContent'
 import { useOwnEditRequests } from './useOwnEditRequests'
 
@@ -11,17 +10,11 @@ import { useOwnEditRequests } from './useOwnEditRequests'
 export default function EditRequestList() {
   const { t } = useTranslation()
   const { employeeId, requests, isLoading, refresh } = useOwnEditRequests()
-  const [isRefreshing, setIsRefreshing] = useState(false)
+  const refreshing = useRefreshing(refresh)
   if (!employeeId) return null
-
-  const handleRefresh = async () => {
-    setIsRefreshing(true)
-    await refresh()
-    setIsRefreshing(false)
-  }
   return (
     <ScreenProvider title={t('screens.clock_in.edit_request.title')}>
-      <Screen loading={isLoading && requests.isEmpty} isRefreshing={isRefreshing} onRefresh={handleRefresh}>
+      <Screen loading={isLoading && requests.isEmpty} {...refreshing}>
         <EditRequestListContent requests={requests} />
       </Screen>
     </ScreenProvider>

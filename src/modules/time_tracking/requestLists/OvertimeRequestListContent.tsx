@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/i18n'
 import { ROUTES } from '@/core/navigation'
 import type { OvertimeRequestCollection, OvertimeRequestModel } from '@/data/stores/attendance'
 
+import { splitMinutes } from '../overtime/hours'
 import { useStackNavigation } from '../useStackNavigation'
 import { RequestCard } from './RequestCard'
 import { type GroupColors, RequestGroups } from './RequestGroups'
@@ -18,12 +19,11 @@ const OvertimeRequestCard = observer(function OvertimeRequestCard({
 }: OvertimeRequestCardProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
-  const amount = { hours: Math.floor(request.minutes / 60), minutes: request.minutes % 60 }
   return (
     <RequestCard
       {...colors}
       request={request}
-      detail={t('screens.clock_in.overtime_request.amount', amount)}
+      detail={t('screens.clock_in.overtime_request.amount', splitMinutes(request.minutes))}
       onPress={() =>
         navigation.navigate(ROUTES.clockInOvertimeRequestRequestEdit, { overtimeRequest: request })
       }

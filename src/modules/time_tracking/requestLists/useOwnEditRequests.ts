@@ -14,7 +14,7 @@ export function useOwnEditRequests() {
   const employeeId = useCurrentEmployeeId()
   const asksFirst = useHasEditTimesheetAuthorization()
   const { editTimesheetRequests, loadingEditRequests, refetch } = useFetchEditTimesheetRequest({
-    employeeIds: employeeId ? [Number(employeeId)] : [],
+    employeeIds: employeeId ? [employeeId] : [],
     skip: !employeeId || !asksFirst,
   })
   const requests = useMemo(() => new EditRequestCollection(editTimesheetRequests), [editTimesheetRequests])

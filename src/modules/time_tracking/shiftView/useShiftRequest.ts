@@ -1,8 +1,7 @@
 import { getCurrentEmployeeId } from '@/data/context'
-import type { ShiftModel } from '@/data/stores/attendance'
+import { isWorkLocationType, type ShiftModel } from '@/data/stores/attendance'
 
 import type { RequestType } from '../editRequests'
-import { isWorkLocationType } from '../fields/workLocationTypes'
 import { useCreateEditTimesheetRequest } from '../requests'
 
 /** Asks a manager to do to the timesheet what the form says. Tells whether they have been asked. */

@@ -1,6 +1,5 @@
 import type { createNativeStackNavigator } from 'expo-router/native-stack'
 import type { ParamListBase } from 'expo-router/react-navigation'
-import { DateTime } from 'luxon'
 
 import { lateComponent } from '@/core/hooks'
 import { ROUTES } from '@/core/navigation'
@@ -51,11 +50,6 @@ export const screensWithoutTabBar: string[] = [
   ROUTES.clockInShiftViewFormWorkplaces,
 ]
 
-function getMonthlyViewParams() {
-  const { month, year } = DateTime.now()
-  return { ...getBaseScreenParams(), periodMonth: month, periodYear: year }
-}
-
 /**
  * The screens of time tracking, for any stack: that of the tab, and the one over the tabs, where the home screen
  * opens them.
@@ -68,7 +62,7 @@ export function ClockInNavigatorScreens(
       key={name}
       name={name}
       component={component}
-      initialParams={name === ROUTES.clockInMonthlyView ? getMonthlyViewParams() : undefined}
+      initialParams={name === ROUTES.clockInMonthlyView ? getBaseScreenParams() : undefined}
     />
   ))
 }

@@ -1,7 +1,7 @@
 import { Permissions } from '@/core/permissions'
 import { hasClockInLocationEnabled, hasGeolocationEnabled, hasQRClockInEnabled } from '@/data/availability'
 import type { LocationModel } from '@/data/context'
-import { WorkLocationTypes } from '@/data/stores/attendance'
+import { isWorkLocationType } from '@/data/stores/attendance'
 
 import type { CameraEvent } from './cameraReducer'
 import { Actions, type ClockAction, type Prerequisite } from './clockActions'
@@ -58,8 +58,6 @@ export async function retrieveInfoPrerequisite({
   if (hasQRClockInEnabled() && isAtTheDoor) return onScan(onRequest, dispatchCamera)
   onRequest({ type: 'generic', available: true })
 }
-
-const isWorkLocationType = (value: unknown) => Object.values<unknown>(WorkLocationTypes).includes(value)
 
 /** Says where the work is done, as far as the company wants to know. */
 export const addLocationWorplaceToPrerequsite = (

@@ -3,7 +3,7 @@ import type { DateTime } from 'luxon'
 import { dateToBackendString } from '@/core/dates'
 import type { OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
 
-import type { BreakConfiguration, DayBreakConfiguration } from '../../breakConfigurations'
+import { type BreakConfiguration, type DayBreakConfiguration, findBreak } from '../../breakConfigurations'
 
 /**
  * Looks at the day of the month alone, as the lists hold one day or one month. What goes on after midnight still
@@ -21,10 +21,6 @@ export function getBreakName(
   selectedBreak: DayBreakConfiguration | undefined,
   openShift: Pick<OpenShiftModel, 'timeSettingsBreakConfigId'> | undefined,
 ): string {
-  const id = openShift?.timeSettingsBreakConfigId
-  const found =
-    selectedBreak ??
-    todayBreaks?.find(({ timeSettingsBreakConfigurationId }) => timeSettingsBreakConfigurationId === id) ??
-    allBreaks.find(configuration => configuration.id === id)
+  const found = selectedBreak ?? findBreak(openShift?.timeSettingsBreakConfigId, allBreaks, todayBreaks ?? [])
   return found?.name ?? ''
 }

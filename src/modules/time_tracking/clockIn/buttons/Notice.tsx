@@ -5,16 +5,14 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
+import { intToHex } from '../../rows'
+
 interface NoticeProps {
   title: string
   description: string
 }
 
-const withOpacity = (color: string, opacity: number) =>
-  color +
-  Math.round(opacity * 255)
-    .toString(16)
-    .padStart(2, '0')
+const withOpacity = (color: string, opacity: number) => color + intToHex(Math.round(opacity * 255))
 
 export const NOTICE_BAR_COLOR = withOpacity(colors.yellow500, 0.5)
 

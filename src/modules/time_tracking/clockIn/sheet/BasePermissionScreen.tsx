@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native'
 
 import { Button } from '@/orlim/atoms/Button'
 import { Image } from '@/orlim/atoms/Image'
-import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import disabledPicture from '../../assets/geolocation-disabled.png'
 import picture from '../../assets/geolocation.png'
+import { SheetTexts } from './SheetTexts'
 
 interface BasePermissionScreenProps {
   title: string
@@ -27,12 +27,7 @@ export const BasePermissionScreen = ({
 }: BasePermissionScreenProps) => (
   <View style={styles.page}>
     <View style={styles.texts}>
-      <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
-        {title}
-      </TextComponent>
-      <TextComponent fontSize="14" color="grey800" textAlign="center">
-        {description}
-      </TextComponent>
+      <SheetTexts title={title} description={description} />
     </View>
     <Image source={disabled ? disabledPicture : picture} style={styles.picture} contentFit="contain" />
     {cta && action && <Button fullWidth title={cta} onPress={action} />}

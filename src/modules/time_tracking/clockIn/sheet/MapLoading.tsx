@@ -3,9 +3,10 @@ import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { Circle, Path, Svg } from 'react-native-svg'
 
 import { useTranslation } from '@/core/i18n'
-import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { hasNativeDriver } from '@/platform/nativeDriver'
+
+import { SheetTexts } from './SheetTexts'
 
 const ROUND = 1600
 
@@ -56,12 +57,10 @@ export function MapLoading() {
   return (
     <View accessibilityRole="progressbar" style={styles.page}>
       <PinAnimation />
-      <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
-        {t('screens.home.clock_in.geolocation.loading.title')}
-      </TextComponent>
-      <TextComponent fontSize="14" color="grey800" textAlign="center">
-        {t('screens.home.clock_in.geolocation.loading.description')}
-      </TextComponent>
+      <SheetTexts
+        title={t('screens.home.clock_in.geolocation.loading.title')}
+        description={t('screens.home.clock_in.geolocation.loading.description')}
+      />
     </View>
   )
 }

@@ -5,13 +5,13 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/core/i18n'
 import type { LocationPermissionResponse } from '@/core/permissions'
 import { Button } from '@/orlim/atoms/Button'
-import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { linking } from '@/platform/linking'
 
 import { useMapSize } from '../../position/MapFrame'
 import { WorkplacePositionMap } from '../../position/WorkplacePositionMap'
 import { geolocatedClockInStore } from '../actions/geolocatedClockInStore'
+import { SheetTexts } from './SheetTexts'
 import type { Finding } from './useFinding'
 
 export interface ResultProps {
@@ -92,12 +92,7 @@ export function ResultPage({
   return (
     <View style={styles.page}>
       <View style={styles.texts}>
-        <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
-          {title}
-        </TextComponent>
-        <TextComponent fontSize="14" color="grey800" textAlign="center">
-          {description}
-        </TextComponent>
+        <SheetTexts title={title} description={description} />
       </View>
       <View pointerEvents="none" style={[styles.map, { minHeight: height + 2 * dimensions.s48 }]}>
         <PositionMap position={position} />

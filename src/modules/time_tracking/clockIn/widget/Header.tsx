@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { minutesToText } from '@/core/text'
-import { type OpenShiftModel, WorkLocationTypes, type WorkLocationType } from '@/data/stores/attendance'
+import { isWorkLocationType, type OpenShiftModel } from '@/data/stores/attendance'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon, type TokenIconSize } from '@/orlim/icons/TokenIcon'
@@ -23,9 +23,6 @@ export const Chevron = ({ expanded, color, size }: ChevronProps) => (
     <TokenIcon name="chevron-down" color={color} size={size} />
   </View>
 )
-
-const isWorkLocationType = (type: unknown): type is WorkLocationType =>
-  Object.values<unknown>(WorkLocationTypes).includes(type)
 
 function useCaption(openShift: OpenShiftModel | undefined) {
   const { t } = useTranslation()
