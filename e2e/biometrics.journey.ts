@@ -6,9 +6,6 @@ import { signIn } from './harness/signIn'
 import { openSettings, signOut } from './harness/signOut'
 
 const finger: DeviceState['biometrics'] = { kinds: ['fingerprint'], isEnrolled: true, result: 'success' }
-const device: Partial<DeviceState> = {
-  permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'granted' },
-}
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true })
 const form = (page: Page) => page.getByRole('button', { name: 'Log in', exact: true })
@@ -30,38 +27,34 @@ async function returnAfterLongTime({ page, platform }: Journey) {
   await page.reload()
 }
 
-journey(
-  'a finger signs in, and a password does where the finger fails',
-  async walk => {
-    const { page, platform } = walk
-    await walk.signIn('employee')
-    await openBiometrics(page)
-    await fingerSwitch(page).click()
-    await isOn(page).waitFor()
+journey('a finger signs in, and a password does where the finger fails', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('employee')
+  await openBiometrics(page)
+  await fingerSwitch(page).click()
+  await isOn(page).waitFor()
 
-    await returnAfterLongTime(walk)
-    await home(page).waitFor()
-    const [sent, ...others] = await platform.requests('POST /users/api/sign_in')
-    expect(sent?.body).toMatchObject({ user: { email: 'employee@quorvelle.test' } })
-    expect(others).toEqual([])
+  await returnAfterLongTime(walk)
+  await home(page).waitFor()
+  const [sent, ...others] = await platform.requests('POST /users/api/sign_in')
+  expect(sent?.body).toMatchObject({ user: { email: 'employee@quorvelle.test' } })
+  expect(others).toEqual([])
 
-    await setDevice(page, { biometrics: { ...finger, result: 'unable_to_process' } })
-    await returnAfterLongTime(walk)
-    await page.getByRole('alert').getByText('There was an error activating Touch ID').waitFor()
-    await setDevice(page, { biometrics: { ...finger, result: 'user_cancel' } })
-    await fingerButton(page).click()
-    expect(await platform.requests('POST /users/api/sign_in')).toEqual([])
-    await signIn(page, 'employee@quorvelle.test')
-    await home(page).waitFor()
+  await setDevice(page, { biometrics: { ...finger, result: 'unable_to_process' } })
+  await returnAfterLongTime(walk)
+  await page.getByRole('alert').getByText('There was an error activating Touch ID').waitFor()
+  await setDevice(page, { biometrics: { ...finger, result: 'user_cancel' } })
+  await fingerButton(page).click()
+  expect(await platform.requests('POST /users/api/sign_in')).toEqual([])
+  await signIn(page, 'employee@quorvelle.test')
+  await home(page).waitFor()
 
-    await signOut(page)
-    await form(page).waitFor()
-    await page.reload()
-    await form(page).waitFor()
-    expect(await fingerButton(page).isVisible()).toBe(false)
-  },
-  { device },
-)
+  await signOut(page)
+  await form(page).waitFor()
+  await page.reload()
+  await form(page).waitFor()
+  expect(await fingerButton(page).isVisible()).toBe(false)
+})
 
 journey(
   'a phone that knows no finger yet is shown the way to its settings',
@@ -86,5 +79,5 @@ journey(
     await fingerSwitch(page).click()
     await isOn(page).waitFor({ state: 'detached' })
   },
-  { device: { ...device, biometrics: { ...finger, isEnrolled: false } } },
+  { device: { biometrics: { ...finger, isEnrolled: false } } },
 )

@@ -8,11 +8,11 @@ const YESTERDAY = '2026-05-19'
 /** The form of an entry, and the day below it. */
 const shiftForm = (walk: Journey) => {
   const { page } = walk
-  const { recordOf } = clockWidget(walk)
+  const { press, recordOf } = clockWidget(walk)
   return {
     /** An entry of the day, as "Shift 08:00 - 13:00". */
     entry: (name: string) => page.getByRole('button', { name }),
-    press: (name: string) => page.getByRole('button', { name, exact: true }).click(),
+    press,
     async pickTime(label: 'From' | 'To', time: string) {
       await page.getByRole('button', { name: new RegExp(`^${label} `) }).click()
       await page.getByRole('dialog').getByLabel(label).fill(time)

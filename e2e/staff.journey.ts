@@ -1,14 +1,9 @@
 import type { Page } from 'playwright-core'
 import { inflate } from '@/data/rest/compression'
-import type { DeviceState } from '@/platform/device/types'
 import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import type { PlatformControl } from './harness/platform'
 import { openSettings } from './harness/signOut'
-
-const device: Partial<DeviceState> = {
-  permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'granted' },
-}
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
@@ -30,63 +25,55 @@ const readKeptAnswers = async (page: Page) =>
     .map(([key, text]) => (key.endsWith(':fetchResponse') ? inflate(text) : text))
     .join()
 
-journey(
-  'a member of staff acts as another person, and neither finds anything of the other',
-  async walk => {
-    const { page, platform } = walk
-    await platform.setFeatures({ flags: { dev_mobile_mobx_cache: true } }) // both interfaces keep their answers
-    const staff = await lookUp(platform, 'staff')
-    const customer = await lookUp(platform, 'employee')
-    const expectOnly = async (present: typeof staff, absent: typeof staff) => {
-      await openSettings(page)
-      await page.getByText(present.lastName).first().waitFor()
-      let kept = ''
-      while (!present.traces.every(trace => kept.includes(trace))) {
-        await page.waitForTimeout(500) // answers are written a moment after they came
-        kept = await readKeptAnswers(page)
-      }
-      expect(absent.traces.filter(trace => kept.includes(trace))).toEqual([])
+journey('a member of staff acts as another person, and neither finds anything of the other', async walk => {
+  const { page, platform } = walk
+  await platform.setFeatures({ flags: { dev_mobile_mobx_cache: true } }) // both interfaces keep their answers
+  const staff = await lookUp(platform, 'staff')
+  const customer = await lookUp(platform, 'employee')
+  const expectOnly = async (present: typeof staff, absent: typeof staff) => {
+    await openSettings(page)
+    await page.getByText(present.lastName).first().waitFor()
+    let kept = ''
+    while (!present.traces.every(trace => kept.includes(trace))) {
+      await page.waitForTimeout(500) // answers are written a moment after they came
+      kept = await readKeptAnswers(page)
     }
+    expect(absent.traces.filter(trace => kept.includes(trace))).toEqual([])
+  }
 
-    await walk.signIn('staff')
-    await expectOnly(staff, customer)
-    await openStaffTools(page)
-    await page.getByLabel('Become Access ID').fill(String(customer.accessId))
-    await button(page, 'Submit').click()
+  await walk.signIn('staff')
+  await expectOnly(staff, customer)
+  await openStaffTools(page)
+  await page.getByLabel('Become Access ID').fill(String(customer.accessId))
+  await button(page, 'Submit').click()
 
-    await page.getByRole('heading', { name: /Elías/ }).waitFor()
-    await expectOnly(customer, staff)
-    await openStaffTools(page)
-    await button(page, 'End').click()
+  await page.getByRole('heading', { name: /Elías/ }).waitFor()
+  await expectOnly(customer, staff)
+  await openStaffTools(page)
+  await button(page, 'End').click()
 
-    await walk.signIn('staff')
-    await expectOnly(staff, customer)
-  },
-  { device },
-)
+  await walk.signIn('staff')
+  await expectOnly(staff, customer)
+})
 
-journey(
-  'an access that nobody has leaves the member of staff where they were',
-  async walk => {
-    const { page, platform } = walk
-    platform.expectRefusal('/become')
-    await walk.signIn('staff')
-    await openStaffTools(page)
-    await page.getByLabel('Become Access ID').fill('99')
-    await button(page, 'Submit').click()
-    await page.getByRole('alert').waitFor()
-    await page.getByRole('alert').waitFor({ state: 'detached' })
+journey('an access that nobody has leaves the member of staff where they were', async walk => {
+  const { page, platform } = walk
+  platform.expectRefusal('/become')
+  await walk.signIn('staff')
+  await openStaffTools(page)
+  await page.getByLabel('Become Access ID').fill('99')
+  await button(page, 'Submit').click()
+  await page.getByRole('alert').waitFor()
+  await page.getByRole('alert').waitFor({ state: 'detached' })
 
-    const { accessId } = await lookUp(platform, 'employee')
-    await platform.next({ path: `/accesses/${accessId}`, status: 500 })
-    await page.getByLabel('Become Access ID').fill(String(accessId))
-    await button(page, 'Submit').click()
-    await page.getByRole('alert').waitFor()
-    await page.reload()
-    await page.getByRole('heading', { name: /Sofía/ }).waitFor()
-  },
-  { device },
-)
+  const { accessId } = await lookUp(platform, 'employee')
+  await platform.next({ path: `/accesses/${accessId}`, status: 500 })
+  await page.getByLabel('Become Access ID').fill(String(accessId))
+  await button(page, 'Submit').click()
+  await page.getByRole('alert').waitFor()
+  await page.reload()
+  await page.getByRole('heading', { name: /Sofía/ }).waitFor()
+})
 
 journey(
   'the developer screens show the session without its secret, and switch features on for this phone',
@@ -116,5 +103,4 @@ journey(
     await restart
     await page.getByRole('tab', { name: 'Home', exact: true }).waitFor()
   },
-  { device },
 )

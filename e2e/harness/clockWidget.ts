@@ -3,11 +3,8 @@ import { readTimesheet } from './timesheet'
 
 export const TODAY = '2026-05-20'
 
-/** A Wednesday, nine o'clock in Madrid. Nobody is asked to allow notifications while they clock in. */
-export const MORNING: JourneyOptions = {
-  now: new Date(`${TODAY}T07:00:00Z`),
-  device: { permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'granted' } },
-}
+/** A Wednesday, nine o'clock in Madrid. */
+export const MORNING: JourneyOptions = { now: new Date(`${TODAY}T07:00:00Z`) }
 
 /** The clock-in widget as a person uses it, and what the platform knows of that. */
 export const clockWidget = ({ page, platform }: Journey) => ({
