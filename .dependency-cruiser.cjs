@@ -4,9 +4,9 @@
  */
 const rooms = [
   '^routes/',
-  '^src/core/shell/',
+  '^src/shell/',
   '^src/modules/',
-  '^src/core/session/',
+  '^src/session/',
   '^src/orlim/',
   '^src/data/availability/',
   '^src/data/stores/',
@@ -15,7 +15,7 @@ const rooms = [
   '^src/data/graphql/',
   '^src/data/rest/',
   '^src/data/http/',
-  '^src/core/(?!shell/|session/)',
+  '^src/core/',
   '^src/platform/',
   '^src/locales/',
 ]

@@ -1,1 +1,1 @@
-export { NotFound as default } from '@/core/shell/root/NotFound'
+export { NotFound as default } from '@/shell/root/NotFound'

@@ -1,1 +1,1 @@
-export { Page as default } from '@/core/shell/start/Page'
+export { Page as default } from '@/shell/start/Page'

@@ -1,5 +1,5 @@
 import { AuthErrorLogger } from '@/core/logging'
-import { untilSignedOut } from '@/core/session'
+import { untilSignedOut } from '@/session'
 import { clearCookies } from '@/data/http'
 
 let clearing: Promise<void> = Promise.resolve()

@@ -1,7 +1,7 @@
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES } from '@/core/navigation'
-import { AuthenticationStatus, performLogin, useLoggedIn } from '@/core/session'
+import { AuthenticationStatus, performLogin, useLoggedIn } from '@/session'
 import { saveUserCredentials } from '@/core/storage'
 
 import { biometricAuthStore } from '../biometrics/biometricAuthStore'

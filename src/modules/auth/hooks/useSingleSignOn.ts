@@ -1,4 +1,4 @@
-import { authStore, promptSingleSignOnInterface, useLoggedIn } from '@/core/session'
+import { authStore, promptSingleSignOnInterface, useLoggedIn } from '@/session'
 import { useTranslation } from '@/core/i18n'
 
 import { cleanSlate } from '../cleanSlate'

@@ -11,7 +11,7 @@ import {
   verifyCode,
   VerifyMFACodeStatus,
   type AuthResult,
-} from '@/core/session'
+} from '@/session'
 import {
   deleteUserCredentials,
   getUserCredentials,
@@ -30,8 +30,8 @@ jest.mock('@/core/analytics', () => ({ ...jest.requireActual('@/core/analytics')
 jest.mock('@/data/http', () => ({ ...jest.requireActual('@/data/http'), clearCookies: jest.fn() }))
 
 const mockSetIsLoggedIn = jest.fn()
-jest.mock('@/core/session', () => ({
-  ...jest.requireActual('@/core/session'),
+jest.mock('@/session', () => ({
+  ...jest.requireActual('@/session'),
   passwordRotation: jest.fn(),
   performLogin: jest.fn(),
   promptSingleSignOnInterface: jest.fn(),

@@ -2,7 +2,7 @@ import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { ROUTES } from '@/core/navigation'
-import { useLoggedIn, verifyCode, VerifyMFACodeStatus } from '@/core/session'
+import { useLoggedIn, verifyCode, VerifyMFACodeStatus } from '@/session'
 import { Button } from '@/orlim/atoms/Button'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 

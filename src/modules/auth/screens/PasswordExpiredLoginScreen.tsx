@@ -3,7 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { ROUTES } from '@/core/navigation'
-import { AuthenticationStatus, passwordRotation, useLoggedIn } from '@/core/session'
+import { AuthenticationStatus, passwordRotation, useLoggedIn } from '@/session'
 import { saveUserCredentials } from '@/core/storage'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'

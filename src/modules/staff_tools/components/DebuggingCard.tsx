@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
-import { demoStore, useAuthActions } from '@/core/session'
+import { demoStore, useAuthActions } from '@/session'
 import { biometricAuthStore } from '@/modules/auth'
 
 import { ToolButton } from './ToolButton'

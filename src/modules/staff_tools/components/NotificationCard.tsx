@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { sendLocalNotification, sendLocalNotificationWithDeepLink } from '@/core/session/push'
+import { sendLocalNotification, sendLocalNotificationWithDeepLink } from '@/session/push'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 

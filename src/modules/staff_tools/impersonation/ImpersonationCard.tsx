@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import { useAuthActions } from '@/core/session'
+import { useAuthActions } from '@/session'
 import { getBecomeAccessId } from '@/core/storage'
 import { Button } from '@/orlim/atoms/Button'
 import { useToast } from '@/orlim/organisms/ToastProvider'

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 
 import { useReturnToApp } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { clockInRemindersStore, enableAllNotificationsFromStoredReminders } from '@/core/session/reminders'
+import { clockInRemindersStore, enableAllNotificationsFromStoredReminders } from '@/session/reminders'
 import { Button } from '@/orlim/atoms/Button'
 import { Form } from '@/orlim/organisms/formKit/Form'
 

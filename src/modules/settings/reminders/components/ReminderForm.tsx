@@ -3,7 +3,7 @@ import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { ROUTES } from '@/core/navigation'
-import { clockInRemindersStore, getReminderTime, getReminderWeekdays } from '@/core/session/reminders'
+import { clockInRemindersStore, getReminderTime, getReminderWeekdays } from '@/session/reminders'
 import type { ClockInReminder } from '@/core/storage'
 import { Form } from '@/orlim/organisms/formKit/Form'
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { PermissionStatus } from '@/core/permissions'
-import { promptNotificationPermission } from '@/core/session/push'
+import { promptNotificationPermission } from '@/session/push'
 import { showAlert } from '@/platform/alert'
 import { linking } from '@/platform/linking'
 

@@ -1,7 +1,7 @@
 import { dateToBackendString, getTodayDateTime } from '@/core/dates'
 import { useAsyncData } from '@/core/hooks'
 import { ErrorLogger } from '@/core/logging'
-import { promptNotificationPermission } from '@/core/session/push'
+import { promptNotificationPermission } from '@/session/push'
 import { useCanSeeAttendanceWidget, useHasMobileClockInEnabled } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import { scheduleDistributionStore, workScheduleStore } from '@/data/stores/attendance'

@@ -10,7 +10,7 @@ import { useState } from 'react'
 
 import { ALL_WEEKDAYS, weekdayText } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
-import { clockInRemindersStore, getReminderWeekdays } from '@/core/session/reminders'
+import { clockInRemindersStore, getReminderWeekdays } from '@/session/reminders'
 import type { ClockInReminder, Weekday } from '@/core/storage'
 import { Picker } from '@/orlim/organisms/Picker'
 import { Screen } from '@/orlim/templates/screen/Screen'

@@ -3,7 +3,7 @@ import { useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { checkReviews, ReviewThresholdOptions } from '@/core/session/review'
+import { checkReviews, ReviewThresholdOptions } from '@/session/review'
 import { useCanSeeAttendance, useCurrentEmployee } from '@/data/context'
 import {
   type BreakSettingModel,

@@ -5,8 +5,8 @@ import { StyleSheet, View } from 'react-native'
 import { log, logEvents } from '@/core/analytics'
 import { LocalStorageKeys, useLocalStorage } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { setCustomNotificationHandler } from '@/core/session/push'
-import { dismissPastClockInReminders } from '@/core/session/reminders'
+import { setCustomNotificationHandler } from '@/session/push'
+import { dismissPastClockInReminders } from '@/session/reminders'
 import {
   canSeeOwnedAttendance,
   useHasClockInLocationEnabled,

@@ -5,7 +5,7 @@ import { Suspense, useEffect } from 'react'
 
 import { lateComponent } from '@/core/hooks'
 import { ROUTES } from '@/core/navigation'
-import { NotificationsWrapper } from '@/core/session/push'
+import { NotificationsWrapper } from '@/session/push'
 import { hasClockIn } from '@/data/availability'
 import { ClockInNavigatorScreens } from '@/modules/time_tracking'
 import { Loader } from '@/orlim/atoms/Loader'

@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from 'expo-router/native-stack'
 
-import type { DemoLink } from '@/core/session/demo'
+import type { DemoLink } from '@/session/demo'
 
 export type DemoScreens = {
   DemoStart: DemoLink | undefined

@@ -1,5 +1,5 @@
 import { deviceConsole } from '@/core/logging'
-import { performLogout } from '@/core/session'
+import { performLogout } from '@/session'
 import { saveBiometricAnnouncement, setNotificationsDialogs } from '@/core/storage'
 
 const disableNotificationsDialogs = () => {

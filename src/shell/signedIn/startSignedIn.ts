@@ -2,12 +2,8 @@ import { assignAmplitudeGroup } from '@/core/analytics'
 import { setupI18n } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { notificationsDialogsStore } from '@/core/permissions'
-import {
-  addSessionInfoToSentryScope,
-  setupAmplitudeRuntime,
-  setupDatadogUser,
-} from '@/core/session/identities'
-import { enableAllNotificationsFromStoredReminders } from '@/core/session/reminders'
+import { addSessionInfoToSentryScope, setupAmplitudeRuntime, setupDatadogUser } from '@/session/identities'
+import { enableAllNotificationsFromStoredReminders } from '@/session/reminders'
 import { takeOverStores } from '@/core/state'
 import { saveCurrentCompany } from '@/core/storage'
 import { fetchAttendanceEmployeeSettings } from '@/data/availability'

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 
 import { ErrorLogger } from '@/core/logging'
-import { checkReviews } from '@/core/session/review'
+import { checkReviews } from '@/session/review'
 import { checkUpdateIntent } from '@/core/updates'
 import { appState } from '@/platform/appState'
 

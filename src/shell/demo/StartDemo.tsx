@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/core/i18n'
 import { DemoLogger } from '@/core/logging'
 import { ROUTES } from '@/core/navigation'
-import { offerDemo } from '@/core/session/demo'
+import { offerDemo } from '@/session/demo'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 
 import { ROUTES } from '@/core/navigation'
-import { promptFinishDemo } from '@/core/session/demo'
+import { promptFinishDemo } from '@/session/demo'
 
 import type { DemoScreenProps } from './demoScreens'
 

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 
 import { demoState } from '@/core/config'
-import { performLogin } from '@/core/session'
+import { performLogin } from '@/session'
 import { setFastStorageItem } from '@/core/storage'
 import { fetchBootstrap } from '@/data/context'
 import { analytics } from '@/platform/analytics'

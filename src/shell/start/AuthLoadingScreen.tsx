@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect, useState } from 'react'
 
 import { lateComponent } from '@/core/hooks'
-import { useAuthActions, useLoggedIn } from '@/core/session'
+import { useAuthActions, useLoggedIn } from '@/session'
 import { getBecomeAccessId } from '@/core/storage'
 import { fetchBootstrap } from '@/data/context'
 import { hasQuorvelleCookies, setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'

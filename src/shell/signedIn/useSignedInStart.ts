@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-import { authStore, useAuthActions } from '@/core/session'
+import { authStore, useAuthActions } from '@/session'
 import { currentSession, hasEndedSince } from '@/data/http'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
