@@ -1,11 +1,10 @@
 import { useQuery } from '@apollo/client/react'
 
 import {
-  fetchQuery,
   getCurrentAttendanceEmployeeSettingsId,
   useCurrentAttendanceEmployeeSettingsId,
 } from '@/data/context'
-import { graphqlClient } from '@/data/graphql'
+import { fetchQuery, graphqlClient } from '@/data/graphql'
 import type { AttendanceEmployeeSettingFragment } from '@/data/graphql/generated/fragments/AttendanceEmployeeSetting'
 import { AttendanceEmployeeSettingsDocument } from '@/data/graphql/generated/operations/AttendanceEmployeeSettings'
 import { hasFeature } from '@/data/rights'

@@ -1,4 +1,4 @@
-import { fetchQuery } from '@/data/context'
+import { fetchQuery } from '@/data/graphql'
 import { GetFeatureAvailabilitiesDocument } from '@/data/graphql/generated/operations/GetFeatureAvailabilities'
 import { hasFeature } from '@/data/rights'
 

@@ -1,8 +1,7 @@
 import { AccessFragmentDoc, type AccessFragment } from '@/data/graphql/generated/fragments/Access'
 import { GetAccessesDocument } from '@/data/graphql/generated/operations/GetAccesses'
 
-import { fetchQuery } from './fetchQuery'
-import { readRecord, type MaybeId } from './readRecord'
+import { fetchQuery, type MaybeId, readRecord } from '@/data/graphql'
 
 /** A person as a row shows them. */
 export class AccessSummaryModel {

@@ -1,7 +1,5 @@
-import { graphqlClient } from '@/data/graphql'
+import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
-
-import { fetchQuery } from './fetchQuery'
 
 /** Loads who is signed in, where and with what. Tells whether anybody is. */
 export async function fetchBootstrap(): Promise<boolean> {

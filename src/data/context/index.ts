@@ -20,11 +20,8 @@ export {
   getCurrentEmployeeLegalEntityCountry,
   getCurrentLocationId,
 } from './currentEmployee'
-export { fetchQuery } from './fetchQuery'
 export { getAbsoluteImageUri } from './getAbsoluteImageUri'
 export { adminBecome, staffBecome } from './impersonation'
-export { useNonPaginatedListQuery } from './lists/useNonPaginatedListQuery'
-export { usePaginatedListQuery } from './lists/usePaginatedListQuery'
 export { getLocationById, LocationModel } from './locations'
 export { getPayrollPolicyPeriodicityById } from './payrollPolicies'
 export { getTeamById, TeamModel } from './teams'

@@ -1,6 +1,6 @@
 import { LocationFragmentDoc, type LocationFragment } from '@/data/graphql/generated/fragments/Location'
 
-import { readRecord, type MaybeId } from './readRecord'
+import { readRecord, type MaybeId } from '@/data/graphql'
 
 /** A workplace of the company. */
 export class LocationModel {

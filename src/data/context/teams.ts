@@ -1,6 +1,6 @@
 import { TeamFragmentDoc, type TeamFragment } from '@/data/graphql/generated/fragments/Team'
 
-import { readRecord, type MaybeId } from './readRecord'
+import { readRecord, type MaybeId } from '@/data/graphql'
 
 export class TeamModel {
   readonly id

@@ -5,7 +5,7 @@ import type { TeamFragment } from '@/data/graphql/generated/fragments/Team'
 import type { WorkAreaFragment } from '@/data/graphql/generated/fragments/WorkArea'
 import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
 
-import { useNonPaginatedListQuery } from './lists/useNonPaginatedListQuery'
+import { useNonPaginatedListQuery } from '@/data/graphql'
 import { LocationModel } from './locations'
 import { TeamModel } from './teams'
 import { WorkAreaModel } from './workAreas'

@@ -1,6 +1,6 @@
 import { WorkAreaFragmentDoc, type WorkAreaFragment } from '@/data/graphql/generated/fragments/WorkArea'
 
-import { readRecord, type MaybeId } from './readRecord'
+import { readRecord, type MaybeId } from '@/data/graphql'
 
 /** A part of a workplace: a shop floor, a kitchen. */
 export class WorkAreaModel {

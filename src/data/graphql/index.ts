@@ -1,2 +1,6 @@
 export { graphqlClient, resetCache, setGraphQLClientLink } from './client'
 export { GraphQLProvider } from './GraphQLProvider'
+export { fetchQuery } from './fetchQuery'
+export { useNonPaginatedListQuery } from './lists/useNonPaginatedListQuery'
+export { usePaginatedListQuery } from './lists/usePaginatedListQuery'
+export { readRecord, type MaybeId } from './readRecord'

@@ -15,3 +15,4 @@ export {
   storeSessionCookies,
 } from './sessionCookies'
 export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse } from './types'
+export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failures'

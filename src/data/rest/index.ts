@@ -16,3 +16,4 @@ export type {
   RecordId,
   SaveOptions,
 } from './types'
+export { useDraft } from './useDraft'

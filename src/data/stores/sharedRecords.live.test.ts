@@ -1,4 +1,5 @@
-import { fetchQuery, getCurrentAccessId } from '@/data/context'
+import { getCurrentAccessId } from '@/data/context'
+import { fetchQuery } from '@/data/graphql'
 import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 import { createSandbox, type Sandbox } from '~/sandbox'
 

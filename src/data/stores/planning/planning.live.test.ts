@@ -1,7 +1,6 @@
 import { DateTime } from 'luxon'
 
-import { fetchQuery } from '@/data/context'
-import { graphqlClient } from '@/data/graphql'
+import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { CreateSwapShiftDocument } from '@/data/graphql/generated/operations/CreateSwapShift'
 import { SelectableSwapShiftsDocument } from '@/data/graphql/generated/operations/SelectableSwapShifts'
 import { ShiftsRowsDocument } from '@/data/graphql/generated/operations/ShiftsRows'

@@ -1,5 +1,5 @@
-import { fetchQuery, getLocationById } from '@/data/context'
-import { readRecord, type MaybeId } from '@/data/context/readRecord'
+import { getLocationById } from '@/data/context'
+import { fetchQuery, readRecord, type MaybeId } from '@/data/graphql'
 import {
   ShiftEmployeeListItemFragmentDoc,
   type ShiftEmployeeListItemFragment,

@@ -1,4 +1,4 @@
-import { fetchQuery } from '@/data/context'
+import { fetchQuery } from '@/data/graphql'
 import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 import { createSandbox, type Sandbox } from '~/sandbox'
 

@@ -4,7 +4,7 @@ import type { PeriodModel } from '@/data/stores/attendance'
 import { ActionModal } from '@/orlim/organisms/ActionModal'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useSingleRun } from '../useSingleRun'
+import { useSingleRun } from '@/core/hooks'
 import { useAutofillAttendanceShifts } from './useAutofillAttendanceShifts'
 
 interface AutofillModalProps {

@@ -1,14 +1,12 @@
 import { createContext, type PropsWithChildren, useContext, useState } from 'react'
 
-import { useAsyncData } from '@/core/hooks'
+import { useAsyncData, useRefreshing } from '@/core/hooks'
 import { createSingleton } from '@/core/state'
 import {
   employeesSettingStore,
   OvertimeRequestCollection,
   overtimeRequestStore,
 } from '@/data/stores/attendance'
-
-import { useRefreshing } from '../useRefreshing'
 
 const OvertimeRequestContext = createContext<OvertimeRequestCollection | undefined>(undefined)
 

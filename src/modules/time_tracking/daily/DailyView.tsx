@@ -3,15 +3,14 @@ import { observer } from 'mobx-react-lite'
 import { getTodayDateTime, monthText } from '@/core/dates'
 import { useDebounce } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { capitalizeWords } from '@/core/text'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { REQUEST_TYPE } from '../editRequests'
-import { LoadFailure } from '../LoadFailure'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { TimesheetSkeleton } from '../TimesheetSkeleton'
-import { useStackNavigation } from '../useStackNavigation'
 import { DayBody } from './DayBody'
 import { useDailyViewData } from './useDailyViewData'
 
@@ -50,7 +49,7 @@ const DailyView = observer(function DailyView() {
       }}
     >
       <Screen loading={isWaiting} skeleton={<TimesheetSkeleton rows={3} />}>
-        {isUnreadable ? <LoadFailure onRetry={data.retry} /> : <DayBody data={data} />}
+        {isUnreadable ? <LoadFailure icon="time-planning" onRetry={data.retry} /> : <DayBody data={data} />}
       </Screen>
     </ScreenProvider>
   )

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import type { OvertimeRequestModel } from '@/data/stores/attendance'
 import { Banner } from '@/orlim/atoms/Banner'
 import { PlainButton } from '@/orlim/atoms/PlainButton'
@@ -9,7 +9,6 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
-import { useStackNavigation } from '../useStackNavigation'
 import { useOvertimeRequestDisclaimer } from './useOvertimeRequestDisclaimer'
 
 interface OvertimeReminderProps {

@@ -3,7 +3,7 @@ import { DateTime } from 'luxon'
 import { useMemo, useState } from 'react'
 
 import { dateToBackendString } from '@/core/dates'
-import { useAsyncData } from '@/core/hooks'
+import { useAsyncData, useOnReturn, useOnReturnToApp } from '@/core/hooks'
 import { useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
@@ -16,7 +16,6 @@ import { type BaseScreenParams, useClockIn, useOvertimeRequestsData } from '../c
 import { EditRequestCollection, REQUEST_TYPE } from '../editRequests'
 import { useShiftInconsistencies } from '../inconsistencies'
 import type { DailyRow } from '../rows'
-import { useOnReturn, useOnReturnToApp } from '../useOnReturn'
 import { useLateSave } from './useLateSave'
 import { usePendingRequests } from './usePendingRequests'
 

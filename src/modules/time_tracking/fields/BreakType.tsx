@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { type DayBreakConfiguration, useClockInBreakConfigurations } from '../breakConfigurations'
-import { useStackNavigation } from '../useStackNavigation'
 import { getSelectedBreak } from './getSelectedBreak'
 import { usePickerAnswers } from './pickerAnswers'
 import { isEditRequest, type TimesheetRecord } from './timesheetRecord'

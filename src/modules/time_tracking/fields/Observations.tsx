@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
 
-import { NoteCard } from './NoteCard'
+import { NoteCard } from '@/orlim/molecules/NoteCard'
 import { isEditRequest, type MarkChanged, type TimesheetRecord } from './timesheetRecord'
 
 interface ObservationsProps {

@@ -3,13 +3,12 @@ import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { Form } from '@/orlim/organisms/formKit/Form'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import type { ProjectOption } from '../context'
 import { type Choice, type ProjectTimeRecord, useSubprojectsFeatureAvailability } from '../projectRecords'
-import { useStackNavigation } from '../useStackNavigation'
 import { usePickerAnswers } from './pickerAnswers'
 import type { MarkChanged } from './timesheetRecord'
 

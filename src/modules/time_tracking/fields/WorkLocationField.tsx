@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { getLocationById } from '@/data/context'
 import { isWorkLocationType, WorkLocationTypes } from '@/data/stores/attendance'
 import { Form } from '@/orlim/organisms/formKit/Form'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { useStackNavigation } from '../useStackNavigation'
 import { usePickerAnswers } from './pickerAnswers'
 import { isEditRequest, type MarkChanged, type TimesheetRecord } from './timesheetRecord'
 

@@ -6,7 +6,7 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { AutofillModal, useCanAutofill } from '../autofill'
-import { LoadFailure } from '../LoadFailure'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { TimesheetSkeleton } from '../TimesheetSkeleton'
 import { MonthlyViewContent } from './MonthlyViewContent'
 import { useMonthlyViewData } from './useMonthlyViewData'
@@ -46,7 +46,11 @@ const MonthlyView = observer(function MonthlyView() {
         onRefresh={onRefresh}
       >
         {/* After a night there is one day more, which nothing else would draw. */}
-        {isUnreadable ? <LoadFailure onRetry={onRefresh} /> : <MonthlyViewContent key={today} {...month} />}
+        {isUnreadable ? (
+          <LoadFailure icon="time-planning" onRetry={onRefresh} />
+        ) : (
+          <MonthlyViewContent key={today} {...month} />
+        )}
       </Screen>
       {isModalOpen && <AutofillModal period={month.period} setOpenModal={setIsModalOpen} />}
     </ScreenProvider>

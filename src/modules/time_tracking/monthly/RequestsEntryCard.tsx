@@ -1,7 +1,6 @@
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 
-import { useStackNavigation } from '../useStackNavigation'
 import { EntryCard } from './EntryCard'
 
 interface RequestsEntryCardProps {

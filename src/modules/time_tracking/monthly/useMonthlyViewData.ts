@@ -2,16 +2,14 @@ import { DateTime } from 'luxon'
 import { useEffect, useMemo, useState } from 'react'
 
 import { dateToBackendString } from '@/core/dates'
-import { useAsyncData } from '@/core/hooks'
+import { useAsyncData, useOnReturn, useRefreshing } from '@/core/hooks'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { usePeriodSections } from '@/data/stores/people'
 
 import { useClockIn } from '../context'
 import { useShiftInconsistencies } from '../inconsistencies'
-import { useOnReturn } from '../useOnReturn'
-import { useRefreshing } from '../useRefreshing'
-import { useStackNavigation } from '../useStackNavigation'
+import { useStackNavigation } from '@/core/navigation'
 import { MonthRecords } from './MonthRecords'
 
 const readToday = () => dateToBackendString(DateTime.now())

@@ -1,9 +1,8 @@
 import { useRoute } from 'expo-router/react-navigation'
 
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 
 import type { BaseScreenParams } from '../context'
-import { useStackNavigation } from '../useStackNavigation'
 
 /** Opens a day of the month that is shown. */
 export function useOpenDay() {

@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/i18n'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-import { Fields } from '../fields/Fields'
+import { Fields } from '@/orlim/atoms/Fields'
 import { BasicDetail, StatusAction } from './requestDetails'
 import { useOvertimeRequestParam } from './routeParams'
 

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { useCurrentEmployeeId } from '@/data/context'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useOvertimeRequestsData } from '../context'
 import { OvertimeRequestListContent } from '../requestLists'
-import { useStackNavigation } from '../useStackNavigation'
 
 /** All the overtime that somebody has asked for. */
 const RequestList = observer(function RequestList() {

@@ -5,7 +5,7 @@ import { useCurrentAccessLocale } from '@/data/context'
 import type { OvertimeRequestModel } from '@/data/stores/attendance'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
-import { NoteCard } from '../fields/NoteCard'
+import { NoteCard } from '@/orlim/molecules/NoteCard'
 import { minutesToDecimalHours } from './hours'
 
 interface FieldProps {

@@ -1,10 +1,9 @@
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { hasSucceeded } from '@/data/http'
+import { getComplaintAbout, getMessage, hasSucceeded } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { getComplaintAbout, getMessage } from '../failures'
-import { useSingleRun } from '../useSingleRun'
+import { useSingleRun } from '@/core/hooks'
 
 /** Sends a request and tells what came of it. What was typed stays when the platform refuses it. */
 export function useRequestSaving() {

@@ -1,8 +1,6 @@
 import { type ParamListBase, type RouteProp, useRoute } from 'expo-router/react-navigation'
 
-import { ROUTES } from '@/core/navigation'
-
-import { useStackNavigation } from '../useStackNavigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 
 type FormRoute = typeof ROUTES.clockInShiftView | typeof ROUTES.clockInEditRequestEdit
 

@@ -12,7 +12,7 @@ import type { ProjectTimeRecord } from './useGetProjectTimeRecords'
 let mockHasSubprojects = true
 beforeEach(() => (mockHasSubprojects = true))
 jest.mock('./availability', () => ({ useSubprojectsFeatureAvailability: () => mockHasSubprojects }))
-jest.mock('../useSetParams', () => ({ useSetParams: () => jest.fn() }))
+jest.mock('@/core/navigation/useSetParams', () => ({ useSetParams: () => jest.fn() }))
 
 const booked: ProjectTimeRecord = {
   __typename: 'ProjectManagementTimeRecord',

@@ -2,7 +2,7 @@ import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useSetParams } from '../useSetParams'
+import { useSetParams } from '@/core/navigation'
 import { useSubprojectsFeatureAvailability } from './availability'
 import {
   useCreateProjectTimeRecord,

@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/i18n'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-import { useRefreshing } from '../useRefreshing'
+import { useRefreshing } from '@/core/hooks'
 import { EditRequestListContent } from './EditRequestListContent'
 import { useOwnEditRequests } from './useOwnEditRequests'
 

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 
 import { type EditRequestCollection, type EditRequestModel, REQUEST_TYPE } from '../editRequests'
-import { useStackNavigation } from '../useStackNavigation'
 import { RequestCard } from './RequestCard'
 import { type GroupColors, RequestGroups } from './RequestGroups'
 

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import type { OvertimeRequestCollection, OvertimeRequestModel } from '@/data/stores/attendance'
 
 import { splitMinutes } from '../overtime/hours'
-import { useStackNavigation } from '../useStackNavigation'
 import { RequestCard } from './RequestCard'
 import { type GroupColors, RequestGroups } from './RequestGroups'
 

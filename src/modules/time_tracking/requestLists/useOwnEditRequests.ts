@@ -4,7 +4,7 @@ import { useHasEditTimesheetAuthorization } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 
 import { EditRequestCollection, useFetchEditTimesheetRequest } from '../editRequests'
-import { useOnReturn } from '../useOnReturn'
+import { useOnReturn } from '@/core/hooks'
 
 /**
  * The changes of all days that the signed-in person has asked for. Who may change the timesheet has none. A refresh

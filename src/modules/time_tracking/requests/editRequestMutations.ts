@@ -9,8 +9,7 @@ import {
 import { DeleteEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/DeleteEditTimesheetRequest'
 import { FetchEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/FetchEditTimesheetRequest'
 import { UpdateEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/UpdateEditTimesheetRequest'
-import type { ErrorDetailsFragment } from '@/data/graphql/generated/fragments/ErrorDetails'
-import { hasSucceeded } from '@/data/http'
+import { hasSucceeded, joinErrors } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import type { EditRequestModel } from '../editRequests'
@@ -19,11 +18,6 @@ import type { EditRequestModel } from '../editRequests'
 const refreshRequests = async (client: ApolloClient) => {
   await client.refetchQueries({ include: [FetchEditTimesheetRequestDocument] }).catch(() => undefined)
 }
-
-const toText = (errors: readonly ErrorDetailsFragment[] | null | undefined) =>
-  errors
-    ?.flatMap(error => (error.__typename === 'SimpleError' ? (error.message ?? []) : (error.messages ?? [])))
-    .join(',')
 
 /** Asks a manager for a change of the timesheet, and tells what came of the asking. */
 export function useCreateEditTimesheetRequest() {
@@ -38,7 +32,7 @@ export function useCreateEditTimesheetRequest() {
       const { data } = await send({ variables: request })
       const payload = data?.attendanceMutations?.createAttendanceEditTimesheetRequest
       if (!hasSucceeded(payload)) {
-        showToast(toText(payload?.errors) || t('common.error'), 'error')
+        showToast(joinErrors(payload?.errors) || t('common.error'), 'error')
         return false
       }
       showToast(t('screens.clock_in.edit_request.save_success'))
@@ -89,7 +83,7 @@ export function useDeleteEditTimesheetRequest() {
       const { data } = await send({ variables: { id } })
       const payload = data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest
       if (!hasSucceeded(payload)) {
-        showToast(toText(payload?.errors) || t('common.error'), 'error')
+        showToast(joinErrors(payload?.errors) || t('common.error'), 'error')
         return false
       }
       await refreshRequests(client)

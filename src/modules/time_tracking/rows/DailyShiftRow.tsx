@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import type { ShiftModel } from '@/data/stores/attendance'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -12,7 +12,6 @@ import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
 import { EditRequestModel } from '../editRequests'
 import type { InconsistencyMap } from '../inconsistencies'
-import { useStackNavigation } from '../useStackNavigation'
 import { DetailsWithStatus, EditRequestDetails, isOpenRow, ShiftRowDetails } from './rowDetails'
 
 /** One of a day's entries, or a new one that waits for approval. */

@@ -4,7 +4,7 @@ import { Skeleton } from '@/orlim/atoms/Skeleton'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { getScreenWrapperStyle } from '@/orlim/foundations/tokens'
 
-import { Fields } from '../fields/Fields'
+import { Fields } from '@/orlim/atoms/Fields'
 
 /** The cards of the form, about as high as they will be. */
 export const ShiftFormSkeleton = () => (

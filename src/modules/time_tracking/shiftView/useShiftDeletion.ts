@@ -1,15 +1,14 @@
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { hasSucceeded } from '@/data/http'
+import { getComplaint, hasSucceeded } from '@/data/http'
 import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import type { ScreenAction } from '@/orlim/templates/screen/types'
 
 import { REQUEST_TYPE } from '../editRequests'
-import { getComplaint } from '../failures'
 import { useDeleteProjectTimeRecord } from '../projectRecords'
-import { useLeaveScreen } from '../useLeaveScreen'
-import { useSingleRun } from '../useSingleRun'
+import { useLeaveScreen } from '@/core/navigation'
+import { useSingleRun } from '@/core/hooks'
 import { useShiftRequest } from './useShiftRequest'
 import type { ShiftViewData } from './useShiftViewData'
 

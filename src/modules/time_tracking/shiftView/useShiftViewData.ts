@@ -9,7 +9,7 @@ import { employeesSettingStore, periodStore, ShiftCollection } from '@/data/stor
 import { useClockIn } from '../context'
 import { useShiftInconsistencies } from '../inconsistencies'
 import { useShiftProjects } from '../projectRecords'
-import { useDraft } from '../useDraft'
+import { useDraft } from '@/data/rest'
 import { buildEntry } from './buildEntry'
 import { useCompanySettingsVersion } from './companySettingsVersions'
 import { useShiftViewParams } from './routeParams'

@@ -1,9 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from 'expo-router/react-navigation'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { useNavigationStatusBar } from '@/core/hooks'
+import { useNavigationStatusBar, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
@@ -33,7 +33,7 @@ export default function PreviewModal() {
   const { params } = useRoute<RouteProp<{ PreviewModal: PreviewParameters }>>()
   const { type, onDelete, onClose } = params
   const { uri, hasFailed } = useLocalFile(params)
-  const [isBusy, setIsBusy] = useState(false)
+  const { isBusy, run } = useSingleRun()
   const isReady = uri !== undefined && !isBusy
 
   useNavigationStatusBar({ barStyle: 'light-content' })
@@ -46,17 +46,8 @@ export default function PreviewModal() {
     if (navigation.isFocused()) navigation.goBack() // a second press would take the screen below away
   }
   const tellFailure = () => showToast(t('common.error'), 'error')
-  const remove = async (deleteFile: () => Promise<unknown>) => {
-    setIsBusy(true)
-    try {
-      await deleteFile()
-      close()
-    } catch {
-      tellFailure()
-    } finally {
-      setIsBusy(false)
-    }
-  }
+  const remove = (deleteFile: () => Promise<unknown>) =>
+    run(() => deleteFile().then(close).catch(tellFailure))
   const handleActions = () =>
     showActionSheet({
       options: [

@@ -2,8 +2,9 @@ import type { OperationVariables, WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
+import { useRefreshing } from '@/core/hooks'
+
 import type { ListField, ListQueryOptions, ListQueryResult } from './types'
-import { useRefresh } from './useRefresh'
 
 interface Options<
   Data,
@@ -43,10 +44,13 @@ export function useNonPaginatedListQuery<
   const records = namespace ? namespace[queryName] : undefined
   const items = useMemo(() => (records ? formatter(records) : []), [records, formatter])
 
+  const { isRefreshing, onRefresh } = useRefreshing(refetch)
+
   return {
     items,
     loading: loading && !items.length,
-    ...useRefresh(refetch),
+    refresh: onRefresh,
+    refreshing: isRefreshing,
     totalResults: Array.isArray(records) ? records.length : 0,
   }
 }

@@ -22,6 +22,18 @@ export function getComplaint(failure: unknown): string | undefined {
   )
 }
 
+interface MutationErrors {
+  message?: string | null
+  messages?: readonly string[] | null
+}
+
+/** All that a mutation's `errors` say, for a toast; an empty text when they have no words. */
+export const joinErrors = (errors: readonly object[] | null | undefined): string =>
+  (errors ?? [])
+    .flatMap(({ message, messages }: MutationErrors) => message ?? messages ?? [])
+    .filter(Boolean)
+    .join(',')
+
 /** The failure's own words, where it has any. */
 export const getMessage = (failure: unknown): string | undefined => toText(read(failure, 'message'))
 

@@ -1,6 +1,6 @@
 import type { TypedDocumentNode } from '@apollo/client'
 
-import { graphqlClient } from '@/data/graphql'
+import { graphqlClient } from './client'
 
 export type MaybeId = number | null | undefined
 

@@ -2,9 +2,16 @@ import { act, renderHook } from '@testing-library/react-native'
 
 import { networkErrorStore } from '@/core/network'
 import { resetAllSingletonCollections } from '@/core/state'
-import { ShiftModel } from '@/data/stores/attendance'
 
+import { Model } from './Model'
 import { useDraft } from './useDraft'
+
+class Entry extends Model<{
+  id?: number
+  clock_in?: string
+  clock_out?: string
+  observations?: string | null
+}> {}
 
 const known = { id: 7, clock_in: '09:00', clock_out: '13:00', observations: null }
 
@@ -13,7 +20,7 @@ async function write(
   attributes: object,
   { change = { clock_in: '08:30' }, isLineLost = true, isSaved = false, name = 'shift' } = {},
 ) {
-  const { result, unmount } = await renderHook(() => useDraft(name, () => new ShiftModel(attributes)))
+  const { result, unmount } = await renderHook(() => useDraft(name, () => new Entry(attributes)))
   result.current.set(change)
   await act(async () => networkErrorStore().setConnected(!isLineLost))
   await unmount()
@@ -22,7 +29,7 @@ async function write(
 }
 
 const open = async (attributes: object) => {
-  const { result, unmount } = await renderHook(() => useDraft('shift', () => new ShiftModel(attributes)))
+  const { result, unmount } = await renderHook(() => useDraft('shift', () => new Entry(attributes)))
   await unmount()
   return result.current.toJS()
 }

@@ -2,7 +2,7 @@ import type { OperationVariables } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo, useRef, useState } from 'react'
 
-import { useDebounce } from '@/core/hooks'
+import { useDebounce, useRefreshing } from '@/core/hooks'
 
 import {
   cursorOf,
@@ -13,7 +13,6 @@ import {
   type Identified,
 } from './pages'
 import type { ListField, ListQueryOptions, ListQueryResult } from './types'
-import { useRefresh } from './useRefresh'
 
 type NodeOf<List> = List extends { nodes: readonly (infer Node)[] } ? Node : never
 
@@ -110,13 +109,15 @@ export function usePaginatedListQuery<
     setState({ list })
     return refetch()
   }, [list, refetch])
+  const { isRefreshing, onRefresh } = useRefreshing(startOver)
 
   return {
     error,
     networkStatus,
     items: joined ?? firstItems,
     loading,
-    ...useRefresh(startOver),
+    refresh: onRefresh,
+    refreshing: isRefreshing,
     totalResults: connection ? (connection.totalCount ?? undefined) : 0,
     hasNextPage,
     fetchNextPage,

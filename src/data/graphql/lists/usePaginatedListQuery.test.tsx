@@ -160,7 +160,8 @@ test('a failed page changes nothing, and can be asked for again', async () => {
   const list = await open()
   list.platform.isDown = true
   await act(() => expect(list.get().fetchNextPage()).rejects.toThrow('Network Error'))
-  await act(() => expect(list.get().refresh()).rejects.toThrow('Network Error'))
+  await act(() => list.get().refresh())
+  expect(list.get()).toMatchObject({ refreshing: false, error: { message: 'Network Error' } })
   expect(list.ids()).toEqual([1, 2, 3])
   list.platform.isDown = false
   await list.more()

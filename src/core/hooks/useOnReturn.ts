@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router/react-navigation'
 import { useEffect, useRef } from 'react'
 
-import { useReturnToApp } from '@/core/hooks'
+import { useReturnToApp } from './useReturnToApp'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Runs each time somebody comes back to the app with this screen open: a day may have passed, or a manager decided. */
