@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useState } from 'react'
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
 
+import { pressFeedback } from '@/orlim/atoms/pressFeedback'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 
 const RING = 2
@@ -24,7 +25,7 @@ export function PressableFace({
   children,
 }: PropsWithChildren<PressableFaceProps>) {
   const [isPressed, setIsPressed] = useState(false)
-  const backgroundColor = isPressed && onPress && !withoutFeedback ? baseColors.grey100 : baseColors.white
+  const backgroundColor = isPressed && onPress && !withoutFeedback ? pressFeedback.color : baseColors.white
   const face: StyleProp<ViewStyle> = [
     { flexGrow: 1, borderRadius: radius - RING, backgroundColor },
     faceStyle,
@@ -39,7 +40,7 @@ export function PressableFace({
       {onPress ? (
         <Pressable
           accessibilityRole="button"
-          android_ripple={{ color: backgroundColor }}
+          android_ripple={withoutFeedback ? undefined : pressFeedback.ripple}
           onPress={onPress}
           onPressIn={() => setIsPressed(true)}
           onPressOut={() => setIsPressed(false)}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { WidgetCard } from '@/modules/widgets'
+import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { cornerRadius, dimens, spacing } from '@/orlim/foundations/tokens'

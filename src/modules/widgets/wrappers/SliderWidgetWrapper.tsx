@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { Dimensions, StyleSheet, View } from 'react-native'
 
+import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { SMALL_WIDGET_WIDTH, styles as widths } from '@/orlim/cards/widgetWidths'
 
 import { useWidgetsContext } from '../WidgetsProvider'
 import type { WrapperProps } from './types'
 import { useVisitRecord } from './useVisitRecord'
-import { WidgetCard } from './WidgetCard'
 
 /** Three small cells with what lies around them. */
 const ROOM_FOR_THREE = 2 * 16 + 3 * SMALL_WIDGET_WIDTH + 2 * 16 + 6

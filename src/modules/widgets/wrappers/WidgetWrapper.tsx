@@ -1,12 +1,12 @@
 import { useMemo } from 'react'
 import { View } from 'react-native'
 
+import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { dimensions } from '@/orlim/foundations/baseTheme'
 
 import type { WidgetWeight } from '../descriptors'
 import type { WrapperProps } from './types'
 import { useVisitRecord } from './useVisitRecord'
-import { WidgetCard } from './WidgetCard'
 import { WidgetTitle } from './WidgetTitle'
 
 const isLight = (weight: WidgetWeight) => weight === 'low' || weight === 'lowest'

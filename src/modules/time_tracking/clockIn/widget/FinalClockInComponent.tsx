@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
-import { useWidgetReload, WidgetCard } from '@/modules/widgets'
+import { useWidgetReload } from '@/modules/widgets'
+import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
 import { ClockInProvider, OvertimeRequestProvider } from '../../context'

@@ -1,6 +1,6 @@
 import { memo, type PropsWithChildren } from 'react'
 
-import { PressableFace } from '@/orlim/cards/PressableFace'
+import { PressableFace } from './PressableFace'
 
 const RADIUS = 20
 
