@@ -9,7 +9,7 @@ const track = jest.spyOn(analytics, 'track').mockResolvedValue()
 const setOptOut = jest.spyOn(analytics, 'setOptOut').mockImplementation(() => {})
 const write = jest.spyOn(console, 'log').mockImplementation(() => {})
 jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
-const showScreen = (name: string) =>
+const showScreen = (name: 'Home' | 'Inbox') =>
   jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: name, name })
 
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { createBottomTabNavigator } from 'expo-router/build/react-navigation/bottom-tabs'
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import { NavigationContainer } from 'expo-router/react-navigation'
+import { CommonActions, NavigationContainer } from 'expo-router/react-navigation'
 import { Text } from 'react-native'
 
 import { navigationRef } from '@/core/navigation'
@@ -37,7 +37,7 @@ test('the tab bar leaves with a screen that shows without it, and comes back', a
   )
   expect(nonTabScreenStore().isBottomBarShown).toBe(true)
 
-  await act(() => navigationRef.navigate('TasksTab', { screen: 'TaskDetail' }))
+  await act(() => navigationRef.dispatch(CommonActions.navigate('TasksTab', { screen: 'TaskDetail' })))
   expect(screen.getByText('bar {"display":"none"}')).toBeOnTheScreen()
   expect(nonTabScreenStore().isBottomBarShown).toBe(false)
 

@@ -1,10 +1,13 @@
 import { bottomNavigatorStore, type TabItem } from './bottomNavigatorStore'
 import { navigationRef } from './navigationRef'
+import { ROUTES } from './routes'
 import { safeTabNavigation } from './safeTabNavigation'
+
+const names = Object.values(ROUTES)
 
 const toTab = (id: string, weight = 1, renderIf = () => true): TabItem => ({
   id,
-  name: `${id}Route`,
+  name: names[weight] ?? ROUTES.homeTab,
   component: () => null,
   icon: '',
   i18nKey: 'common.home',
@@ -38,11 +41,12 @@ test('hidden tabs and the inbox are in neither; a tab without a rule can not be 
 })
 
 test('a tab opens by its id, by way of "More" when the bar has no room for it, and not when it is hidden', () => {
-  const navigate = jest.spyOn(navigationRef, 'navigate').mockImplementation(() => {})
+  const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {})
   store.setTabs([...tabs(6), toTab('hidden', 9, () => false)])
   safeTabNavigation('1')
   safeTabNavigation('5')
   safeTabNavigation('hidden')
-  expect(navigate.mock.calls).toEqual([['1Route'], ['MoreBottomSheet']])
-  expect(store.currentTabName).toBe('5Route')
+  const opened = dispatch.mock.calls.map(([action]) => 'payload' in action && action.payload)
+  expect(opened).toMatchObject([{ name: names[1] }, { name: ROUTES.moreBottomSheet }])
+  expect(store.currentTabName).toBe(names[5])
 })

@@ -4,12 +4,14 @@ import type { ComponentType } from 'react'
 import type { TranslationKey } from '@/core/i18n'
 import { createSingleton } from '@/core/state'
 
+import type { ScreenName } from './screenParams'
+
 export interface TabItem {
   id: string
   /** The tab's root: as a rule the stack of its feature. */
   component: ComponentType
   /** The name of its route in the tab navigator. */
-  name: string
+  name: ScreenName
   /** A glyph of the icon font. */
   icon: string
   i18nKey: TranslationKey

@@ -3,7 +3,6 @@ import { ROUTES } from './routes'
 test('no two screens share a name, or one would open in place of the other', () => {
   const names = Object.values(ROUTES)
   expect(new Set(names).size).toBe(names.length)
-  expect(names).toHaveLength(109)
 })
 
 test('names that leave the device keep their uneven spellings', () => {

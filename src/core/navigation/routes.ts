@@ -112,4 +112,9 @@ export const ROUTES = {
   goalsTab: 'GoalsTab',
   webApp: 'WebApp',
   performanceReviews: 'PerformanceReviews',
+  home: 'Home',
+  communities: 'Communities',
+  goals: 'Goals',
+  calendar: 'Calendar',
+  inboxList: 'InboxList',
 } as const

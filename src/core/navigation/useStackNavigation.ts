@@ -1,5 +1,7 @@
 import type { NativeStackNavigationProp } from 'expo-router/native-stack'
-import { type ParamListBase, useNavigation } from 'expo-router/react-navigation'
+import { useNavigation } from 'expo-router/react-navigation'
 
-/** The stack that holds the screens of time tracking: the tab's own, or that of the whole signed-in app. */
-export const useStackNavigation = () => useNavigation<NativeStackNavigationProp<ParamListBase>>()
+import type { Screens } from './screenParams'
+
+/** The way to other screens. Any screen can be opened from any other, wherever in the navigators both lie. */
+export const useStackNavigation = () => useNavigation<NativeStackNavigationProp<Screens>>()

@@ -1,13 +1,12 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, type Screens } from '@/core/navigation'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
-import type { DemoScreens } from './demoScreens'
 import { EndDemo } from './EndDemo'
 import { StartDemo } from './StartDemo'
 
-const Stack = createNativeStackNavigator<DemoScreens>()
+const Stack = createNativeStackNavigator<Screens>()
 
 /** Where the links lead that start and end a demo. */
 export default function DemoStack() {

@@ -3,17 +3,16 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { DemoLogger } from '@/core/logging'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { offerDemo } from '@/session/demo'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import type { DemoScreenProps } from './demoScreens'
-
 /** Behind the question whether to start a demo. Every answer but yes leads back to the app. */
-export function StartDemo({ route: { params }, navigation }: DemoScreenProps<'DemoStart'>) {
+export function StartDemo() {
+  const navigation = useStackNavigation()
   const { t } = useTranslation()
-  const { apiEndpoint, frontendEndpoint } = params ?? {}
+  const { apiEndpoint, frontendEndpoint } = useScreenParams(ROUTES.demoStart) ?? {}
   const goBack = useEffectEvent(() => navigation.popTo(ROUTES.authLoadingScreen))
 
   useEffect(() => {

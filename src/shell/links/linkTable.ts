@@ -1,9 +1,9 @@
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, type ScreenName } from '@/core/navigation'
 
 const { authLoadingScreen, bottomNavigatorScreen, demo } = ROUTES
 
 /** A screen in the navigators, from the outermost one inwards. */
-type Chain = readonly string[]
+type Chain = readonly ScreenName[]
 
 interface Link {
   /** Segments that begin with ":" become parameters of the screen, as the query's do. */
@@ -12,10 +12,10 @@ interface Link {
   alternatives?: readonly string[]
   opens: Chain
   /** The screen of the last stack that lies below, to go back to. */
-  above?: string
+  above?: ScreenName
 }
 
-const tab = (...chain: string[]): Chain => [authLoadingScreen, bottomNavigatorScreen, ...chain]
+const tab = (...chain: ScreenName[]): Chain => [authLoadingScreen, bottomNavigatorScreen, ...chain]
 
 /** Every address that opens a screen. The order counts: each link passes through all of them. */
 export const linkTable: readonly Link[] = [
@@ -31,7 +31,7 @@ export const linkTable: readonly Link[] = [
   },
   { path: 'demo-start', opens: [demo, ROUTES.demoStart] },
   { path: 'demo-end', opens: [demo, ROUTES.demoEnd] },
-  { path: 'posts/:id', opens: tab(ROUTES.communitiesTab, 'Communities') },
+  { path: 'posts/:id', opens: tab(ROUTES.communitiesTab, ROUTES.communities) },
   { path: 'expenses', opens: tab(ROUTES.expensablesNavigator) },
   {
     path: 'expenses/:expensableId',

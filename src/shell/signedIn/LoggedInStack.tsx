@@ -1,10 +1,9 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import type { ParamListBase } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { Suspense, useEffect } from 'react'
 
 import { lateComponent } from '@/core/hooks'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, type Screens } from '@/core/navigation'
 import { NotificationsWrapper } from '@/session/push'
 import { hasClockIn } from '@/data/availability'
 import { ClockInNavigatorScreens } from '@/modules/time_tracking'
@@ -26,7 +25,7 @@ const overThePreviousScreen = {
   gestureEnabled: false,
 } as const
 
-const Stack = createNativeStackNavigator<ParamListBase>()
+const Stack = createNativeStackNavigator<Screens>()
 
 /** The tabs, the screens that lie over them, and what lies over everything. */
 export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { isLoading: boolean }) {

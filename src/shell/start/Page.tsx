@@ -1,14 +1,10 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import {
-  NavigationContainer,
-  NavigationIndependentTree,
-  type ParamListBase,
-} from 'expo-router/react-navigation'
+import { NavigationContainer, NavigationIndependentTree } from 'expo-router/react-navigation'
 import { useEffect } from 'react'
 
 import { lateComponent } from '@/core/hooks'
 import { trackDatadogScreens } from '@/core/logging'
-import { navigationRef, ROUTES } from '@/core/navigation'
+import { navigationRef, ROUTES, type Screens } from '@/core/navigation'
 import { hardwareBack } from '@/platform/hardwareBack'
 
 import { openWaitingLink, subscribeToLinks } from '../links/openLink'
@@ -18,7 +14,7 @@ import { trackScreenHit } from './trackScreenHit'
 
 const DemoStack = lateComponent(() => import('../demo/DemoStack'))
 
-const Stack = createNativeStackNavigator<ParamListBase>()
+const Stack = createNativeStackNavigator<Screens>()
 
 function handleReady() {
   trackDatadogScreens()

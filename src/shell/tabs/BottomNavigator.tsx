@@ -1,14 +1,13 @@
 import { createBottomTabNavigator } from 'expo-router/build/react-navigation/bottom-tabs'
-import type { ParamListBase } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 
-import { bottomNavigatorStore } from '@/core/navigation'
+import { bottomNavigatorStore, type Screens } from '@/core/navigation'
 
 import { useDeepLinking } from '../links/useDeepLinking'
 import { CustomBottomNavigator } from './CustomBottomNavigator'
 import { TabBar } from './TabBar'
 
-const Tab = createBottomTabNavigator<ParamListBase>()
+const Tab = createBottomTabNavigator<Screens>()
 
 /** The tabs of the signed-in app. Those that only the More sheet offers have routes as well, but no place in the bar. */
 export const BottomNavigator = observer(function BottomNavigator() {

@@ -1,10 +1,9 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 
 import { log, logEvents } from '@/core/analytics'
 import { env } from '@/core/config'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { useProductToolsEnabled } from '@/core/storage'
 import { getNativeAppVersion } from '@/core/updates'
 import { biometricAuthStore } from '@/modules/auth'
@@ -13,7 +12,7 @@ import { Form } from '@/orlim/organisms/formKit/Form'
 
 /** For people who have signed in with a password here: others have nothing that a finger could stand for. */
 export const BiometricLink = observer(function BiometricLink() {
-  const { navigate } = useNavigation<NavigationProp<ParamListBase>>()
+  const { navigate } = useStackNavigation()
   const { biometryText, biometryType } = biometricAuthStore()
   const handlePress = () => {
     log(logEvents.biometricAuth.settingsAccess, { biometric_method: biometryType })
@@ -25,7 +24,7 @@ export const BiometricLink = observer(function BiometricLink() {
 /** Leads to what this build of the app is, and to the tools of those who may look inside. */
 export function BuildLinks() {
   const { t } = useTranslation()
-  const { navigate } = useNavigation<NavigationProp<ParamListBase>>()
+  const { navigate } = useStackNavigation()
   const isPrivileged = useIsPrivileged()
   const hasUsedProductTools = useProductToolsEnabled()
   return (

@@ -1,12 +1,11 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import { type NavigationProp, type ParamListBase, useNavigation } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useHideBottomNavigationBar } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { feedbackDialogStore, ROUTES } from '@/core/navigation'
+import { feedbackDialogStore, ROUTES, type Screens, useStackNavigation } from '@/core/navigation'
 import { useAuthActions } from '@/session'
 import { deleteUserCredentials } from '@/core/storage'
 import { useCurrentAccess, useCurrentCompany } from '@/data/context'
@@ -24,12 +23,12 @@ import { showAlert } from '@/platform/alert'
 
 import { BiometricLink, BuildLinks } from './DeviceSettings'
 
-const Stack = createNativeStackNavigator<ParamListBase>()
+const Stack = createNativeStackNavigator<Screens>()
 
 const SettingsScreen = observer(function SettingsScreen() {
   const { t } = useTranslation()
   const { logout } = useAuthActions()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useStackNavigation()
   const access = useCurrentAccess({ cacheOnly: true })
   const companyName = useCurrentCompany()?.name
   const [isLeaving, setIsLeaving] = useState(false)

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import type { ParamListBase } from 'expo-router/react-navigation'
 
 import { type TranslationKey, useTranslation } from '@/core/i18n'
+import type { ScreenName, Screens } from '@/core/navigation'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 import type { BlankSlateProps } from '@/orlim/molecules/BlankSlate'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -13,12 +13,12 @@ interface Placeholder {
   emptyDescriptionKey: TranslationKey
   icon: BlankSlateProps['icon']
   /** The screens that links open in this tab. */
-  screens: readonly [string, ...string[]]
+  screens: readonly [ScreenName, ...ScreenName[]]
 }
 
 /** The root of a tab whose feature is still to come: its title, and that there is nothing in it yet. */
 export function placeholderStack({ screens, icon, ...keys }: Placeholder) {
-  const Stack = createNativeStackNavigator<ParamListBase>()
+  const Stack = createNativeStackNavigator<Screens>()
 
   function EmptyTab() {
     const { t } = useTranslation()

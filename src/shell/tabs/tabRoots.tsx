@@ -33,7 +33,7 @@ export const CommunitiesNavigator = placeholderStack({
   titleKey: 'common.social',
   emptyTitleKey: 'widgets.latest_posts.empty.title',
   emptyDescriptionKey: 'widgets.latest_posts.empty.description',
-  screens: ['Communities'],
+  screens: [ROUTES.communities],
 })
 
 const noTasks = {
@@ -57,7 +57,7 @@ export const Tasks = placeholderStack({
 export const GoalsNavigator = placeholderStack({
   ...nothingToday,
   titleKey: 'common.goals',
-  screens: ['Goals'],
+  screens: [ROUTES.goals],
 })
 
 export const PerformanceReviewsNavigator = placeholderStack({
@@ -93,7 +93,7 @@ export const Cards = placeholderStack({
 export const CalendarNavigator = placeholderStack({
   ...nothingToday,
   titleKey: 'common.calendar',
-  screens: ['Calendar'],
+  screens: [ROUTES.calendar],
 })
 
 export const Documents = placeholderStack({
@@ -115,7 +115,7 @@ export const Inbox = placeholderStack({
   titleKey: 'common.inbox',
   emptyTitleKey: 'screens.inbox.empty.title',
   emptyDescriptionKey: 'screens.inbox.empty.description',
-  screens: ['InboxList'],
+  screens: [ROUTES.inboxList],
 })
 
 export const TrainingsNavigator = placeholderStack({

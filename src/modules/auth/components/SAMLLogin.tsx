@@ -1,17 +1,15 @@
 import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
-import { useSignedOutNavigation } from '../navigation'
-
 /** Leads those whose company signs them in by its own means. */
 export function SAMLLogin() {
   const { t } = useTranslation()
-  const { navigate } = useSignedOutNavigation()
+  const { navigate } = useStackNavigation()
   return (
     <Touchable style={styles.link} onPress={() => navigate(ROUTES.samlLoginScreen)}>
       <TextComponent fontSize="16" fontWeight="medium" color="grey800" textAlign="center">

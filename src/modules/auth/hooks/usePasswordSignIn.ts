@@ -1,19 +1,18 @@
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { AuthenticationStatus, performLogin, useLoggedIn } from '@/session'
 import { saveUserCredentials } from '@/core/storage'
 
 import { biometricAuthStore } from '../biometrics/biometricAuthStore'
 import { cleanSlate } from '../cleanSlate'
-import { useSignedOutNavigation } from '../navigation'
 import { useProblem } from './useProblem'
 
 /** Signs in with e-mail and password, and goes on to whatever the platform asks for next. */
 export function usePasswordSignIn() {
   const { t } = useTranslation()
   const { problem, tellProblem, forgetProblem } = useProblem()
-  const { navigate } = useSignedOutNavigation()
+  const { navigate } = useStackNavigation()
   const { setIsLoggedIn } = useLoggedIn()
 
   const signIn = async (email: string, password: string, isBiometric = false) => {

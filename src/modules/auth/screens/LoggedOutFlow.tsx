@@ -1,11 +1,10 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { lazy, Suspense } from 'react'
 
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, type Screens } from '@/core/navigation'
 import { Loader } from '@/orlim/atoms/Loader'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
-import type { SignedOutScreens } from '../navigation'
 import { Login } from './Login'
 
 // The form is the first thing that anyone sees; what few people need must not hold it back.
@@ -13,7 +12,7 @@ const PasswordExpiredLoginScreen = lazy(() => import('./PasswordExpiredLoginScre
 const MFALoginScreen = lazy(() => import('./MFALoginScreen'))
 const SAMLLoginScreen = lazy(() => import('./SAMLLoginScreen'))
 
-const Stack = createNativeStackNavigator<SignedOutScreens>()
+const Stack = createNativeStackNavigator<Screens>()
 
 export function LoggedOutFlow() {
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { useLoggedIn, verifyCode, VerifyMFACodeStatus } from '@/session'
 import { Button } from '@/orlim/atoms/Button'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -10,15 +10,15 @@ import { Problem } from '../components/Problem'
 import { SignInField } from '../components/SignInField'
 import { SignInStep } from '../components/SignInStep'
 import { useProblem } from '../hooks/useProblem'
-import type { SignedOutScreenProps } from '../navigation'
 
 /** Asks for the code of the second factor. */
-export default function MFALoginScreen({ navigation, route }: SignedOutScreenProps<'MFALoginScreen'>) {
+export default function MFALoginScreen() {
   const { t } = useTranslation()
   const toast = useToast()
   const { problem, tellProblem, forgetProblem } = useProblem()
   const { setIsLoggedIn } = useLoggedIn()
-  const { username, session } = route.params
+  const navigation = useStackNavigation()
+  const { username, session } = useScreenParams(ROUTES.mfaLoginScreen)
   const [code, setCode] = useState('')
   const [isChecking, setIsChecking] = useState(false)
 

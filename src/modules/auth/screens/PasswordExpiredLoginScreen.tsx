@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { AuthenticationStatus, passwordRotation, useLoggedIn } from '@/session'
 import { saveUserCredentials } from '@/core/storage'
 import { Button } from '@/orlim/atoms/Button'
@@ -13,20 +13,17 @@ import { Problem } from '../components/Problem'
 import { SignInField } from '../components/SignInField'
 import { SignInStep } from '../components/SignInStep'
 import { useProblem } from '../hooks/useProblem'
-import type { SignedOutScreenProps } from '../navigation'
 
 /** What the platform asks of a password. It decides alone: people are only told. */
 const rules = ['characters_number', 'upper_case', 'lower_case', 'number', 'symbol'] as const
 
 /** Has an expired password replaced, and signs in with the new one. */
-export default function PasswordExpiredLoginScreen({
-  navigation,
-  route,
-}: SignedOutScreenProps<'PasswordExpiredLoginScreen'>) {
+export default function PasswordExpiredLoginScreen() {
   const { t } = useTranslation()
   const { problem, tellProblem, forgetProblem } = useProblem()
   const { setIsLoggedIn } = useLoggedIn()
-  const { username } = route.params
+  const navigation = useStackNavigation()
+  const { username } = useScreenParams(ROUTES.passwordExpiredLoginScreen)
   const [password, setPassword] = useState('')
   const [newPassword, setNewPassword] = useState('')
   const [confirmation, setConfirmation] = useState('')

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import type { ParamListBase } from 'expo-router/react-navigation'
 
+import { ROUTES, type Screens } from '@/core/navigation'
 import { getBaseScreenParams } from '@/modules/time_tracking'
 import { preloadBodies } from '@/modules/widgets'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
@@ -10,12 +10,12 @@ import { Home } from './Home'
 
 preloadBodies(widgetModules) // this file itself comes while the app still starts
 
-const Stack = createNativeStackNavigator<ParamListBase>()
+const Stack = createNativeStackNavigator<Screens>()
 
 /** The home tab. Its first screen knows today's place in the timesheet: the clock-in widget leads there. */
 const HomeNavigator = () => (
   <Stack.Navigator screenOptions={headerlessScreenOptions}>
-    <Stack.Screen name="Home" component={Home} initialParams={getBaseScreenParams()} />
+    <Stack.Screen name={ROUTES.home} component={Home} initialParams={getBaseScreenParams()} />
   </Stack.Navigator>
 )
 

@@ -1,10 +1,10 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { z } from 'zod'
 
 import { refreshApp } from '@/core/config'
+import { useStackNavigation } from '@/core/navigation'
 import { editableFeatureFlagsStore, featureStore } from '@/data/rights'
 import { Card } from '@/orlim/atoms/Card'
 import { screenDimens } from '@/orlim/foundations/tokens'
@@ -21,7 +21,7 @@ const isOnPlatform = (id: string) => Boolean(featureStore().get(id)?.enabled)
 
 /** Switches features on for this device that the platform still has off. */
 const FeatureFlags = observer(function FeatureFlags() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useStackNavigation()
   const store = editableFeatureFlagsStore()
   const flags = store.editableFeatures
   const flagsText = JSON.stringify(flags)

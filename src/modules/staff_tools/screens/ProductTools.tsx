@@ -1,7 +1,6 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from 'expo-router/react-navigation'
 import { useEffect } from 'react'
 
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { enableProductTools } from '@/core/storage'
 import { useCatalogue } from '@/orlim/catalogue/CatalogueProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -12,7 +11,7 @@ import { ToolCard, ToolCards } from '../components/ToolCard'
 
 /** For those who build the product: what its screens are made of, and what it could do already. */
 export default function ProductTools() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useStackNavigation()
   const { setIsCatalogueVisible } = useCatalogue()
   useEffect(() => void enableProductTools(), []) // whoever was here once finds the way without a link
 

@@ -1,10 +1,10 @@
-import { type RouteProp, useNavigation, useRoute } from 'expo-router/react-navigation'
 import { useEffect } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useNavigationStatusBar, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { spacing } from '@/orlim/foundations/tokens'
@@ -14,23 +14,17 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { PreviewContent } from './PreviewContent'
-import { type PreviewFile, useLocalFile } from './useLocalFile'
+import { useLocalFile } from './useLocalFile'
 import { saveElsewhere } from './saveElsewhere'
-
-type PreviewParameters = PreviewFile & {
-  /** With it, the file can be removed here. */
-  onDelete?: () => Promise<unknown>
-  onClose?: () => void
-}
 
 /** A file over the whole screen, while the screen that it belongs to shines through. */
 export default function PreviewModal() {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
-  const navigation = useNavigation()
+  const navigation = useStackNavigation()
   const showActionSheet = useActionSheet()
   const showToast = useToast()
-  const { params } = useRoute<RouteProp<{ PreviewModal: PreviewParameters }>>()
+  const params = useScreenParams(ROUTES.previewModal)
   const { type, onDelete, onClose } = params
   const { uri, hasFailed } = useLocalFile(params)
   const { isBusy, run } = useSingleRun()

@@ -1,8 +1,7 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import type { SettingsModel } from '@/data/stores/settings'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
@@ -17,7 +16,7 @@ export const NotificationsReminderSwitch = observer(function NotificationsRemind
   settings: SettingsModel
 }) {
   const { t } = useTranslation()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useStackNavigation()
   const save = useSaveSettings(settings)
   const isOn = Boolean(settings.get('clock_out_reminder_enabled'))
   const delay = settings.get('clock_out_reminder_delay_in_minutes')

@@ -1,8 +1,7 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from 'expo-router/react-navigation'
 import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { clockInRemindersStore, getReminderTime, getReminderWeekdays } from '@/session/reminders'
 import type { ClockInReminder } from '@/core/storage'
 import { Form } from '@/orlim/organisms/formKit/Form'
@@ -16,7 +15,7 @@ const LONGEST_BESIDE_LABEL = 18
 /** When one reminder comes, and on which days. */
 export function ReminderForm({ reminder }: { reminder: ClockInReminder }) {
   const { t } = useTranslation()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useStackNavigation()
   const { run } = useTask()
   const [pickedTime, setPickedTime] = useState<string>()
 

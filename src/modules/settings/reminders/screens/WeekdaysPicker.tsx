@@ -1,15 +1,9 @@
-import {
-  type NavigationProp,
-  type ParamListBase,
-  type RouteProp,
-  useNavigation,
-  useRoute,
-} from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
 import { ALL_WEEKDAYS, weekdayText } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { clockInRemindersStore, getReminderWeekdays } from '@/session/reminders'
 import type { ClockInReminder, Weekday } from '@/core/storage'
 import { Picker } from '@/orlim/organisms/Picker'
@@ -18,13 +12,11 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useTask } from '../hooks/useTask'
 
-type Params = { reminder: { reminderId: string } }
-
 /** On which days one reminder comes. */
 export default observer(function WeekdaysPicker() {
   const { t } = useTranslation()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
-  const { reminderId } = useRoute<RouteProp<Params>>().params
+  const navigation = useStackNavigation()
+  const { reminderId } = useScreenParams(ROUTES.clockInWeedaysPicker)
   const { run } = useTask()
   const store = clockInRemindersStore()
   const [deleted, setDeleted] = useState<ClockInReminder>()
