@@ -28,7 +28,7 @@ export function useHandedBack<Name extends ScreenName, Key extends keyof Told<Na
   take: (choice: Exclude<Told<Name>[Key], undefined>) => void,
 ) {
   const params = useScreenParams(screen) as Partial<Told<Name>> | undefined
-  const setParams = useSetParams<Name>()
+  const setParams = useSetParams(screen)
   const choice = params?.[key]
   const takeOnce = useEffectEvent((given: Exclude<Told<Name>[Key], undefined>) => {
     setParams({ [key]: undefined } as Partial<Screens[Name]>)

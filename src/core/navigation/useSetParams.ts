@@ -1,13 +1,19 @@
-import { useRoute } from 'expo-router/react-navigation'
+import { type NavigationProp, useNavigation, useRoute } from 'expo-router/react-navigation'
+import { useCallback } from 'react'
 
 import type { ScreenName, Screens } from './screenParams'
-import { useStackNavigation } from './useStackNavigation'
 
-/** Changes some parameters of this screen, unless it has been left: a form goes on saving after that. */
-export function useSetParams<Name extends ScreenName>() {
-  const navigation = useStackNavigation()
+/**
+ * Changes some parameters of this screen, unless it has been left: a form goes on saving after that. A component that
+ * stands on several screens names them all.
+ */
+export function useSetParams<Name extends ScreenName>(..._names: Name[]) {
+  const navigation = useNavigation<NavigationProp<Screens>>()
   const { key } = useRoute()
-  return (params: Partial<Screens[Name]>) => {
-    if (navigation.getState().routes.some(route => route.key === key)) navigation.setParams(params)
-  }
+  return useCallback(
+    (params: Partial<Screens[Name]>) => {
+      if (navigation.getState().routes.some(route => route.key === key)) navigation.setParams(params)
+    },
+    [navigation, key],
+  )
 }
