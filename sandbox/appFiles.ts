@@ -2,6 +2,7 @@ import { createReadStream } from 'node:fs'
 import { stat } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { extname, join, normalize, resolve } from 'node:path'
+import { decodePath } from './core/router'
 import { page, send } from './core/send'
 
 const TYPES: Record<string, string> = {
@@ -28,7 +29,7 @@ export async function serveApp(
   path: string,
 ) {
   const root = resolve(folder)
-  const wanted = join(root, normalize(decodeURIComponent(path)))
+  const wanted = join(root, normalize(decodePath(path)))
   const isInside = wanted === root || wanted.startsWith(`${root}/`)
   const file =
     (isInside && (await existingFile(wanted))) ||

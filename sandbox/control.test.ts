@@ -1,3 +1,4 @@
+import { get, type OutgoingHttpHeaders } from 'node:http'
 import { MutateEmployeeDocument } from '@/data/graphql/generated/operations/MutateEmployee'
 import { MarkInboxNotificationAsReadDocument } from '@/data/graphql/generated/operations/MarkInboxNotificationAsRead'
 import { ReporteeEmployeeIdsDocument } from '@/data/graphql/generated/operations/ReporteeEmployeeIds'
@@ -109,4 +110,45 @@ test('what nobody has built yet says so by name', async () => {
     body: { error: "The sandbox can't answer GET /unicorns yet: nobody has built it" },
   })
   expect((await client(sandbox.url).get('/unicorns')).status).toBe(401)
+})
+
+/** `fetch` would choose `Host` itself. */
+const statusOf = (path: string, headers: OutgoingHttpHeaders = {}, url = sandbox.url) =>
+  new Promise<number | undefined>((resolve, reject) => {
+    get(`${url}${path}`, { headers }, answer => resolve(answer.resume().statusCode)).on('error', reject)
+  })
+
+test.each([
+  [{}, 200],
+  [{ Origin: 'http://localhost:8081' }, 200], // a page of the live bundler, or of a second sandbox
+  [{ Host: '192.168.1.7:4100', Origin: 'http://192.168.1.7:4100' }, 200], // a phone in the same room
+  [{ Origin: 'https://elsewhere.test' }, 403],
+  [{ Origin: 'null' }, 403],
+  [{ Host: 'elsewhere.test:4100', Origin: 'http://elsewhere.test:4100' }, 403], // a name that leads here for a moment
+])('a control call with %j is answered with %d', async (headers, status) => {
+  expect(await statusOf('/sandbox/people', headers)).toBe(status)
+})
+
+test('nobody but this machine reaches it', async () => {
+  const elsewhere = sandbox.url.replace('localhost', '127.0.0.2')
+  await expect(statusOf('/platform/livez', {}, elsewhere)).rejects.toThrow()
+})
+
+test('the log holds no password, however it came', async () => {
+  const password = 'Sourdough-2026'
+  const stranger = client(sandbox.url)
+  await stranger.post('/users/api/sign_in', { user: { email: 'employee@quorvelle.test', password } })
+  await stranger.post(`/users/api/sign_in/password_expired?password=${password}`, {
+    user: { new_password: password, new_password_confirmation: password },
+  })
+  const log = await control(sandbox.url, 'GET', '/requests')
+  expect(JSON.stringify(log)).not.toContain(password)
+  expect(log).toMatchObject([{ body: { user: { email: 'employee@quorvelle.test' } } }, {}])
+})
+
+test('an address that can’t be read is answered like one that leads nowhere', async () => {
+  const baker = await signIn(sandbox.url, 'employee')
+  expect((await baker.get('/documents/%')).status).toBe(404)
+  expect(await statusOf('/web/documents/%')).toBe(200)
+  expect(await statusOf('/documents/%')).toBe(await statusOf('/documents/7'))
 })

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { Answer, refuse, Refusal } from './core/answer'
 import { readBody } from './core/body'
-import { corsHeaders } from './core/cors'
+import { comesFromElsewhere, corsHeaders } from './core/cors'
 import type { Fault } from './core/faults'
 import { Fields, isRecord, nest, type Values } from './core/fields'
 import type { Platform } from './core/platform'
@@ -56,6 +56,10 @@ export async function handleControl(
   url: URL,
   { platform, reset }: Pick<ControlCall, 'platform' | 'reset'>,
 ) {
+  if (comesFromElsewhere(request)) {
+    const error = 'Only pages of this machine may steer the sandbox'
+    return send(request, response, new Answer(403, { error }))
+  }
   const headers = corsHeaders(request)
   if (request.method === 'OPTIONS') return send(request, response, new Answer(204), headers)
   const name = `${request.method} ${url.pathname.replace('/sandbox', '')}`

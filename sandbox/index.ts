@@ -5,6 +5,7 @@ import { serveApp } from './appFiles'
 import { BundlerProxy } from './bundler'
 import { handleControl } from './control'
 import { Platform } from './core/platform'
+import { page, send } from './core/send'
 import { loadDomains } from './domains'
 import { PlatformApi } from './platformApi'
 import { WebPages } from './webPages'
@@ -14,6 +15,8 @@ interface SandboxOptions {
   port: number
   /** The built app, served at `/`. */
   appFolder?: string
+  /** Who reaches it: this machine alone, unless told otherwise. "0.0.0.0" opens it to the network. */
+  host?: string
   /** Where a live bundler listens; it then answers for the app instead of the folder. */
   bundler?: string
 }
@@ -23,6 +26,7 @@ export type Sandbox = Awaited<ReturnType<typeof createSandbox>>
 /** Starts one local platform. Each has its own state, clock and faults. */
 export async function createSandbox({
   port,
+  host = '127.0.0.1',
   appFolder = join(__dirname, '../dist/web'),
   bundler,
 }: SandboxOptions) {
@@ -41,7 +45,7 @@ export async function createSandbox({
   reset()
 
   const handle = async (request: IncomingMessage, response: ServerResponse) => {
-    const url = new URL(request.url ?? '/', 'http://sandbox')
+    const url = new URL(`http://sandbox${request.url}`)
     const [, area] = url.pathname.split('/')
     if (area === 'platform') return api.handle(request, response, url)
     if (area === 'sandbox') return handleControl(request, response, url, { platform, reset })
@@ -52,7 +56,13 @@ export async function createSandbox({
   const server = createServer((request, response) => {
     handle(request, response).catch((error: unknown) => {
       console.error(error)
-      response.destroy()
+      if (response.headersSent) response.destroy()
+      else
+        send(
+          request,
+          response,
+          page('Quorvelle', 'The sandbox has failed at this; its console says why.', 500),
+        )
     })
   })
   server.on('upgrade', (request, socket, head) => {
@@ -61,7 +71,7 @@ export async function createSandbox({
   })
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
-    server.listen(port, resolve)
+    server.listen(port, host, resolve)
   })
 
   const { port: actualPort } = server.address() as AddressInfo

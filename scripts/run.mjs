@@ -19,13 +19,19 @@ if (Number(process.versions.node.split('.')[0]) < Number(oldestNode)) {
   process.exit(1)
 }
 
-/** npm keeps a list of what it has installed; packages for other systems are rightly missing from it. */
+/**
+ * npm keeps a list of what it has installed; packages for other systems are rightly missing from it. It doesn't
+ * notice when somebody deletes a folder.
+ */
 function isAnythingMissing() {
   if (!existsSync('node_modules/.package-lock.json')) return true
   const installed = readJson('node_modules/.package-lock.json').packages
   return Object.entries(readJson('package-lock.json').packages).some(
-    ([path, { version, optional, devOptional }]) =>
-      path && installed[path]?.version !== version && !(optional || devOptional),
+    ([path, { version, optional, devOptional }]) => {
+      if (!path) return false // the project itself
+      if (!installed[path]) return !(optional || devOptional)
+      return installed[path].version !== version || !existsSync(`${path}/package.json`)
+    },
   )
 }
 

@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http'
+import { isIP } from 'node:net'
 
 /**
  * Other pages of this machine may speak to the platform (a demo on a second sandbox does), pages from elsewhere
@@ -17,6 +18,17 @@ export function corsHeaders({ headers }: IncomingMessage): Record<string, string
   }
 }
 
-export function isLocalOrigin(origin: string) {
-  return ['localhost', '127.0.0.1', '[::1]'].includes(URL.canParse(origin) ? new URL(origin).hostname : '')
+export const isLocalOrigin = (origin: string) => ['localhost', '127.0.0.1', '[::1]'].includes(hostOf(origin))
+
+/**
+ * Whether a website that somebody has open beside this sandbox may be behind the call: its page names itself in
+ * `Origin`, or has had its own name lead to this machine, and then that name stands in `Host`. Addresses of numbers
+ * lead nowhere else.
+ */
+export function comesFromElsewhere({ headers: { host = '', origin } }: IncomingMessage): boolean {
+  const name = hostOf(`http://${host}`)
+  const isOwnName = name === 'localhost' || isIP(name.replace(/^\[|\]$/g, '')) > 0
+  return !isOwnName || (origin !== undefined && origin !== `http://${host}` && !isLocalOrigin(origin))
 }
+
+const hostOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '')

@@ -22,7 +22,12 @@ export class RequestLog {
   entries: LoggedRequest[] = []
 
   add(entry: LoggedRequest): LoggedRequest {
-    const logged = { ...entry, body: describeFiles(entry.body), variables: describeFiles(entry.variables) }
+    const logged = {
+      ...entry,
+      query: describeFields(entry.query),
+      body: describe(entry.body),
+      variables: describe(entry.variables),
+    }
     this.entries.push(logged)
     if (this.entries.length > KEPT) this.entries.shift()
     return logged
@@ -33,12 +38,19 @@ export class RequestLog {
   }
 }
 
-function describeFiles(value: unknown): unknown {
+/** Files by their size, passwords not at all: somebody may have typed a true one. */
+function describe(value: unknown): unknown {
   if (isUploadedFile(value)) {
     return { filename: value.filename, contentType: value.contentType, size: value.bytes.length }
   }
-  if (Array.isArray(value)) return value.map(describeFiles)
-  if (isRecord(value))
-    return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, describeFiles(item)]))
-  return value
+  if (Array.isArray(value)) return value.map(describe)
+  return isRecord(value) ? describeFields(value) : value
 }
+
+const describeFields = (fields: Record<string, unknown>) =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, value]) => [
+      name,
+      /password/i.test(name) && typeof value === 'string' ? '(left out)' : describe(value),
+    ]),
+  )

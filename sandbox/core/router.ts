@@ -38,12 +38,21 @@ export class Router {
 const openness = ({ segments }: Route) =>
   segments.map(segment => (segment.startsWith(':') ? '1' : '0')).join('')
 
+/** A path that isn't encoded as it should be is taken as it stands: it finds nothing, and that is said. */
+export function decodePath(path: string): string {
+  try {
+    return decodeURIComponent(path)
+  } catch {
+    return path
+  }
+}
+
 function read(pattern: string[], segments: string[]): Record<string, string> | undefined {
   if (pattern.length !== segments.length) return undefined
   const params: Record<string, string> = {}
   for (const [index, part] of pattern.entries()) {
     const segment = segments[index] ?? ''
-    if (part.startsWith(':')) params[part.slice(1)] = decodeURIComponent(segment)
+    if (part.startsWith(':')) params[part.slice(1)] = decodePath(segment)
     else if (part !== segment) return undefined
   }
   return params

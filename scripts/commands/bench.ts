@@ -6,6 +6,7 @@ import { resolve } from 'node:path'
 import { measureOpening, measureSignIn, median, type Opening } from '~/scripts/bench/measure'
 import { buildApp } from '~/scripts/lib/appBuild'
 import { ensureChromium } from '~/scripts/lib/chromium'
+import { Advice, command } from '~/scripts/lib/command'
 import { runTool } from '~/scripts/lib/run'
 import { launchChromium } from '~/e2e/harness/chromium'
 import { createSandbox } from '~/sandbox'
@@ -27,15 +28,15 @@ async function buildBoth() {
     }),
   ]
   const failure = builds.find(({ ok }) => !ok)
-  if (failure) throw new Error(failure.output)
+  if (failure) throw new Advice(failure.output)
   return { ours: resolve('dist/e2e'), smallest }
 }
 
 const middle = (openings: Opening[], part: keyof Opening) => median(openings.map(opening => opening[part]))
 
-async function main() {
+command(async () => {
   const advice = await ensureChromium()
-  if (advice) throw new Error(advice)
+  if (advice) throw new Advice(advice)
   console.log('Building both apps …')
   const folders = await buildBoth()
   const ours = await createSandbox({ port: 0, appFolder: folders.ours })
@@ -75,9 +76,4 @@ async function main() {
   const isWithin = form / yardstick <= BUDGET
   console.log(`\nThe sign-in form is ${isWithin ? 'within' : 'OVER'} its budget of ${BUDGET}.`)
   process.exitCode = isWithin ? 0 : 1
-}
-
-main().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
 })

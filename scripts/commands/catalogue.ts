@@ -1,6 +1,9 @@
 /** Every piece of the design system on its own, with live reload. It needs no platform. */
 import { startBundler } from '~/scripts/lib/bundler'
+import { command } from '~/scripts/lib/command'
+import { chosenPort } from '~/scripts/lib/port'
 
-void startBundler('storybook', Number(process.env.PORT ?? 4100)).then(address => {
+command(async () => {
+  const address = startBundler('storybook', await chosenPort())
   console.log(`\nThe catalogue is open at ${address}; the first page takes a minute.\n`)
 })

@@ -3,10 +3,11 @@
  * With BUNDLER, the address of one that already runs, none is started.
  */
 import { startBundler } from '~/scripts/lib/bundler'
+import { command } from '~/scripts/lib/command'
+import { openSandbox } from '~/scripts/lib/openSandbox'
+import { anyFreePort, chosenPort } from '~/scripts/lib/port'
 
-async function main() {
-  process.env.BUNDLER ??= await startBundler('dev')
-  await import('~/sandbox/main')
-}
-
-void main()
+command(async () => {
+  const port = await chosenPort()
+  await openSandbox(port, process.env.BUNDLER || startBundler('dev', await anyFreePort()))
+})

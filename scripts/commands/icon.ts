@@ -1,6 +1,7 @@
 /** Redraws the app's icons and splash pictures from assets/app/mark.svg: a Q that is a clock. */
 import { readFileSync } from 'node:fs'
 import { launchChromium } from '~/e2e/harness/chromium'
+import { command } from '~/scripts/lib/command'
 
 const RED = '#FF355E'
 const SPLASH = { width: 824, height: 1830, share: 240 / 824, background: 'transparent' }
@@ -27,7 +28,7 @@ const pictures: Picture[] = [
   { file: 'splash-dev.png', ...SPLASH, label: 'dev' },
 ]
 
-async function main() {
+command(async () => {
   const mark = readFileSync('assets/app/mark.svg', 'utf8')
   const browser = await launchChromium()
   for (const { file, width, height = width, share, background, corner = 0, label = '' } of pictures) {
@@ -43,6 +44,4 @@ async function main() {
     await page.close()
   }
   await browser.close()
-}
-
-void main()
+})

@@ -2,6 +2,8 @@
 import type { Page } from 'playwright-core'
 import { launchChromium, PHONE } from '~/e2e/harness/chromium'
 import { signIn } from '~/e2e/harness/signIn'
+import { ensureChromium } from '~/scripts/lib/chromium'
+import { Advice, command } from '~/scripts/lib/command'
 
 const HELP = `npm run look -- ADDRESS [STEP …]
 
@@ -28,7 +30,7 @@ const emailOf = async (person: string, base: string) => {
   ).json()
   const found = people.find(({ key }) => key === person)
   if (!found)
-    throw new Error(`Nobody is called ${person}; there are ${people.map(({ key }) => key).join(', ')}`)
+    throw new Advice(`Nobody is called ${person}; there are ${people.map(({ key }) => key).join(', ')}`)
   return found.email
 }
 
@@ -70,7 +72,7 @@ function readSteps(args: string[]) {
   for (let index = 0; index < args.length; index += 2) {
     const name = args[index]?.replace(/^--/, '') ?? ''
     const value = args[index + 1]
-    if (!(name in steps) || value === undefined) throw new Error(`Not a step: ${args[index]}\n\n${HELP}`)
+    if (!(name in steps) || value === undefined) throw new Advice(`Not a step: ${args[index]}\n\n${HELP}`)
     list.push([name, value])
   }
   return list.some(([name]) => name === 'save') ? list : [...list, ['save', 'look.png'] as [string, string]]
@@ -80,19 +82,32 @@ async function look([address, ...rest]: string[]) {
   if (!address || address === '--help') return console.log(HELP)
   const base = new URL(address, `http://localhost:${process.env.PORT ?? 4100}`).href
   const list = readSteps(rest)
+  const advice = await ensureChromium()
+  if (advice) throw new Advice(advice)
   const browser = await launchChromium()
   const page = await browser.newPage({ ...PHONE, timezoneId: 'Europe/Madrid', locale: 'en-GB' })
   page.setDefaultTimeout(20_000)
   page.on('console', message => console.log(`  console.${message.type()}: ${message.text()}`))
   page.on('pageerror', error => console.log(`  page error: ${error.stack ?? error.message}`))
   try {
-    await page.goto(base, { timeout: 120_000 }) // the bundler's first answer takes its time
+    // The bundler's first answer takes its time.
+    await page.goto(base, { timeout: 120_000 }).catch((error: Error) => {
+      const isNobodyThere = error.message.includes('ERR_CONNECTION_REFUSED')
+      const where = new URL(base).origin
+      throw new Advice(
+        isNobodyThere
+          ? `Nothing answers at ${where}. Open the app first: npm start, or npm run dev.`
+          : error.message,
+      )
+    })
     for (const [name, value] of list) {
       try {
         await steps[name]?.(page, value, base)
       } catch (error) {
+        if (error instanceof Advice) throw error
         await page.screenshot({ path: 'look-failed.png' })
-        throw new Error(`--${name} "${value}" failed; look-failed.png shows the page then`, { cause: error })
+        const reason = error instanceof Error ? error.message : String(error)
+        throw new Advice(`--${name} "${value}" failed; look-failed.png shows the page then.\n${reason}`)
       }
     }
   } finally {
@@ -100,7 +115,4 @@ async function look([address, ...rest]: string[]) {
   }
 }
 
-look(process.argv.slice(2)).catch((error: unknown) => {
-  console.error(error)
-  process.exitCode = 1
-})
+command(() => look(process.argv.slice(2)))

@@ -1,5 +1,6 @@
 /** Runs every check of the project and closes with one line: N passed, N failed. */
 import { availableParallelism } from 'node:os'
+import { Advice, command } from '~/scripts/lib/command'
 import { checks, type Check, type CheckResult } from '~/scripts/lib/checks'
 import { Slots } from '~/scripts/lib/slots'
 
@@ -21,13 +22,24 @@ async function carryOut({ name, cores, run }: Check): Promise<CheckResult> {
   })
 }
 
-async function main() {
-  const wanted = process.argv.slice(2)
-  const chosen = wanted.length ? checks.filter(({ name }) => wanted.includes(name)) : checks
+/** `unit` is enough for "unit tests", and `android` names both that there are. */
+function choose(wanted: string[]): Check[] {
+  const fits = (word: string) => (check: Check) =>
+    ` ${check.name}`.toLowerCase().includes(` ${word.toLowerCase()}`)
+  const unknown = wanted.find(word => !checks.some(fits(word)))
+  if (unknown !== undefined) {
+    const names = checks.map(({ name }) => name).join(', ')
+    throw new Advice(
+      `There is no check "${unknown}", only: ${names}. A single test file runs with: npx jest PATH`,
+    )
+  }
+  return wanted.length ? checks.filter(check => wanted.some(word => fits(word)(check))) : checks
+}
+
+command(async () => {
+  const chosen = choose(process.argv.slice(2))
   const results = await Promise.all(chosen.map(carryOut))
   const sum = (count: 'passed' | 'failed') => results.reduce((total, result) => total + result[count], 0)
   console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`)
   process.exitCode = sum('failed') || !sum('passed') ? 1 : 0
-}
-
-void main()
+})

@@ -1,5 +1,5 @@
-import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
-import { dirname, join } from 'node:path'
+import { readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { settings } from '~/app.config'
 import { loadSharedScriptsLate } from './sharedScripts'
 import { runTool, type RunResult } from './run'
@@ -26,7 +26,8 @@ export interface AppBuild {
   folder: string
 }
 
-const stampOf = ({ folder }: AppBuild) => `${folder}.built`
+/** It lies in the build, so that whoever deletes that deletes both. */
+const stampOf = ({ folder }: AppBuild) => join(folder, '.built')
 
 /** A build is of its sources and of the settings that it was made with. */
 const settingsOf = ({ environment }: AppBuild) => JSON.stringify({ ...settings, APP_ENV: environment })
@@ -52,7 +53,6 @@ export async function buildApp(build: AppBuild): Promise<RunResult> {
   )
   if (result.ok) {
     if (build.platform === 'web') loadSharedScriptsLate(build.folder)
-    mkdirSync(dirname(build.folder), { recursive: true })
     writeFileSync(stampOf(build), settingsOf(build))
     utimesSync(stampOf(build), startedAt, startedAt) // what was saved while it ran may not be in it
   }

@@ -6,7 +6,7 @@ import { run } from './run'
 export async function ensureChromium(): Promise<string | undefined> {
   if (findChromium()) return undefined
   const advice =
-    'The browser journeys need Chromium: install the package `chromium`, or set CHROMIUM_PATH to the program file of a Chromium or Chrome.'
+    'This needs Chromium: install the package `chromium`, or set CHROMIUM_PATH to the program file of a Chromium or Chrome.'
   const isDebianAsRoot = existsSync('/etc/debian_version') && process.getuid?.() === 0
   if (!isDebianAsRoot) return advice
   console.log('Installing chromium …')

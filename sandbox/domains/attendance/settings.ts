@@ -50,6 +50,7 @@ export const POLICIES = {
     id: 8010,
     grants: { ...PLAIN, forgot_clock_out: 'missing_clock_out', forgot_clock_out_tolerance_minutes: 30 },
   },
+  desktop: { id: 8011, grants: { ...PLAIN, desktop_clockin: true } },
 } as const
 
 /** The kinds of break that a policy lets people choose from. */
@@ -59,6 +60,7 @@ const KINDS_OF_BREAK: Record<number, readonly string[]> = {
   [POLICIES.breaks.id]: [],
   [POLICIES.automatic.id]: [],
   [POLICIES.forgetful.id]: [],
+  [POLICIES.desktop.id]: [],
   [POLICIES.kinds.id]: ['Lunch', 'Coffee', 'Rest for the eyes'],
 }
 const USUAL_KINDS = ['Lunch', 'Coffee']
@@ -77,7 +79,7 @@ export const attendanceSettings = defineState(platform => {
         ...grants,
         attendance_employees_policy_id: id,
         effective_at,
-        enable_breaks: !isOld,
+        enable_breaks: !isOld && grants.enable_breaks,
         overtime_authorization: !isOld && grants.overtime_authorization,
       })
       breakSettings.add({

@@ -1,9 +1,10 @@
+import type { DocumentAttributes, DocumentSpace } from '@/data/stores/documents'
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
 import { filePath, files, storeFile } from '../files/state'
 import { colleagues } from '../people/directory'
 import { employeePermissions } from '../rights/employeePermissions'
-import { documents, type Document, type Space } from './state'
+import { documents, type Document } from './state'
 
 const ownerOf = (call: Call, { employee_id }: Pick<Document, 'employee_id'>) =>
   colleagues(call).find(({ id }) => id === employee_id)
@@ -22,7 +23,7 @@ function rightsOn(
   return { read: see, edit }
 }
 
-function present(call: Call, document: Document) {
+function present(call: Call, document: Document): DocumentAttributes {
   const { file_id, is_in_trash, ...rest } = document
   return {
     ...rest,
@@ -44,7 +45,7 @@ const findDocument = (call: Call, id: number | undefined) =>
     'document',
   )
 
-const SPACES: Space[] = ['employee_my_documents', 'company_public', 'company_internal']
+const SPACES: DocumentSpace[] = ['employee_my_documents', 'company_public', 'company_internal']
 
 const readSpace = (text: string | undefined) => SPACES.find(space => space === text)
 

@@ -1,3 +1,4 @@
+import type { DocumentAttributes, DocumentSpace, FolderAttributes } from '@/data/stores/documents'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { drawPdf } from '../files/drawPdf'
@@ -5,34 +6,14 @@ import { storeFile, storeText } from '../files/state'
 import { ask } from '../inbox/state'
 import { people } from '../people/state'
 
-export type Space = 'employee_my_documents' | 'company_public' | 'company_internal'
-
-interface Folder {
-  id: number
+interface Folder extends FolderAttributes {
   company_id: number
-  /** A built-in type's name is its type, and the app translates it. */
-  name: string
-  type: string
-  space: Space
-  parent_folder_id: number | null
-  root_parent_folder_id: number | null
 }
 
-export interface Document {
-  id: number
+/** What the app reads, but for what is worked out for each reader; and where the file is kept. */
+export interface Document extends Omit<DocumentAttributes, 'content_type' | 'file' | 'permissions'> {
   company_id: number
-  /** Null for a document of the company. */
-  employee_id: number | null
-  folder_id: number | null
-  filename: string
   file_id: number
-  type: string | null
-  space: Space
-  signature_status: string | null
-  status: 'to_fill' | 'filled' | null
-  leave_id: number | null
-  /** Seconds since 1970. */
-  ar_created_at: number
   is_in_trash: boolean
 }
 
@@ -63,12 +44,13 @@ export const documents = defineState(platform => {
   const company_id = employees.all[0]?.company_id ?? 0
   const now = Math.floor(platform.now().getTime() / 1000)
 
-  const addFolder = (space: Space, name: string, type = name, parent: Folder | null = null) =>
+  const addFolder = (space: DocumentSpace, name: string, type = name, parent: Folder | null = null) =>
     folders.add({
       company_id,
       name,
       type,
       space,
+      identifier: null,
       parent_folder_id: parent?.id ?? null,
       root_parent_folder_id: parent && (parent.root_parent_folder_id ?? parent.id),
     })
@@ -81,9 +63,10 @@ export const documents = defineState(platform => {
   const handbook = addFolder('company_public', 'Handbook', 'custom_company')
   addFolder('company_public', 'Templates', 'readonly')
   const internal = addFolder('company_internal', 'Management', 'custom_company')
+  addFolder('employee_my_documents', 'IMSS', 'custom').identifier = 'imss_country_default_mx' // for people in Mexico
 
   const add = (
-    space: Space,
+    space: DocumentSpace,
     folder: Folder | null,
     employeeId: number | null,
     filename: string,

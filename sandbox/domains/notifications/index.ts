@@ -1,7 +1,9 @@
+import type { NotifierAttributes, UserPreferenceAttributes } from '@/data/stores/notifications'
 import { found, refuse } from '../../core/answer'
 import type { Call, Domain } from '../../core/domain'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
+import { textIn } from '../../core/texts'
 
 interface MobileSettings {
   id: number
@@ -12,14 +14,22 @@ interface MobileSettings {
   expo_push_notifications_token: string | null
 }
 
-const NOTIFIERS = [
-  { identifier: 'posts_post_published', category: 'communities', category_title: 'Communities' },
-  { identifier: 'posts_comment_created', category: 'communities', category_title: 'Communities' },
-  { identifier: 'timeoff_leave_approved', category: 'timeoff', category_title: 'Time off' },
-  { identifier: 'timeoff_leave_rejected', category: 'timeoff', category_title: 'Time off' },
-  { identifier: 'tasks_task_assigned', category: 'tasks', category_title: 'Tasks' },
-  { identifier: 'shift_management_shifts_published', category: 'shift_management', category_title: 'Shifts' },
-  { identifier: 'documents_document_uploaded', category: 'documents', category_title: 'Documents' },
+const CATEGORIES = {
+  communities: 'common.social',
+  timeoff: 'common.time_off',
+  tasks: 'common.tasks',
+  shift_management: 'common.shifts',
+  documents: 'common.documents',
+} as const
+
+const NOTIFIERS: { identifier: string; category: keyof typeof CATEGORIES }[] = [
+  { identifier: 'posts_post_published', category: 'communities' },
+  { identifier: 'posts_comment_created', category: 'communities' },
+  { identifier: 'timeoff_leave_approved', category: 'timeoff' },
+  { identifier: 'timeoff_leave_rejected', category: 'timeoff' },
+  { identifier: 'tasks_task_assigned', category: 'tasks' },
+  { identifier: 'shift_management_shifts_published', category: 'shift_management' },
+  { identifier: 'documents_document_uploaded', category: 'documents' },
 ]
 
 /** What somebody's phone is told about, and what of it reaches them. */
@@ -53,7 +63,7 @@ const mine = (call: Call) =>
 
 const channelOf = (call: Call) => call.query.inner('filters').text('channel') ?? 'push'
 
-function savePreference(call: Call) {
+function savePreference(call: Call): UserPreferenceAttributes {
   const { body, me } = call
   const notifier = call.params.text('notifier') ?? body.text('notifier') ?? ''
   if (!NOTIFIERS.some(({ identifier }) => identifier === notifier)) refuse(404, 'There is no such notifier')
@@ -83,8 +93,12 @@ export const domain: Domain = {
     'PUT /mobile/settings/:id': update,
     'PATCH /mobile/settings/:id': update,
 
-    'GET /notifications/notifiers': () => NOTIFIERS,
-    'GET /notifications/user_preferences': call =>
+    'GET /notifications/notifiers': ({ me }): NotifierAttributes[] =>
+      NOTIFIERS.map(notifier => ({
+        ...notifier,
+        category_title: textIn(me.access.locale, CATEGORIES[notifier.category]),
+      })),
+    'GET /notifications/user_preferences': (call): UserPreferenceAttributes[] =>
       NOTIFIERS.map(({ identifier }) => ({
         notifier: identifier,
         channel: channelOf(call),

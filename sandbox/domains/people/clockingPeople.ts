@@ -110,4 +110,11 @@ export const CLOCKING_PEOPLE: readonly ClockingPerson[] = [
     policy: 'position',
     location_id: 0,
   },
+  {
+    key: 'desktop',
+    about: 'Clocks in at a computer as well, so that the phone has to keep up',
+    first_name: 'Mario',
+    last_name: 'Zubiri',
+    policy: 'desktop',
+  },
 ]

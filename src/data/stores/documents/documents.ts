@@ -12,7 +12,7 @@ import { employeeStore } from '../people'
 import { DocumentStatus, type DocumentSpace } from './documentTypes'
 import { folderStore } from './folders'
 
-interface DocumentAttributes {
+export interface DocumentAttributes {
   id: number
   /** Null for a document of the company. */
   employee_id: number | null

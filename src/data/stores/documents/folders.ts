@@ -4,7 +4,7 @@ import { CacheableCollection, Model } from '@/data/rest'
 
 import { FOLDER_TYPES, type DocumentSpace } from './documentTypes'
 
-interface FolderAttributes {
+export interface FolderAttributes {
   id: number
   /** A built-in folder is named after its type. */
   name: string

@@ -1,2 +1,2 @@
-export { NotifierModel, notifierStore } from './notifiers'
-export { UserPreferenceModel, userPreferencesStore } from './userPreferences'
+export { NotifierModel, notifierStore, type NotifierAttributes } from './notifiers'
+export { UserPreferenceModel, userPreferencesStore, type UserPreferenceAttributes } from './userPreferences'

@@ -1,7 +1,7 @@
 import { createSingleton } from '@/core/state'
 import { Collection, Model } from '@/data/rest'
 
-interface NotifierAttributes {
+export interface NotifierAttributes {
   identifier: string
   category: string
   category_title: string

@@ -4,7 +4,7 @@ import { Collection, Model } from '@/data/rest'
 
 import { type NotifierModel, notifierStore } from './notifiers'
 
-interface UserPreferenceAttributes {
+export interface UserPreferenceAttributes {
   notifier: string
   channel: string
   value: boolean
