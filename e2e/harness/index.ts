@@ -1,4 +1,4 @@
-import { mkdirSync } from 'node:fs'
+import { existsSync, mkdirSync } from 'node:fs'
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import type { DeviceState } from '@/platform/device/types'
 import { createSandbox, type Sandbox } from '~/sandbox'
@@ -26,6 +26,7 @@ export interface JourneyOptions extends BrowserContextOptions {
   device?: Partial<DeviceState>
 }
 
+const APP = 'dist/e2e'
 const PICTURES = 'dist/journeys'
 
 /** Who has allowed notifications is not invited to do so, by a sheet that slides over whatever a journey is at. */
@@ -38,8 +39,14 @@ let sandbox: Sandbox
 
 // Every journey file has its own sandbox and its own browser, so that files can run side by side.
 beforeAll(async () => {
+  if (!process.env.BUNDLER && !existsSync(`${APP}/index.html`)) {
+    const advice =
+      'The app is not built for journeys yet. Build it and run them all with `npm test -- journeys`; ' +
+      'or run `npm run dev` beside this and name its address in BUNDLER.'
+    throw Object.assign(new Error(advice), { stack: advice }) // where that was noticed helps nobody
+  }
   browser = await launchChromium()
-  sandbox = await createSandbox({ port: 0, appFolder: 'dist/e2e', bundler: process.env.BUNDLER })
+  sandbox = await createSandbox({ port: 0, appFolder: APP, bundler: process.env.BUNDLER })
 })
 
 afterAll(async () => {
