@@ -17,7 +17,7 @@ interface ListCardProps<Item> {
 }
 
 /** Draws itself anew when the data of its own item changes, and leaves the others alone. */
-const ObservingItem = observer(function ObservingItem({ draw }: { draw: () => ReactNode }) {
+export const ObservingItem = observer(function ObservingItem({ draw }: { draw: () => ReactNode }) {
   return <>{draw()}</>
 })
 

@@ -13,7 +13,7 @@ const step = (toValue: number): Animated.TimingAnimationConfig => ({
 })
 
 /** The pulse starts once, however often the place holder is drawn. */
-function usePulse() {
+export function usePulse() {
   const [opacity] = useState(() => new Animated.Value(1))
   useEffect(() => {
     const pulse = Animated.loop(

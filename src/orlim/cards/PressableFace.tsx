@@ -4,7 +4,7 @@ import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
 import { pressFeedback } from '@/orlim/atoms/pressFeedback'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 
-const RING = 2
+export const RING = 2
 
 interface PressableFaceProps {
   onPress?: () => void

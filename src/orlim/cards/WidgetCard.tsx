@@ -1,8 +1,10 @@
 import { memo, type PropsWithChildren } from 'react'
 
-import { PressableFace } from './PressableFace'
+import { PressableFace, RING } from './PressableFace'
 
 const RADIUS = 20
+/** Of the white face within the ring: what fills a card to its edges is as round. */
+export const WIDGET_CARD_RADIUS = RADIUS - RING
 
 interface WidgetCardProps {
   onPress?: () => void

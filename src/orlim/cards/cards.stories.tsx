@@ -3,6 +3,7 @@ import { View } from 'react-native'
 
 import { AvatarGroup } from '@/orlim/atoms/AvatarGroup'
 import { Tag } from '@/orlim/atoms/Tag'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { ScrollViewContainer } from '@/orlim/catalogue/decorators'
 import { StoryCollection } from '@/orlim/catalogue/story'
 import { spacing } from '@/orlim/foundations/tokens'
@@ -10,6 +11,7 @@ import { spacing } from '@/orlim/foundations/tokens'
 import { HorizontalCardSkeleton, SliderItemCardSkeleton } from './cardSkeletons'
 import { DayIcon } from './DayIcon'
 import { HorizontalCard } from './HorizontalCard'
+import { PressableCard } from './PressableCard'
 import { SliderItemCard } from './SliderItemCard'
 
 const day = DateTime.fromISO('2026-03-05')
@@ -49,5 +51,35 @@ export const cards = new StoryCollection('Calendar cards', ScrollViewContainer).
       <SliderItemCardSkeleton />
     </View>
     <HorizontalCardSkeleton />
+  </View>
+))
+
+/** A drawing that needs no network. */
+const picture = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="300" height="400"><rect width="300" height="400" fill="#07A2AD"/><circle cx="150" cy="200" r="120" fill="#FFBD59"/></svg>',
+)}`
+const text = <TextComponent color="grey800">Getränke und Gegrilltes gibt es ab 18 Uhr im Hof.</TextComponent>
+
+export const posts = new StoryCollection('Cards to open', ScrollViewContainer).add('All', () => (
+  <View style={{ gap: spacing.md }}>
+    <PressableCard
+      title="Sommerfest der Rechtsschutzversicherungsabteilung"
+      date={day}
+      image={{ src: picture }}
+      onPress={() => {}}
+    >
+      {text}
+    </PressableCard>
+    <PressableCard
+      title="Happy birthday, Ada!"
+      image={{ src: picture, isBlurred: true }}
+      onPress={() => {}}
+    />
+    <PressableCard title="A day without a picture" date={day} onPress={() => {}}>
+      {text}
+    </PressableCard>
+    <PressableCard hideBorders title="Without a frame">
+      {text}
+    </PressableCard>
   </View>
 ))

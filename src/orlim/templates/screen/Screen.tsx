@@ -21,6 +21,7 @@ import { Header } from '@/orlim/organisms/header/Header'
 import { SCREEN_HEIGHT } from '@/orlim/organisms/sheets/sheetHeights'
 import { RefreshControl } from '@/platform/refreshControl'
 
+import { BodyContext, type ScrollingList } from './bodyContext'
 import { CallToActions, useCallToActions } from './CallToActions'
 import { KeyboardAwareScrollView } from './KeyboardAwareScrollView'
 import { useScreen } from './useScreen'
@@ -61,7 +62,9 @@ export const Screen = observer(function Screen({
   const { keyboardShown } = useKeyboardShown({ behavior: 'did' })
   const [isShortened, setIsShortened] = useState(false)
   const scrollView = useRef<ScrollView>(null)
+  const listRef = useRef<ScrollingList>(null)
   useScrollToTop(scrollView)
+  useScrollToTop(listRef)
   useNavigationStatusBar({ barStyle })
 
   // A tab bar or a keyboard below the screen takes the device's bottom edge away from it.
@@ -81,7 +84,7 @@ export const Screen = observer(function Screen({
       const button = showCTA ? { ctaTitle, onPressCTA } : undefined
       return <BlankSlate icon={icon} title={title} description={description} {...button} />
     }
-    if (!withScroll) return children
+    if (!withScroll) return <BodyContext value={{ bottomSpace, listRef }}>{children}</BodyContext>
     return (
       <KeyboardAwareScrollView
         ref={scrollView}

@@ -1,0 +1,48 @@
+import { memo } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+
+import { log, logEvents } from '@/core/analytics'
+import { useImageAutoHeight } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { navigationRef, PreviewFileType, ROUTES } from '@/core/navigation'
+import { Image } from '@/orlim/atoms/Image'
+import { colors } from '@/orlim/foundations/classicTheme'
+
+const HEIGHT = { minHeight: 200, maxHeight: 200 }
+const BLUR = 120
+
+interface MediaImageProps {
+  uri: string
+  /** The whole picture stands on a blurred copy of itself, instead of being cropped. */
+  withBlur?: boolean
+}
+
+/** The picture of a post, as wide as the card. A press shows it on the full screen. */
+export const MediaImage = memo(function MediaImage({ uri, withBlur = false }: MediaImageProps) {
+  const { t } = useTranslation()
+  const { height, handleImageLoad, handleLayout } = useImageAutoHeight(HEIGHT)
+
+  const handlePress = () => {
+    log(logEvents.communities.postInteraction, { postInteraction_type: 'viewImage' })
+    navigationRef.navigate(ROUTES.previewModal, { localUri: uri, type: PreviewFileType.image })
+  }
+  return (
+    // Cards around it are buttons, and a page knows no button within a button.
+    <Pressable accessibilityRole="image" accessibilityLabel={t('common.picture')} onPress={handlePress}>
+      <View style={[styles.area, { height }]} onLayout={handleLayout}>
+        {withBlur && <Image source={{ uri }} contentFit="cover" blurRadius={BLUR} style={styles.backdrop} />}
+        <Image
+          source={{ uri }}
+          contentFit={withBlur ? 'contain' : 'cover'}
+          style={StyleSheet.absoluteFill}
+          onLoad={handleImageLoad}
+        />
+      </View>
+    </Pressable>
+  )
+})
+
+const styles = StyleSheet.create({
+  area: { overflow: 'hidden', backgroundColor: colors.grey100 },
+  backdrop: { ...StyleSheet.absoluteFill, transform: [{ scale: 2 }] }, // a blurred picture is pale at its edges
+})

@@ -1,0 +1,65 @@
+import type { DateTime } from 'luxon'
+import { memo, type PropsWithChildren } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { dimensions } from '@/orlim/foundations/baseTheme'
+
+import { DayIcon } from './DayIcon'
+import { MediaImage } from './MediaImage'
+import { WIDGET_CARD_RADIUS, WidgetCard } from './WidgetCard'
+
+interface PressableCardProps {
+  title: string
+  /** Shows as a calendar leaf, over the picture's lower edge where there is one. */
+  date?: DateTime
+  image?: { src: string; isBlurred?: boolean }
+  onPress?: () => void
+  /** A frame around has the border already, and takes the presses. */
+  hideBorders?: boolean
+}
+
+/** A card to read and open: a picture, a title and whatever belongs below it. */
+export const PressableCard = memo(function PressableCard({
+  title,
+  date,
+  image,
+  onPress,
+  hideBorders = false,
+  children,
+}: PropsWithChildren<PressableCardProps>) {
+  const content = (
+    <>
+      {image && (
+        <View style={styles.media}>
+          <MediaImage uri={image.src} withBlur={image.isBlurred} />
+        </View>
+      )}
+      <View style={styles.content}>
+        {date && (
+          <View style={[styles.day, image && styles.raised]}>
+            <DayIcon date={date} />
+          </View>
+        )}
+        <TextComponent fontSize="18" fontWeight="semibold">
+          {title}
+        </TextComponent>
+        {children}
+      </View>
+    </>
+  )
+  return hideBorders ? <View>{content}</View> : <WidgetCard onPress={onPress}>{content}</WidgetCard>
+})
+
+const LEAF_OVER_PICTURE = 48
+
+const styles = StyleSheet.create({
+  media: {
+    overflow: 'hidden',
+    borderTopLeftRadius: WIDGET_CARD_RADIUS,
+    borderTopRightRadius: WIDGET_CARD_RADIUS,
+  },
+  content: { padding: dimensions.s20, paddingTop: dimensions.s16 },
+  day: { alignSelf: 'flex-start', marginBottom: dimensions.s20 },
+  raised: { marginTop: -LEAF_OVER_PICTURE },
+})

@@ -1,0 +1,228 @@
+import { FlashList } from '@shopify/flash-list'
+import { type ReactElement, type ReactNode, useContext, useMemo, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { useTranslation } from '@/core/i18n'
+import { Button } from '@/orlim/atoms/Button'
+import { ObservingItem } from '@/orlim/atoms/ListCard'
+import { Separator } from '@/orlim/atoms/Separator'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { colors as roles, screenDimens } from '@/orlim/foundations/tokens'
+import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { BodyContext } from '@/orlim/templates/screen/bodyContext'
+import { RefreshControl } from '@/platform/refreshControl'
+
+import { plainParts, useSheetParts } from './sheets/sheetParts'
+
+type Listed = string | number | { id?: string | number | null }
+
+export interface ListSection<Item> {
+  title?: string
+  items: readonly Item[]
+}
+
+interface LongListProps<Item extends Listed> {
+  /** Records, or their ids alone. */
+  items?: readonly Item[]
+  /** In place of `items`: each section is a card of its own, under its title. One without items is left out. */
+  sections?: readonly ListSection<Item>[]
+  renderItem: (entry: { item: Item }) => ReactNode
+  /** Scrolls with the list, above it, whether there is something to list or not. */
+  top?: ReactElement | null
+  /** The first answer is still to come: the list shows its skeleton. */
+  isLoading?: boolean
+  skeleton?: ReactElement
+  /** Shown when nothing is there to list, mostly a `BlankSlate`. */
+  empty?: ReactElement | null
+  /** Nothing could be had. What is there is shown all the same. */
+  hasFailed?: boolean
+  /** Tries again what has failed; `onRefresh` does it otherwise. */
+  onRetry?: () => unknown
+  onRefresh?: () => unknown
+  isRefreshing?: boolean
+  /** Loads the next page, also when it is called too often. When it rejects, the list offers to try again. */
+  onEndReached?: () => unknown
+  isLoadingMore?: boolean
+}
+
+type Entry<Item> =
+  | { kind: 'heading'; key: string; title: string }
+  | { kind: 'row'; key: string; item: Item; isFirst: boolean; isLast: boolean }
+
+const toKey = (item: Listed, index: number) =>
+  String((typeof item === 'object' ? item.id : item) ?? `new ${index}`)
+
+function toEntries<Item extends Listed>(sections: readonly ListSection<Item>[]) {
+  return sections.flatMap(({ title, items }, section): Entry<Item>[] => {
+    const rows = items.map((item, index): Entry<Item> => ({
+      kind: 'row',
+      key: `${section} ${toKey(item, index)}`, // a record may stand in two sections
+      item,
+      isFirst: index === 0,
+      isLast: index === items.length - 1,
+    }))
+    return title && rows.length ? [{ kind: 'heading', key: `${section}`, title }, ...rows] : rows
+  })
+}
+
+/**
+ * A list of any length that reads as one card, and draws only what is in sight. It scrolls by itself: its `Screen`
+ * stands `withScroll={false}`, its sheet is a `flatList`. For a few rows among other things there is `ListCard`.
+ */
+export function LongList<Item extends Listed>({
+  items,
+  sections,
+  renderItem,
+  top,
+  isLoading = false,
+  skeleton,
+  empty,
+  hasFailed = false,
+  onRefresh,
+  onRetry = onRefresh,
+  isRefreshing = false,
+  onEndReached,
+  isLoadingMore = false,
+}: LongListProps<Item>) {
+  const entries = useMemo(() => toEntries(sections ?? [{ items: items ?? [] }]), [items, sections])
+  const { listRef, bottomSpace } = useContext(BodyContext)
+  const { bottom } = useSafeAreaInsets()
+  const { ScrollView } = useSheetParts()
+  const isInSheet = ScrollView !== plainParts.ScrollView
+  const more = useNextPage(onEndReached)
+  // Where nothing has a height, as in a tab that is hidden, the library would draw all rows and keep them.
+  const [hasRoom, setHasRoom] = useState(false)
+
+  const renderInstead = () => {
+    if (isLoading) return skeleton ?? <ListSkeleton />
+    if (hasFailed && onRetry) return <LoadFailure onRetry={onRetry} />
+    return empty ?? null
+  }
+
+  return (
+    <View
+      style={styles.list}
+      onLayout={({ nativeEvent }) => nativeEvent.layout.height > 0 && setHasRoom(true)}
+    >
+      {hasRoom && (
+        <FlashList
+          ref={flashList => {
+            listRef.current = flashList
+          }}
+          data={entries}
+          keyExtractor={({ key }) => key}
+          getItemType={({ kind }) => kind}
+          renderItem={({ item: entry }) =>
+            entry.kind === 'heading' ? (
+              <Heading title={entry.title} />
+            ) : (
+              <View style={[styles.row, entry.isFirst && styles.first, entry.isLast && styles.last]}>
+                {!entry.isFirst && <Separator />}
+                <ObservingItem draw={() => renderItem({ item: entry.item })} />
+              </View>
+            )
+          }
+          renderScrollComponent={isInSheet ? ScrollView : undefined}
+          ListHeaderComponent={top}
+          ListEmptyComponent={<View style={styles.instead}>{renderInstead()}</View>}
+          ListFooterComponent={
+            entries.length > 0 ? <End isLoading={isLoadingMore} onRetry={more.retry} /> : undefined
+          }
+          onEndReached={entries.length > 0 ? more.load : undefined}
+          onEndReachedThreshold={0.5}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{
+            flexGrow: 1,
+            paddingHorizontal: isInSheet ? 0 : screenDimens.horizontalSpacing,
+            paddingBottom: isInSheet ? bottom : bottomSpace,
+          }}
+          refreshControl={
+            onRefresh && (
+              <RefreshControl
+                refreshing={isRefreshing}
+                onRefresh={onRefresh}
+                tintColor={roles.secondary}
+                progressBackgroundColor={roles.secondary}
+                colors={[roles.onSecondary]}
+              />
+            )
+          }
+        />
+      )}
+    </View>
+  )
+}
+
+/** A page that could not be had is asked for again when somebody wants it, and not with each movement. */
+function useNextPage(onEndReached: (() => unknown) | undefined) {
+  const [hasFailed, setHasFailed] = useState(false)
+  const load = async () => {
+    setHasFailed(false)
+    try {
+      await onEndReached?.()
+    } catch {
+      setHasFailed(true)
+    }
+  }
+  return { load: hasFailed ? undefined : load, retry: hasFailed ? load : undefined }
+}
+
+const Heading = ({ title }: { title: string }) => (
+  <TextComponent
+    accessibilityRole="header"
+    fontSize="12"
+    fontWeight="bold"
+    color="grey800"
+    uppercase
+    style={styles.heading}
+  >
+    {title}
+  </TextComponent>
+)
+
+function End({ isLoading, onRetry }: { isLoading: boolean; onRetry: (() => void) | undefined }) {
+  const { t } = useTranslation()
+  if (onRetry) {
+    return (
+      <View style={styles.end}>
+        <Button variant="ghost" size="300" title={t('screens.error.try_again')} onPress={onRetry} />
+      </View>
+    )
+  }
+  if (!isLoading) return null
+  return (
+    <View style={styles.end}>
+      <ActivityIndicator
+        accessibilityRole="progressbar"
+        accessibilityLabel={t('common.loading')}
+        color={colors.radical1000}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  row: { backgroundColor: colors.white },
+  first: {
+    overflow: 'hidden',
+    borderTopLeftRadius: borderRadius.abs08,
+    borderTopRightRadius: borderRadius.abs08,
+  },
+  last: {
+    overflow: 'hidden',
+    borderBottomLeftRadius: borderRadius.abs08,
+    borderBottomRightRadius: borderRadius.abs08,
+  },
+  heading: { paddingTop: dimensions.s24, paddingBottom: dimensions.s8, paddingHorizontal: dimensions.s16 },
+  instead: { flexGrow: 1 },
+  end: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: dimensions.s56,
+    paddingTop: dimensions.s8,
+  },
+})
