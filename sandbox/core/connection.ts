@@ -1,4 +1,6 @@
-interface Paging {
+import { refuse } from './answer'
+
+export interface Paging {
   first?: number | null
   after?: string | null
   last?: number | null
@@ -7,25 +9,34 @@ interface Paging {
   offsetPage?: number | null
 }
 
-/** A part of a list in the form of the schema's connections. A record's cursor is its id. */
+/** A part of a list in the form of the schema's connections. It takes a field's arguments as they came. */
 export function connection<T extends { id: number | string }>(all: T[], paging: Paging = {}) {
   const { first, after, last, before, offsetPage } = paging
-  const cursorAt = (cursor: string | null | undefined) => all.findIndex(({ id }) => String(id) === cursor)
-  let start = offsetPage && first ? (offsetPage - 1) * first : cursorAt(after) + 1
-  let end = cursorAt(before) === -1 ? all.length : cursorAt(before)
+  let start = offsetPage && first ? (offsetPage - 1) * first : after ? findPlace(all, after).next : 0
+  let end = before ? findPlace(all, before).here : all.length
   if (first) end = Math.min(end, start + first)
   if (last) start = Math.max(start, end - last)
   const nodes = all.slice(start, end)
-  const cursorOf = (node: T | undefined) => (node ? String(node.id) : null)
+  const edges = nodes.map((node, index) => ({ node, cursor: `${start + index}:${node.id}` }))
   return {
     nodes,
-    edges: nodes.map(node => ({ node, cursor: cursorOf(node) })),
+    edges,
     totalCount: all.length,
     pageInfo: {
-      startCursor: cursorOf(nodes[0]),
-      endCursor: cursorOf(nodes.at(-1)),
+      startCursor: edges[0]?.cursor ?? null,
+      endCursor: edges.at(-1)?.cursor ?? null,
       hasPreviousPage: start > 0,
       hasNextPage: end < all.length,
     },
   }
+}
+
+/**
+ * A cursor names a record and its place. Records move while somebody scrolls, so the record counts; when it has gone,
+ * the one behind it has moved up to its place.
+ */
+function findPlace(all: { id: number | string }[], cursor: string) {
+  const [, place, id] = /^(\d+):(.+)$/.exec(cursor) ?? refuse(400, `"${cursor}" is no cursor`)
+  const here = all.findIndex(record => String(record.id) === id)
+  return here === -1 ? { here: Number(place), next: Number(place) } : { here, next: here + 1 }
 }
