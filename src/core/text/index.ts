@@ -8,4 +8,4 @@ export {
 } from './amounts'
 export { minutesToText, minutesToTextLong } from './duration'
 export { matchText, normalizeText } from './search'
-export { capitalizeWords, unicodeToString } from './words'
+export { bindMarks, capitalizeWords, unicodeToString } from './words'

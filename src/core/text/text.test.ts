@@ -1,4 +1,5 @@
 import {
+  bindMarks,
   capitalizeWords,
   matchText,
   minutesToText,
@@ -73,6 +74,11 @@ test('a search finds names whatever their capitals and accents', () => {
 test('words get capitals after a space only, and accented letters stay', () => {
   expect(capitalizeWords('11 de julio')).toBe('11 De Julio')
   expect(capitalizeWords('élodie saint-martin')).toBe('élodie Saint-martin')
+})
+
+test('a mark stays with the word before it, and its blank is not doubled', () => {
+  expect(bindMarks('Prêt ? Non : demain !')).toBe('Prêt\u00a0? Non\u00a0: demain\u00a0!')
+  expect(bindMarks('Ready? No: tomorrow!')).toBe('Ready? No: tomorrow!')
 })
 
 test('an emoji is drawn from all its code points, and a damaged code draws nothing', () => {

@@ -1,6 +1,9 @@
 /** "11 de julio" becomes "11 De Julio". Only plain Latin letters change: "élodie" stays as it is. */
 export const capitalizeWords = (text: string) => text.replace(/(^|\s)\w/g, start => start.toUpperCase())
 
+/** French puts a blank before these marks. It must not break, or a "?" stands alone on its line. */
+export const bindMarks = (text: string) => text.replace(/ (?=[?!:;])/g, '\u00a0')
+
 /** Draws an emoji from its code points, each written in hexadecimal. */
 export function unicodeToString(codes: string[]): string {
   const points = codes.map(code => Number.parseInt(code, 16))

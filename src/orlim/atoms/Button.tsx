@@ -123,6 +123,7 @@ export const Button = memo(function Button({
         <>
           {isIconLeft && side}
           <TextComponent
+            textAlign="center"
             numberOfLines={2} // one in most languages and on most phones
             maxFontSizeMultiplier={HEIGHTS[size] / styles.title.lineHeight}
             style={styles.title}

@@ -9,7 +9,7 @@ import { TextComponent, type TextComponentProps } from './TextComponent'
 export interface TagProps extends Pick<TextComponentProps, 'fontSize' | 'fontWeight' | 'uppercase'> {
   content: string
   color: ColorName
-  /** Without it the background is a tint of `color`. */
+  /** Without it the background is a tint of `color`, the icon has the colour itself, and the words are dark. */
   tagColor?: ColorName
   iconName?: GlyphName
   iconColor?: ColorName
@@ -50,7 +50,12 @@ export const Tag = ({
         <TokenIcon name={iconName} color={iconColor} size={iconSize} />
       </View>
     )}
-    <TextComponent textAlign="center" color={color} {...textProps} style={{ flexShrink: 1 }}>
+    <TextComponent
+      textAlign="center"
+      color={tagColor ? color : 'grey1000'} // hardly any colour can be read on its own tint
+      {...textProps}
+      style={{ flexShrink: 1 }}
+    >
       {content}
     </TextComponent>
   </View>

@@ -1,7 +1,8 @@
-import type { PropsWithChildren } from 'react'
+import { Children, type PropsWithChildren, type ReactNode } from 'react'
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native'
 
 import { i18n } from '@/core/i18n'
+import { bindMarks } from '@/core/text'
 import {
   type ColorName,
   colors,
@@ -19,6 +20,8 @@ export interface TextComponentProps extends TextProps {
   uppercase?: boolean
   underline?: boolean
   textAlign?: TextStyle['textAlign']
+  /** Figures of one width: for amounts and times that stand below each other, or run. */
+  tabular?: boolean
   style?: StyleProp<TextStyle>
 }
 
@@ -26,6 +29,14 @@ export interface TextComponentProps extends TextProps {
 const HAS_LONG_WORDS = /^(de|nl|sv)\b/
 /** A page hyphenates short words, too, unless it is told not to. Phones ignore this style. */
 const hyphenated: object = { hyphens: 'auto', hyphenateLimitChars: '14 5 5' }
+
+/** Lines of about the same length: a centred text must not leave a single word on its last one. Phones have a property. */
+const balanced: object = { textWrap: 'balance' }
+
+const drawWords = (children: ReactNode) =>
+  typeof children === 'string'
+    ? bindMarks(children)
+    : Children.map(children, child => (typeof child === 'string' ? bindMarks(child) : child))
 
 /** The one text element: nearly every word in the app is drawn by it. */
 export function TextComponent({
@@ -35,6 +46,7 @@ export function TextComponent({
   uppercase = false,
   underline = false,
   textAlign = 'left',
+  tabular = false,
   onPress,
   accessibilityRole = onPress ? 'button' : 'none',
   style,
@@ -49,19 +61,22 @@ export function TextComponent({
     textTransform: uppercase ? 'uppercase' : 'none',
     textDecorationLine: underline ? 'underline' : 'none',
     letterSpacing: uppercase ? letterSpacings.wide : undefined,
+    fontVariant: tabular ? ['tabular-nums'] : undefined,
     minWidth: 0, // in a browser, a long word in a row would push its neighbours out instead of breaking
   }
+  const isCentered = textAlign === 'center'
   const breaksWords = HAS_LONG_WORDS.test(i18n.language)
   return (
     <Text
+      textBreakStrategy={isCentered ? 'balanced' : undefined}
       android_hyphenationFrequency={breaksWords ? 'normal' : 'none'}
       {...textProps}
       accessibilityRole={accessibilityRole}
       accessibilityLiveRegion={accessibilityRole === 'alert' ? 'polite' : undefined} // the role alone is silent on phones
       onPress={onPress}
-      style={[ownStyle, breaksWords && hyphenated, style]}
+      style={[ownStyle, breaksWords && hyphenated, isCentered && balanced, style]}
     >
-      {children}
+      {drawWords(children)}
     </Text>
   )
 }

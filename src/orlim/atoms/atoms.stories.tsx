@@ -62,7 +62,7 @@ export const atoms = new StoryCollection('Atoms', ScrollViewContainer)
           {weight} 0123456789
         </TextComponent>
       ))}
-      <TextComponent fontSize="12" fontWeight="bold" color="grey600" uppercase>
+      <TextComponent fontSize="12" fontWeight="bold" color="grey800" uppercase>
         Section heading
       </TextComponent>
     </View>
@@ -95,7 +95,7 @@ export const atoms = new StoryCollection('Atoms', ScrollViewContainer)
         iconSize="s16"
         fontSize="12"
       />
-      <Tag content="New" color="white" tagColor="tangerine1000" uppercase fontSize="11" fontWeight="bold" />
+      <Tag content="New" color="grey1000" tagColor="tangerine1000" uppercase fontSize="11" fontWeight="bold" />
     </View>
   ))
   .add('Choices', () => <Choices />)

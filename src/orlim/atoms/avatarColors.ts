@@ -5,15 +5,12 @@ interface AvatarColors {
   initials: ColorName
 }
 
-const first: AvatarColors = { background: 'radical200', initials: 'radical1000' }
+/** The people differ by the ground. The letters on it are dark, or nobody could read them. */
+const on = (background: ColorName): AvatarColors => ({ background, initials: 'grey800' })
 
-export const AVATAR_COLORS: AvatarColors[] = [
-  first,
-  { background: 'malibu200', initials: 'malibu1000' },
-  { background: 'lime200', initials: 'lime1000' },
-  { background: 'champagne200', initials: 'champagne1000' },
-  { background: 'viridian200', initials: 'viridian1000' },
-]
+const first = on('radical200')
+
+export const AVATAR_COLORS = [first, on('malibu200'), on('lime200'), on('champagne200'), on('viridian200')]
 
 /** The same name has the same colours everywhere, on the web too: so this hash, signed and 32 bits wide. */
 export function getAvatarColors(label?: string | null): AvatarColors {

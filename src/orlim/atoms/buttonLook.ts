@@ -109,7 +109,6 @@ export function getStyles(look: ButtonLook) {
     flexShrink: 1,
     fontSize: dimens['4xs'],
     lineHeight: typographies['14'].lineHeight,
-    textAlign: 'center' as const,
     color: getTextColor(variant, isDark, active),
   } satisfies TextStyle
   return {

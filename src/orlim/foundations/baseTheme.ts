@@ -11,6 +11,7 @@ export const baseColors = {
   radical400: '#FFAEBF',
   radical200: '#FFD7DF',
   radical100: '#FFEBEF',
+  viridian1400: '#05737B', // of words on grey, where the ones below are too light to be read
   viridian1200: '#06838C',
   viridian1000: '#07A2AD',
   viridian800: '#39B5BE',
@@ -24,6 +25,7 @@ export const baseColors = {
   champagne100: '#FDF1DE',
   grey1000: '#1E1E31',
   grey800: '#515164',
+  grey750: '#6B6B7B', // the lightest that small words can be read in, on white and on grey200
   grey700: '#868E96',
   grey600: '#AEAEB8',
   grey400: '#E2E2E5',

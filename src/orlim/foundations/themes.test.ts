@@ -12,7 +12,7 @@ test('a name that both themes hold has the same value in both', () => {
 })
 
 test('the palettes are complete, and each lacks what only the other has', () => {
-  expect(Object.keys(baseTheme.baseColors)).toHaveLength(65)
+  expect(Object.keys(baseTheme.baseColors)).toHaveLength(67)
   expect(classicTheme.colors).not.toHaveProperty('lighter320')
   expect(baseTheme.baseColors).not.toHaveProperty('black06')
 })

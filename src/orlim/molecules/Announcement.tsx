@@ -50,7 +50,7 @@ export function Announcement({
       <View style={styles.container}>
         {tag && (
           <View style={styles.tag}>
-            <TextComponent color="white" fontWeight="medium">
+            <TextComponent fontWeight="medium">
               {tag}
             </TextComponent>
           </View>

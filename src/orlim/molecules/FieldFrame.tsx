@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 
+import { bindMarks } from '@/core/text'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
@@ -17,7 +18,7 @@ export function Label({ label, iconName }: LabelProps) {
   if (!label && !iconName) return null
   return (
     <View style={styles.label}>
-      {label && <Text style={styles.labelText}>{label}</Text>}
+      {label && <Text style={styles.labelText}>{bindMarks(label)}</Text>}
       {iconName && <Icon name={iconName} size="xs" color={baseColors.grey800} />}
     </View>
   )
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     borderRadius: cornerRadius.full,
     backgroundColor: baseColors.white,
   },
-  error: { fontSize: 14, lineHeight: 20, color: baseColors.radical1200 },
+  error: { fontSize: 14, lineHeight: 20, color: baseColors.red1000 },
 })
 
 /** The box itself; the selector's looks like the text field's. */

@@ -39,7 +39,7 @@ export function Row({
         <TextComponent
           fontSize="16"
           fontWeight="medium"
-          color={color ?? (error ? 'red500' : 'grey1000')}
+          color={color ?? (error ? 'red1000' : 'grey1000')}
           style={[styles.label, hasSmallEnd && styles.labelBeside]}
         >
           {label}
@@ -65,7 +65,7 @@ export function Row({
         </View>
       )}
       {error && (
-        <TextComponent accessibilityRole="alert" fontWeight="medium" color="red500" style={styles.error}>
+        <TextComponent accessibilityRole="alert" fontWeight="medium" color="red1000" style={styles.error}>
           {error}
         </TextComponent>
       )}

@@ -9,7 +9,6 @@ import {
   View,
 } from 'react-native'
 
-import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
@@ -105,7 +104,7 @@ export function TextField({
             value={value}
             multiline={multiline}
             keyboardType={number ? 'numeric' : 'default'}
-            placeholderTextColor={baseColors.grey700}
+            placeholderTextColor={baseColors.grey750}
             submitBehavior={leavesOnReturn ? 'blurAndSubmit' : multiline ? 'newline' : 'submit'}
             blurOnSubmit={leavesOnReturn} // the same for browsers
             onChangeText={onChangeText}
@@ -122,9 +121,7 @@ export function TextField({
           />
         )}
         {!!unit && (
-          <TextComponent fontSize="16" color="grey800" style={styles.unit}>
-            {unit}
-          </TextComponent>
+          <Text style={[boxStyles.text, styles.unit]}>{unit}</Text>
         )}
       </View>
     </FieldFrame>
@@ -134,5 +131,6 @@ export function TextField({
 const styles = StyleSheet.create({
   input: { outlineStyle: 'solid', outlineWidth: 0 }, // no ring of the browser's own: the box tells of the focus
   lines: { textAlignVertical: 'top' },
-  unit: { alignSelf: 'flex-end', marginRight: 10, marginBottom: 8 },
+  // Written and placed as the amount is, so that both stand on one line.
+  unit: { flex: 0, paddingLeft: 0, color: baseColors.grey800 },
 })

@@ -26,7 +26,7 @@ const growing: object = { fieldSizing: 'content' }
 export function TextInput({
   readonly = false,
   color = 'grey800',
-  placeholderTextColor = 'grey700',
+  placeholderTextColor = 'grey750',
   fontWeight = 'regular',
   style,
   ...inputProps

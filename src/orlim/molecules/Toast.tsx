@@ -6,18 +6,19 @@ import { borderRadius, type ColorName, colors, dimensions, shadows } from '@/orl
 interface ToastProps {
   content: string
   color: ColorName
+  textColor?: ColorName
   /** Without its shadow, which would show through a box that is fading. */
   flat?: boolean
 }
 
-export const Toast = ({ content, color, flat = false }: ToastProps) => (
+export const Toast = ({ content, color, textColor = 'white', flat = false }: ToastProps) => (
   <View
     accessible
     accessibilityRole="alert"
     accessibilityLiveRegion="polite"
     style={[styles.box, { backgroundColor: colors[color] }, !flat && shadows.base]}
   >
-    <TextComponent fontSize="16" fontWeight="medium" color="white" textAlign="center">
+    <TextComponent fontSize="16" fontWeight="medium" color={textColor} textAlign="center">
       {content}
     </TextComponent>
   </View>

@@ -4,20 +4,20 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { log } from '@/core/analytics'
 import { type ColorName, dimensions } from '@/orlim/foundations/classicTheme'
-import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
+import { HEADER_HEIGHT } from '@/orlim/foundations/headerHeights'
 import { Toast } from '@/orlim/molecules/Toast'
 import { hasNativeDriver } from '@/platform/nativeDriver'
 
 import { useSwipeAway } from './useSwipeAway'
 
-const toastKinds = {
-  neutral: 'grey800',
-  success: 'viridian1200',
-  error: 'radical1200',
-  warning: 'yellow500',
-} as const satisfies Record<string, ColorName>
+export const toastLooks = {
+  neutral: { color: 'grey800', textColor: 'white' },
+  success: { color: 'viridian1200', textColor: 'white' },
+  error: { color: 'radical1200', textColor: 'white' },
+  warning: { color: 'yellow500', textColor: 'grey1000' },
+} as const satisfies Record<string, { color: ColorName; textColor: ColorName }>
 
-export type ToastKind = keyof typeof toastKinds
+export type ToastKind = keyof typeof toastLooks
 
 type ShowToast = (message: string, kind?: ToastKind) => void
 
@@ -32,7 +32,7 @@ const ToastContext = createContext<ShowToast>((message, kind = 'neutral') => {
 export const useToast = () => useContext(ToastContext)
 
 export function ToastProvider({ children }: PropsWithChildren) {
-  const { bottom } = useSafeAreaInsets()
+  const { top } = useSafeAreaInsets()
   const [toast, setToast] = useState<{ message: string; kind: ToastKind; isFading: boolean }>()
   const [opacity] = useState(() => new Animated.Value(1))
   const { offset, handlers, putBack } = useSwipeAway()
@@ -64,13 +64,13 @@ export function ToastProvider({ children }: PropsWithChildren) {
       {toast && (
         <View
           pointerEvents="box-none"
-          style={[styles.place, { bottom: bottom + TAB_BAR_HEIGHT + dimensions.s24 }]}
+          style={[styles.place, { top: top + HEADER_HEIGHT }]} // at the bottom it would cover what is pressed next
         >
           <Animated.View
             {...handlers}
             style={{ opacity, transform: [{ translateX: offset }], userSelect: 'none' }}
           >
-            <Toast content={toast.message} color={toastKinds[toast.kind]} flat={toast.isFading} />
+            <Toast content={toast.message} {...toastLooks[toast.kind]} flat={toast.isFading} />
           </Animated.View>
         </View>
       )}

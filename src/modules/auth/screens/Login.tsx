@@ -69,7 +69,7 @@ export const Login = observer(function Login() {
             <SAMLLogin />
           </View>
           {debug && (
-            <TextComponent fontSize="12" color="radical1000" textAlign="center">
+            <TextComponent fontSize="12" color="red1000" textAlign="center">
               {apiEndpoint}
             </TextComponent>
           )}

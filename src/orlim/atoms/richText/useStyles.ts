@@ -79,7 +79,7 @@ function getStyles({ baseFontWeight, compact }: RichTextLook) {
     TextEditorTheme__textItalic: { fontStyle: 'italic' },
   }
   const tagsStyles: MixedStyleRecord = {
-    a: { ...semibold, color: baseColors.viridian1200, textDecorationLine: 'none' },
+    a: { ...semibold, color: baseColors.viridian1400, textDecorationLine: 'none' },
     h1: compact ? flatHeading : { ...paragraph, ...typographies['24'], ...semibold },
     h2: compact ? flatHeading : { ...paragraph, ...typographies['20'], ...semibold },
     h3: smallHeading,

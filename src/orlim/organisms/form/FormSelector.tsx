@@ -185,6 +185,13 @@ export function FormSelector(props: FormSelectorProps) {
 }
 
 const styles = StyleSheet.create({
-  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: spacing.xs },
+  // As high as the box, also without a word in it.
+  choice: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    paddingRight: spacing.xs,
+  },
   clear: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', width: dimensions.s40 },
 })

@@ -59,7 +59,7 @@ export function DatePicker({
     >
       <TextComponent
         fontSize="16"
-        color={date ? 'grey800' : 'grey700'}
+        color={date ? 'grey800' : 'grey750'}
         numberOfLines={2}
         textAlign="right"
         style={rowValueStyle}

@@ -35,7 +35,7 @@ export const ProgressCounter = memo(function ProgressCounter({ current, total }:
       accessibilityLabel={`${current} / ${total}`}
     >
       {current}
-      <TextComponent fontSize="20" fontWeight="semibold" color="grey700">
+      <TextComponent fontSize="20" fontWeight="semibold" color="grey750">
         /{total}
       </TextComponent>
     </TextComponent>

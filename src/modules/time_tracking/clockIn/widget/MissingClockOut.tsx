@@ -88,7 +88,7 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
       <TextComponent fontSize="16" fontWeight="medium">
         {`${openShift.clockIn.toFormat('HH:mm')} -`}
       </TextComponent>
-      <Tag content="--:--" color="radical1200" tagColor="radical200" />
+      <Tag content="--:--" color="red1000" tagColor="radical100" />
       {hasInconsistencies && <VectorIcon icon="alert-circle-line" color="radical800" />}
       <View style={styles.resolve}>
         <Button size="300" title={t('screens.home.clock_in.missing_clock_out.resolve')} onPress={resolve} />
