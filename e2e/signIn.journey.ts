@@ -25,7 +25,7 @@ journey('a wrong password says so, what was typed stays, and Enter is enough', a
   expect(await email.inputValue()).toBe('employee@quorvelle.test')
 
   const password = page.getByLabel('Password', { exact: true })
-  await page.getByRole('button', { name: 'Show details' }).click()
+  await page.getByRole('button', { name: 'Show password' }).click()
   expect(await password.getAttribute('type')).not.toBe('password')
   expect(await password.inputValue()).toBe('wrong')
   await password.fill(SEEDED_PASSWORD)

@@ -1,12 +1,15 @@
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useId } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 
+import { useTranslation } from '@/core/i18n'
 import { bindMarks } from '@/core/text'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
 import type { GlyphName } from '@/orlim/icons/IconFont'
+
+import { describeBy } from './describeBy'
 
 interface LabelProps {
   label?: string
@@ -24,12 +27,27 @@ export function Label({ label, iconName }: LabelProps) {
   )
 }
 
+interface FieldState {
+  mandatory?: boolean
+  isEmpty: boolean
+  errorText?: string
+}
+
+/** What a screen reader adds to a field: that it must be filled in, or what is wrong with it. */
+export function useSpokenState({ mandatory = false, isEmpty, errorText }: FieldState) {
+  const { t } = useTranslation()
+  const noteId = useId()
+  const note =
+    errorText || (mandatory && isEmpty ? t('screens.tasks.types.data_collection.mandatory_field') : undefined)
+  return { note, noteId, spoken: describeBy(note, noteId) }
+}
+
 interface FieldFrameProps {
   label?: string
   labelIconName?: GlyphName
   mandatory: boolean
-  isEmpty: boolean
   errorText?: string
+  spokenState: ReturnType<typeof useSpokenState>
   fullWidth?: boolean
 }
 
@@ -41,26 +59,31 @@ export function FieldFrame({
   label,
   labelIconName,
   mandatory,
-  isEmpty,
   errorText,
+  spokenState: { note, noteId },
   fullWidth = true,
   children,
 }: PropsWithChildren<FieldFrameProps>) {
-  const isWarning = (mandatory && isEmpty) || !!errorText
   const warningColor = !mandatory && errorText ? baseColors.radical1000 : baseColors.grey1000
   return (
     <View style={[styles.frame, fullWidth && styles.fullWidth]}>
       <Label label={label} iconName={labelIconName} />
       <View>
         {children}
-        {isWarning && (
-          <View pointerEvents="none" style={styles.corner}>
+        {!!note && (
+          <View
+            id={errorText ? undefined : noteId}
+            aria-hidden
+            aria-label={note}
+            pointerEvents="none"
+            style={styles.corner}
+          >
             <Icon name="warning" size="md" color={warningColor} />
           </View>
         )}
       </View>
       {!!errorText && (
-        <Text accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.error}>
+        <Text id={noteId} accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.error}>
           {errorText}
         </Text>
       )}

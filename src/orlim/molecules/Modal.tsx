@@ -1,5 +1,5 @@
-import { type PropsWithChildren, useEffect } from 'react'
-import { Modal as ModalLayer, StyleSheet, View } from 'react-native'
+import { type PropsWithChildren, useEffect, useRef } from 'react'
+import { Modal as ModalLayer, Platform, StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { Touchable } from '@/orlim/atoms/Touchable'
@@ -7,40 +7,53 @@ import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicThe
 import { iconSizes } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
 import { hardwareBack } from '@/platform/hardwareBack'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { useDialogName } from './useDialogName'
 
 export interface ModalProps {
   visible: boolean
   close: () => void
 }
 
-const takeBackPress = () => true
+function Box({ close, children }: PropsWithChildren<Pick<ModalProps, 'close'>>) {
+  const { t } = useTranslation()
+  const box = useRef<View>(null)
+  useDialogName(box)
+  return (
+    <View ref={box} accessibilityViewIsModal style={styles.box}>
+      <Touchable accessibilityLabel={t('common.close')} style={styles.cross} onPress={close}>
+        <Icon name="cross" size="xs" color={colors.grey800} />
+      </Touchable>
+      {children}
+    </View>
+  )
+}
 
 /**
  * A box in the middle of the dimmed screen. A press anywhere closes it, except on a control inside, which does
  * only its own work.
  */
 export function Modal({ visible, close, children }: PropsWithChildren<ModalProps>) {
-  const { t } = useTranslation()
-
-  // A phone's modal layer keeps the back button from the screen underneath; a page has to be told.
-  useEffect(() => (visible ? hardwareBack.addListener(takeBackPress) : undefined), [visible])
+  const handleBack = useEffectEvent(() => {
+    close()
+    return true
+  })
+  useEffect(() => (visible ? hardwareBack.addListener(() => handleBack()) : undefined), [visible])
 
   return (
-    <ModalLayer transparent animationType="fade" statusBarTranslucent visible={visible}>
-      <Touchable
-        fullOpacity
-        accessible={false}
-        accessibilityRole="none"
-        style={styles.backdrop}
-        onPress={close}
-      >
-        <View accessibilityViewIsModal style={styles.box}>
-          <Touchable accessibilityLabel={t('common.close')} style={styles.cross} onPress={close}>
-            <Icon name="cross" size="xs" color={colors.grey800} />
-          </Touchable>
-          {children}
-        </View>
-      </Touchable>
+    <ModalLayer
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      visible={visible}
+      // A phone's modal layer keeps the back button to itself. A page would hear of one Escape twice.
+      onRequestClose={Platform.OS === 'web' ? undefined : close}
+    >
+      {/* No button: a keyboard would begin there, and not on the first one of the box. */}
+      <View style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={close}>
+        <Box close={close}>{children}</Box>
+      </View>
     </ModalLayer>
   )
 }

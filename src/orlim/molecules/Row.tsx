@@ -1,15 +1,19 @@
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
 
+import { describeBy } from './describeBy'
+
 export interface RowProps {
   label?: string
   readonly?: boolean
   /** Only the first one is shown. */
   errors?: readonly string[]
+  /** Of the text with the error: a field in the row is described by it. */
+  errorId?: string
   onPress?: () => void
   /** The row holds a field of its own, and a press on it only helps to reach that field. */
   isField?: boolean
@@ -24,6 +28,7 @@ export function Row({
   label,
   readonly = false,
   errors = [],
+  errorId,
   onPress,
   isField = false,
   color,
@@ -32,6 +37,8 @@ export function Row({
   children,
 }: PropsWithChildren<RowProps>) {
   const [error] = errors
+  const ownErrorId = useId()
+  const noteId = errorId ?? ownErrorId
   const handlePress = readonly ? undefined : onPress
   const content = (
     <>
@@ -51,7 +58,7 @@ export function Row({
   return (
     <View style={autofilled && styles.autofilled}>
       {handlePress && !isField ? (
-        <Touchable style={styles.row} onPress={handlePress}>
+        <Touchable {...describeBy(error, noteId)} style={styles.row} onPress={handlePress}>
           {content}
         </Touchable>
       ) : (
@@ -65,7 +72,13 @@ export function Row({
         </View>
       )}
       {error && (
-        <TextComponent accessibilityRole="alert" fontWeight="medium" color="red1000" style={styles.error}>
+        <TextComponent
+          id={noteId}
+          accessibilityRole="alert"
+          fontWeight="medium"
+          color="red1000"
+          style={styles.error}
+        >
           {error}
         </TextComponent>
       )}

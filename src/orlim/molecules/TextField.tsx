@@ -13,7 +13,7 @@ import { baseColors } from '@/orlim/foundations/baseTheme'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
 
-import { boxStyles, FieldFrame } from './FieldFrame'
+import { boxStyles, FieldFrame, useSpokenState } from './FieldFrame'
 
 type PassedOn = Pick<
   TextInputProps,
@@ -73,6 +73,8 @@ export function TextField({
 }: TextFieldProps) {
   const { TextInput } = useSheetParts()
   const [isFocused, setIsFocused] = useState(false)
+  const spokenState = useSpokenState({ mandatory, isEmpty: !value, errorText })
+  const formState: object = { 'aria-required': mandatory, 'aria-invalid': !!errorText }
   const leavesOnReturn = !!onSubmitEditing
 
   return (
@@ -80,7 +82,7 @@ export function TextField({
       label={label}
       labelIconName={labelIconName}
       mandatory={mandatory}
-      isEmpty={!value}
+      spokenState={spokenState}
       errorText={errorText}
       fullWidth={fullWidth}
     >
@@ -100,6 +102,8 @@ export function TextField({
         ) : (
           <TextInput
             {...inputProps}
+            {...formState}
+            {...spokenState.spoken}
             accessibilityLabel={label ?? inputProps.placeholder}
             value={value}
             multiline={multiline}
@@ -120,9 +124,7 @@ export function TextField({
             style={[boxStyles.text, styles.input, multiline && { ...styles.lines, height: multilineHeight }]}
           />
         )}
-        {!!unit && (
-          <Text style={[boxStyles.text, styles.unit]}>{unit}</Text>
-        )}
+        {!!unit && <Text style={styles.unit}>{unit}</Text>}
       </View>
     </FieldFrame>
   )
@@ -132,5 +134,5 @@ const styles = StyleSheet.create({
   input: { outlineStyle: 'solid', outlineWidth: 0 }, // no ring of the browser's own: the box tells of the focus
   lines: { textAlignVertical: 'top' },
   // Written and placed as the amount is, so that both stand on one line.
-  unit: { flex: 0, paddingLeft: 0, color: baseColors.grey800 },
+  unit: { paddingVertical: 10, paddingRight: 12, fontSize: 16, color: baseColors.grey800 },
 })

@@ -19,6 +19,7 @@ export const readingFocus = {
     importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto',
   }),
   moveInto: moveTo,
+  nameDialog(_inside: HostInstance) {},
   remember() {
     const opener = lastPressed
     lastPressed = undefined

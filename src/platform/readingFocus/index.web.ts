@@ -3,11 +3,20 @@ import type { ReadingFocus } from './types'
 /** Not `aria-hidden`: what is hidden that way could still be reached by the keyboard. */
 const getLayerProps = (isCovered: boolean): object => ({ inert: isCovered })
 
+let namedDialogs = 0
+
 export const readingFocus = {
   getLayerProps,
   moveInto(view) {
     const element = view as unknown as HTMLElement
     if (!element.contains(document.activeElement)) element.focus({ preventScroll: true })
+  },
+  nameDialog(inside) {
+    const dialog = (inside as unknown as HTMLElement).closest('[aria-modal=true]')
+    const heading = dialog?.querySelector('[role=heading], h1, h2, h3')
+    if (!dialog || !heading) return
+    heading.id ||= `dialog-name-${++namedDialogs}`
+    dialog.setAttribute('aria-labelledby', heading.id)
   },
   remember() {
     const place = document.activeElement

@@ -6,6 +6,8 @@ export interface ReadingFocus {
   getLayerProps(isCovered: boolean): ViewProps
   /** Goes into what has come up, unless something in it has taken the focus by itself. */
   moveInto(view: HostInstance): void
+  /** Calls the dialog around a view by its first heading. Phones read that one out anyway. */
+  nameDialog(inside: HostInstance): void
   /** Notes the place. The answer goes back there. */
   remember(): () => void
 }

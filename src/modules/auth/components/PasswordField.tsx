@@ -15,7 +15,7 @@ export function PasswordField(fieldProps: SignInFieldProps) {
   return (
     <SignInField {...fieldProps} secureTextEntry={!isShown}>
       <Touchable
-        accessibilityLabel={t(`screens.expenses_wallet.details.${isShown ? 'hide' : 'show'}_details`)}
+        accessibilityLabel={t(`screens.login.${isShown ? 'hide' : 'show'}_password`)}
         onPress={() => setIsShown(!isShown)}
         style={styles.eye}
       >

@@ -12,7 +12,7 @@ import { spacing } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { iconLabel } from '@/orlim/icons/iconLabel'
-import { boxStyles, FieldFrame } from '@/orlim/molecules/FieldFrame'
+import { boxStyles, FieldFrame, useSpokenState } from '@/orlim/molecules/FieldFrame'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { BottomSheetSelector, type SelectorItem } from '@/orlim/organisms/BottomSheetSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
@@ -89,6 +89,7 @@ export function FormSelector(props: FormSelectorProps) {
   const router = useRouter()
   const list = useRef<BottomSheetHandle>(null)
   const text = useDisplayText(props)
+  const spokenState = useSpokenState({ mandatory, isEmpty: !value, errorText })
   useChosenEmployee(props.type === FormSelectorType.Employee ? props.fieldName : undefined, setValue)
 
   const pickDay = async (bounds: { minimumDate?: Date; maximumDate?: Date }) => {
@@ -128,7 +129,7 @@ export function FormSelector(props: FormSelectorProps) {
       label={label}
       labelIconName={props.labelIconName}
       mandatory={mandatory}
-      isEmpty={!value}
+      spokenState={spokenState}
       errorText={errorText}
       fullWidth={props.fullWidth}
     >
@@ -141,6 +142,7 @@ export function FormSelector(props: FormSelectorProps) {
         ]}
       >
         <Touchable
+          {...spokenState.spoken}
           accessibilityLabel={[label, text || props.placeholder].filter(Boolean).join(', ')}
           disabled={disabled}
           style={styles.choice}

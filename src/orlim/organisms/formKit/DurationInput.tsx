@@ -1,8 +1,9 @@
-import { useState } from 'react'
+import { useId, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { describeError } from '@/orlim/molecules/describeBy'
 import { Row, rowValueStyle } from '@/orlim/molecules/Row'
 
 import { FormTextInput, type FormTextInputProps } from './FormTextInput'
@@ -75,16 +76,18 @@ export function DurationInput({
     hours: Math.floor(initialMinutes / 60),
     minutes: initialMinutes % 60,
   })
+  const errorId = useId()
+  const fieldProps = { ...inputProps, ...describeError(errors?.[0], errorId) }
   const change = (next: typeof duration) => {
     setDuration(next)
     onChangeText?.(String(next.hours * 60 + next.minutes))
   }
 
   return (
-    <Row label={label} color="grey1000" errors={errors} autofilled={autofilled}>
+    <Row label={label} color="grey1000" errors={errors} errorId={errorId} autofilled={autofilled}>
       <View style={[styles.fields, inputProps.loading && styles.spinners]}>
         <NumberField
-          {...inputProps}
+          {...fieldProps}
           accessibilityLabel={`${label}, ${hoursDescription}`}
           unit={hoursDescription}
           digits={mostCharacters[charactersLength]}
@@ -94,7 +97,7 @@ export function DurationInput({
         />
         {!hideMinute && (
           <NumberField
-            {...inputProps}
+            {...fieldProps}
             accessibilityLabel={`${label}, ${minutesDescription}`}
             unit={minutesDescription}
             value={String(duration.minutes)}

@@ -1,7 +1,8 @@
-import { type RefObject, useRef } from 'react'
+import { type RefObject, useId, useRef } from 'react'
 import { ActivityIndicator, type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
 
 import { type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { describeError } from '@/orlim/molecules/describeBy'
 import { Row, type RowProps } from '@/orlim/molecules/Row'
 import { TextInput, type TextInputProps } from '@/orlim/molecules/TextInput'
 
@@ -26,6 +27,7 @@ export function FormTextInput({
   style,
   ...inputProps
 }: FormTextInputProps) {
+  const errorId = useId()
   const ownInput = useRef<PlatformTextInput>(null)
   const input = ref ?? ownInput
   return (
@@ -34,6 +36,7 @@ export function FormTextInput({
       label={label}
       readonly={readonly}
       errors={errors}
+      errorId={errorId}
       color={readonly ? 'grey800' : color}
       autofilled={autofilled && !!inputProps.value}
       onPress={() => input.current?.focus()}
@@ -44,6 +47,7 @@ export function FormTextInput({
         <View style={styles.value}>
           <TextInput
             accessibilityLabel={label}
+            {...(errors && describeError(errors[0], errorId))}
             {...inputProps}
             ref={input}
             readonly={readonly}

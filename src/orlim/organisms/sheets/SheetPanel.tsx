@@ -26,6 +26,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { useTranslation } from '@/core/i18n'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { hardwareBack } from '@/platform/hardwareBack'
+import { useDialogName } from '@/orlim/molecules/useDialogName'
 import { readingFocus } from '@/platform/readingFocus'
 
 import { SheetContent, type SheetContentProps } from './SheetContent'
@@ -141,6 +142,7 @@ export default function SheetPanel({
   useEffect(() => {
     if (dialog.current) readingFocus.moveInto(dialog.current)
   }, [])
+  useDialogName(dialog)
 
   return (
     <GestureHandlerRootView style={StyleSheet.absoluteFill} pointerEvents="box-none">
