@@ -95,7 +95,14 @@ export const atoms = new StoryCollection('Atoms', ScrollViewContainer)
         iconSize="s16"
         fontSize="12"
       />
-      <Tag content="New" color="grey1000" tagColor="tangerine1000" uppercase fontSize="11" fontWeight="bold" />
+      <Tag
+        content="New"
+        color="grey1000"
+        tagColor="tangerine1000"
+        uppercase
+        fontSize="11"
+        fontWeight="bold"
+      />
     </View>
   ))
   .add('Choices', () => <Choices />)

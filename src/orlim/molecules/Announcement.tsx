@@ -50,9 +50,7 @@ export function Announcement({
       <View style={styles.container}>
         {tag && (
           <View style={styles.tag}>
-            <TextComponent fontWeight="medium">
-              {tag}
-            </TextComponent>
+            <TextComponent fontWeight="medium">{tag}</TextComponent>
           </View>
         )}
         <TextComponent accessibilityRole="header" fontSize="24" fontWeight="semibold" textAlign="center">
