@@ -62,6 +62,11 @@ export const atoms = new StoryCollection('Atoms', ScrollViewContainer)
           {weight} 0123456789
         </TextComponent>
       ))}
+      {[1111, 8888].map(amount => (
+        <TextComponent key={amount} tabular fontSize="16">
+          tabular {amount} {amount}
+        </TextComponent>
+      ))}
       <TextComponent fontSize="12" fontWeight="bold" color="grey800" uppercase>
         Section heading
       </TextComponent>

@@ -13,6 +13,7 @@ const LARGEST_SCALE = 1.2
 const Value = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.value}>
     <TextComponent
+      tabular
       fontSize="24"
       fontWeight="semibold"
       textAlign="center"

@@ -61,7 +61,7 @@ const PeriodDay = observer(function PeriodDay({
       <TextComponent fontSize="16" fontWeight="medium" style={styles.label}>
         {getDateText(date)}
       </TextComponent>
-      <TextComponent fontSize="16" color="grey800">
+      <TextComponent tabular fontSize="16" color="grey800">
         {minutesToText(workedMinutesPerDay, true)}
       </TextComponent>
       <TokenIcon name="arrow-right" size="s24" color="grey600" />

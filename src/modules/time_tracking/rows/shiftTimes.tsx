@@ -17,7 +17,7 @@ import {
 import { Dot } from './Dot'
 
 export const RowText = (textProps: TextComponentProps) => (
-  <TextComponent fontSize="16" fontWeight="medium" {...textProps} />
+  <TextComponent tabular fontSize="16" fontWeight="medium" {...textProps} />
 )
 
 /** The times of a shift as its owner reads them; nothing for an end that is still to come. */

@@ -52,7 +52,7 @@ export const Header = observer(function Header() {
       ) : (
         <StackedRow {...place} />
       )}
-      {!!subtitle && <Subtitle content={subtitle} />}
+      {!!subtitle && <Subtitle content={subtitle} isCentered={!place.isFirstLevel} />}
       {activeDay && <CalendarHeader isFirstLevelScreen={place.isFirstLevel} />}
       {hasChips && (
         <View style={styles.edgeToEdge}>

@@ -82,14 +82,18 @@ export function StackedRow({ navigation, canGoBack }: ReturnType<typeof useHeade
           </TextComponent>
         )}
       </View>
-      <View style={[styles.side, styles.end, !progress && styles.flushEnd]}>
+      <View style={[styles.side, styles.end]}>
         {firstAction &&
           (otherActions.length > 0 ? (
             <ActionsMenu actions={actions} />
           ) : (
             <SingleAction action={firstAction} />
           ))}
-        {progress && <ProgressCounter {...progress} />}
+        {progress && (
+          <View style={styles.progress}>
+            <ProgressCounter {...progress} />
+          </View>
+        )}
       </View>
     </View>
   )
@@ -98,10 +102,10 @@ export function StackedRow({ navigation, canGoBack }: ReturnType<typeof useHeade
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: dimens.md },
   side: { flexDirection: 'row', alignItems: 'center', minWidth: dimens.md },
-  // The icons, not the edges of their buttons, are in line with the content.
+  // The icons, not the edges of their buttons, are in line with the content. Both sides alike, for the title's sake.
   start: { marginLeft: -spacing.sm },
-  flushEnd: { marginRight: -spacing.sm },
-  end: { justifyContent: 'flex-end' },
+  end: { justifyContent: 'flex-end', marginRight: -spacing.sm },
+  progress: { marginRight: spacing.sm },
   center: { flex: 1, alignItems: 'center' },
   upright: { transform: [{ rotate: '90deg' }] },
 })

@@ -17,9 +17,15 @@ import { tasksStore } from '@/orlim/stores/tasksStore'
 /** Titles are large already; any larger, and two of them leave nothing of each other. */
 export const LARGEST_TITLE_SCALE = 1.2
 
-export const Subtitle = memo(function Subtitle({ content }: { content: string }) {
+interface SubtitleProps {
+  content: string
+  /** As the title above it. */
+  isCentered: boolean
+}
+
+export const Subtitle = memo(function Subtitle({ content, isCentered }: SubtitleProps) {
   return (
-    <TextComponent fontSize="14" color="grey800">
+    <TextComponent fontSize="14" color="grey800" textAlign={isCentered ? 'center' : 'left'}>
       {content}
     </TextComponent>
   )

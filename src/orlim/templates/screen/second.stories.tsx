@@ -27,6 +27,10 @@ export default description
 
 export const BasicScreen: Story<ScreenStoryProps> = { args: {} }
 
+export const ScreenWithSubtitle: Story<ScreenStoryProps> = {
+  args: { subtitle: 'Wednesday 16 December', progress: { current: 2, total: 5 } },
+}
+
 const toAction = (label: string, icon?: ScreenAction['icon']): ScreenAction => ({
   label,
   value: label.toLowerCase(),

@@ -67,7 +67,7 @@ export const Header = observer(function Header({
           {caption}
         </TextComponent>
         <View style={styles.time}>
-          <TextComponent fontSize="24" fontWeight="semibold" maxFontSizeMultiplier={LARGEST_SCALE}>
+          <TextComponent tabular fontSize="24" fontWeight="semibold" maxFontSizeMultiplier={LARGEST_SCALE}>
             {minutesToText(duration, true)}
           </TextComponent>
           {showBlinkingDot && <Dot blinking color={isWorking ? 'green500' : 'yellow500'} />}

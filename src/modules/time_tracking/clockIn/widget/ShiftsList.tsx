@@ -15,6 +15,7 @@ const LARGEST_SCALE = 1.1
 
 const Cell = ({ children, ...textProps }: PropsWithChildren<TextComponentProps>) => (
   <TextComponent
+    tabular
     fontSize="16"
     fontWeight="medium"
     numberOfLines={1}
