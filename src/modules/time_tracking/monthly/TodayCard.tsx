@@ -36,7 +36,9 @@ const TodayDuration = observer(function TodayDuration({ shifts, openShift }: Tod
   useInterval(() => setText(getDurationText(shifts, openShift)), COUNTS_EVERY)
   return (
     <View style={styles.duration}>
-      <TextComponent tabular color="grey800">{getDurationText(shifts, openShift)}</TextComponent>
+      <TextComponent tabular color="grey800">
+        {getDurationText(shifts, openShift)}
+      </TextComponent>
       {openShift && <Dot blinking color={openShift.workable ? 'green500' : 'yellow500'} />}
     </View>
   )
