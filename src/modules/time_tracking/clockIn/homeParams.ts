@@ -1,10 +1,12 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from 'expo-router/react-navigation'
+import { ROUTES, useScreenParams } from '@/core/navigation'
+
+import type { BaseScreenParams } from '../context'
 
 /**
  * What somebody has chosen for their next clock-in. The pickers hand it back to the home screen as parameters of its
  * route, where it stays until they choose anew.
  */
-export interface HomeParams {
+export interface HomeParams extends Partial<BaseScreenParams> {
   workLocationType?: string
   /** A location's id, as text. */
   workplace?: string
@@ -13,14 +15,10 @@ export interface HomeParams {
   /** The person's place in each project, by the project's id. */
   projectByProjectWorker?: Readonly<Record<number, number>>
   type?: string
-}
-
-interface Routes extends Record<string, object | undefined> {
-  Home: HomeParams | undefined
+  /** The route that somebody comes back from. */
+  from?: string
 }
 
 const none: HomeParams = {}
 
-export const useHomeParams = () => useRoute<RouteProp<Routes, 'Home'>>().params ?? none
-
-export const useHomeNavigation = () => useNavigation<NavigationProp<Routes, 'Home'>>()
+export const useHomeParams = () => useScreenParams(ROUTES.home) ?? none

@@ -1,9 +1,10 @@
-import { useIsFocused, type RouteProp, useRoute } from 'expo-router/react-navigation'
+import { useIsFocused } from 'expo-router/react-navigation'
 import { DateTime } from 'luxon'
 import { useMemo, useState } from 'react'
 
 import { dateToBackendString } from '@/core/dates'
 import { useAsyncData, useOnReturn, useOnReturnToApp } from '@/core/hooks'
+import { ROUTES, useScreenParams } from '@/core/navigation'
 import { useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
@@ -12,18 +13,16 @@ import { periodStore, ShiftCollection, ShiftModel } from '@/data/stores/attendan
 import { employeeStore } from '@/data/stores/people'
 
 import { ErrorTypes, useValidateBreakDurationRules } from '../breaks'
-import { type BaseScreenParams, useClockIn, useOvertimeRequestsData } from '../context'
+import { useClockIn, useOvertimeRequestsData } from '../context'
 import { EditRequestCollection, REQUEST_TYPE } from '../editRequests'
 import { useShiftInconsistencies } from '../inconsistencies'
 import type { DailyRow } from '../rows'
 import { useLateSave } from './useLateSave'
 import { usePendingRequests } from './usePendingRequests'
 
-type Routes = { daily: BaseScreenParams }
-
 /** One day of the signed-in employee's timesheet. For observers. */
 export function useDailyViewData() {
-  const { params } = useRoute<RouteProp<Routes, 'daily'>>()
+  const params = useScreenParams(ROUTES.clockInDailyView)
   const { periodYear, periodMonth, shiftsDay, isTodayShift } = params
   const day = useMemo(
     () => DateTime.local(periodYear, periodMonth, shiftsDay),

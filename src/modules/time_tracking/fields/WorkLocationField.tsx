@@ -51,9 +51,8 @@ export const WorkLocationField = observer(function WorkLocationField({
 
   const workplaceName = workplace ? getLocationById(workplace)?.name : undefined
   const showsWorkplace = !hasWorkLocation || storedType === WorkLocationTypes.OFFICE
-  const typeName = t(
-    `screens.home.clock_in.work_location.types.${isWorkLocationType(storedType) ? storedType : WorkLocationTypes.OFFICE}`,
-  )
+  const shownType = isWorkLocationType(storedType) ? storedType : WorkLocationTypes.OFFICE
+  const typeName = t(`screens.home.clock_in.work_location.types.${shownType}`)
 
   const handlePress = () => {
     const selectedWorkplace = workplace ? String(workplace) : undefined
@@ -62,12 +61,12 @@ export const WorkLocationField = observer(function WorkLocationField({
     } else if (isRequest) {
       navigation.navigate(ROUTES.clockInEditRequestWorkLocationTypes, {
         ...answers,
-        selectedWorkLocationType: type,
+        selectedWorkLocationType: shownType,
       })
     } else {
       navigation.navigate(ROUTES.clockInShiftViewFormWorkLocationTypes, {
         ...answers,
-        selectedWorkLocationType: storedType,
+        selectedWorkLocationType: shownType,
         showWorkPlace: true,
         selectedWorkplace,
       })

@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from 'expo-router/react-navigation'
+import { ROUTES, useScreenParams } from '@/core/navigation'
 
 import type { WorkLocationType } from '@/data/stores/attendance'
 
@@ -15,8 +15,5 @@ export interface PickerAnswers {
   selectedSubprojectValue?: Choice
 }
 
-interface Routes extends Record<string, object | undefined> {
-  form: PickerAnswers
-}
-
-export const usePickerAnswers = () => useRoute<RouteProp<Routes, 'form'>>().params
+/** All that the form was told: a picker gets what it needs from it. */
+export const usePickerAnswers = () => useScreenParams(ROUTES.clockInShiftView, ROUTES.clockInEditRequestEdit)

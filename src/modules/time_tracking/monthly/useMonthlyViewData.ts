@@ -9,14 +9,14 @@ import { usePeriodSections } from '@/data/stores/people'
 
 import { useClockIn } from '../context'
 import { useShiftInconsistencies } from '../inconsistencies'
-import { useStackNavigation } from '@/core/navigation'
+import { ROUTES, useSetParams } from '@/core/navigation'
 import { MonthRecords } from './MonthRecords'
 
 const readToday = () => dateToBackendString(DateTime.now())
 
 /** The month that is read, which somebody may change, and what there is to read. For observers. */
 export function useMonthlyViewData() {
-  const navigation = useStackNavigation()
+  const setParams = useSetParams(ROUTES.clockInMonthlyView)
   const employeeId = useCurrentEmployeeId()
   const { todayShifts } = useClockIn()
   const { fromMonth } = usePeriodSections()
@@ -38,7 +38,7 @@ export function useMonthlyViewData() {
   })
 
   // The screens above this one are told the month by its route.
-  useEffect(() => navigation.setParams({ periodMonth, periodYear }), [navigation, periodMonth, periodYear])
+  useEffect(() => setParams({ periodMonth, periodYear }), [setParams, periodMonth, periodYear])
 
   const reload = () =>
     Promise.allSettled([records.load(todayShifts, true), employeeId && refetchInconsistencies()])

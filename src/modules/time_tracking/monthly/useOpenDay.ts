@@ -1,13 +1,11 @@
-import { useRoute } from 'expo-router/react-navigation'
-
-import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 
 import type { BaseScreenParams } from '../context'
 
 /** Opens a day of the month that is shown. */
 export function useOpenDay() {
   const navigation = useStackNavigation()
-  const { params } = useRoute()
+  const params = useScreenParams(ROUTES.clockInMonthlyView)
   return (day: Pick<BaseScreenParams, 'isTodayShift' | 'shiftsDay' | 'canEditShifts'>) =>
     navigation.navigate(ROUTES.clockInDailyView, { ...params, ...day })
 }

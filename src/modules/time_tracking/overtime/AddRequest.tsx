@@ -9,16 +9,15 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useOvertimeRequest } from '../context'
 import { Fields } from '@/orlim/atoms/Fields'
 import { useDraft } from '@/data/rest'
-import { useLeaveScreen } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { RequestDate, RequestDescription } from './requestFields'
-import { useNewRequestParams } from './routeParams'
 import { useRequestSaving } from './useRequestSaving'
 
 /** Asks for overtime, of a day that may be given. */
 const AddRequest = observer(function AddRequest() {
   const { t } = useTranslation()
   const leaveScreen = useLeaveScreen()
-  const { employeeId, hoursAmount = 0, date } = useNewRequestParams()
+  const { employeeId, hoursAmount = 0, date } = useScreenParams(ROUTES.clockInOvertimeRequestAddRequest)
   const { overtimeRequests } = useOvertimeRequest()
   const { isBusy, save } = useRequestSaving()
   const overtimeRequest = useDraft(

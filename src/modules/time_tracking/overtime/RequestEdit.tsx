@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useLeaveScreen, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { getMessage, hasSucceeded } from '@/data/http'
 import { OvertimeRequestModel } from '@/data/stores/attendance'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -13,7 +13,6 @@ import { Fields } from '@/orlim/atoms/Fields'
 import { useDraft } from '@/data/rest'
 import { StatusAction } from './requestDetails'
 import { RequestDate, RequestDescription } from './requestFields'
-import { useOvertimeRequestParam } from './routeParams'
 import { useRequestSaving } from './useRequestSaving'
 
 /** Changes a request for overtime, or takes it back. */
@@ -22,7 +21,7 @@ const RequestEdit = observer(function RequestEdit() {
   const showToast = useToast()
   const navigation = useStackNavigation()
   const leaveScreen = useLeaveScreen()
-  const overtimeRequest = useOvertimeRequestParam()
+  const { overtimeRequest } = useScreenParams(ROUTES.clockInOvertimeRequestRequestEdit)
   // The lists show the record itself: until the platform has agreed, they go on showing what it has.
   const draft = useDraft('known overtime', () => new OvertimeRequestModel(overtimeRequest.toJS()))
   const { isBusy, run, save } = useRequestSaving()

@@ -1,14 +1,15 @@
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useScreenParams } from '@/core/navigation'
 
-import { usePicker } from './usePicker'
-import { type WorkLocationTypeParams, WorkLocationTypes } from './WorkLocationTypes'
+import { useAnswer } from './useAnswer'
+import { WorkLocationTypes } from './WorkLocationTypes'
 
 /** Where the work of a requested entry was done. Requests name no workplace. */
 export default function EditRequestWorkLocationTypePicker() {
-  const { params, answerForm } = usePicker<WorkLocationTypeParams>()
+  const { answerForm } = useAnswer()
+  const { selectedWorkLocationType } = useScreenParams(ROUTES.clockInEditRequestWorkLocationTypes)
   return (
     <WorkLocationTypes
-      selected={params.selectedWorkLocationType}
+      selected={selectedWorkLocationType}
       onChoose={workLocationType => answerForm(ROUTES.clockInEditRequestEdit, { workLocationType })}
     />
   )

@@ -1,24 +1,20 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useScreenParams } from '@/core/navigation'
 import { Picker } from '@/orlim/organisms/Picker'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useClockIn } from '../context'
-import { usePicker } from './usePicker'
-
-interface Params {
-  selectedProjectValue: string | null
-  isEditRequest: boolean
-}
+import { useAnswer } from './useAnswer'
 
 /** Which project an entry of the timesheet is booked on. */
 export default observer(function ProjectPicker() {
   const { t } = useTranslation()
   const { projectOptions } = useClockIn()
-  const { params, answerForm } = usePicker<Params>()
+  const { answerForm } = useAnswer()
+  const params = useScreenParams(ROUTES.clockInProjectPicker)
   const form = params.isEditRequest ? ROUTES.clockInEditRequestEdit : ROUTES.clockInShiftView
   return (
     <ScreenProvider title={t('screens.clock_in.shift_form.form_content.project')}>

@@ -2,29 +2,23 @@ import { useMemo, useState } from 'react'
 import { View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams } from '@/core/navigation'
 import { ListCard } from '@/orlim/atoms/ListCard'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { SearchInput } from '@/orlim/molecules/SearchInput'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-import { type ProjectEntry, searchProjects, type SearchedProject } from './projectSearch'
+import { type ProjectEntry, searchProjects } from './projectSearch'
 import { ProjectSelectorItem } from './ProjectSelectorItem'
-import { usePicker } from './usePicker'
-
-interface Params {
-  projects: readonly SearchedProject[]
-  selectedProject: number
-  selectedSubproject: number
-}
-
-const noProjects: readonly SearchedProject[] = []
+import { useAnswer } from './useAnswer'
 
 /** Which project, or part of one, the next clock-in is for. Going back by the header hands the choice over. */
 export default function ProjectSelector() {
   const { t } = useTranslation()
-  const { params, answerHome } = usePicker<Params>()
-  const { projects = noProjects } = params
+  const { answerHome } = useAnswer()
+  const params = useScreenParams(ROUTES.homeClockInProjects)
+  const { projects, projectByProjectWorker } = params
   const [selectedProject, setSelectedProject] = useState(params.selectedProject ?? null)
   const [selectedSubproject, setSelectedSubproject] = useState(params.selectedSubproject ?? null)
   const [search, setSearch] = useState('')
@@ -41,7 +35,9 @@ export default function ProjectSelector() {
   return (
     <ScreenProvider
       title={t('screens.home.clock_in.projects.title')}
-      onPressBackSideAction={() => answerHome({ selectedProject, selectedSubproject })}
+      onPressBackSideAction={() =>
+        answerHome({ selectedProject, selectedSubproject, projectByProjectWorker })
+      }
     >
       <Screen>
         <View style={{ gap: dimensions.s16 }}>

@@ -1,28 +1,20 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useScreenParams } from '@/core/navigation'
 import { Picker } from '@/orlim/organisms/Picker'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useClockIn } from '../context'
-import type { ProjectTimeRecord } from '../projectRecords'
-import { usePicker } from './usePicker'
-
-interface Params {
-  selectedProjectValue: string | null
-  selectedSubprojectValue: string | null
-  /** What the entry is booked on so far. */
-  projectTimeRecord: ProjectTimeRecord
-  isEditRequest: boolean
-}
+import { useAnswer } from './useAnswer'
 
 /** Which part of its project an entry of the timesheet is booked on. */
 export default observer(function SubprojectPicker() {
   const { t } = useTranslation()
   const { projectOptions } = useClockIn()
-  const { params, answerForm } = usePicker<Params>()
+  const { answerForm } = useAnswer()
+  const params = useScreenParams(ROUTES.clockInSubprojectPicker)
   const form = params.isEditRequest ? ROUTES.clockInEditRequestEdit : ROUTES.clockInShiftView
 
   const project = params.selectedProjectValue ?? String(params.projectTimeRecord?.projectWorker?.id)

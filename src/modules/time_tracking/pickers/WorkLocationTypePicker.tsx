@@ -1,18 +1,20 @@
-import { ROUTES } from '@/core/navigation'
+import { useRoute } from 'expo-router/react-navigation'
+
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { type WorkLocationType, WorkLocationTypes as Types } from '@/data/stores/attendance'
 
-import { usePicker } from './usePicker'
-import { type WorkLocationTypeParams, WorkLocationTypes } from './WorkLocationTypes'
-
-interface Params extends WorkLocationTypeParams {
-  /** Who works at the office says at which one. */
-  showWorkPlace?: boolean
-}
+import { useAnswer } from './useAnswer'
+import { WorkLocationTypes } from './WorkLocationTypes'
 
 /** Where the work of a shift was done, or is going to be done. */
 export default function WorkLocationTypePicker() {
-  const { navigation, routeName, params, answerForm, answerHome } = usePicker<Params>()
-  const isForShift = routeName === ROUTES.clockInShiftViewFormWorkLocationTypes
+  const navigation = useStackNavigation()
+  const { answerForm, answerHome } = useAnswer()
+  const params = useScreenParams(
+    ROUTES.homeClockInWorkLocationTypes,
+    ROUTES.clockInShiftViewFormWorkLocationTypes,
+  )
+  const isForShift = useRoute().name === ROUTES.clockInShiftViewFormWorkLocationTypes
 
   const handleChoose = (workLocationType: WorkLocationType) => {
     if (workLocationType === Types.OFFICE && params.showWorkPlace) {

@@ -6,12 +6,9 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 const TYPES = [Types.WORK_FROM_HOME, Types.OFFICE, Types.BUSINESS_TRIP]
 
-export interface WorkLocationTypeParams {
-  selectedWorkLocationType?: WorkLocationType | null
-}
-
 interface WorkLocationTypesProps {
-  selected: WorkLocationTypeParams['selectedWorkLocationType']
+  /** What was stored long ago may be none of them. */
+  selected: string | null | undefined
   onChoose: (type: WorkLocationType) => void
 }
 
@@ -27,7 +24,7 @@ export function WorkLocationTypes({ selected, onChoose }: WorkLocationTypesProps
             value,
             label: t(`screens.home.clock_in.work_location.types.${value}`),
           }))}
-          selectedValues={[selected || Types.WORK_FROM_HOME]}
+          selectedValues={TYPES.filter(type => type === (selected || Types.WORK_FROM_HOME))}
           onValueChange={type => type && onChoose(type)}
         />
       </Screen>

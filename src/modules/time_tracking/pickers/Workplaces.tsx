@@ -1,8 +1,9 @@
+import { useRoute } from 'expo-router/react-navigation'
 import { DateTime } from 'luxon'
 import { useEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useScreenParams } from '@/core/navigation'
 import { WorkLocationTypes } from '@/data/stores/attendance'
 import { Picker } from '@/orlim/organisms/Picker'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -10,21 +11,19 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import type { BaseScreenParams } from '../context'
+import { useAnswer } from './useAnswer'
 import { useEmployeeLocations } from './useEmployeeLocations'
-import { usePicker } from './usePicker'
-
-interface Params extends BaseScreenParams {
-  /** A location's id, as text. */
-  selectedWorkplace: string
-}
 
 /** Which of the company's places the work is done at. */
 export default function Workplaces() {
   const { t } = useTranslation()
   const toast = useToast()
-  const { routeName, params, answerForm, answerHome } = usePicker<Params>()
-  const isForShift = routeName === ROUTES.clockInShiftViewFormWorkplaces
+  const { answerForm, answerHome } = useAnswer()
+  const params = useScreenParams(
+    ROUTES.clockInBaseScreenFormWorkplaces,
+    ROUTES.clockInShiftViewFormWorkplaces,
+  )
+  const isForShift = useRoute().name === ROUTES.clockInShiftViewFormWorkplaces
 
   // The next clock-in is today's, although the home screen may have been opened yesterday.
   const { periodYear: year, periodMonth: month, shiftsDay } = params

@@ -2,7 +2,7 @@ import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useSetParams } from '@/core/navigation'
+import { ROUTES, useSetParams } from '@/core/navigation'
 import { useSubprojectsFeatureAvailability } from './availability'
 import {
   useCreateProjectTimeRecord,
@@ -25,7 +25,7 @@ export function useSaveProjectTimeRecord(
 ) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const setParams = useSetParams()
+  const setParams = useSetParams(ROUTES.clockInShiftView, ROUTES.clockInEditRequestEdit)
   const withSubprojects = useSubprojectsFeatureAvailability()
   const { create } = useCreateProjectTimeRecord()
   const { updateProjectTimeRecord } = useUpdateProjectTimeRecord()

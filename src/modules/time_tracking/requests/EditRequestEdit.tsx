@@ -37,7 +37,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const showToast = useToast()
   const navigation = useStackNavigation()
   const leaveScreen = useLeaveScreen()
-  const setParams = useSetParams()
+  const setParams = useSetParams(ROUTES.clockInEditRequestEdit)
   const params = useEditRequestParams()
   // Whoever has opened the request goes on showing what the platform has.
   const request = useDraft(
@@ -90,7 +90,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     if (params.from !== ROUTES.clockInBaseScreen) return leaveScreen()
     navigation.popTo(ROUTES.bottomNavigatorScreen, {
       screen: ROUTES.homeTab,
-      params: { screen: 'Home', params: { from: ROUTES.clockInEditRequestEdit } },
+      params: { screen: ROUTES.home, params: { from: ROUTES.clockInEditRequestEdit } },
     })
   }
 

@@ -1,9 +1,9 @@
-import { type RouteProp, useRoute } from 'expo-router/react-navigation'
+import { ROUTES, useScreenParams } from '@/core/navigation'
 
 import type { EditRequestModel } from '../editRequests'
 import type { PickerAnswers } from '../fields/pickerAnswers'
 
-interface EditRequestParams extends PickerAnswers {
+export interface EditRequestParams extends PickerAnswers {
   editRequest: EditRequestModel
   /** The route that somebody came from. */
   from?: string
@@ -12,8 +12,4 @@ interface EditRequestParams extends PickerAnswers {
   periodYear?: number
 }
 
-interface Routes extends Record<string, object | undefined> {
-  edit: EditRequestParams
-}
-
-export const useEditRequestParams = () => useRoute<RouteProp<Routes, 'edit'>>().params
+export const useEditRequestParams = () => useScreenParams(ROUTES.clockInEditRequestEdit)

@@ -1,10 +1,9 @@
-import { useRoute } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
 import { useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import type { ShiftModel } from '@/data/stores/attendance'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -44,7 +43,7 @@ export const DailyShiftRow = observer(function DailyShiftRow({
 }: DailyShiftRowProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
-  const { params } = useRoute()
+  const params = useScreenParams(ROUTES.clockInDailyView)
   const isOffered = useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization')
   const asksFirst = isOffered && hasEditTimesheetAuthorization
 
@@ -65,19 +64,14 @@ export const DailyShiftRow = observer(function DailyShiftRow({
     if (isRequest) return navigation.navigate(ROUTES.clockInEditRequestEdit, { editRequest: item, from })
     const isLatestOpen = isOpenRow(item, openShiftId)
     if (asksFirst && editRequest) {
-      return navigation.navigate(ROUTES.clockInEditRequestEdit, {
-        ...params,
-        editRequest,
-        from,
-        isLatestOpen,
-      })
+      return navigation.navigate(ROUTES.clockInEditRequestEdit, { ...params, editRequest, from })
     }
     navigation.navigate(ROUTES.clockInShiftView, {
       ...params,
       from,
       shift: item.toJS(),
-      shiftsDay: item.get('day') ?? false,
-      shiftId: item.id ?? false,
+      shiftsDay: item.get('day') ?? params.shiftsDay,
+      shiftId: item.id,
       workLocationType: undefined,
       isLatestOpen,
       exceedsThreshold,

@@ -14,7 +14,7 @@ import {
 import { useValidateBreakDurationRules } from '../breaks'
 import { REQUEST_TYPE } from '../editRequests'
 import { getSelectedBreak } from '../fields/getSelectedBreak'
-import { useLeaveScreen, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useSetParams } from '@/core/navigation'
 import { AutoBreakAlert } from './AutoBreakAlert'
 import { useIsInFuture } from './isInFuture'
 import { RestTimeModal } from './RestTimeModal'
@@ -29,7 +29,7 @@ import { useShiftViewData } from './useShiftViewData'
 /** One entry of the timesheet: a new one, or one that is put right, by oneself or with a manager's approval. */
 const ShiftView = observer(function ShiftView() {
   const { t } = useTranslation()
-  const navigation = useStackNavigation()
+  const setParams = useSetParams(ROUTES.clockInShiftView)
   const leaveScreen = useLeaveScreen()
   const params = useShiftViewParams()
   const { isLatestOpen = false, exceedsThreshold = false, isSubmitting = false } = params
@@ -81,7 +81,7 @@ const ShiftView = observer(function ShiftView() {
   const isBusy = isSubmitting || isDeleting
   const isInFuture = useIsInFuture(shift)
 
-  const submit = () => navigation.setParams({ isSubmitting: true })
+  const submit = () => setParams({ isSubmitting: true })
   const handlePressSave = () => {
     if (errors.length > 0) setIsRestTimeModalVisible(true)
     else if (shift.checkAutoBreak) AutoBreakAlert({ onSubmit: submit, onCancel: leaveScreen })

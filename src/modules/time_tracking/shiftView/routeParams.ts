@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from 'expo-router/react-navigation'
+import { ROUTES, useScreenParams } from '@/core/navigation'
 
 import type { ShiftAttributes, ShiftModel } from '@/data/stores/attendance'
 
@@ -25,10 +25,8 @@ export interface ShiftViewParams extends PickerAnswers {
   exceedsThreshold?: boolean
   /** Turning true sends the form, once. */
   isSubmitting?: boolean
+  /** The route that somebody came from. */
+  from?: string
 }
 
-interface Routes extends Record<string, object | undefined> {
-  shiftView: ShiftViewParams
-}
-
-export const useShiftViewParams = () => useRoute<RouteProp<Routes, 'shiftView'>>().params
+export const useShiftViewParams = () => useScreenParams(ROUTES.clockInShiftView)

@@ -9,7 +9,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 import { type DayBreakConfiguration, useClockInBreakConfigurations } from '../breakConfigurations'
 import { REQUEST_TYPE } from '../editRequests'
 import { useSaveProjectTimeRecord } from '../projectRecords'
-import { useLeaveScreen, useSetParams } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useSetParams } from '@/core/navigation'
 import { useShiftViewParams } from './routeParams'
 import type { WayOfSaving } from './shiftRules'
 import { useShiftRequest } from './useShiftRequest'
@@ -46,7 +46,7 @@ async function runAll(steps: readonly (() => unknown)[]) {
 export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakConfiguration }: Submission) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const setParams = useSetParams()
+  const setParams = useSetParams(ROUTES.clockInShiftView)
   const leaveScreen = useLeaveScreen()
   const params = useShiftViewParams()
   const { shift, projectTimeRecord, canEditProjects, refetchShifts, refetchPeriod } = data

@@ -1,14 +1,13 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import type { ParamListBase } from 'expo-router/react-navigation'
 
 import { useHideBottomNavigationBar } from '@/core/hooks'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, type Screens } from '@/core/navigation'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
 import { ClockInProvider } from '../context'
 import { ClockInNavigatorScreens, screensWithoutTabBar } from './routes'
 
-const Stack = createNativeStackNavigator<ParamListBase>()
+const Stack = createNativeStackNavigator<Screens>()
 
 /** The clock-in tab: the month, and from there each day and each request. */
 export function ClockIn() {

@@ -1,8 +1,7 @@
 import type { createNativeStackNavigator } from 'expo-router/native-stack'
-import type { ParamListBase } from 'expo-router/react-navigation'
 
 import { lateComponent } from '@/core/hooks'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, type Screens } from '@/core/navigation'
 
 import { getBaseScreenParams } from '../context'
 
@@ -55,7 +54,7 @@ export const screensWithoutTabBar: string[] = [
  * opens them.
  */
 export function ClockInNavigatorScreens(
-  FinalStack: Pick<ReturnType<typeof createNativeStackNavigator<ParamListBase>>, 'Screen'>,
+  FinalStack: Pick<ReturnType<typeof createNativeStackNavigator<Screens>>, 'Screen'>,
 ) {
   return screens.map(([name, component]) => (
     <FinalStack.Screen

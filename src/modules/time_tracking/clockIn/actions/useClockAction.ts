@@ -1,10 +1,10 @@
 import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { TTErrorLogger } from '@/core/logging'
+import { ROUTES, useSetParams } from '@/core/navigation'
 import type { LocationModel } from '@/data/context'
 import type { OpenShiftModel } from '@/data/stores/attendance'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useHomeNavigation } from '../homeParams'
 import type { ClockAction, Prerequisite } from './clockActions'
 import { type DispatchCamera, retrieveInfoPrerequisite } from './prerequisites'
 import { onCompleteClockAction } from './sendClockAction'
@@ -53,7 +53,7 @@ export function useClockAction(props: ActionButtonProps) {
     props
   const { t } = useTranslation()
   const toast = useToast()
-  const navigation = useHomeNavigation()
+  const setParams = useSetParams(ROUTES.home)
 
   return async function clock({ action, judgedAs = action, errorType, ...request }: ClockRequest) {
     if (isToggling()) return
@@ -92,7 +92,7 @@ export function useClockAction(props: ActionButtonProps) {
       fail(error)
       toast(t(request.failure), 'error')
     }
-    navigation.setParams({ type: undefined })
+    setParams({ type: undefined })
     if (sent.length > 0) return
     // The sheet or the scanner waits for the person now. The widget is free again, and up to date if they turn back.
     setToggling(false)

@@ -1,10 +1,9 @@
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { ActionModal } from '@/orlim/organisms/ActionModal'
 
 import { type BreakRuleError, ErrorTypes } from '../../breaks'
 import { getBaseScreenParams } from '../../context'
-import { useHomeNavigation, useHomeParams } from '../homeParams'
 
 interface BreakAlertsDetectedProps {
   visible: boolean
@@ -23,8 +22,7 @@ function countAlerts(errors: readonly BreakRuleError[]) {
 /** Tells somebody who clocks out that the day's breaks don't fit the company's rules, and leads to the timesheet. */
 export function BreakAlertsDetected({ visible, errors, onClose, onCheckToggle }: BreakAlertsDetectedProps) {
   const { t } = useTranslation()
-  const navigation = useHomeNavigation()
-  const params = useHomeParams()
+  const navigation = useStackNavigation()
 
   const clockOut = () => {
     onClose()
@@ -32,8 +30,7 @@ export function BreakAlertsDetected({ visible, errors, onClose, onCheckToggle }:
   }
   const clockOutAndFix = () => {
     clockOut()
-    // Home may have stood open since last month.
-    navigation.navigate(ROUTES.clockInDailyView, { ...params, ...getBaseScreenParams() })
+    navigation.navigate(ROUTES.clockInDailyView, getBaseScreenParams())
   }
 
   return (

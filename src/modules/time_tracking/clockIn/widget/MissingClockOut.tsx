@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { dateToBackendString } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { hasFeature } from '@/data/rights'
 import type { OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
 import { Button } from '@/orlim/atoms/Button'
@@ -15,7 +15,6 @@ import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { VectorIcon } from '@/orlim/icons/VectorIcon'
 
 import { getBaseScreenParams } from '../../context'
-import { useHomeNavigation, useHomeParams } from '../homeParams'
 
 interface MissingClockOutWidgetProps {
   openShift?: OpenShiftModel
@@ -65,20 +64,15 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
   record,
 }: MissingClockOutFooterProps) {
   const { t } = useTranslation()
-  const navigation = useHomeNavigation()
-  const params = useHomeParams()
+  const navigation = useStackNavigation()
   const hasInconsistencies = hasFeature('dev_time_tracking_inconsistencies')
 
   const resolve = () =>
     navigation.navigate(ROUTES.clockInShiftView, {
-      ...params,
-      canEditShifts: getBaseScreenParams().canEditShifts,
+      ...getBaseScreenParams(), // home may have stood open since last month
       from: ROUTES.clockInBaseScreen,
       shift: record?.toJS() ?? describeShift(openShift),
       shiftId: openShift.id,
-      // Chosen for the next clock-in: the form would write them onto this shift.
-      workLocationType: undefined,
-      workplace: undefined,
       exceedsThreshold: true,
     })
 

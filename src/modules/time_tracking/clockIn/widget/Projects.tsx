@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 
-import { useHomeNavigation, useHomeParams } from '../homeParams'
+import { useHomeParams } from '../homeParams'
 import { SelectorRow } from './SelectorRow'
 import type { Project, ProjectsData } from './useProjectsData'
 
@@ -23,7 +23,7 @@ type ProjectsProps = Pick<ProjectsData, 'lastProjectTimeRecord' | 'projects' | '
 /** The project of the next clock-in. That of the last one only shows: it is booked on once somebody has looked at it. */
 export function Projects({ lastProjectTimeRecord, projects, projectsByProjectWorker }: ProjectsProps) {
   const { t } = useTranslation()
-  const navigation = useHomeNavigation()
+  const navigation = useStackNavigation()
   const params = useHomeParams()
   // "No project" is a choice too: null, where the last project would otherwise come back.
   const { selectedProject, selectedSubproject } =

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 
 import { type Translate, useTranslation } from '@/core/i18n'
-import { ROUTES } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { getLocationById, type LocationModel } from '@/data/context'
 import { type ShiftModel, WorkLocationTypes } from '@/data/stores/attendance'
 
-import { useHomeNavigation, useHomeParams } from '../homeParams'
+import { useHomeParams } from '../homeParams'
 import { useWorkplaceId } from './chosenPlace'
 import { SelectorRow } from './SelectorRow'
 
@@ -36,7 +36,7 @@ export const WorkLocation = observer(function WorkLocation({
   locations,
 }: WorkLocationProps) {
   const { t } = useTranslation()
-  const navigation = useHomeNavigation()
+  const navigation = useStackNavigation()
   const params = useHomeParams()
   const selectedWorkplace = useWorkplaceId({ lastWorkingShift, locations })
 
