@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { Suspense, useEffect } from 'react'
 
 import { lateComponent } from '@/core/hooks'
-import { ROUTES, type Screens } from '@/core/navigation'
+import { type InnerScreen, ROUTES, type Screens } from '@/core/navigation'
 import { NotificationsWrapper } from '@/session/push'
 import { hasClockIn } from '@/data/availability'
 import { ClockInNavigatorScreens } from '@/modules/time_tracking'
@@ -13,9 +13,22 @@ import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 import { E2ESessionHelper } from '../links/E2ESessionHelper'
 import { Overlays } from '../overlays/Overlays'
 import { animatedSplashStore } from '../root/animatedSplashStore'
+import type { PreviewFile } from '../overlays/preview/useLocalFile'
 import { BottomNavigator } from '../tabs/BottomNavigator'
 import { MoreBottomSheet } from '../tabs/MoreBottomSheet'
 import { Inbox } from '../tabs/tabRoots'
+
+declare module '@/core/navigation/screenParams' {
+  interface ScreenParams {
+    /** The tabs that somebody is sent back to from a screen above them. */
+    [ROUTES.bottomNavigatorScreen]: InnerScreen<typeof ROUTES.homeTab>
+    [ROUTES.previewModal]: PreviewFile & {
+      /** With it, the file can be removed here. */
+      onDelete?: () => Promise<unknown>
+      onClose?: () => void
+    }
+  }
+}
 
 const PreviewModal = lateComponent(() => import('../overlays/preview/PreviewModal'))
 

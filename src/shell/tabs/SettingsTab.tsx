@@ -23,6 +23,12 @@ import { showAlert } from '@/platform/alert'
 
 import { BiometricLink, BuildLinks } from './DeviceSettings'
 
+declare module '@/core/navigation/screenParams' {
+  interface ScreenParams {
+    [ROUTES.clockInWeedaysPicker]: { reminderId: string }
+  }
+}
+
 const Stack = createNativeStackNavigator<Screens>()
 
 const SettingsScreen = observer(function SettingsScreen() {

@@ -7,6 +7,14 @@ import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
 import { Login } from './Login'
 
+declare module '@/core/navigation/screenParams' {
+  interface ScreenParams {
+    [ROUTES.passwordExpiredLoginScreen]: { username: string }
+    /** `session` is the handle that came with the platform's question for the code. */
+    [ROUTES.mfaLoginScreen]: { username: string; session: string }
+  }
+}
+
 // The form is the first thing that anyone sees; what few people need must not hold it back.
 const PasswordExpiredLoginScreen = lazy(() => import('./PasswordExpiredLoginScreen'))
 const MFALoginScreen = lazy(() => import('./MFALoginScreen'))

@@ -1,12 +1,19 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 
-import { ROUTES, type Screens } from '@/core/navigation'
-import { getBaseScreenParams } from '@/modules/time_tracking'
+import { type InnerScreen, ROUTES, type Screens } from '@/core/navigation'
+import { getBaseScreenParams, type HomeParams } from '@/modules/time_tracking'
 import { preloadBodies } from '@/modules/widgets'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
 import { widgetModules } from '../widgetModules'
 import { Home } from './Home'
+
+declare module '@/core/navigation/screenParams' {
+  interface ScreenParams {
+    [ROUTES.homeTab]: InnerScreen<typeof ROUTES.home>
+    [ROUTES.home]: HomeParams | undefined
+  }
+}
 
 preloadBodies(widgetModules) // this file itself comes while the app still starts
 
