@@ -37,6 +37,22 @@ module.exports = {
       to: { path: '^src/modules/', pathNot: ['^src/modules/$1/', '^src/modules/[^/]+/index\\.tsx?$'] },
     },
     {
+      // A feature's folders are places in the app. What several of them need lies in its `components` and `records`.
+      name: 'places-keep-to-themselves',
+      severity: 'error',
+      from: { path: '^src/modules/([^/]+)/([^/]+)/' },
+      to: {
+        path: '^src/modules/$1/[^/]+/',
+        pathNot: ['^src/modules/$1/$2/', '^src/modules/$1/(components|records)/'],
+      },
+    },
+    {
+      name: 'records-know-no-components',
+      severity: 'error',
+      from: { path: '^src/modules/([^/]+)/records/' },
+      to: { path: '^src/modules/$1/components/', ...byValue },
+    },
+    {
       name: 'documents-one-by-one',
       severity: 'error',
       from: { path: '^(src|routes)/', pathNot: '\\.test\\.' },

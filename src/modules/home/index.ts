@@ -1,3 +1,3 @@
 import { lateComponent } from '@/core/hooks'
 
-export const HomeNavigator = lateComponent(() => import('./screens/HomeNavigator'))
+export const HomeNavigator = lateComponent(() => import('./HomeNavigator'))

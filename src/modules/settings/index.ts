@@ -1,5 +1,5 @@
 import { lateComponent } from '@/core/hooks'
 
-export const Notifications = lateComponent(() => import('./reminders/screens/Notifications'))
-export const ClockOutNotifications = lateComponent(() => import('./reminders/screens/ClockOutNotifications'))
-export const WeekdaysPicker = lateComponent(() => import('./reminders/screens/WeekdaysPicker'))
+export const Notifications = lateComponent(() => import('./reminders/Notifications'))
+export const ClockOutNotifications = lateComponent(() => import('./reminders/ClockOutNotifications'))
+export const WeekdaysPicker = lateComponent(() => import('./reminders/WeekdaysPicker'))

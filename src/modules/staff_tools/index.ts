@@ -1,8 +1,8 @@
 import { lateComponent } from '@/core/hooks'
 
-export const Admin = lateComponent(() => import('./screens/Admin'))
-export const ProductTools = lateComponent(() => import('./screens/ProductTools'))
-export const FeatureFlags = lateComponent(() => import('./screens/FeatureFlags'))
-export const Version = lateComponent(() => import('./screens/Version'))
+export const Admin = lateComponent(() => import('./Admin'))
+export const ProductTools = lateComponent(() => import('./ProductTools'))
+export const FeatureFlags = lateComponent(() => import('./FeatureFlags'))
+export const Version = lateComponent(() => import('./Version'))
 
-export { useIsPrivileged } from './hooks/useIsPrivileged'
+export { useIsPrivileged } from './useIsPrivileged'

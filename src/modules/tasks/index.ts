@@ -1,1 +1,1 @@
-export { useHasOnboardingProcess } from './hooks/useHasOnboardingProcess'
+export { useHasOnboardingProcess } from './useHasOnboardingProcess'

@@ -1,13 +1,13 @@
+export { Breaks } from './clockIn/Breaks'
 export {
-  Breaks,
   ClockInBreakConfigurationsProvider,
   useClockInBreakConfigurations,
   useGetAttendanceBreakConfigurationsRange,
-} from './breakConfigurations'
-export { getBaseScreenParams } from './context/baseScreenParams'
-export { AnimatedPositionMap } from './position/AnimatedPositionMap'
-export { Accuracy, useWatchPosition } from './position/useWatchPosition'
-export type { HomeParams } from './clockIn/homeParams'
+} from './records/breakConfigurations'
+export { getBaseScreenParams } from './records/timesheet/baseScreenParams'
+export { AnimatedPositionMap } from './clockIn/position/AnimatedPositionMap'
+export { Accuracy, useWatchPosition } from './clockIn/position/useWatchPosition'
+export type { HomeParams } from './records/homeParams'
 export { timeTrackingWidgetModule } from './clockIn/module'
-export { ClockIn } from './stack/ClockIn'
-export { ClockInNavigatorScreens } from './stack/routes'
+export { ClockIn } from './ClockIn'
+export { ClockInNavigatorScreens } from './screens'

@@ -8,9 +8,14 @@ import {
 } from '@/core/storage'
 import { biometrics, type BiometryKind } from '@/platform/biometrics'
 
-import { BiometricAuthStore } from './biometricAuthStore'
+import { BiometricAuthStore } from '../records/biometricAuthStore'
 import { getBiometricIllustration } from './biometricIllustration'
-import { BiometryTypes, getBiometricIcon, getBiometricIconV2, getBiometricTypeText } from './biometry'
+import {
+  BiometryTypes,
+  getBiometricIcon,
+  getBiometricIconV2,
+  getBiometricTypeText,
+} from '../records/biometry'
 
 const hasHardware = jest.spyOn(biometrics, 'hasHardware')
 const isEnrolled = jest.spyOn(biometrics, 'isEnrolled')

@@ -6,7 +6,7 @@ import { FacialNeutral } from '@/orlim/illustrations/FacialNeutral'
 import { Fingerprint } from '@/orlim/illustrations/Fingerprint'
 import { FingerprintActive } from '@/orlim/illustrations/FingerprintActive'
 
-import { BiometryTypes } from './biometry'
+import { BiometryTypes } from '../records/biometry'
 
 const fingerprint = { active: FingerprintActive, neutral: Fingerprint, idle: Fingerprint }
 

@@ -6,7 +6,7 @@ import { Picker } from '@/orlim/organisms/Picker'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-import { useClockIn } from '../context'
+import { useClockIn } from '../records/timesheet'
 import { useAnswer } from './useAnswer'
 
 /** Which part of its project an entry of the timesheet is booked on. */

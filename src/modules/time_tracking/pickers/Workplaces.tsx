@@ -12,7 +12,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useAnswer } from './useAnswer'
-import { useEmployeeLocations } from './useEmployeeLocations'
+import { useEmployeeLocations } from '../records/useEmployeeLocations'
 
 /** Which of the company's places the work is done at. */
 export default function Workplaces() {

@@ -5,8 +5,8 @@ import { NavigationContainer } from 'expo-router/react-navigation'
 import { ROUTES, type Screens } from '@/core/navigation'
 import { ShiftModel } from '@/data/stores/attendance'
 
-import { EditRequestModel } from '../editRequests'
-import { WorkLocationField } from '../fields/WorkLocationField'
+import { EditRequestModel } from '../records/editRequests'
+import { WorkLocationField } from '../components/fields/WorkLocationField'
 import EditRequestWorkLocationTypePicker from './EditRequestWorkLocationTypePicker'
 import WorkLocationTypePicker from './WorkLocationTypePicker'
 

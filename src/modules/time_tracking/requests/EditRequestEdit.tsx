@@ -11,24 +11,27 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-import { useGetAttendanceBreakConfigurationsRange } from '../breakConfigurations'
-import { useClockIn } from '../context'
-import { EditRequestModel, REQUEST_TYPE } from '../editRequests'
+import { useGetAttendanceBreakConfigurationsRange } from '../records/breakConfigurations'
+import { useClockIn } from '../records/timesheet'
+import { EditRequestModel, REQUEST_TYPE } from '../records/editRequests'
 import { getMessage } from '@/data/http'
-import { BreakType } from '../fields/BreakType'
-import { EditRequestTimeForm } from '../fields/EditRequestTimeForm'
+import { BreakType } from '../components/fields/BreakType'
+import { EditRequestTimeForm } from '../components/fields/EditRequestTimeForm'
 import { Fields } from '@/orlim/atoms/Fields'
-import { Observations } from '../fields/Observations'
-import { Project } from '../fields/Project'
-import { WorkLocationField } from '../fields/WorkLocationField'
+import { Observations } from '../components/fields/Observations'
+import { Project } from '../components/fields/Project'
+import { WorkLocationField } from '../components/fields/WorkLocationField'
 import {
   useProjectsManagementFeatureAvailability,
   useSaveProjectTimeRecord,
   useShiftProjects,
-} from '../projectRecords'
+} from '../records/projects'
 import { useDraft } from '@/data/rest'
 import { useSingleRun } from '@/core/hooks'
-import { useDeleteEditTimesheetRequest, useUpdateEditTimesheetRequest } from './editRequestMutations'
+import {
+  useDeleteEditTimesheetRequest,
+  useUpdateEditTimesheetRequest,
+} from '../records/editRequests/editRequestMutations'
 import { useEditRequestParams } from './routeParams'
 
 /** A request to change the timesheet: as long as nobody has decided, it can be changed or taken back. */

@@ -1,7 +1,7 @@
 import { ROUTES, useScreenParams } from '@/core/navigation'
 
-import type { EditRequestModel } from '../editRequests'
-import type { PickerAnswers } from '../fields/pickerAnswers'
+import type { EditRequestModel } from '../records/editRequests'
+import type { PickerAnswers } from '../records/pickerAnswers'
 
 export interface EditRequestParams extends PickerAnswers {
   editRequest: EditRequestModel

@@ -2,8 +2,8 @@ import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { ActionModal } from '@/orlim/organisms/ActionModal'
 
-import { type BreakRuleError, ErrorTypes } from '../../breaks'
-import { getBaseScreenParams } from '../../context'
+import { type BreakRuleError, ErrorTypes } from '../../records/breakRules'
+import { getBaseScreenParams } from '../../records/timesheet'
 
 interface BreakAlertsDetectedProps {
   visible: boolean

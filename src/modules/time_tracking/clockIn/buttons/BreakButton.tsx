@@ -7,7 +7,7 @@ import type { BreakSettingModel } from '@/data/stores/attendance'
 import { Button } from '@/orlim/atoms/Button'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { useClockInBreakConfigurations } from '../../breakConfigurations'
+import { useClockInBreakConfigurations } from '../../records/breakConfigurations'
 import { ActionFrom, Actions, type Prerequisite } from '../actions/clockActions'
 import { addLocationWorplaceToPrerequsite } from '../actions/prerequisites'
 import { type ActionButtonProps, useClockAction } from '../actions/useClockAction'

@@ -10,7 +10,7 @@ import { dimensions } from '@/orlim/foundations/classicTheme'
 import { ActionFrom, Actions, type Prerequisite } from '../actions/clockActions'
 import { addLocationWorplaceToPrerequsite, addProjectToPrerequisite } from '../actions/prerequisites'
 import { type ActionButtonProps, useClockAction } from '../actions/useClockAction'
-import { useHomeParams } from '../homeParams'
+import { useHomeParams } from '../../records/homeParams'
 import { Notice } from './Notice'
 
 interface ClockInButtonProps extends ActionButtonProps {

@@ -13,8 +13,8 @@ import {
 import { Button } from '@/orlim/atoms/Button'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useValidateBreakDurationRules } from '../../breaks'
-import { useClockIn } from '../../context'
+import { useValidateBreakDurationRules } from '../../records/breakRules'
+import { useClockIn } from '../../records/timesheet'
 import { ActionFrom, Actions, type Prerequisite } from '../actions/clockActions'
 import { isOpenShift } from '../actions/isOpenShift'
 import { addLocationWorplaceToPrerequsite } from '../actions/prerequisites'

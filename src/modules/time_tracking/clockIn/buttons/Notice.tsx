@@ -5,7 +5,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
-import { intToHex } from '../../rows'
+import { intToHex } from '../../components/rows'
 
 interface NoticeProps {
   title: string

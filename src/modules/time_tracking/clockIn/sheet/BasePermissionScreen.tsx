@@ -4,8 +4,8 @@ import { Button } from '@/orlim/atoms/Button'
 import { Image } from '@/orlim/atoms/Image'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
-import disabledPicture from '../../assets/geolocation-disabled.png'
-import picture from '../../assets/geolocation.png'
+import disabledPicture from '../assets/geolocation-disabled.png'
+import picture from '../assets/geolocation.png'
 import { SheetTexts } from './SheetTexts'
 
 interface BasePermissionScreenProps {

@@ -5,7 +5,7 @@ import { type Translate, useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { isOutside } from '../../position/distance'
+import { isOutside } from '../position/distance'
 import { geolocatedClockInStore } from '../actions/geolocatedClockInStore'
 import { MapLoading } from './MapLoading'
 import { ConfirmButton, ResultPage, type ResultProps } from './ResultPage'

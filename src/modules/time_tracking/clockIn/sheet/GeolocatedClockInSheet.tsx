@@ -6,7 +6,7 @@ import { Loader } from '@/orlim/atoms/Loader'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { location } from '@/platform/location'
 
-import { useForegroundPermissions } from '../../position/useForegroundPermissions'
+import { useForegroundPermissions } from '../position/useForegroundPermissions'
 import { geolocatedClockInStore } from '../actions/geolocatedClockInStore'
 import { GeolocationClockIn } from './GeolocationClockIn'
 import { LocationDisabled, MockLocationDetected, PermissionScreen } from './informationSteps'

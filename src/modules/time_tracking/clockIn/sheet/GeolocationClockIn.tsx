@@ -9,7 +9,7 @@ import { hasFeature } from '@/data/rights'
 import { WorkLocationTypes } from '@/data/stores/attendance'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { Accuracy, useWatchPosition } from '../../position/useWatchPosition'
+import { Accuracy, useWatchPosition } from '../position/useWatchPosition'
 import type { Prerequisite } from '../actions/clockActions'
 import { geolocatedClockInStore } from '../actions/geolocatedClockInStore'
 import { GeofencingAlert } from './GeofencingAlert'

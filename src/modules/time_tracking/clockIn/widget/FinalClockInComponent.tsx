@@ -5,7 +5,7 @@ import { useWidgetReload } from '@/modules/widgets'
 import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
-import { ClockInProvider, OvertimeRequestProvider } from '../../context'
+import { ClockInProvider, OvertimeRequestProvider } from '../../records/timesheet'
 import { ClockIn } from './ClockIn'
 import { useData } from './useData'
 import { useProjectsData } from './useProjectsData'

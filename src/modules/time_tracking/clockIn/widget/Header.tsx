@@ -8,9 +8,9 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon, type TokenIconSize } from '@/orlim/icons/TokenIcon'
 
-import { useClockInBreakConfigurations } from '../../breakConfigurations'
-import { Dot } from '../../rows'
-import { getBreakName } from '../actions/shifts'
+import { useClockInBreakConfigurations } from '../../records/breakConfigurations'
+import { Dot } from '../../components/rows'
+import { getBreakName } from '../../records/shifts'
 
 interface ChevronProps {
   expanded: boolean

@@ -14,7 +14,7 @@ import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { VectorIcon } from '@/orlim/icons/VectorIcon'
 
-import { getBaseScreenParams } from '../../context'
+import { getBaseScreenParams } from '../../records/timesheet'
 
 interface MissingClockOutWidgetProps {
   openShift?: OpenShiftModel

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 
-import { useHomeParams } from '../homeParams'
+import { useHomeParams } from '../../records/homeParams'
 import { SelectorRow } from './SelectorRow'
 import type { Project, ProjectsData } from './useProjectsData'
 

@@ -8,7 +8,7 @@ import type { ShiftModel } from '@/data/stores/attendance'
 import { TextComponent, type TextComponentProps } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
-import { useClockInBreakConfigurations } from '../../breakConfigurations'
+import { useClockInBreakConfigurations } from '../../records/breakConfigurations'
 
 /** Any larger, and a narrow phone has no room for the four columns. */
 const LARGEST_SCALE = 1.1

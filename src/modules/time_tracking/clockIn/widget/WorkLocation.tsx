@@ -5,7 +5,7 @@ import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { getLocationById, type LocationModel } from '@/data/context'
 import { type ShiftModel, WorkLocationTypes } from '@/data/stores/attendance'
 
-import { useHomeParams } from '../homeParams'
+import { useHomeParams } from '../../records/homeParams'
 import { useWorkplaceId } from './chosenPlace'
 import { SelectorRow } from './SelectorRow'
 

@@ -2,7 +2,7 @@ import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/a
 import type { LocationModel } from '@/data/context'
 import { type ShiftModel, WorkLocationTypes } from '@/data/stores/attendance'
 
-import { useHomeParams } from '../homeParams'
+import { useHomeParams } from '../../records/homeParams'
 
 interface Known {
   lastWorkingShift?: ShiftModel

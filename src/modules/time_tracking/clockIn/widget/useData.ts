@@ -14,8 +14,8 @@ import {
 import { useCurrentEmployeeId } from '@/data/context'
 import { breakSettingStore, type OpenShiftModel } from '@/data/stores/attendance'
 
-import { useClockIn, useOvertimeRequest } from '../../context'
-import { useEmployeeLocations } from '../../pickers'
+import { useClockIn, useOvertimeRequest } from '../../records/timesheet'
+import { useEmployeeLocations } from '../../records/useEmployeeLocations'
 import { ClockInData } from './ClockInData'
 
 const ASKS_EVERY = 5000

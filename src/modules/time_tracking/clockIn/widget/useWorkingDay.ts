@@ -3,7 +3,7 @@ import { DateTime } from 'luxon'
 import { useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { ShiftModel } from '@/data/stores/attendance'
 
-import { filterShiftsByDate } from '../actions/shifts'
+import { filterShiftsByDate } from '../../records/shifts'
 import type { ClockInWidgetData } from './useData'
 
 /** The day that the widget is about: that of the running shift, else today. */

@@ -1,0 +1,57 @@
+import { useState } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { useLoggedIn, verifyCode, VerifyMFACodeStatus } from '@/session'
+import { Button } from '@/orlim/atoms/Button'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { Problem } from '../form/Problem'
+import { SignInField } from '../form/SignInField'
+import { SignInStep } from './SignInStep'
+import { useProblem } from '../form/useProblem'
+
+/** Asks for the code of the second factor. */
+export default function MFALoginScreen() {
+  const { t } = useTranslation()
+  const toast = useToast()
+  const { problem, tellProblem, forgetProblem } = useProblem()
+  const { setIsLoggedIn } = useLoggedIn()
+  const navigation = useStackNavigation()
+  const { username, session } = useScreenParams(ROUTES.mfaLoginScreen)
+  const [code, setCode] = useState('')
+  const [isChecking, setIsChecking] = useState(false)
+
+  const handleSubmit = async () => {
+    forgetProblem()
+    setIsChecking(true)
+    const status = await verifyCode(username, session, code)
+    if (status === VerifyMFACodeStatus.Ok) return setIsLoggedIn(true)
+    setIsChecking(false)
+    if (status === VerifyMFACodeStatus.MFAFailed) return tellProblem(t('screens.login.mfa.wrong_mfa_code'))
+    navigation.popTo(ROUTES.loginScreen)
+    toast(t('screens.login.mfa.session_expired'), 'error')
+  }
+
+  return (
+    <SignInStep
+      title={t('screens.login.mfa.header')}
+      explanation={t('screens.login.mfa.sub_header')}
+      loading={isChecking}
+    >
+      <SignInField
+        label={t('screens.login.mfa.validation_code')}
+        value={code}
+        onChangeText={setCode}
+        keyboardType="number-pad"
+        secureTextEntry
+        autoComplete="one-time-code"
+        autoFocus
+        returnKeyType="done"
+        onSubmitEditing={handleSubmit}
+      />
+      <Problem message={problem} />
+      <Button fullWidth title={t('screens.login.mfa.validate_code')} onPress={handleSubmit} />
+    </SignInStep>
+  )
+}

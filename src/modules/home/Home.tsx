@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { View } from 'react-native'
+
+import { FinalWidgets, WidgetRegistry, WidgetReloads } from '@/modules/widgets'
+import { dimensions } from '@/orlim/foundations/baseTheme'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { DayBackground } from './daytime/DayBackground'
+import { getTitle } from './daytime/getTitle'
+import { useDay } from './daytime/useDay'
+import { useDaytime } from './daytime/useDaytime'
+import { widgetModules } from './widgetModules'
+import { useHomeVisits } from './useHomeVisits'
+
+const categories = ['home']
+
+/** The first thing that people see: a greeting, and what the day holds for them. */
+export const Home = observer(function Home() {
+  const title = useDaytime(getTitle)
+  const day = useDay()
+  const [reloads] = useState(() => new WidgetReloads())
+  const handleLoaded = useHomeVisits()
+  return (
+    <ScreenProvider title={title}>
+      <Screen
+        background={DayBackground}
+        isRefreshing={reloads.isReloading}
+        onRefresh={() => void reloads.reloadAll()}
+      >
+        <WidgetRegistry modules={widgetModules} reloads={reloads}>
+          <View style={{ gap: dimensions.s32 }}>
+            {/* Widgets ask for the day on which they are first drawn: another day needs new ones. */}
+            <FinalWidgets key={day} categories={categories} onAllWidgetsLoaded={handleLoaded} />
+          </View>
+        </WidgetRegistry>
+      </Screen>
+    </ScreenProvider>
+  )
+})

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { Form } from '@/orlim/organisms/formKit/Form'
+
+import { type DayBreakConfiguration, useClockInBreakConfigurations } from '../../records/breakConfigurations'
+import { getSelectedBreak } from './getSelectedBreak'
+import { usePickerAnswers } from '../../records/pickerAnswers'
+import { isEditRequest, type TimesheetRecord } from '../../records/timesheetRecord'
+
+interface BreakTypeProps {
+  shift: TimesheetRecord
+  currentDateAttendanceBreaks: readonly DayBreakConfiguration[]
+  isReadOnly: boolean
+}
+
+/** Which kind of break it is. */
+export const BreakType = observer(function BreakType({
+  shift,
+  currentDateAttendanceBreaks: dayBreaks,
+  isReadOnly,
+}: BreakTypeProps) {
+  const { t } = useTranslation()
+  const navigation = useStackNavigation()
+  const answers = usePickerAnswers()
+  const { allBreaks } = useClockInBreakConfigurations()
+  const shown = answers.breakType ?? getSelectedBreak(shift, allBreaks, dayBreaks)
+  const id = shown?.timeSettingsBreakConfigurationId
+
+  useEffect(() => {
+    if (!id) return
+    if (isEditRequest(shift)) shift.set({ timeSettingsBreakConfigurationId: id })
+    else shift.set({ time_settings_break_configuration_id: id })
+  }, [id, shift])
+
+  if (!shown?.name && dayBreaks.length === 0) return null
+  return (
+    <Form>
+      <Form.Link
+        label={t('screens.home.clock_in.add_break_manually.break_type')}
+        content={shown?.name}
+        readonly={isReadOnly || dayBreaks.length === 0}
+        onPress={() =>
+          navigation.navigate(ROUTES.clockInShiftViewFormBreakTypes, {
+            ...answers,
+            selectedBreakTypeId: id,
+            breakConfigurations: dayBreaks,
+          })
+        }
+      />
+    </Form>
+  )
+})

@@ -1,0 +1,19 @@
+import {
+  type BreakConfiguration,
+  type DayBreakConfiguration,
+  findBreak,
+} from '../../records/breakConfigurations'
+import type { TimesheetRecord } from '../../records/timesheetRecord'
+
+/**
+ * The kind that a break is of: its own, also when that can't be taken any more, and nothing when nobody knows it. A
+ * new break is of the day's first kind until somebody has chosen another.
+ */
+export function getSelectedBreak(
+  record: TimesheetRecord,
+  allBreaks: readonly BreakConfiguration[],
+  dayBreaks: readonly DayBreakConfiguration[],
+): DayBreakConfiguration | undefined {
+  const id = record.timeSettingsBreakConfigId
+  return id ? findBreak(id, allBreaks, dayBreaks) : dayBreaks[0]
+}

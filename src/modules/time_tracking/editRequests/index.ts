@@ -1,9 +1,0 @@
-export {
-  type EditRequestAttributes,
-  EditRequestCollection,
-  EditRequestModel,
-  editRequestStore,
-  REQUEST_TYPE,
-  type RequestType,
-} from './EditRequestModel'
-export { useFetchEditTimesheetRequest } from './useFetchEditTimesheetRequest'

@@ -1,0 +1,141 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+
+import { useTimeTrackingFeatureAvailability } from '@/data/availability'
+import { useTranslation } from '@/core/i18n'
+import { employeeStore } from '@/data/stores/people'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import {
+  useClockInBreakConfigurations,
+  useGetAttendanceBreakConfigurationsRange,
+} from '../records/breakConfigurations'
+import { useValidateBreakDurationRules } from '../records/breakRules'
+import { REQUEST_TYPE } from '../records/editRequests'
+import { getSelectedBreak } from '../components/fields/getSelectedBreak'
+import { ROUTES, useLeaveScreen, useSetParams } from '@/core/navigation'
+import { AutoBreakAlert } from './AutoBreakAlert'
+import { useIsInFuture } from './isInFuture'
+import { RestTimeModal } from './RestTimeModal'
+import { useShiftViewParams } from './routeParams'
+import { ShiftForm } from './ShiftForm'
+import { getShiftRules, getWayOfSaving } from './shiftRules'
+import { ShiftFormSkeleton } from './ShiftFormSkeleton'
+import { useShiftDeletion } from './useShiftDeletion'
+import { useShiftSubmission } from './useShiftSubmission'
+import { useShiftViewData } from './useShiftViewData'
+
+/** One entry of the timesheet: a new one, or one that is put right, by oneself or with a manager's approval. */
+const ShiftView = observer(function ShiftView() {
+  const { t } = useTranslation()
+  const setParams = useSetParams(ROUTES.clockInShiftView)
+  const leaveScreen = useLeaveScreen()
+  const params = useShiftViewParams()
+  const { isLatestOpen = false, exceedsThreshold = false, isSubmitting = false } = params
+  const data = useShiftViewData()
+  const { shift, date, canEditProjects } = data
+  const [isShiftFieldChanged, setIsShiftFieldChanged] = useState(() => shift.hasChanges())
+  const [isProjectChanged, setIsProjectChanged] = useState(false)
+  const [isRestTimeModalVisible, setIsRestTimeModalVisible] = useState(false)
+
+  const entry = {
+    isNew: shift.isNew,
+    isWorkable: Boolean(shift.workable),
+    isOpen: shift.isOpen,
+    canEditProjects,
+  }
+  const rules = getShiftRules({
+    ...entry,
+    isApprovalOffered: useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization'),
+    hasEditTimesheetAuthorization: data.hasEditTimesheetAuthorization,
+    isReviewed: shift.isReviewed || Boolean(data.period?.isDayReviewed(data.day)),
+    canEditShifts: Boolean(params.canEditShifts),
+    isLatestOpen,
+    exceedsThreshold,
+  })
+  const { needsApproval, isSavedDirectly } = rules
+
+  const employee = employeeStore().current
+  const { loading: loadingBreaks, breakConfigurationsRange } = useGetAttendanceBreakConfigurationsRange({
+    attendanceEmployeesPolicyId: employee?.get('attendance_employees_policy_id'),
+    startAt: date,
+    endAt: date,
+  })
+  const dayBreaks = breakConfigurationsRange.get(date) ?? []
+  const { allBreaks } = useClockInBreakConfigurations()
+  const { errors } = useValidateBreakDurationRules(
+    data.dayShifts.models,
+    employee?.get('attendance_employees_setting_id'),
+    { shift },
+  )
+
+  useShiftSubmission({
+    data,
+    isProjectChanged,
+    wayOfSaving: getWayOfSaving(entry, rules, { isShiftFieldChanged, isProjectChanged }),
+    breakConfiguration: params.breakType ?? getSelectedBreak(shift, allBreaks, dayBreaks),
+  })
+  const { isDeleting, deletion } = useShiftDeletion(data)
+  const isLoading = data.isFetching || loadingBreaks || data.loadingProjectsPermissions
+  const isBusy = isSubmitting || isDeleting
+  const isInFuture = useIsInFuture(shift)
+
+  const submit = () => setParams({ isSubmitting: true })
+  const handlePressSave = () => {
+    if (errors.length > 0) setIsRestTimeModalVisible(true)
+    else if (shift.checkAutoBreak) AutoBreakAlert({ onSubmit: submit, onCancel: leaveScreen })
+    else submit()
+  }
+  const handleSaveAnyway = () => {
+    setIsRestTimeModalVisible(false)
+    submit()
+  }
+
+  const savesWithoutAsking = isSavedDirectly || (isProjectChanged && !isShiftFieldChanged)
+  return (
+    <ScreenProvider
+      title={
+        isSavedDirectly
+          ? t('screens.clock_in.shift_form.header_description')
+          : t('screens.clock_in.shift_form.header_description_request')
+      }
+      subtitle={data.day.toLocaleString({ weekday: 'long', day: 'numeric', month: 'long' })}
+      actions={rules.canDelete && !isLoading && !isBusy ? [deletion] : []}
+      // A project can be chosen for what is closed otherwise, and then has to be saved, too.
+      showCTA={rules.showsSave || (rules.isReadOnly && isProjectChanged)}
+      ctaTitle={
+        savesWithoutAsking
+          ? t('screens.clock_in.shift_form.cta_title')
+          : t('screens.clock_in.shift_form.cta_title_request')
+      }
+      ctaEnabled={!isLoading && shift.has('clock_in') && !isInFuture}
+      onPressCTA={handlePressSave}
+    >
+      <Screen loading={isLoading || isBusy} skeleton={isBusy ? undefined : <ShiftFormSkeleton />}>
+        <ShiftForm
+          shift={shift}
+          projectTimeRecord={data.projectTimeRecord}
+          isReadOnly={rules.isReadOnly}
+          canEditProjects={canEditProjects}
+          currentDateAttendanceBreaks={dayBreaks}
+          isLatestOpen={isLatestOpen}
+          exceedsThreshold={exceedsThreshold}
+          setIsShiftFieldChanged={setIsShiftFieldChanged}
+          setIsProjectChanged={setIsProjectChanged}
+          hideProjects={needsApproval && params.editRequestType === REQUEST_TYPE.createShift}
+          showStartsNextDayCheckbox={data.showStartsNextDayCheckbox}
+        />
+      </Screen>
+      <RestTimeModal
+        errors={errors}
+        visible={isRestTimeModalVisible}
+        onClose={() => setIsRestTimeModalVisible(false)}
+        reviewAndFixShift={() => setIsRestTimeModalVisible(false)}
+        onConfirm={handleSaveAnyway}
+      />
+    </ScreenProvider>
+  )
+})
+
+export default ShiftView

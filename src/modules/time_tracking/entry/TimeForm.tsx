@@ -1,0 +1,109 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+
+import { dateToBackendString } from '@/core/dates'
+import { useTranslation } from '@/core/i18n'
+import type { ShiftModel } from '@/data/stores/attendance'
+import { CheckBox } from '@/orlim/atoms/CheckBox'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { Form } from '@/orlim/organisms/formKit/Form'
+
+import type { MarkChanged } from '../records/timesheetRecord'
+import { Dot } from '../components/rows'
+
+export interface TimeFormProps {
+  shift: ShiftModel
+  isReadOnly: boolean
+  isLatestOpen: boolean
+  exceedsThreshold: boolean
+  setIsShiftFieldChanged?: MarkChanged
+  /** What begins after midnight may count for the day before. */
+  showStartsNextDayCheckbox: boolean
+}
+
+type ClockOutRowProps = Omit<TimeFormProps, 'showStartsNextDayCheckbox'>
+
+const ClockOutRow = observer(function ClockOutRow({
+  shift,
+  isReadOnly,
+  isLatestOpen,
+  exceedsThreshold,
+  setIsShiftFieldChanged,
+}: ClockOutRowProps) {
+  const { t } = useTranslation()
+  const label = t('screens.clock_in.shift_form.form_content.to')
+  if (isLatestOpen && !exceedsThreshold) {
+    return (
+      <Form.Row label={label}>
+        <View style={styles.now}>
+          <Dot blinking color={shift.workable ? 'green500' : 'yellow500'} />
+          <TextComponent fontSize="16">{t('common.now')}</TextComponent>
+        </View>
+      </Form.Row>
+    )
+  }
+  const handleChange = (time: string) => {
+    shift.set({ clock_out: time })
+    setIsShiftFieldChanged?.(true)
+  }
+  return (
+    <Form.TimePicker
+      label={label}
+      readonly={isReadOnly}
+      value={shift.get('clock_out') || shift.get('clock_in') || ''}
+      onChange={handleChange}
+    />
+  )
+})
+
+/** When the entry began and ended. */
+export const TimeForm = observer(function TimeForm({
+  showStartsNextDayCheckbox,
+  ...clockOutProps
+}: TimeFormProps) {
+  const { t } = useTranslation()
+  const { shift, isReadOnly, setIsShiftFieldChanged } = clockOutProps
+
+  const handleChangeClockIn = (time: string) => {
+    // The record knows its beginning twice, and the platform gets both.
+    shift.set({
+      clock_in: time,
+      ...(shift.has('clock_in_with_seconds') && { clock_in_with_seconds: `${time}:00` }),
+    })
+    setIsShiftFieldChanged?.(true)
+  }
+  const handleChangeDay = (startsNextDay: boolean) => {
+    const date = startsNextDay ? shift.date.plus({ days: 1 }) : shift.referenceDate
+    shift.set({ date: dateToBackendString(date), day: date.day })
+    setIsShiftFieldChanged?.(true)
+  }
+
+  return (
+    <Form>
+      <Form.TimePicker
+        label={t('screens.clock_in.shift_form.form_content.from')}
+        readonly={isReadOnly}
+        value={shift.get('clock_in') ?? ''}
+        onChange={handleChangeClockIn}
+      />
+      <ClockOutRow {...clockOutProps} />
+      {showStartsNextDayCheckbox && (
+        <CheckBox
+          label={t('screens.clock_in.shift_form.form_content.starts_next_day_checkbox')}
+          isChecked={shift.isOvernight}
+          disabled={isReadOnly}
+          textSize="16"
+          style={styles.checkBox}
+          onChange={handleChangeDay}
+        />
+      )}
+    </Form>
+  )
+})
+
+const styles = StyleSheet.create({
+  now: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8, paddingRight: dimensions.s16 },
+  // A row of its card, also while it can't be pressed.
+  checkBox: { paddingHorizontal: dimensions.s16, borderBottomWidth: 0, backgroundColor: colors.white },
+})

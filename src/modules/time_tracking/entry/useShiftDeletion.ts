@@ -1,0 +1,104 @@
+import { log } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { getComplaint, hasSucceeded } from '@/data/http'
+import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import type { ScreenAction } from '@/orlim/templates/screen/types'
+
+import { REQUEST_TYPE } from '../records/editRequests'
+import { useDeleteProjectTimeRecord } from '../records/projects'
+import { useLeaveScreen } from '@/core/navigation'
+import { useSingleRun } from '@/core/hooks'
+import { useShiftRequest } from './useShiftRequest'
+import type { ShiftViewData } from './useShiftViewData'
+
+function useEditRequestDeleteShift(onConfirm: () => void) {
+  const { t } = useTranslation()
+  const showActionSheet = useActionSheet()
+  return () =>
+    showActionSheet({
+      title: t('screens.clock_in.edit_request.request_delete_shift'),
+      options: [
+        {
+          label: t('screens.clock_in.edit_request.send_request_delete_shift'),
+          isDestructive: true,
+          onPress: onConfirm,
+        },
+        { label: t('common.cancel') },
+      ],
+    })
+}
+
+function useShiftDelete(onConfirm: () => void) {
+  const { t } = useTranslation()
+  const showActionSheet = useActionSheet()
+  return () =>
+    showActionSheet({
+      title: t('screens.clock_in.shift_form.form_content.delete_shift_confirmation'),
+      options: [
+        { label: t('common.delete'), isDestructive: true, onPress: onConfirm },
+        { label: t('common.cancel') },
+      ],
+    })
+}
+
+/** The header's way to get rid of an entry, or to ask for that. */
+export function useShiftDeletion({
+  shift,
+  projectTimeRecord,
+  hasEditTimesheetAuthorization,
+  refetchShifts,
+  refetchPeriod,
+}: ShiftViewData) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const leaveScreen = useLeaveScreen()
+  const { createEditRequestForShift } = useShiftRequest(shift)
+  const { deleteProjectTimeRecord } = useDeleteProjectTimeRecord()
+  const { isBusy: isDeleting, run } = useSingleRun()
+
+  const requestDeletion = () =>
+    run(async () => {
+      await createEditRequestForShift(REQUEST_TYPE.deleteShift)
+      leaveScreen()
+    })
+
+  const deleteDirectly = () =>
+    run(async () => {
+      try {
+        if (!hasSucceeded(await shift.destroy())) throw new Error('The entry was not deleted')
+        // The entry has gone, whatever comes of the rest.
+        await Promise.allSettled([
+          projectTimeRecord && deleteProjectTimeRecord({ timeRecord: projectTimeRecord }),
+          refetchShifts(),
+          refetchPeriod(),
+        ])
+        leaveScreen()
+      } catch (failure) {
+        const message = getComplaint(failure) ?? t('common.error')
+        void log(message)
+        showToast(message, 'error')
+      }
+    })
+
+  const askForRequest = useEditRequestDeleteShift(requestDeletion)
+  const askForDeletion = useShiftDelete(deleteDirectly)
+
+  const deleteShift = {
+    value: 'delete-shift',
+    label: t('screens.clock_in.shift_form.form_content.delete_shift_button'),
+    icon: 'delete',
+    onPress: hasEditTimesheetAuthorization ? askForRequest : askForDeletion,
+  } as const satisfies ScreenAction
+  const deleteBreak = {
+    value: 'delete-break',
+    label: t('screens.clock_in.shift_form.form_content.delete_break_button'),
+    icon: 'delete',
+    onPress: deleteDirectly,
+  } as const satisfies ScreenAction
+
+  return {
+    isDeleting,
+    deletion: hasEditTimesheetAuthorization || shift.workable ? deleteShift : deleteBreak,
+  }
+}

@@ -1,0 +1,116 @@
+import { useEffect } from 'react'
+
+import { log, logEvents } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { getComplaint, hasSucceeded } from '@/data/http'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { type DayBreakConfiguration, useClockInBreakConfigurations } from '../records/breakConfigurations'
+import { REQUEST_TYPE } from '../records/editRequests'
+import { useSaveProjectTimeRecord } from '../records/projects'
+import { ROUTES, useLeaveScreen, useSetParams } from '@/core/navigation'
+import { useShiftViewParams } from './routeParams'
+import type { WayOfSaving } from './shiftRules'
+import { useShiftRequest } from './useShiftRequest'
+import type { ShiftViewData } from './useShiftViewData'
+import { useUpdateShiftInconsistencies } from './useUpdateShiftInconsistencies'
+
+export const EVENT_SHIFT_ACTION = { ADD: 'add', EDIT: 'edit' } as const
+
+interface Submission {
+  data: ShiftViewData
+  wayOfSaving: WayOfSaving
+  isProjectChanged: boolean
+  /** The entry's kind, when it is a break. */
+  breakConfiguration: DayBreakConfiguration | undefined
+}
+
+/** Runs every step, also after one that has failed, and throws the first failure at the end. */
+async function runAll(steps: readonly (() => unknown)[]) {
+  const failures: unknown[] = []
+  for (const step of steps) {
+    try {
+      await step()
+    } catch (failure) {
+      failures.push(failure)
+    }
+  }
+  if (failures.length > 0) throw failures[0]
+}
+
+/**
+ * Sends the entry, once for each time that the route's `isSubmitting` turns true. Refused, it stays in the form as it
+ * was typed.
+ */
+export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakConfiguration }: Submission) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const setParams = useSetParams(ROUTES.clockInShiftView)
+  const leaveScreen = useLeaveScreen()
+  const params = useShiftViewParams()
+  const { shift, projectTimeRecord, canEditProjects, refetchShifts, refetchPeriod } = data
+  const { hasPaidBreaksFF, setSelectedBreak } = useClockInBreakConfigurations()
+  const { createEditRequestForShift } = useShiftRequest(shift)
+  const updateShiftInconsistencies = useUpdateShiftInconsistencies(data.inconsistencies)
+  const { saveProjectTimeRecord } = useSaveProjectTimeRecord(
+    params.selectedProjectValue,
+    params.selectedSubprojectValue,
+    projectTimeRecord,
+  )
+
+  const saveProject = () => {
+    if (shift.id && shift.workable && canEditProjects) saveProjectTimeRecord(shift.id)
+  }
+
+  const sendRequest = async () => {
+    const isSent = await createEditRequestForShift(params.editRequestType ?? REQUEST_TYPE.updateShift)
+    if (isSent && isProjectChanged) saveProject()
+    return isSent
+  }
+
+  const logSaving = (action: string) => {
+    const isPaidOrNot = hasPaidBreaksFF && !shift.workable
+    if (isPaidOrNot) setSelectedBreak(breakConfiguration)
+    void log(logEvents.timeTracking.editShiftManuallySubmit, {
+      action,
+      type: shift.workable ? 'shift' : 'break',
+      ...(isPaidOrNot && {
+        break_type: breakConfiguration?.paid ? 'paid' : 'unpaid',
+        break_id: breakConfiguration?.timeSettingsBreakConfigurationId,
+      }),
+    })
+  }
+
+  const saveDirectly = async () => {
+    const action = shift.isNew ? EVENT_SHIFT_ACTION.ADD : EVENT_SHIFT_ACTION.EDIT
+    const answer = await shift.save()
+    if (!hasSucceeded(answer, shift.id)) throw new Error('The entry was not saved')
+    await runAll([
+      refetchShifts,
+      saveProject,
+      refetchPeriod,
+      () => updateShiftInconsistencies(shift),
+      () => logSaving(action),
+    ])
+  }
+
+  const onSubmitting = useEffectEvent(async () => {
+    try {
+      if (wayOfSaving === 'project') saveProject()
+      else if (wayOfSaving === 'direct') await saveDirectly()
+      else if (!(await sendRequest())) return setParams({ isSubmitting: false })
+      setParams({ isSubmitting: false })
+      leaveScreen()
+    } catch (failure) {
+      const message = getComplaint(failure) ?? t('common.error')
+      void log(message)
+      showToast(message, 'error')
+      setParams({ isSubmitting: false })
+    }
+  })
+  const isSubmitting = params.isSubmitting === true
+  useEffect(() => {
+    if (isSubmitting) void onSubmitting()
+  }, [isSubmitting])
+}

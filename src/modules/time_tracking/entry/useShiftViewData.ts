@@ -1,0 +1,94 @@
+import { useState } from 'react'
+
+import { stringToDate } from '@/core/dates'
+import { useAsyncData } from '@/core/hooks'
+import { getCurrentEmployeeId } from '@/data/context'
+import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
+import { employeesSettingStore, periodStore, ShiftCollection } from '@/data/stores/attendance'
+
+import { useClockIn } from '../records/timesheet'
+import { useShiftInconsistencies } from '../records/inconsistencies'
+import { useShiftProjects } from '../records/projects'
+import { useDraft } from '@/data/rest'
+import { buildEntry } from './buildEntry'
+import { useCompanySettingsVersion } from './companySettingsVersions'
+import { useShiftViewParams } from './routeParams'
+
+/** The entry that the form edits, and what holds on its day. */
+export function useShiftViewData() {
+  const params = useShiftViewParams()
+  const { todayShifts, selectedPeriodShifts, projectOptions } = useClockIn()
+  const shiftsCollection = params.isTodayShift ? todayShifts : selectedPeriodShifts
+  const employeeId = getCurrentEmployeeId()
+
+  const { periodYear, periodMonth, shiftsDay } = params
+  const shift = useDraft(`shift ${periodYear}-${periodMonth}-${shiftsDay}`, () =>
+    buildEntry(params, shiftsCollection, employeeId ?? 0),
+  )
+  const [{ date, dayShifts }] = useState(() => ({
+    // The home screen opens a shift that was left open on any day, and says nothing of that day.
+    date: shift.get('reference_date') ?? shift.get('date') ?? '',
+    dayShifts: new ShiftCollection(),
+  }))
+  const day = stringToDate(date)
+  const { month, year } = day
+
+  /** The platform tells a month by its period, where that is known. */
+  const queryMonth = (ofYear: number, ofMonth: number) => {
+    const known = employeeId ? periodStore().forDateAndEmployee(ofMonth, ofYear, employeeId) : undefined
+    return {
+      employee_id: employeeId,
+      ...(known ? { period_id: known.id } : { year: ofYear, month: ofMonth }),
+    }
+  }
+
+  const { loading: loadingDay } = useAsyncData(
+    () =>
+      Promise.allSettled([
+        employeesSettingStore().fetch({ data: { employee_ids: [employeeId], start_on: date, end_on: date } }),
+        dayShifts.fetch({ data: { ...queryMonth(year, month), date } }),
+      ]),
+    [],
+  )
+  const { loading: loadingVersion, companySettingsVersion } = useCompanySettingsVersion({ date })
+
+  const { inconsistencies } = useShiftInconsistencies({
+    employeeIds: employeeId ? [employeeId] : undefined,
+    startOn: date,
+    endOn: date,
+    state: TimeInsightsEntitiesInconsistencyStateEnum.PENDING,
+  })
+
+  const projects = useShiftProjects({
+    periodMonth: month,
+    periodYear: year,
+    projectOptions,
+    shiftId: shift.id,
+  })
+
+  return {
+    shift,
+    date,
+    day,
+    period: employeeId ? periodStore().forDateAndEmployee(month, year, employeeId) : undefined,
+    /** The other entries of the day, and this one as the platform has it. */
+    dayShifts,
+    /** The list from which the form was opened. Whoever has left the form while it was saved reads on there. */
+    refetchShifts: () =>
+      shiftsCollection.fetch({
+        awaitForNetwork: true,
+        data: queryMonth(periodYear, periodMonth),
+      }),
+    refetchPeriod: () =>
+      periodStore().fetch({ awaitForNetwork: true, data: { year, month, employee_id: employeeId } }),
+    isFetching: loadingDay || loadingVersion || projects.isLoadingProjects,
+    projectTimeRecord: projects.projectTimeRecord,
+    canEditProjects: projects.canEditProjects,
+    loadingProjectsPermissions: projects.loadingProjectsPermissions,
+    hasEditTimesheetAuthorization: employeesSettingStore().hasEditTimesheetAuthorization(),
+    showStartsNextDayCheckbox: companySettingsVersion?.overnightMethodIsBeginningShift() ?? false,
+    inconsistencies: inconsistencies.get(date),
+  }
+}
+
+export type ShiftViewData = ReturnType<typeof useShiftViewData>

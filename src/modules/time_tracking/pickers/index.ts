@@ -1,1 +1,0 @@
-export { useEmployeeLocations } from './useEmployeeLocations'

@@ -1,0 +1,67 @@
+import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client'
+import { ApolloProvider } from '@apollo/client/react'
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
+import { of } from 'rxjs'
+
+import { ToastProvider } from '@/orlim/organisms/ToastProvider'
+
+import { type Choice, useSaveProjectTimeRecord } from './'
+import type { ProjectTimeRecord } from './useGetProjectTimeRecords'
+
+let mockHasSubprojects = true
+beforeEach(() => (mockHasSubprojects = true))
+jest.mock('./availability', () => ({ useSubprojectsFeatureAvailability: () => mockHasSubprojects }))
+jest.mock('@/core/navigation/useSetParams', () => ({ useSetParams: () => jest.fn() }))
+
+const booked: ProjectTimeRecord = {
+  __typename: 'ProjectManagementTimeRecord',
+  id: 9,
+  attendanceShiftId: 1,
+  projectWorker: { id: 7, imputableProject: { id: 70, name: 'Bread' } },
+  subproject: { id: 3, name: 'Recipe' },
+}
+
+/** Saves a choice for shift 1, and tells what the platform was asked to change. */
+async function save(record: ProjectTimeRecord | undefined, [project, subproject]: [Choice?, Choice?]) {
+  const changes: string[] = []
+  const link = new ApolloLink(({ operationName = '', variables }) => {
+    const { projectWorkerId = '-', subprojectId = '-' } = variables
+    changes.push(`${operationName.replace('ProjectTimeRecord', '')} ${projectWorkerId} ${subprojectId}`)
+    return of({ data: { projectManagementMutations: null } })
+  })
+  const client = new ApolloClient({ link, cache: new InMemoryCache() })
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <ApolloProvider client={client}>
+      <ToastProvider>{children}</ToastProvider>
+    </ApolloProvider>
+  )
+  const { result } = await renderHook(() => useSaveProjectTimeRecord(project, subproject, record), {
+    wrapper,
+  })
+  await act(async () => result.current.saveProjectTimeRecord(1))
+  return changes
+}
+
+test.each([
+  ['a free shift, untouched', undefined, [], []],
+  ['a free shift, "None"', undefined, [null], []],
+  ['a free shift, a project and its part', undefined, ['8', '4'], ['Create 8 4']],
+  ['a booked shift, untouched', booked, [], ['Update 7 3']], // the platform drops a part that isn't named
+  ['a booked shift, another part', booked, [undefined, '4'], ['Update 7 4']],
+  ['a booked shift, no part', booked, [undefined, null], ['Update 7 null']],
+  ['a booked shift, another project', booked, ['8', null], ['Update 8 null']],
+  ['a booked shift, "None"', booked, [null, null], ['Delete - -']],
+] as const)('%s', async (_case, record, choice, expected) => {
+  expect(await save(record, [...choice])).toEqual(expected)
+})
+
+test('a company without parts of projects sends none', async () => {
+  mockHasSubprojects = false
+  expect(await save(undefined, ['8', '4'])).toEqual(['Create 8 -'])
+})
+
+test('a booking that failed is told, although nobody waits for it', async () => {
+  await save(booked, ['8'])
+  await waitFor(() => expect(screen.getByText('An error has occurred')).toBeOnTheScreen())
+})

@@ -1,0 +1,81 @@
+import { type IObservableArray, runInAction } from 'mobx'
+import { useLayoutEffect } from 'react'
+
+import { useAsyncData } from '@/core/hooks'
+import { useFeatureAvailability } from '@/data/availability'
+import { useCurrentEmployeeId } from '@/data/context'
+import { policyAuthorizationsStore } from '@/data/rights'
+import { employeeStore } from '@/data/stores/people'
+import { type ProjectWorker, useGetProjectsAssignedToWorker } from '@/data/stores/projects'
+
+import type { ProjectOption } from '../timesheet'
+import { useGetProjectTimeRecords } from './useGetProjectTimeRecords'
+
+const CREATE_RECORDS = 'projectmanagement.timerecord.create_records'
+
+const toOption = ({ id, imputableProject }: ProjectWorker): ProjectOption => ({
+  value: String(id),
+  label: imputableProject?.name ?? '',
+  subprojects: imputableProject?.subprojects?.map(subproject => ({
+    value: String(subproject.id),
+    label: subproject.name,
+  })),
+})
+
+interface ShiftProjectsQuestion {
+  periodMonth?: number
+  periodYear?: number
+  /** Shared by the screens of time tracking; the first one that has loaded them fills it. */
+  projectOptions: IObservableArray<ProjectOption>
+  shiftId: number | null | undefined
+}
+
+/** The project that a shift is booked on, those that it could be booked on, and whether that may be changed. */
+export function useShiftProjects({
+  periodMonth,
+  periodYear,
+  projectOptions,
+  shiftId,
+}: ShiftProjectsQuestion) {
+  const projects = useFeatureAvailability('projects_management')
+  const subprojects = useFeatureAvailability('projects_with_subprojects')
+  const withSubprojects = subprojects.featureAvailability.available
+  // Whether there are subprojects decides what is asked: asked too soon, it would be asked twice.
+  const question = {
+    fetchData: projects.featureAvailability.available && !subprojects.loading,
+    employeeIds: [useCurrentEmployeeId() ?? 0],
+    withSubprojects,
+  }
+  const { loadingProjectsAssigned, projectsAssigned } = useGetProjectsAssignedToWorker(question)
+  const { loading: loadingRecords, getProjectTimeRecordForShift } = useGetProjectTimeRecords({
+    ...question,
+    month: periodMonth,
+    year: periodYear,
+  })
+
+  const employee = employeeStore().current
+  const { loading: loadingProjectsPermissions } = useAsyncData(async () => {
+    if (!employee) return
+    // Unanswered, the question counts as refused.
+    await policyAuthorizationsStore()
+      .authorizePolicies(CREATE_RECORDS, [employee])
+      .catch(() => undefined)
+  }, [employee])
+
+  const isLoadingProjects =
+    projects.loading || subprojects.loading || loadingProjectsAssigned || loadingRecords
+
+  // Before anything is painted, or the project's row would drop into the form a moment later.
+  useLayoutEffect(() => {
+    if (isLoadingProjects || projectOptions.length > 0) return
+    runInAction(() => projectOptions.replace(projectsAssigned.map(toOption)))
+  }, [isLoadingProjects, projectOptions, projectsAssigned])
+
+  return {
+    isLoadingProjects,
+    projectTimeRecord: getProjectTimeRecordForShift(shiftId),
+    loadingProjectsPermissions,
+    canEditProjects:
+      !loadingProjectsPermissions && !!employee && policyAuthorizationsStore().for(CREATE_RECORDS, employee),
+  }
+}

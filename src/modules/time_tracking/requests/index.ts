@@ -1,1 +1,0 @@
-export { useCreateEditTimesheetRequest } from './editRequestMutations'

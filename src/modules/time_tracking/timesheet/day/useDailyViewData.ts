@@ -1,0 +1,124 @@
+import { useIsFocused } from 'expo-router/react-navigation'
+import { DateTime } from 'luxon'
+import { useMemo, useState } from 'react'
+
+import { dateToBackendString } from '@/core/dates'
+import { useAsyncData, useOnReturn, useOnReturnToApp } from '@/core/hooks'
+import { ROUTES, useScreenParams } from '@/core/navigation'
+import { useTimeTrackingFeatureAvailability } from '@/data/availability'
+import { useCurrentEmployeeId } from '@/data/context'
+import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
+import { hasSucceeded } from '@/data/http'
+import { periodStore, ShiftCollection, ShiftModel } from '@/data/stores/attendance'
+import { employeeStore } from '@/data/stores/people'
+
+import { ErrorTypes, useValidateBreakDurationRules } from '../../records/breakRules'
+import { useClockIn, useOvertimeRequestsData } from '../../records/timesheet'
+import { EditRequestCollection, REQUEST_TYPE } from '../../records/editRequests'
+import { useShiftInconsistencies } from '../../records/inconsistencies'
+import type { DailyRow } from '../../components/rows'
+import { useLateSave } from './useLateSave'
+import { usePendingRequests } from './usePendingRequests'
+
+/** One day of the signed-in employee's timesheet. For observers. */
+export function useDailyViewData() {
+  const params = useScreenParams(ROUTES.clockInDailyView)
+  const { periodYear, periodMonth, shiftsDay, isTodayShift } = params
+  const day = useMemo(
+    () => DateTime.local(periodYear, periodMonth, shiftsDay),
+    [periodYear, periodMonth, shiftsDay],
+  )
+  const date = dateToBackendString(day)
+
+  const employeeId = useCurrentEmployeeId() ?? 0
+  const period = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)
+
+  const { todayShifts, openShift } = useClockIn()
+  const [ownShifts] = useState(() => new ShiftCollection())
+  const source = isTodayShift ? todayShifts : ownShifts
+  const dayShifts = ShiftModel.sortShifts(
+    source.filter(({ referenceDate }) => dateToBackendString(referenceDate) === date),
+  )
+
+  const {
+    overtimeRequests,
+    employeesSettings,
+    isFetching: loadingSettings,
+  } = useOvertimeRequestsData({ employeeId, date })
+  const setting = employeesSettings.getSettingWithinDate(day)
+  const missingClockOutEnabled = setting?.missingClockOutEnabled ?? false
+  const hasEditTimesheetAuthorization = setting?.hasEditTimesheetAuthorization ?? false
+  const isOffered = useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization')
+  const asksFirst = isOffered && hasEditTimesheetAuthorization
+
+  const { pendingRequests, loadingEditRequests, refetchRequests } = usePendingRequests({
+    employeeId,
+    day,
+    hasNightWork: dayShifts.some(({ isOvernight }) => isOvernight),
+    skip: !hasEditTimesheetAuthorization,
+  })
+  const editRequests = useMemo(
+    () => new EditRequestCollection(asksFirst ? pendingRequests : []),
+    [asksFirst, pendingRequests],
+  )
+
+  /** Whoever asks first also sees the entries that are still to be approved. */
+  const rows: readonly DailyRow[] = asksFirst
+    ? [...dayShifts, ...editRequests.filter(({ requestType }) => requestType === REQUEST_TYPE.createShift)]
+    : dayShifts
+
+  const [hasFailed, setHasFailed] = useState(false)
+  const load = async () => {
+    const data = { period_id: period?.id, employee_id: employeeId, date }
+    if (period?.id) setHasFailed(!hasSucceeded(await source.fetch({ data }).catch(() => undefined)))
+    await refetchRequests()
+  }
+  // Whoever comes back may have changed the day, and whoever leaves is about to.
+  const isFocused = useIsFocused()
+  const [attempts, setAttempts] = useState(0)
+  const { loading } = useAsyncData(load, [isFocused, period?.id, attempts])
+  const retry = () => setAttempts(attempts + 1)
+  useLateSave(retry)
+  useOnReturnToApp(retry)
+
+  const { inconsistencies, refetchInconsistencies } = useShiftInconsistencies({
+    employeeIds: employeeId ? [employeeId] : undefined,
+    startOn: dateToBackendString(day.startOf('month')),
+    endOn: dateToBackendString(day.endOf('month')),
+    state: TimeInsightsEntitiesInconsistencyStateEnum.PENDING,
+  })
+  useOnReturn(() => void refetchInconsistencies().catch(() => undefined))
+  const { errors } = useValidateBreakDurationRules(
+    dayShifts,
+    employeeStore().current?.get('attendance_employees_setting_id'),
+  )
+
+  return {
+    params,
+    day,
+    date,
+    employeeId,
+    period,
+    dayShifts,
+    rows,
+    editRequests: editRequests.models,
+    asksFirst,
+    // Screens above the tabs don't hear which shift runs, but today's list holds it.
+    openShiftId: (openShift ?? (isTodayShift ? dayShifts.findLast(({ isOpen }) => isOpen) : undefined))?.id,
+    overtimeRequests,
+    employeesSettings,
+    missingClockOutEnabled,
+    hasEditTimesheetAuthorization,
+    hasOvertimeAuthorization: setting?.hasOvertimeAuthorization ?? false,
+    inconsistencies,
+    // Who has just gone on a break has not taken too short a one yet.
+    errors: errors.filter(
+      ({ error, shiftId }) => error !== ErrorTypes.BREAK_MINIMUM || !source.get(shiftId)?.isOpen,
+    ),
+    /** Nobody knows whether there is anything on this day. */
+    isUnreadable: hasFailed && rows.length === 0,
+    retry,
+    // Before the settings are known, somebody could write down what has to be asked for.
+    isLoading: loading || loadingEditRequests || loadingSettings,
+  }
+}

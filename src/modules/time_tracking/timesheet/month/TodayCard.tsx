@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { getTodayDateTime } from '@/core/dates'
+import { useInterval } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { minutesToText } from '@/core/text'
+import { type EmployeesSettingCollection, ShiftModel } from '@/data/stores/attendance'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+
+import { useClockInBreakConfigurations } from '../../records/breakConfigurations'
+import { getBreakName } from '../../records/shifts'
+import { useClockIn } from '../../records/timesheet'
+import { Dot } from '../../components/rows'
+import { EntryCard } from './EntryCard'
+import { useOpenDay } from './useOpenDay'
+
+const COUNTS_EVERY = 6000
+
+/** All of today's work, or the break that is running. */
+const getDurationText = (shifts: readonly ShiftModel[], openShift: ShiftModel | undefined) =>
+  minutesToText(
+    openShift && !openShift.workable ? openShift.duration : ShiftModel.totalWorkedDuration(shifts),
+    true,
+  )
+
+interface TodayDurationProps {
+  shifts: readonly ShiftModel[]
+  openShift: ShiftModel | undefined
+}
+
+const TodayDuration = observer(function TodayDuration({ shifts, openShift }: TodayDurationProps) {
+  const [, setText] = useState('')
+  useInterval(() => setText(getDurationText(shifts, openShift)), COUNTS_EVERY)
+  return (
+    <View style={styles.duration}>
+      <TextComponent tabular color="grey800">
+        {getDurationText(shifts, openShift)}
+      </TextComponent>
+      {openShift && <Dot blinking color={openShift.workable ? 'green500' : 'yellow500'} />}
+    </View>
+  )
+})
+
+function useTitle(openShift: ShiftModel | undefined): string {
+  const { t } = useTranslation()
+  const { hasPaidBreaksFF, todayBreaks, allBreaks, selectedBreak } = useClockInBreakConfigurations()
+  if (!openShift || openShift.workable) return t('screens.clock_in.today')
+  return hasPaidBreaksFF
+    ? getBreakName(todayBreaks, allBreaks, selectedBreak, openShift)
+    : t('screens.clock_in.break_time')
+}
+
+interface TodayCardProps {
+  canEditShifts: boolean
+  employeesSettings: EmployeesSettingCollection
+}
+
+/** Today stands apart from the days that are over: it still grows. */
+export const TodayCard = observer(function TodayCard({ canEditShifts, employeesSettings }: TodayCardProps) {
+  const openDay = useOpenDay()
+  const { shiftsForToday } = useClockIn()
+  const openShift = shiftsForToday.find(({ isOpen }) => isOpen)
+  return (
+    <EntryCard
+      icon="clock-in"
+      title={useTitle(openShift)}
+      onPress={() => openDay({ isTodayShift: true, shiftsDay: getTodayDateTime().day, canEditShifts })}
+    >
+      {!employeesSettings.hasMissingClockOutEnabled() && (
+        <TodayDuration shifts={shiftsForToday} openShift={openShift} />
+      )}
+    </EntryCard>
+  )
+})
+
+const styles = StyleSheet.create({
+  duration: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8 },
+})

@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite'
+import { Dimensions, StyleSheet, View } from 'react-native'
+
+import { WidgetCard } from '@/orlim/cards/WidgetCard'
+import { SMALL_WIDGET_WIDTH, styles as widths } from '@/orlim/cards/widgetWidths'
+
+import { useWidgetsContext } from '../../WidgetsProvider'
+import type { WrapperProps } from './types'
+import { useVisitRecord } from './useVisitRecord'
+
+/** Three small cells with what lies around them. */
+const ROOM_FOR_THREE = 2 * 16 + 3 * SMALL_WIDGET_WIDTH + 2 * 16 + 6
+const hasRoomForThree = ROOM_FOR_THREE < Dimensions.get('window').width
+
+/** The fewer widgets have something to show, the wider each of them is. */
+function useCellWidth(isLarger: boolean) {
+  const { store, widgets } = useWidgetsContext()
+  if (store.someWidgetsLoading) return widths.halfScreenVariant // or the cells change with each that arrives
+
+  const withContent = widgets.filter(
+    widget => !('dataWidget' in widget) && store.widgetStates.get(widget.identifier) === 'with_content',
+  )
+  const areAllSmall = !withContent.some(widget => 'larger' in widget && widget.larger)
+
+  if (withContent.length === 1) return widths.fullScreenVariant
+  if (withContent.length === 3 && areAllSmall && hasRoomForThree) return widths.thirdScreenVariant
+  if (withContent.length <= 2) return widths.halfScreenVariant
+  return isLarger ? widths.largeVariant : widths.smallVariant
+}
+
+/** A widget of a row that scrolls sideways: always a card. */
+export const SliderWidgetWrapper = observer(function SliderWidgetWrapper({
+  widgetIdentifier,
+  trackVisibility = true,
+  loading = false,
+  larger = false,
+  onPress,
+  children,
+}: WrapperProps) {
+  const view = useVisitRecord(widgetIdentifier, { trackVisibility, hasContent: !loading })
+  const width = useCellWidth(larger)
+  return (
+    <View ref={view} collapsable={false} style={[width, styles.cell]}>
+      {loading ? children : <WidgetCard onPress={onPress}>{children}</WidgetCard>}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  cell: { flexGrow: 1 }, // few cells end where everything else on the screen ends
+})
