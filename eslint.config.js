@@ -26,7 +26,7 @@ module.exports = defineConfig([
             {
               name: 'react',
               importNames: ['useEffectEvent'],
-              message: 'Goes on with the first drawing in observers: take it from @/platform/useEffectEvent.',
+              message: 'Goes on with the first render in observers: take it from @/platform/useEffectEvent.',
             },
           ],
         },

@@ -3,7 +3,7 @@ import { memo, useEffect, useState } from 'react'
 
 import { useEffectEvent } from './useEffectEvent'
 
-test('an effect in a memoised component sees the latest drawing', async () => {
+test('an effect in a memoised component sees the latest render', async () => {
   const seen: number[] = []
   let draw = (_number: number) => {}
   const Counter = memo(function Counter() {

@@ -1,8 +1,8 @@
 import { useCallback, useInsertionEffect, useRef } from 'react'
 
 /**
- * A function for effects that always does what the latest drawing says, without being one of their inputs. React's
- * own one (19.2) goes on with the first drawing for good in whatever `memo` or `observer` wraps, hooks included.
+ * A function for effects that always does what the latest render says, without being one of their inputs. React's
+ * own one (19.2) goes on with the first render for good in whatever `memo` or `observer` wraps, hooks included.
  */
 export function useEffectEvent<Inputs extends unknown[], Result>(callback: (...inputs: Inputs) => Result) {
   const latest = useRef(callback)

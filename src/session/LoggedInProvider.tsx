@@ -17,7 +17,7 @@ interface LoggedIn {
   readonly setIsLoggedIn: (isLoggedIn: boolean) => Promise<void>
 }
 
-/** A drawing that is held back, as tests do, must not hold back a sign-out. */
+/** A render that is held back, as tests do, must not hold back a sign-out. */
 const LONGEST_DRAWING = 100
 
 const LoggedInContext = createContext<LoggedIn>({ isLoggedIn: false, setIsLoggedIn: async () => {} })

@@ -12,7 +12,7 @@ let underway: Promise<void> | undefined
 /** Resolves once no sign-out runs any more, however it went: until then, it would take a new session with it. */
 export const untilSignedOut = async (): Promise<void> => underway?.catch(() => {})
 
-/** What a screen can do about the session. `logout` stays the same function from one drawing to the next. */
+/** What a screen can do about the session. `logout` stays the same function from one render to the next. */
 export function useAuthActions() {
   const { setIsLoggedIn } = useLoggedIn()
 

@@ -8,7 +8,7 @@ export function useTrackTabScreenView(eventName: string, properties?: Record<str
   useFocusEffect(
     useCallback(() => {
       log(eventName, properties)
-      // A new record of properties at every drawing must not count as a new view.
+      // A new record of properties at every render must not count as a new view.
       // eslint-disable-next-line react-hooks/exhaustive-deps
     }, [eventName]),
   )

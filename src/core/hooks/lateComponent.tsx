@@ -5,8 +5,8 @@ import { deviceConsole } from '@/core/logging'
 const PAUSE_AFTER_FAILURE = 2000
 
 /**
- * A component that loads when it is first drawn, or earlier by `preload`. Unlike React's `lazy`, it is there in
- * the very drawing in which it has arrived: after a fallback, React holds back what took its place for 300 ms. And
+ * A component that loads when it is first rendered, or earlier by `preload`. Unlike React's `lazy`, it is there in
+ * the very render in which it has arrived: after a fallback, React holds back what took its place for 300 ms. And
  * it doesn't fail for good when a browser can't fetch its code: it goes on trying while it is to be seen.
  */
 export function lateComponent<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {

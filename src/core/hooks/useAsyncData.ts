@@ -4,7 +4,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Runs the loader at first and whenever an input changes. It handles its own failures. */
 export function useAsyncData(load: () => Promise<unknown>, inputs: DependencyList): { loading: boolean } {
-  // Each run has an object of its own. A state that is set while drawing would not do: React takes it back at times,
+  // Each run has an object of its own. A state that is set while rendering would not do: React takes it back at times,
   // and everything would be loaded twice.
   // eslint-disable-next-line react-hooks/exhaustive-deps, react-hooks/use-memo
   const run = useMemo(() => ({}), inputs)

@@ -32,7 +32,7 @@ test('the sheet that opened last closes first, and without an open one the press
 
   await lower.rerender({ isOpen: true })
   await upper.rerender({ isOpen: true })
-  await lower.rerender({ isOpen: true }) // drawn again underneath
+  await lower.rerender({ isOpen: true }) // rendered again underneath
   expect(pressBack()).toBe(true)
   expect(closeUpper).toHaveBeenCalledTimes(1)
   expect(closeLower).not.toHaveBeenCalled()

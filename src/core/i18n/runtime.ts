@@ -74,7 +74,7 @@ export async function setupI18n(locale: string | null | undefined) {
   Settings.defaultLocale = i18next.language
 }
 
-/** A new function for every change of language, so that what remembers it is drawn again. */
+/** A new function for every change of language, so that what remembers it is rendered again. */
 const createTranslate = (): Translate => (key: string, options?: object) => {
   // A notification may be worded before the app has started.
   void initializeI18n()

@@ -241,7 +241,7 @@ export class Collection<Record extends Model<object> = Model> {
   private table(attribute?: string): ReadonlyMap<unknown, Record[]> {
     let table = this.tables.get(attribute)
     if (!table) {
-      // Kept alive, or every look-up outside of a drawing screen would build it anew.
+      // Kept alive, or every look-up outside of a rendering screen would build it anew.
       table = computed(() => this.group(attribute), { keepAlive: true })
       this.tables.set(attribute, table)
     }

@@ -31,7 +31,7 @@ export const Home = observer(function Home() {
       >
         <WidgetRegistry modules={widgetModules} reloads={reloads}>
           <View style={{ gap: dimensions.s32 }}>
-            {/* Widgets ask for the day on which they are first drawn: another day needs new ones. */}
+            {/* Widgets ask for the day on which they are first rendered: another day needs new ones. */}
             <FinalWidgets key={day} categories={categories} onAllWidgetsLoaded={handleLoaded} />
           </View>
         </WidgetRegistry>

@@ -5,7 +5,7 @@ type Reload = () => Promise<unknown>
 /** Lets everything on a screen of widgets load anew at once, as when somebody pulls it down. */
 export class WidgetReloads {
   isReloading = false
-  /** Widgets that are first drawn after a reload don't take yesterday's answers either. */
+  /** Widgets that are first rendered after a reload don't take yesterday's answers either. */
   hasReloaded = false
   private readonly reloads = new Set<Reload>()
 

@@ -9,7 +9,7 @@ import { WidgetsStore } from './WidgetsStore'
 
 interface WidgetsContextValue {
   store: WidgetsStore
-  /** In the order in which they are drawn. */
+  /** In the order in which they are rendered. */
   widgets: readonly RegisteredWidget[]
   isWidgetWithinSlider: (identifier: string) => boolean
   /** Takes widgets into the list that no module declares: those that a super widget makes. */
@@ -69,7 +69,7 @@ export const WidgetsProvider = observer(function WidgetsProvider({
   const { own, isWidgetWithinSlider } = useOwnWidgets(group)
   const { extraWidgets, addExtraWidgets } = useExtraWidgets()
 
-  // Computed once for each change of what it reads: a list that stays the same isn't drawn anew.
+  // Computed once for each change of what it reads: a list that stays the same isn't rendered anew.
   const arranged = useMemo(() => {
     const isWanted = (widget: RegisteredWidget) =>
       (!modules?.length || modules.includes(widget.module)) &&

@@ -35,7 +35,7 @@ interface BaseDescriptor {
   /** The lists that the widget belongs to, such as "home". */
   categories?: readonly string[]
   weight?: WidgetWeight
-  /** Asked once, when the widget is first drawn. */
+  /** Asked once, when the widget is first rendered. */
   shouldShow?: boolean | (() => boolean | Promise<boolean>)
   /** Stands in for a widget without content; without it, such a widget is not drawn at all. */
   emptyComponent?: ComponentType
@@ -46,7 +46,7 @@ interface BaseDescriptor {
 /** Where a widget's data come from. */
 export interface WidgetSource {
   query?: DocumentNode
-  /** A function is called once, when the widget is first drawn. */
+  /** A function is called once, when the widget is first rendered. */
   queryVariables?: Parameters | (() => Parameters)
   fetchData?: () => Promise<unknown>
 }

@@ -16,7 +16,7 @@ import { CATALOGUE_SCREEN_NAME } from './screenName'
 const Stack = createNativeStackNavigator<ParamListBase>()
 const Tab = createBottomTabNavigator<ParamListBase>()
 
-/** Reaches through the navigators, whose screens are named once and not at each drawing. */
+/** Reaches through the navigators, whose screens are named once and not at each render. */
 const StoryContent = createContext<{ first?: ReactNode; next?: ReactNode }>({})
 
 const Filling = ({ children }: PropsWithChildren) => (

@@ -58,7 +58,7 @@ function show(destination: Destination) {
 
 type State = ReturnType<typeof navigationRef.getRootState> | PartialState<NavigationState> | undefined
 
-/** Whether the container knows the tabs. They are drawn a moment before, and would lose what they are told then. */
+/** Whether the container knows the tabs. They are rendered a moment before, and would lose what they are told then. */
 const hasTabs = (state: State): boolean =>
   (state?.routes ?? []).some(route =>
     route.name === ROUTES.bottomNavigatorScreen ? route.state !== undefined : hasTabs(route.state),

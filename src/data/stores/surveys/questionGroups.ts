@@ -29,7 +29,7 @@ interface QuestionGroupAttributes {
 export class QuestionGroupModel extends Model<QuestionGroupAttributes> {
   static urlRoot = '/surveys/mobile/v1/questions'
 
-  /** The same questions until the platform sends others, so that nobody's half-typed answer is drawn anew. */
+  /** The same questions until the platform sends others, so that nobody's half-typed answer is rendered anew. */
   private readonly asked = computed(() => (this.get('questions') ?? []).map(createQuestionModel), {
     keepAlive: true,
   })

@@ -26,7 +26,7 @@ carryIntoSheets(NavigationRouteContext)
 
 /** Puts an element into the contexts that hold here. */
 export function useCarriedContexts() {
-  // The list of the first drawing stays: one context more around a sheet would build its content anew.
+  // The list of the first render stays: one context more around a sheet would build its content anew.
   const [known] = useState(() => [...carriers])
   const wrappers = known.map(carry => carry())
   return (element: ReactElement) => wrappers.reduce((inner, wrap) => wrap(inner), element)

@@ -13,7 +13,7 @@ export function useSheet(onClosed?: () => void) {
   const isUp = useRef(false)
   const [isPresented, setIsPresented] = useState(false)
 
-  // A sheet on its way down would still hold the handler of an earlier drawing.
+  // A sheet on its way down would still hold the handler of an earlier render.
   const latestOnClosed = useRef(onClosed)
   useLayoutEffect(() => {
     latestOnClosed.current = onClosed

@@ -14,7 +14,7 @@ export interface ActionButtonProps {
   openShift?: OpenShiftModel
   /** The widget's busy flag: its buttons make way for a loader. */
   setToggling: (isBusy: boolean) => void
-  /** The same flag as it is this very moment, before anything is drawn anew: the second of two quick presses asks it. */
+  /** The same flag as it is this very moment, before anything is rendered anew: the second of two quick presses asks it. */
   isToggling: () => boolean
   /** Has the widget show what the platform holds now. Never rejects. */
   onRefresh: () => Promise<void>

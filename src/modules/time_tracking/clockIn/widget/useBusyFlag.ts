@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react'
 
 /**
- * Whether an action is on its way. The drawing follows the state; the second of two quick presses comes before that,
+ * Whether an action is on its way. What is on screen follows the state; the second of two quick presses comes before that,
  * and asks `isToggling`.
  */
 export function useBusyFlag() {

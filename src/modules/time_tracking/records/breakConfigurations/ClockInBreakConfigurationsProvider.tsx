@@ -60,7 +60,7 @@ export const ClockInBreakConfigurationsProvider = observer(function ClockInBreak
   const [selectedBreak, setSelectedBreak] = useState<DayBreakConfiguration>()
   const [breakStartToggle, setBreakStartToggle] = useState(false)
 
-  // Taken anew at every drawing: after midnight another day counts, and sometimes another month.
+  // Taken anew at every render: after midnight another day counts, and sometimes another month.
   const now = DateTime.now()
   const today = dateToBackendString(now)
   const policyId = skipQueries ? undefined : employeeStore().current?.get('attendance_employees_policy_id')
