@@ -55,7 +55,7 @@ function Leading({
 }: Start & { title: string }) {
   if (isBusy) {
     return (
-      <View style={styles.icon}>
+      <View aria-hidden style={styles.icon}>
         <ActivityIndicator size="small" color={colors.grey600} />
       </View>
     )
@@ -123,7 +123,7 @@ export const ListRow = memo(function ListRow({
           )}
         </View>
       )}
-      {end}
+      {end && <View style={styles.end}>{end}</View>}
       {hasArrow && !start.isBusy && <TokenIcon name="chevron-right" size="s20" color="grey600" />}
     </>
   )
@@ -165,5 +165,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   below: { flexDirection: 'row', marginTop: dimensions.s4 },
   atTop: { alignSelf: 'flex-start' },
+  end: { maxWidth: '40%' },
   figures: { fontVariant: ['tabular-nums'] },
 })

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon'
 import { View } from 'react-native'
 
+import { DotTag } from '@/orlim/atoms/DotTag'
 import { ListCard } from '@/orlim/atoms/ListCard'
 import { RadioButtonIcon } from '@/orlim/atoms/RadioButtonIcon'
 import { Tag } from '@/orlim/atoms/Tag'
@@ -43,7 +44,7 @@ export const rows = new StoryCollection('List rows', ScrollViewContainer)
             icon: 'advanced-document',
             title: 'Arbeitsunfähigkeitsbescheinigung_2026_03_05.pdf',
             subtitle: '05 March, 2026',
-            below: <Tag content="Pending signature" color="grey1000" tagColor="champagne200" />,
+            below: <DotTag content="Pending signature" color="champagne200" />,
             hasArrow: true,
             onPress: open,
           },
@@ -75,6 +76,13 @@ export const rows = new StoryCollection('List rows', ScrollViewContainer)
             onPress: open,
           },
           {
+            avatar: {},
+            title: 'Anna-Lena Oberwasserstein',
+            subtitle: '3. März bis 12. März',
+            end: <DotTag content="Mutterschaftsurlaub und Elternzeit" color="#6AC7CE" />,
+            onPress: open,
+          },
+          {
             day,
             title: 'Weiterbildungsveranstaltung',
             subtitle: '2. Tageshälfte',
@@ -95,7 +103,7 @@ export const rows = new StoryCollection('List rows', ScrollViewContainer)
             titleProps: { numberOfLines: 3 },
             value: '1.234,50 €',
             subvalue: '05.03.2026',
-            below: <Tag content="Approved" color="grey1000" tagColor="viridian200" fontWeight="medium" />,
+            below: <DotTag content="Approved" color="viridian200" />,
             onPress: open,
           },
           { title: 'Mileage', value: '9,10 €', subvalue: '28.02.2026', onPress: open },

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
 
+import { Button } from '@/orlim/atoms/Button'
+import { Providers } from '@/orlim/catalogue/Providers'
 import type { Decorator } from '@/orlim/catalogue/story'
 import { StoryCollection } from '@/orlim/catalogue/story'
 import { colors, spacing } from '@/orlim/foundations/tokens'
@@ -8,6 +10,10 @@ import { BlankSlate } from '@/orlim/molecules/BlankSlate'
 import { ListRow } from '@/orlim/molecules/ListRow'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheet'
 import { LongList } from './LongList'
 
 const firstNames = ['Ada', 'Björk', 'Carlos', 'Dolores', 'Émile', 'Maximiliane']
@@ -70,6 +76,18 @@ function Pages() {
   )
 }
 
+function Sheet() {
+  const sheet = useRef<BottomSheetHandle>(null)
+  return (
+    <>
+      <Button title="Open" onPress={() => sheet.current?.open()} />
+      <BottomSheetComponent ref={sheet} high flatList>
+        <LongList items={people} renderItem={renderPerson} />
+      </BottomSheetComponent>
+    </>
+  )
+}
+
 export const longLists = new StoryCollection('Long lists', FullScreen)
   .add('A thousand people', () => <LongList items={people} renderItem={renderPerson} />)
   .add('Sections', () => (
@@ -100,3 +118,13 @@ export const longLists = new StoryCollection('Long lists', FullScreen)
     />
   ))
   .add('Failed', () => <LongList hasFailed onRetry={() => {}} renderItem={renderPerson} />)
+  .add('In a screen', () => (
+    <Providers firstLevel>
+      <ScreenProvider title="People" ctaTitle="Add" onPressCTA={() => {}}>
+        <Screen withScroll={false}>
+          <LongList items={people.slice(0, 30)} renderItem={renderPerson} onRefresh={wait} />
+        </Screen>
+      </ScreenProvider>
+    </Providers>
+  ))
+  .add('In a sheet', () => <Sheet />)

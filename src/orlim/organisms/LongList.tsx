@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list'
-import { type ReactElement, type ReactNode, useContext, useMemo, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { type ReactElement, type ReactNode, type Ref, useContext, useMemo, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useTranslation } from '@/core/i18n'
@@ -16,6 +16,7 @@ import { BodyContext } from '@/orlim/templates/screen/bodyContext'
 import { RefreshControl } from '@/platform/refreshControl'
 
 import { plainParts, useSheetParts } from './sheets/sheetParts'
+import { useHasRoom } from './useHasRoom'
 
 type Listed = string | number | { id?: string | number | null }
 
@@ -43,7 +44,7 @@ interface LongListProps<Item extends Listed> {
   onRetry?: () => unknown
   onRefresh?: () => unknown
   isRefreshing?: boolean
-  /** Loads the next page, also when it is called too often. When it rejects, the list offers to try again. */
+  /** Loads the next page. When it rejects, the list offers to try again. */
   onEndReached?: () => unknown
   isLoadingMore?: boolean
 }
@@ -92,9 +93,8 @@ export function LongList<Item extends Listed>({
   const { bottom } = useSafeAreaInsets()
   const { ScrollView } = useSheetParts()
   const isInSheet = ScrollView !== plainParts.ScrollView
-  const more = useNextPage(onEndReached)
-  // Where nothing has a height, as in a tab that is hidden, the library would draw all rows and keep them.
-  const [hasRoom, setHasRoom] = useState(false)
+  const more = useNextPage(onEndReached, entries.length)
+  const { hasRoom, handleLayout } = useHasRoom() // without any, the library would draw all rows and keep them
 
   const renderInstead = () => {
     if (isLoading) return skeleton ?? <ListSkeleton />
@@ -103,10 +103,7 @@ export function LongList<Item extends Listed>({
   }
 
   return (
-    <View
-      style={styles.list}
-      onLayout={({ nativeEvent }) => nativeEvent.layout.height > 0 && setHasRoom(true)}
-    >
+    <View style={styles.list} onLayout={handleLayout}>
       {hasRoom && (
         <FlashList
           ref={flashList => {
@@ -125,13 +122,14 @@ export function LongList<Item extends Listed>({
               </View>
             )
           }
+          CellRendererComponent={Cell}
           renderScrollComponent={isInSheet ? ScrollView : undefined}
           ListHeaderComponent={top}
           ListEmptyComponent={<View style={styles.instead}>{renderInstead()}</View>}
           ListFooterComponent={
             entries.length > 0 ? <End isLoading={isLoadingMore} onRetry={more.retry} /> : undefined
           }
-          onEndReached={entries.length > 0 ? more.load : undefined}
+          onEndReached={onEndReached && entries.length > 0 ? more.handleEnd : undefined}
           onEndReachedThreshold={0.5}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{
@@ -157,18 +155,30 @@ export function LongList<Item extends Listed>({
 }
 
 /** A page that could not be had is asked for again when somebody wants it, and not with each movement. */
-function useNextPage(onEndReached: (() => unknown) | undefined) {
-  const [hasFailed, setHasFailed] = useState(false)
+function useNextPage(onEndReached: (() => unknown) | undefined, length: number) {
+  const [failedAt, setFailedAt] = useState<number>()
+  const isAsked = useRef(false)
+  const hasFailed = failedAt === length // another list, or a longer one, starts anew
+
   const load = async () => {
-    setHasFailed(false)
+    if (isAsked.current) return
+    isAsked.current = true
+    setFailedAt(undefined)
     try {
       await onEndReached?.()
     } catch {
-      setHasFailed(true)
+      setFailedAt(length)
+    } finally {
+      isAsked.current = false
     }
   }
-  return { load: hasFailed ? undefined : load, retry: hasFailed ? load : undefined }
+  return { handleEnd: () => void (!hasFailed && load()), retry: hasFailed ? load : undefined }
 }
+
+/** Places are estimates, right to the pixel at best: a row that lies over the next one must not hide its line. */
+const Cell = ({ index, style, ...viewProps }: ViewProps & { ref?: Ref<View>; index: number }) => (
+  <View {...viewProps} style={[style, { zIndex: index }]} />
+)
 
 const Heading = ({ title }: { title: string }) => (
   <TextComponent
