@@ -1,7 +1,6 @@
 import { ROUTES } from '@/core/navigation'
 
 import { placeholderStack } from './placeholderStack'
-import { SettingsTab } from './SettingsTab'
 
 const nothingToday = {
   icon: 'time-planning',
@@ -10,6 +9,7 @@ const nothingToday = {
 } as const
 
 export { HomeNavigator } from '@/modules/home'
+export { Settings } from '@/modules/settings'
 export { ClockIn } from '@/modules/time_tracking'
 
 export const ShiftsNavigator = placeholderStack({
@@ -123,5 +123,3 @@ export const TrainingsNavigator = placeholderStack({
   titleKey: 'common.trainings',
   screens: [ROUTES.trainingsList, ROUTES.trainingDetail],
 })
-
-export const Settings = SettingsTab

@@ -1,20 +1,15 @@
-import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useHideBottomNavigationBar } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { feedbackDialogStore, ROUTES, type Screens, useStackNavigation } from '@/core/navigation'
+import { feedbackDialogStore, ROUTES, useStackNavigation } from '@/core/navigation'
 import { useAuthActions } from '@/session'
 import { deleteUserCredentials } from '@/core/storage'
 import { useCurrentAccess, useCurrentCompany } from '@/data/context'
-import { BiometricAuth, biometricAuthStore } from '@/modules/auth'
-import { ClockOutNotifications, Notifications, WeekdaysPicker } from '@/modules/settings'
-import { Admin, FeatureFlags, ProductTools, Version } from '@/modules/staff_tools'
+import { biometricAuthStore } from '@/modules/auth'
 import { Avatar } from '@/orlim/atoms/Avatar'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 import { spacing } from '@/orlim/foundations/tokens'
 import { Form } from '@/orlim/organisms/formKit/Form'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -23,14 +18,7 @@ import { showAlert } from '@/platform/alert'
 
 import { BiometricLink, BuildLinks } from './DeviceSettings'
 
-declare module '@/core/navigation/screenParams' {
-  interface ScreenParams {
-    [ROUTES.clockInWeedaysPicker]: { reminderId: string }
-  }
-}
-
-const Stack = createNativeStackNavigator<Screens>()
-
+/** Who is signed in, and the ways to all that can be set. */
 const SettingsScreen = observer(function SettingsScreen() {
   const { t } = useTranslation()
   const { logout } = useAuthActions()
@@ -99,36 +87,7 @@ const SettingsScreen = observer(function SettingsScreen() {
   )
 })
 
-const innerScreens = [
-  ROUTES.personal,
-  ROUTES.profile,
-  ROUTES.notificationsScreen,
-  ROUTES.clockOutNotificationsScreen,
-  ROUTES.clockInWeedaysPicker,
-  ROUTES.biometricAuthSettingsScreen,
-  ROUTES.language,
-  ROUTES.productTools,
-  ROUTES.featureFlags,
-  ROUTES.admin,
-  ROUTES.version,
-]
-
-export function SettingsTab() {
-  useHideBottomNavigationBar(innerScreens)
-  return (
-    <Stack.Navigator screenOptions={headerlessScreenOptions}>
-      <Stack.Screen name={ROUTES.settingsScreen} component={SettingsScreen} />
-      <Stack.Screen name={ROUTES.biometricAuthSettingsScreen} component={BiometricAuth} />
-      <Stack.Screen name={ROUTES.productTools} component={ProductTools} />
-      <Stack.Screen name={ROUTES.featureFlags} component={FeatureFlags} />
-      <Stack.Screen name={ROUTES.admin} component={Admin} />
-      <Stack.Screen name={ROUTES.version} component={Version} />
-      <Stack.Screen name={ROUTES.notificationsScreen} component={Notifications} />
-      <Stack.Screen name={ROUTES.clockOutNotificationsScreen} component={ClockOutNotifications} />
-      <Stack.Screen name={ROUTES.clockInWeedaysPicker} component={WeekdaysPicker} />
-    </Stack.Navigator>
-  )
-}
+export default SettingsScreen
 
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, marginBottom: spacing.xl },
