@@ -13,6 +13,7 @@ import { colors as roles, screenDimens } from '@/orlim/foundations/tokens'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { BodyContext } from '@/orlim/templates/screen/bodyContext'
+import { ListCell } from '@/platform/listCell'
 import { RefreshControl } from '@/platform/refreshControl'
 
 import { plainParts, useSheetParts } from './sheets/sheetParts'
@@ -177,7 +178,7 @@ function useNextPage(onEndReached: (() => unknown) | undefined, length: number) 
 
 /** Places are estimates, right to the pixel at best: a row that lies over the next one must not hide its line. */
 const Cell = ({ index, style, ...viewProps }: ViewProps & { ref?: Ref<View>; index: number }) => (
-  <View {...viewProps} style={[style, { zIndex: index }]} />
+  <ListCell {...viewProps} style={[style, { width: '100%', zIndex: index }]} />
 )
 
 const Heading = ({ title }: { title: string }) => (

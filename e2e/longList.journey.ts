@@ -1,0 +1,24 @@
+import { journey } from './harness'
+
+journey(
+  'a list of a thousand people draws only those in sight, also behind another tab',
+  async ({ page, open }) => {
+    await page.addInitScript(() => (window.__launchArguments = { catalogue: 'true' }))
+    await open('/?story=Long%20lists/A%20thousand%20people&frame=off')
+    const rows = page.getByText('Sachbearbeitung', { exact: false })
+    await page.getByText('Ada Lovelace 1', { exact: true }).waitFor()
+    await page.mouse.move(200, 500)
+    await page.mouse.wheel(0, 3000)
+    await page.getByText('Ada del Río 49', { exact: true }).waitFor()
+    const drawn = await rows.count()
+    expect(drawn).toBeLessThan(60)
+
+    const root = page.locator('#root')
+    await root.evaluate(element => (element.style.display = 'none')) // as the tabs do with the screens behind
+    await page.waitForTimeout(500)
+    expect(await rows.count()).toBeLessThan(60)
+
+    await root.evaluate(element => (element.style.display = 'flex'))
+    await page.getByText('Ada del Río 49', { exact: true }).waitFor({ timeout: 5000 })
+  },
+)

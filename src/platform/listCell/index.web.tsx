@@ -1,0 +1,38 @@
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import { View, type ViewProps } from 'react-native'
+
+import type { ListCellComponent } from './types'
+
+/** Of a row that has never been seen. Any will do that isn't nothing. */
+const UNSEEN = { clientWidth: 320, clientHeight: 64 }
+
+/**
+ * A page hides the tabs that are not in front, and what is hidden has no size. The list measures its rows all the
+ * same, and would draw every one of them, as a thousand take no more room than ten: so they keep their last size.
+ */
+function RememberingCell({ ref, ...viewProps }: ViewProps & { ref?: Ref<View> }) {
+  const cell = useRef<View>(null)
+  const seen = useRef(UNSEEN)
+  useImperativeHandle(ref, () => {
+    const measure = () => {
+      const element: unknown = cell.current
+      if (element instanceof HTMLElement && element.offsetParent) {
+        const { clientWidth, clientHeight } = element
+        seen.current = { clientWidth, clientHeight }
+      }
+      return seen.current
+    }
+    const measured = {
+      get clientWidth() {
+        return measure().clientWidth
+      },
+      get clientHeight() {
+        return measure().clientHeight
+      },
+    }
+    return measured as unknown as View // the list reads nothing else
+  }, [])
+  return <View ref={cell} {...viewProps} />
+}
+
+export const ListCell = RememberingCell satisfies ListCellComponent
