@@ -1,5 +1,7 @@
 import type { ExpoConfig } from 'expo/config'
 
+import linkPaths from './src/shell/links/linkPaths.json'
+
 /**
  * Everything that differs between builds comes from the environment; nothing secret stands in the project. All of
  * it is optional: a service without its key stays off. The settings end up in the app, so none may be a secret.
@@ -50,6 +52,27 @@ export const settings = {
   GOOGLE_ANDROID_CLIENT_ID: process.env.GOOGLE_ANDROID_CLIENT_ID,
 }
 
+/** Addresses of the web front end open in the app. Practice has none of its own that a phone could reach. */
+const frontendEndpoint = {
+  prod: settings.PROD_FRONTEND_ENDPOINT,
+  preview: settings.DEMO_FRONTEND_ENDPOINT,
+  demo: settings.DEMO_FRONTEND_ENDPOINT,
+}[settings.APP_ENV ?? 'prod']
+
+/** In Android's patterns any text is "..*", in ours ":id" or "*". */
+const toIntentFilter = ({ protocol, host, pathname }: URL) => ({
+  action: 'VIEW',
+  autoVerify: true,
+  category: ['BROWSABLE', 'DEFAULT'],
+  data: Object.values<{ path: string; alternatives?: string[] }>(linkPaths)
+    .flatMap(({ path, alternatives = [] }) => [path, ...alternatives])
+    .map(path => ({
+      scheme: protocol.replace(':', ''),
+      host,
+      pathPattern: `${pathname.replace(/\/$/, '')}/${path.replace(/:[^/]+|\*/g, '..*')}`,
+    })),
+})
+
 const BRAND_COLOR = '#FF355E'
 
 const inter = (family: string, file: string) => ({
@@ -86,6 +109,7 @@ const config: ExpoConfig = {
       monochromeImage: './assets/app/adaptive.png',
       backgroundColor: BRAND_COLOR,
     },
+    intentFilters: frontendEndpoint ? [toIntentFilter(new URL(frontendEndpoint))] : [],
     permissions: ['android.permission.SCHEDULE_EXACT_ALARM'], // a reminder at nine that comes at ten is none
     // The PDF view's packages ask for them; the app only shows files of its own.
     blockedPermissions: [

@@ -7,12 +7,19 @@ import { runTool } from './run'
 const LEFT_BEHIND = /^(node_modules|\.git|\.expo|dist|build|android|ios)$/
 
 /** Somebody who has built the app before gets a key for the maps. */
-const LATER_SETTINGS = { GOOGLE_MAPS_API_KEY: 'a-later-key' }
+const LATER_SETTINGS = {
+  GOOGLE_MAPS_API_KEY: 'a-later-key',
+  PROD_FRONTEND_ENDPOINT: 'https://app.quorvelle.test',
+}
 
 /** What must stand in the generated project, whatever the generator says about its own success. */
 const EXPECTED = [
   { file: 'app/src/main/AndroidManifest.xml', text: 'android:scheme="quorvelle"' },
   { file: 'app/src/main/AndroidManifest.xml', text: LATER_SETTINGS.GOOGLE_MAPS_API_KEY },
+  {
+    file: 'app/src/main/AndroidManifest.xml',
+    text: 'android:host="app.quorvelle.test" android:pathPattern="/posts/..*"',
+  },
   { file: 'app/build.gradle', text: "applicationId 'com.quorvelle.mobile'" },
   { file: 'app/src/main/res/values/strings.xml', text: 'Quorvelle' },
   { file: 'app/src/main/java/com/quorvelle/mobile/MainApplication.kt', text: 'InterSemiBold' },

@@ -3,6 +3,7 @@ import { DateTime, Settings } from 'luxon'
 import { setupI18n } from '@/core/i18n'
 
 import {
+  ALL_WEEKDAYS,
   backendStringToJSDate,
   dateFormatByLocale,
   dateFormatWithTimeByLocale,
@@ -21,6 +22,7 @@ import {
   stringToDate,
   timeToString,
   timeToStringWithTimezone,
+  weekdayAbbreviation,
 } from '.'
 
 const day = (text: string) => DateTime.fromISO(text)
@@ -137,6 +139,14 @@ test('a weekday is found in a range whose last day does not count', () => {
   const mondayToTuesday = { startDate: day('2024-05-06'), endDate: day('2024-05-07') }
   expect(hasWeekdaysWithinDateRange({ ...mondayToTuesday, weekdays: [1] })?.toISODate()).toBe('2024-05-06')
   expect(hasWeekdaysWithinDateRange({ ...mondayToTuesday, weekdays: [2] })).toBeUndefined()
+})
+
+test.each([
+  ['ca', 'Dl Dt Dc Dj Dv Ds Dg'],
+  ['de', 'Mo Di Mi Do Fr Sa So'],
+  ['pt-br', 'Seg Ter Qua Qui Sex Sáb Dom'],
+])('no two short names of weekdays are the same in "%s"', (locale, names) => {
+  expect(ALL_WEEKDAYS.map(day => weekdayAbbreviation(day, locale)).join(' ')).toBe(names)
 })
 
 test('the coming weekdays keep their time of day when the clocks change', () => {

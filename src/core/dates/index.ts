@@ -27,4 +27,11 @@ export {
   StringToDateFormat,
   stringToDate,
 } from './platformDates'
-export { ALL_WEEKDAYS, getLocalizedWeekdays, WEEK_DAYS, WEEKEND_DAYS, weekdayText } from './weekdays'
+export {
+  ALL_WEEKDAYS,
+  getLocalizedWeekdays,
+  WEEK_DAYS,
+  WEEKEND_DAYS,
+  weekdayAbbreviation,
+  weekdayText,
+} from './weekdays'

@@ -16,6 +16,12 @@ export function weekdayText(weekday: Weekday | number): string {
   return t(`common.days.${name}`)
 }
 
+/** "Mon": what the language itself writes, as the first letters can stand for two days ("dimarts", "dimecres"). */
+export function weekdayAbbreviation(weekday: Weekday | number, locale: string = i18n.language): string {
+  const name = Info.weekdays('short', { locale })[Number(weekday) - 1]?.replace(/\.$/, '') ?? ''
+  return name.charAt(0).toLocaleUpperCase(locale) + name.slice(1)
+}
+
 /** The seven names, Monday first, also in languages that the app has no texts for. */
 export const getLocalizedWeekdays = (locale: string = i18n.language): string[] =>
   Info.weekdays('long', { locale }).map(

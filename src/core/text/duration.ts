@@ -2,6 +2,7 @@ import { t } from '@/core/i18n'
 
 /** "1h 30m", or "1h" for a whole hour unless its minutes are asked for. */
 export function minutesToText(minutes: number, showsZeroMinutes = false, showsPlus = false): string {
+  if (!Number.isFinite(minutes)) return '' // a time that can't be read
   const hours = Math.trunc(minutes / 60)
   const rest = Math.abs(minutes % 60)
   const sign = minutes > 0 && showsPlus ? '+' : minutes < 0 && hours === 0 ? '-' : ''

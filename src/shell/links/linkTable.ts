@@ -1,5 +1,7 @@
 import { ROUTES, type ScreenName } from '@/core/navigation'
 
+import linkPaths from './linkPaths.json'
+
 const { authLoadingScreen, bottomNavigatorScreen, demo } = ROUTES
 
 /** A screen in the navigators, from the outermost one inwards. */
@@ -17,50 +19,47 @@ interface Link {
 
 const tab = (...chain: ScreenName[]): Chain => [authLoadingScreen, bottomNavigatorScreen, ...chain]
 
-/** Every address that opens a screen. The order counts: each link passes through all of them. */
+/**
+ * Every address that opens a screen. The order counts: each link passes through all of them. The addresses themselves
+ * stand in a plain file, as the Android project is told of them too.
+ */
 export const linkTable: readonly Link[] = [
   {
-    path: 'documents/:document-id',
-    alternatives: [
-      'files/company-files/:document-type/:document-id',
-      'my-documents/company-files/:document-type/:document-id',
-      'my-documents/:document-type/:document-id',
-      'employees/:employee-id/documents/:document-type/:document-id',
-    ],
+    ...linkPaths.documents,
     opens: tab(ROUTES.documentsNavigator, ROUTES.documentsScreen),
   },
-  { path: 'demo-start', opens: [demo, ROUTES.demoStart] },
-  { path: 'demo-end', opens: [demo, ROUTES.demoEnd] },
-  { path: 'posts/:id', opens: tab(ROUTES.communitiesTab, ROUTES.communities) },
-  { path: 'expenses', opens: tab(ROUTES.expensablesNavigator) },
+  { ...linkPaths.demoStart, opens: [demo, ROUTES.demoStart] },
+  { ...linkPaths.demoEnd, opens: [demo, ROUTES.demoEnd] },
+  { ...linkPaths.posts, opens: tab(ROUTES.communitiesTab, ROUTES.communities) },
+  { ...linkPaths.expenses, opens: tab(ROUTES.expensablesNavigator) },
   {
-    path: 'expenses/:expensableId',
+    ...linkPaths.expense,
     opens: tab(ROUTES.expensablesNavigator, ROUTES.expensableFormScreen),
     above: ROUTES.expensablesScreen,
   },
   {
-    path: 'cards/:cardId',
+    ...linkPaths.card,
     opens: tab(ROUTES.cardsNavigator, ROUTES.cardDetailsScreen),
     above: ROUTES.cardListScreen,
   },
-  { path: 'inbox', opens: [authLoadingScreen, ROUTES.inbox] },
-  { path: 'tasks', opens: tab(ROUTES.tasksTab) },
+  { ...linkPaths.inbox, opens: [authLoadingScreen, ROUTES.inbox] },
+  { ...linkPaths.tasks, opens: tab(ROUTES.tasksTab) },
   {
-    path: 'tasks/:id/:type/:task_identifier',
+    ...linkPaths.task,
     opens: tab(ROUTES.tasksTab, ROUTES.taskDetailScreen),
     above: ROUTES.tasksListScreen,
   },
-  { path: 'shifts/:viewType/:groupType/:year/:month/:day', opens: tab(ROUTES.shiftsScreen) },
+  { ...linkPaths.shifts, opens: tab(ROUTES.shiftsScreen) },
   {
-    path: 'product-tools',
+    ...linkPaths.productTools,
     opens: tab(ROUTES.settingsStack, ROUTES.productTools),
     above: ROUTES.settingsScreen,
   },
   {
-    path: 'my-trainings/:id/detail',
+    ...linkPaths.training,
     opens: tab(ROUTES.trainings, ROUTES.trainingDetail),
     above: ROUTES.trainingsList,
   },
-  { path: 'trainings/list', opens: tab(ROUTES.trainings, ROUTES.trainingsList) },
-  { path: 'performance_process/reviews/*', opens: tab(ROUTES.performanceReviews) },
+  { ...linkPaths.trainings, opens: tab(ROUTES.trainings, ROUTES.trainingsList) },
+  { ...linkPaths.performanceReviews, opens: tab(ROUTES.performanceReviews) },
 ]

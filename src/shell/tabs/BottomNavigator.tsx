@@ -1,13 +1,24 @@
 import { createBottomTabNavigator } from 'expo-router/build/react-navigation/bottom-tabs'
+import { useIsFocused } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
+import type { PropsWithChildren } from 'react'
+import { StyleSheet, View } from 'react-native'
 
 import { bottomNavigatorStore, type Screens } from '@/core/navigation'
+import { readingFocus } from '@/platform/readingFocus'
 
 import { useDeepLinking } from '../links/useDeepLinking'
 import { CustomBottomNavigator } from './CustomBottomNavigator'
 import { TabBar } from './TabBar'
 
 const Tab = createBottomTabNavigator<Screens>()
+
+/** A tab in the background is still there, only not to be seen: no key may press its buttons. */
+const TabLayer = ({ children }: PropsWithChildren) => (
+  <View style={styles.tab} {...readingFocus.getLayerProps(!useIsFocused())}>
+    {children}
+  </View>
+)
 
 /** The tabs of the signed-in app. Those that only the More sheet offers have routes as well, but no place in the bar. */
 export const BottomNavigator = observer(function BottomNavigator() {
@@ -17,6 +28,7 @@ export const BottomNavigator = observer(function BottomNavigator() {
     <>
       <Tab.Navigator
         screenOptions={{ headerShown: false, lazy: true }}
+        screenLayout={({ children }) => <TabLayer>{children}</TabLayer>}
         tabBar={props => <TabBar {...props} />}
       >
         {[...bottomTabs, ...moreTabs].map(({ name, component }) => (
@@ -27,3 +39,5 @@ export const BottomNavigator = observer(function BottomNavigator() {
     </>
   )
 })
+
+const styles = StyleSheet.create({ tab: { flex: 1 } })

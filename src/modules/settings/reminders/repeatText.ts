@@ -1,7 +1,6 @@
-import { ALL_WEEKDAYS, WEEK_DAYS, WEEKEND_DAYS, weekdayText } from '@/core/dates'
+import { ALL_WEEKDAYS, WEEK_DAYS, WEEKEND_DAYS, weekdayAbbreviation } from '@/core/dates'
 import { t } from '@/core/i18n'
 import type { Weekday } from '@/core/storage'
-import { capitalizeWords } from '@/core/text'
 
 const spans = [
   [ALL_WEEKDAYS, 'everyday'],
@@ -14,5 +13,5 @@ export function getRepeatText(weekdays: readonly Weekday[]): string {
   const span = spans.find(([days]) => days.join() === weekdays.join())
   if (span) return t(`screens.settings.notifications.time_tracking.clock_in.reminder_block.${span[1]}`)
   if (weekdays.length === 0) return t('common.none')
-  return weekdays.map(weekday => capitalizeWords(weekdayText(weekday)).slice(0, 3)).join(', ')
+  return weekdays.map(weekday => weekdayAbbreviation(weekday)).join(', ')
 }

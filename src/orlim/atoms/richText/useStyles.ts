@@ -10,6 +10,8 @@ import {
 } from '@/orlim/foundations/baseTheme'
 import type { FontWeightName } from '@/orlim/foundations/classicTheme'
 
+import { limitDepth } from './limitDepth'
+
 export const orderedListStyle = {
   ...typographies['16'],
   ...hackFontWeight(),
@@ -105,4 +107,5 @@ export const useStyles = ({ baseFontWeight, compact }: RichTextLook) =>
 export const engineSettings = {
   systemFonts: Object.values(fontFamilies),
   enableCSSInlineProcessing: false,
+  domVisitors: { onDocument: limitDepth },
 }

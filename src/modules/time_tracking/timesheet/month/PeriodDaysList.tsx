@@ -2,9 +2,9 @@ import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
-import { weekdayText } from '@/core/dates'
+import { weekdayAbbreviation } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
-import { capitalizeWords, minutesToText } from '@/core/text'
+import { minutesToText } from '@/core/text'
 import type { CalendarCollection, CalendarDayModel, PeriodModel } from '@/data/stores/attendance'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { ListCard } from '@/orlim/atoms/ListCard'
@@ -19,7 +19,7 @@ import { WorkedMinutesDistribution } from './WorkedMinutesDistribution'
 
 /** "Mon 05" */
 const getDateText = (date: DateTime) =>
-  `${capitalizeWords(weekdayText(date.weekday)).slice(0, 3)} ${date.toFormat('dd')}`
+  `${weekdayAbbreviation(date.weekday)} ${date.toFormat('dd')}`
 
 /** The days that are over, the latest first. */
 export function daysOfPeriod(month: DateTime): DateTime[] {
