@@ -20,11 +20,14 @@ test('empty paragraphs take no line of a preview', async () => {
   expect(await screen.findByText(/Hello\n\n+all/, asItStands)).toBeOnTheScreen()
 })
 
-test.each([true, false])('a text nested without end can be read all the same (compact: %s)', async compact => {
-  const description = `${'<div><b>'.repeat(2000)}Hello ${'</b></div>'.repeat(2000)}<p>all</p>`
-  await render(<DescriptionHTML compact={compact} description={description} />)
-  expect(await screen.findByText(/Hello/)).toBeOnTheScreen()
-})
+test.each([true, false])(
+  'a text nested without end can be read all the same (compact: %s)',
+  async compact => {
+    const description = `${'<div><b>'.repeat(2000)}Hello ${'</b></div>'.repeat(2000)}<p>all</p>`
+    await render(<DescriptionHTML compact={compact} description={description} />)
+    expect(await screen.findByText(/Hello/)).toBeOnTheScreen()
+  },
+)
 
 test('the items of an ordered list are counted', async () => {
   await render(<DescriptionHTML description={html} />)

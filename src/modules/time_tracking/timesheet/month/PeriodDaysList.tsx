@@ -18,8 +18,7 @@ import { useOpenDay } from './useOpenDay'
 import { WorkedMinutesDistribution } from './WorkedMinutesDistribution'
 
 /** "Mon 05" */
-const getDateText = (date: DateTime) =>
-  `${weekdayAbbreviation(date.weekday)} ${date.toFormat('dd')}`
+const getDateText = (date: DateTime) => `${weekdayAbbreviation(date.weekday)} ${date.toFormat('dd')}`
 
 /** The days that are over, the latest first. */
 export function daysOfPeriod(month: DateTime): DateTime[] {
