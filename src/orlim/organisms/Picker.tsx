@@ -1,12 +1,14 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { ListCard } from '@/orlim/atoms/ListCard'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { screenDimens } from '@/orlim/foundations/tokens'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { SearchInput } from '@/orlim/molecules/SearchInput'
+
+import { LongList } from './LongList'
 
 export interface PickerOption<Value> {
   label: string
@@ -25,7 +27,10 @@ interface PickerProps<Value> {
   hasSearch?: boolean
 }
 
-/** A screen full of choices. What a press means is the screen's affair: it hands the new selection back in. */
+/**
+ * A screen full of choices, however many; its `Screen` stands `withScroll={false}`. What a press means is the screen's
+ * affair: it hands the new selection back in.
+ */
 export function Picker<Value>({
   items,
   selectedValues,
@@ -34,15 +39,28 @@ export function Picker<Value>({
   hasSearch = true,
 }: PickerProps<Value>) {
   const [search, setSearch] = useState('')
-  const shown = useMemo((): PickerOption<Value | null>[] => {
-    const found = items.filter(({ label }) => label.toLowerCase().includes(search.toLowerCase()))
-    return noneLabel ? [{ label: noneLabel, value: null }, ...found] : found
-  }, [items, search, noneLabel])
+  const choices = useMemo(() => {
+    const options: PickerOption<Value | null>[] = noneLabel
+      ? [{ label: noneLabel, value: null }, ...items]
+      : [...items]
+    return options.map((option, id) => ({ ...option, id }))
+  }, [items, noneLabel])
+  const shown = useMemo(
+    () =>
+      choices.filter(
+        ({ id, label }) => (noneLabel && id === 0) || label.toLowerCase().includes(search.toLowerCase()),
+      ),
+    [choices, search, noneLabel],
+  )
 
   return (
     <View style={styles.picker}>
-      {hasSearch && <SearchInput search={search} setSearch={setSearch} />}
-      <ListCard
+      {hasSearch && (
+        <View style={styles.search}>
+          <SearchInput search={search} setSearch={setSearch} />
+        </View>
+      )}
+      <LongList
         items={shown}
         renderItem={({ item: { label, subLabel, value } }) => {
           const isSelected = selectedValues.includes(value)
@@ -68,7 +86,8 @@ export function Picker<Value>({
 }
 
 const styles = StyleSheet.create({
-  picker: { gap: dimensions.s16 },
+  picker: { flex: 1 },
+  search: { paddingHorizontal: screenDimens.horizontalSpacing, paddingBottom: dimensions.s16 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -28,7 +28,7 @@ export default observer(function ClockOutNotifications() {
   const settings = settingsStore().current
   return (
     <ScreenProvider title={t('screens.settings.notifications.time_tracking.clock_out.settings.screen.title')}>
-      <Screen>{settings && <DelayPicker settings={settings} />}</Screen>
+      <Screen withScroll={false}>{settings && <DelayPicker settings={settings} />}</Screen>
     </ScreenProvider>
   )
 })

@@ -44,7 +44,7 @@ export default observer(function WeekdaysPicker() {
         },
       ]}
     >
-      <Screen>
+      <Screen withScroll={false}>
         <Picker
           hasSearch={false}
           items={ALL_WEEKDAYS.map(value => ({ value, label: weekdayText(value) }))}

@@ -17,7 +17,7 @@ export default function BreakTypePicker() {
 
   return (
     <ScreenProvider title={t('screens.home.clock_in.add_break_manually.break_type')}>
-      <Screen>
+      <Screen withScroll={false}>
         <Picker
           hasSearch={false}
           items={breakConfigurations.map(({ name, timeSettingsBreakConfigurationId: value }) => ({

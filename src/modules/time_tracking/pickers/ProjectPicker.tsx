@@ -18,7 +18,7 @@ export default observer(function ProjectPicker() {
   const form = params.isEditRequest ? ROUTES.clockInEditRequestEdit : ROUTES.clockInShiftView
   return (
     <ScreenProvider title={t('screens.clock_in.shift_form.form_content.project')}>
-      <Screen>
+      <Screen withScroll={false}>
         <Picker
           noneLabel={t('common.none')}
           items={projectOptions}

@@ -21,7 +21,7 @@ export default observer(function SubprojectPicker() {
   const subprojects = projectOptions.find(({ value }) => value === project)?.subprojects ?? []
   return (
     <ScreenProvider title={t('screens.clock_in.shift_form.form_content.subproject')}>
-      <Screen>
+      <Screen withScroll={false}>
         <Picker
           noneLabel={t('common.none')}
           items={subprojects}

@@ -17,7 +17,7 @@ export function WorkLocationTypes({ selected, onChoose }: WorkLocationTypesProps
   const { t } = useTranslation()
   return (
     <ScreenProvider title={t('screens.home.clock_in.work_location.title')}>
-      <Screen>
+      <Screen withScroll={false}>
         <Picker
           hasSearch={false}
           items={TYPES.map(value => ({

@@ -50,7 +50,7 @@ export default function Workplaces() {
 
   return (
     <ScreenProvider title={t('screens.home.clock_in.work_location.workplaces.title')}>
-      <Screen loading={loading}>
+      <Screen withScroll={false} loading={loading}>
         <Picker
           hasSearch={false}
           items={locations.map(({ id, name }) => ({ label: name, value: String(id) }))}

@@ -5,7 +5,6 @@ import { z } from 'zod'
 import { ScrollViewContainer } from '@/orlim/catalogue/decorators'
 import { StoryCollection } from '@/orlim/catalogue/story'
 import { Button } from '@/orlim/atoms/Button'
-import { Picker } from '@/orlim/organisms/Picker'
 
 import { Form } from './Form'
 import type { FormSection, FormValues } from './types'
@@ -65,16 +64,6 @@ function Organism() {
   )
 }
 
-function Choices() {
-  const [selected, setSelected] = useState<number | null>(15)
-  const items = [15, 30, 60].map(value => ({
-    value,
-    label: `${value} Minuten`,
-    subLabel: 'nach dem geplanten Ende',
-  }))
-  return <Picker noneLabel="Keine" items={items} selectedValues={[selected]} onValueChange={setSelected} />
-}
-
-export const collection = new StoryCollection('Forms', ScrollViewContainer)
-  .add('Sections of fields', () => <Organism />)
-  .add('Picker', () => <Choices />)
+export const collection = new StoryCollection('Forms', ScrollViewContainer).add('Sections of fields', () => (
+  <Organism />
+))
