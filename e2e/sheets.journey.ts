@@ -109,3 +109,27 @@ journey('a sheet with a header is closed by its button and by the finger', async
   await title.waitFor({ state: 'detached' })
   await page.getByText('Closed 2 times').waitFor()
 })
+
+journey(
+  'a dialog begins at its first button, bears its heading, and goes with Escape',
+  async ({ page, open }) => {
+    await page.addInitScript(() => (window.__launchArguments = { catalogue: 'true' }))
+    await open('/?frame=off&story=Action%20Modal/Default')
+    await page.getByRole('button', { name: 'Show', exact: true }).click({ timeout: 60_000 })
+    const dialog = page.getByRole('dialog', { name: 'Autofill previous blank shifts' })
+    await focusIsOn(dialog.getByRole('button', { name: 'Close' }))
+    await page.keyboard.press('Escape')
+    await dialog.waitFor({ state: 'detached' })
+  },
+)
+
+journey('an empty selector opens wherever its box is pressed', async ({ page, open }) => {
+  await page.addInitScript(() => (window.__launchArguments = { catalogue: 'true' }))
+  await open('/?frame=off&story=Fields%20of%20a%20form/Mandatory')
+  const selector = page.getByRole('button', { name: 'Grund' })
+  await selector.waitFor({ timeout: 60_000 })
+  const { height = 0 } = (await selector.boundingBox()) ?? {}
+  expect(height).toBeGreaterThanOrEqual(40) // all of the box inside its border
+  await selector.click({ position: { x: 100, y: 2 } })
+  await page.getByRole('dialog').waitFor()
+})
