@@ -63,4 +63,9 @@ test('who comes back the next morning finds that day, and each visit is told wit
   screen.getByText(/^Good morning/)
   screen.getByText('Today, December 06')
   expect(visits().slice(2)).toEqual([['Go to Home', undefined]])
+
+  jest.setSystemTime(new Date('2026-12-06T20:00'))
+  await turn('active')
+  await wait(1000)
+  screen.getByText(/^Good evening/)
 })

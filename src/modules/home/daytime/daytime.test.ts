@@ -2,12 +2,14 @@ import { DateTime } from 'luxon'
 
 import { location, type Position } from '@/platform/location'
 
-import { getMomentOfDay } from './getMomentOfDay'
-import { getSunMinute } from './sunTimes'
+import { getMomentOfDay, getMomentOfGreeting } from './getMomentOfDay'
+import { getSun } from './sunTimes'
 
 const madrid = { latitude: 40.4168, longitude: -3.7038 }
 const sydney = { latitude: -33.8688, longitude: 151.2093 }
 const tromso = { latitude: 69.6492, longitude: 18.9553 }
+/** As light as Reykjavik's June on a clock in Madrid: the sun sets after midnight. */
+const farWest = { latitude: 64.1466, longitude: -10 }
 
 const minuteOf = (time: string) => DateTime.fromISO(time).diff(DateTime.now().startOf('day')).as('minutes')
 
@@ -18,10 +20,9 @@ test.each([
   ['Sydney, where it is another day', sydney, '2024-12-21', 'Australia/Sydney', '05:41', '20:05'],
 ])('the sun rises and sets by the almanac: %s', (_name, place, date, zone, sunrise, sunset) => {
   const day = DateTime.fromISO(date, { zone })
-  const errors = [
-    Number(getSunMinute('sunrise', place, day)) - minuteOf(sunrise),
-    Number(getSunMinute('sunset', place, day)) - minuteOf(sunset),
-  ]
+  const sun = getSun(place, day)
+  if (typeof sun === 'string') throw new Error(sun)
+  const errors = [sun.sunrise - minuteOf(sunrise), sun.sunset - minuteOf(sunset)]
   expect(errors.every(error => Math.abs(error) <= 2)).toBe(true)
 })
 
@@ -38,20 +39,28 @@ const at = ({ latitude, longitude }: typeof madrid): Position => ({
   },
 })
 
+const [winter, summer] = ['2024-12-21', '2024-06-21']
+
 test.each([
-  ['05:59', undefined, 'night'],
-  ['06:00', undefined, 'morning'],
-  ['11:59', undefined, 'morning'],
-  ['12:00', undefined, 'afternoon'],
-  ['18:00', undefined, 'evening'],
-  ['00:00', undefined, 'night'],
-  ['08:00', madrid, 'night'],
-  ['17:45', madrid, 'afternoon'],
-  ['17:55', madrid, 'evening'],
-  ['12:30', tromso, 'night'],
-])('on the shortest day, %s at %j is %s', async (time, place, moment) => {
-  jest.useFakeTimers({ now: new Date(`2024-12-21T${time}`) })
-  const answer = place ? Promise.resolve(at(place)) : Promise.reject(new Error('No permission'))
-  jest.spyOn(location, 'getLastKnown').mockReturnValue(answer)
-  expect(await getMomentOfDay()).toBe(moment)
-})
+  [winter, '05:59', undefined, 'night', 'night'],
+  [winter, '06:00', undefined, 'morning', 'morning'],
+  [winter, '11:59', undefined, 'morning', 'morning'],
+  [winter, '12:00', undefined, 'afternoon', 'afternoon'],
+  [winter, '18:00', undefined, 'evening', 'evening'],
+  [winter, '08:00', madrid, 'night', 'morning'],
+  [winter, '17:45', madrid, 'afternoon', 'afternoon'],
+  [winter, '17:55', madrid, 'evening', 'evening'],
+  [winter, '12:30', tromso, 'night', 'afternoon'],
+  [winter, '18:30', tromso, 'night', 'evening'],
+  [summer, '12:30', farWest, 'afternoon', 'afternoon'],
+  [summer, '01:00', tromso, 'morning', 'night'],
+  [summer, '20:00', tromso, 'afternoon', 'evening'],
+])(
+  'on %s at %s, at %j, the sky is that of the %s, and the greeting of the %s',
+  async (date, time, place, sky, greeting) => {
+    jest.useFakeTimers({ now: new Date(`${date}T${time}`) })
+    const answer = place ? Promise.resolve(at(place)) : Promise.reject(new Error('No permission'))
+    jest.spyOn(location, 'getLastKnown').mockReturnValue(answer)
+    expect([await getMomentOfDay(), await getMomentOfGreeting()]).toEqual([sky, greeting])
+  },
+)

@@ -1,7 +1,7 @@
 import { t } from '@/core/i18n'
 import { getCurrentAccess, getCurrentEmployee } from '@/data/context'
 
-import { getMomentOfDay } from './getMomentOfDay'
+import { getMomentOfGreeting } from './getMomentOfDay'
 
 const greetingKeys = {
   morning: 'common.greetings.morning',
@@ -12,7 +12,7 @@ const greetingKeys = {
 
 /** Greets the signed-in person by the time of the day. */
 export async function getTitle(): Promise<string> {
-  const momentOfDay = await getMomentOfDay()
+  const momentOfDay = await getMomentOfGreeting()
   const name = getCurrentEmployee()?.preferredName || getCurrentAccess()?.firstName
   return t(greetingKeys[momentOfDay], { name: name ?? '' })
 }

@@ -17,8 +17,16 @@ interface Place {
   longitude: number
 }
 
+/** On some days, near the poles, the sun stays where it is. */
+type Standstill = 'stays up' | 'stays down'
+export type Sun = Standstill | { sunrise: number; sunset: number }
+
 /** The sunrise and sunset algorithm of the Almanac for Computers (1990), in hours of universal time. */
-function findSunHour(event: 'sunrise' | 'sunset', { latitude, longitude }: Place, date: DateTime) {
+function findSunHour(
+  event: 'sunrise' | 'sunset',
+  { latitude, longitude }: Place,
+  date: DateTime,
+): Standstill | number {
   const isSunrise = event === 'sunrise'
   const longitudeHour = longitude / 15
   const day = date.ordinal + ((isSunrise ? 6 : 18) - longitudeHour) / 24
@@ -32,15 +40,23 @@ function findSunHour(event: 'sunrise' | 'sunset', { latitude, longitude }: Place
   const sinDeclination = 0.39782 * sin(sunLongitude)
   const cosDeclination = Math.cos(Math.asin(sinDeclination))
   const cosHourAngle = (cos(ZENITH) - sinDeclination * sin(latitude)) / (cosDeclination * cos(latitude))
-  if (Math.abs(cosHourAngle) > 1) return undefined // the sun stays up, or down, all day
+  if (cosHourAngle < -1) return 'stays up'
+  if (cosHourAngle > 1) return 'stays down'
 
   const hourAngle = toDegrees(Math.acos(cosHourAngle))
   const hour = (isSunrise ? 360 - hourAngle : hourAngle) / 15
   return wrap(hour + ascensionHour - 0.06571 * day - 6.622 - longitudeHour, 24)
 }
 
-/** The minute of the date's day, on the date's own clock; none on a day without that event. */
-export function getSunMinute(event: 'sunrise' | 'sunset', place: Place, date: DateTime): number | undefined {
-  const hour = findSunHour(event, place, date)
-  return hour === undefined ? undefined : Math.floor(wrap(hour * 60 + date.offset, MINUTES_OF_DAY))
+/**
+ * When the sun rises and sets on a date, in minutes of its day and on its own clock. Where it sets after midnight, that
+ * is later than the day's last minute.
+ */
+export function getSun(place: Place, date: DateTime): Sun {
+  const [rises, sets] = [findSunHour('sunrise', place, date), findSunHour('sunset', place, date)]
+  if (typeof rises === 'string') return rises
+  if (typeof sets === 'string') return sets
+  const toMinute = (hour: number) => Math.floor(wrap(hour * 60 + date.offset, MINUTES_OF_DAY))
+  const [sunrise, sunset] = [toMinute(rises), toMinute(sets)]
+  return { sunrise, sunset: sunset < sunrise ? sunset + MINUTES_OF_DAY : sunset }
 }

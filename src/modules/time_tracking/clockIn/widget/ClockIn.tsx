@@ -15,6 +15,7 @@ import {
 } from '@/data/availability'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { Expandable } from '@/orlim/atoms/Expandable'
+import { PressPause } from '@/orlim/atoms/PressPause'
 import { Loader } from '@/orlim/atoms/Loader'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
@@ -147,7 +148,8 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
       {camera.open && camera.action && !isBusy && (
         <CodeScanner onScanCode={camera.action} onCancel={() => dispatchCamera({ type: 'close' })} />
       )}
-      {renderContent()}
+      {/* In the same place, the next press would undo the last one. */}
+      <PressPause meaning={isBusy ? 'busy' : openShift?.id}>{renderContent()}</PressPause>
     </>
   )
 })

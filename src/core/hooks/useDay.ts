@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon'
 import { useState } from 'react'
 
-import { useReturnToApp } from '@/core/hooks'
+import { useReturnToApp } from './useReturnToApp'
 
 const getToday = () => DateTime.now().toISODate()
 
