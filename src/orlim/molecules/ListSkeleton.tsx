@@ -1,10 +1,10 @@
 import { memo } from 'react'
-import { Animated, type DimensionValue, StyleSheet, View } from 'react-native'
+import { type DimensionValue, StyleSheet, View } from 'react-native'
 
 import { Card } from '@/orlim/atoms/Card'
 import { Separator } from '@/orlim/atoms/Separator'
-import { usePulse } from '@/orlim/atoms/Skeleton'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { Pulse } from '@/platform/pulse'
 
 export interface ListSkeletonProps {
   /** What the rows will start with. */
@@ -32,17 +32,16 @@ export const ListSkeleton = memo(function ListSkeleton({
   hasSubtitle = false,
   rows = 10,
 }: ListSkeletonProps) {
-  const opacity = usePulse()
   return (
     <Card>
-      <Animated.View aria-hidden style={{ opacity }}>
+      <Pulse from={1} to={0.75}>
         {Array.from({ length: rows }, (_row, index) => (
           <View key={index}>
             {index > 0 && <Separator />}
             <Row start={start} hasSubtitle={hasSubtitle} index={index} />
           </View>
         ))}
-      </Animated.View>
+      </Pulse>
     </Card>
   )
 })

@@ -1,12 +1,12 @@
 import { hasSucceeded, type Answer } from '@/data/http'
 
+/** Whether an answer describes a shift. A gateway may answer a page of its own, and call that a success. */
+export const isShiftAnswer = (answer: Answer<unknown>): boolean =>
+  typeof answer === 'object' && hasSucceeded(answer, Reflect.get(answer ?? {}, 'id'))
+
 /**
  * Whether the platform has recorded a clock action. It answers one that doesn't fit with nothing in it, `{}` or
  * `[]`. No answer at all is fine: some actions have nothing to tell.
  */
-export function isClockActionDone(answer: Answer<unknown>): boolean {
-  if (answer === undefined || answer === null || answer === '') return true
-  if (!hasSucceeded(answer)) return false
-  if (typeof answer !== 'object') return true
-  return Object.keys(answer).length > 0 && !Reflect.get(answer, 'error')
-}
+export const isClockActionDone = (answer: Answer<unknown>): boolean =>
+  answer === undefined || answer === null || answer === '' || isShiftAnswer(answer)

@@ -1,6 +1,6 @@
 export { BreakSettingModel, breakSettingStore } from './breakSettings'
 export { CalendarCollection, CalendarDayModel, calendarStore } from './calendarDays'
-export { isClockActionDone } from './clockActions'
+export { isClockActionDone, isShiftAnswer } from './clockActions'
 export {
   EmployeesSettingCollection,
   EmployeesSettingModel,

@@ -68,12 +68,16 @@ export class OpenShiftModel extends Model<OpenShiftAttributes> {
   }
 }
 
-/** Asks for what the signed-in person is doing right now; nothing when they are not clocked in. */
+/**
+ * Asks for what the signed-in person is doing right now; nothing when they are not clocked in. Rejects when that can't be
+ * told from the answer: taken for "not clocked in", it would offer the wrong button.
+ */
 export async function fetchOpenShift(): Promise<OpenShiftModel | undefined> {
-  const answer = await apiClient().get<Partial<OpenShiftAttributes>>('/attendance/shifts/open_shift')
-  return hasSucceeded(answer) && answer.clock_in
-    ? new OpenShiftModel({ ...answer, clock_out: null })
-    : undefined
+  const answer = await apiClient().get<Partial<OpenShiftAttributes> | string>('/attendance/shifts/open_shift')
+  if (answer === undefined || answer === null || answer === '') return undefined
+  if (typeof answer === 'string' || !hasSucceeded(answer))
+    throw new Error('No answer about the running shift')
+  return answer.clock_in ? new OpenShiftModel({ ...answer, clock_out: null }) : undefined
 }
 
 /** The running shift as if it were clocked out now, to try the break rules on. */

@@ -95,6 +95,8 @@ test.each([
   [true, { id: 1, errors: [] }],
   [false, {}],
   [false, []],
+  [false, '<html>Please sign in to this network</html>'],
+  [false, { message: 'Welcome' }],
   [false, { error: 'Sign in first' }],
   [false, { id: 1, errors: ['no'] }],
   [false, markEndedSession({ id: 1 })],

@@ -8,10 +8,11 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 export function useDaytime<Value>(workOut: () => Promise<Value>): Value | undefined {
   const isFocused = useIsFocused()
   const [value, setValue] = useState<Value>()
-  const update = useEffectEvent(async () => setValue(await workOut()))
+  const update = async () => setValue(await workOut())
+  const handleFocus = useEffectEvent(update)
 
   useEffect(() => {
-    if (isFocused) void update()
+    if (isFocused) void handleFocus()
   }, [isFocused])
   useOnReturnToApp(update)
 

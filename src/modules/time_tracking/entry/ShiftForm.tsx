@@ -21,7 +21,6 @@ import { type ProjectTimeRecord, useProjectsManagementFeatureAvailability } from
 import { TimeForm, type TimeFormProps } from './TimeForm'
 
 interface ShiftFormProps extends TimeFormProps {
-  setIsShiftFieldChanged: MarkChanged
   setIsProjectChanged: MarkChanged
   projectTimeRecord: ProjectTimeRecord | undefined
   canEditProjects: boolean
@@ -40,8 +39,8 @@ const ShiftFormSection = observer(function ShiftFormSection({
   const hasGeolocation = useHasGeolocationEnabled()
   const hasProjects = useProjectsManagementFeatureAvailability()
   const { projectOptions } = useClockIn()
-  const { shift, isReadOnly, setIsShiftFieldChanged } = timeProps
-  const fieldProps = { shift, isReadOnly, setIsShiftFieldChanged }
+  const { shift, isReadOnly } = timeProps
+  const fieldProps = { shift, isReadOnly }
   return (
     <>
       <TimeForm {...timeProps} />
@@ -61,10 +60,7 @@ const ShiftFormSection = observer(function ShiftFormSection({
   )
 })
 
-interface BreakFormSectionProps
-  extends
-    Omit<TimeFormProps, 'setIsShiftFieldChanged'>,
-    Pick<ShiftFormProps, 'currentDateAttendanceBreaks'> {}
+interface BreakFormSectionProps extends TimeFormProps, Pick<ShiftFormProps, 'currentDateAttendanceBreaks'> {}
 
 const BreakFormSection = observer(function BreakFormSection({
   currentDateAttendanceBreaks,

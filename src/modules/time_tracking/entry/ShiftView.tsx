@@ -32,10 +32,12 @@ const ShiftView = observer(function ShiftView() {
   const setParams = useSetParams(ROUTES.clockInShiftView)
   const leaveScreen = useLeaveScreen()
   const params = useShiftViewParams()
-  const { isLatestOpen = false, exceedsThreshold = false, isSubmitting = false } = params
+  const { exceedsThreshold = false, isSubmitting = false } = params
   const data = useShiftViewData()
   const { shift, date, canEditProjects } = data
-  const [isShiftFieldChanged, setIsShiftFieldChanged] = useState(() => shift.hasChanges())
+  // It may have been ended elsewhere since the form was opened.
+  const isLatestOpen = params.isLatestOpen === true && !shift.committedAttributes.clock_out
+  const isShiftFieldChanged = shift.hasChanges()
   const [isProjectChanged, setIsProjectChanged] = useState(false)
   const [isRestTimeModalVisible, setIsRestTimeModalVisible] = useState(false)
 
@@ -80,6 +82,7 @@ const ShiftView = observer(function ShiftView() {
   const isLoading = data.isFetching || loadingBreaks || data.loadingProjectsPermissions
   const isBusy = isSubmitting || isDeleting
   const isInFuture = useIsInFuture(shift)
+  const hasSomethingToSay = shift.isNew || isShiftFieldChanged || isProjectChanged
 
   const submit = () => setParams({ isSubmitting: true })
   const handlePressSave = () => {
@@ -109,7 +112,7 @@ const ShiftView = observer(function ShiftView() {
           ? t('screens.clock_in.shift_form.cta_title')
           : t('screens.clock_in.shift_form.cta_title_request')
       }
-      ctaEnabled={!isLoading && shift.has('clock_in') && !isInFuture}
+      ctaEnabled={!isLoading && hasSomethingToSay && shift.has('clock_in') && !isInFuture}
       onPressCTA={handlePressSave}
     >
       <Screen loading={isLoading || isBusy} skeleton={isBusy ? undefined : <ShiftFormSkeleton />}>
@@ -121,10 +124,10 @@ const ShiftView = observer(function ShiftView() {
           currentDateAttendanceBreaks={dayBreaks}
           isLatestOpen={isLatestOpen}
           exceedsThreshold={exceedsThreshold}
-          setIsShiftFieldChanged={setIsShiftFieldChanged}
           setIsProjectChanged={setIsProjectChanged}
           hideProjects={needsApproval && params.editRequestType === REQUEST_TYPE.createShift}
-          showStartsNextDayCheckbox={data.showStartsNextDayCheckbox}
+          // A request can't carry that: the entry would be one of the next day.
+          showStartsNextDayCheckbox={data.showStartsNextDayCheckbox && !needsApproval}
         />
       </Screen>
       <RestTimeModal

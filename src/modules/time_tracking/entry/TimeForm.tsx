@@ -9,7 +9,6 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
-import type { MarkChanged } from '../records/timesheetRecord'
 import { Dot } from '../components/rows'
 
 export interface TimeFormProps {
@@ -17,7 +16,6 @@ export interface TimeFormProps {
   isReadOnly: boolean
   isLatestOpen: boolean
   exceedsThreshold: boolean
-  setIsShiftFieldChanged?: MarkChanged
   /** What begins after midnight may count for the day before. */
   showStartsNextDayCheckbox: boolean
 }
@@ -29,7 +27,6 @@ const ClockOutRow = observer(function ClockOutRow({
   isReadOnly,
   isLatestOpen,
   exceedsThreshold,
-  setIsShiftFieldChanged,
 }: ClockOutRowProps) {
   const { t } = useTranslation()
   const label = t('screens.clock_in.shift_form.form_content.to')
@@ -43,16 +40,12 @@ const ClockOutRow = observer(function ClockOutRow({
       </Form.Row>
     )
   }
-  const handleChange = (time: string) => {
-    shift.set({ clock_out: time })
-    setIsShiftFieldChanged?.(true)
-  }
   return (
     <Form.TimePicker
       label={label}
       readonly={isReadOnly}
       value={shift.get('clock_out') || shift.get('clock_in') || ''}
-      onChange={handleChange}
+      onChange={time => shift.set({ clock_out: time })}
     />
   )
 })
@@ -63,20 +56,21 @@ export const TimeForm = observer(function TimeForm({
   ...clockOutProps
 }: TimeFormProps) {
   const { t } = useTranslation()
-  const { shift, isReadOnly, setIsShiftFieldChanged } = clockOutProps
+  const { shift, isReadOnly } = clockOutProps
 
   const handleChangeClockIn = (time: string) => {
-    // The record knows its beginning twice, and the platform gets both.
+    // The record knows its beginning twice, and the platform gets both. The first minute keeps its seconds.
+    const { clock_in, clock_in_with_seconds } = shift.committedAttributes
     shift.set({
       clock_in: time,
-      ...(shift.has('clock_in_with_seconds') && { clock_in_with_seconds: `${time}:00` }),
+      ...(clock_in_with_seconds && {
+        clock_in_with_seconds: time === clock_in ? clock_in_with_seconds : `${time}:00`,
+      }),
     })
-    setIsShiftFieldChanged?.(true)
   }
   const handleChangeDay = (startsNextDay: boolean) => {
     const date = startsNextDay ? shift.date.plus({ days: 1 }) : shift.referenceDate
     shift.set({ date: dateToBackendString(date), day: date.day })
-    setIsShiftFieldChanged?.(true)
   }
 
   return (

@@ -5,12 +5,17 @@ import { type ShiftCollection, ShiftModel } from '@/data/stores/attendance'
 
 import type { ShiftViewParams } from './routeParams'
 
-/** A new entry goes on where the day's last one ended, also when that was after midnight. */
+/**
+ * A new entry goes on where the day's last one ended, also when that was after midnight; save one that is asked for, as
+ * a request knows no working day beside its date.
+ */
 function buildNewEntry(
-  { periodYear, periodMonth, shiftsDay, previousShift }: ShiftViewParams,
+  { periodYear, periodMonth, shiftsDay, editRequestType, ...params }: ShiftViewParams,
   employeeId: number,
 ) {
   const day = DateTime.local(periodYear, periodMonth, shiftsDay)
+  const endsNextDay = params.previousShift?.showPlusOneDay ?? false
+  const previousShift = editRequestType && endsNextDay ? undefined : params.previousShift
   const date = previousShift?.showPlusOneDay ? day.plus({ days: 1 }) : day
   return ShiftModel.buildNewShift({
     day: shiftsDay,

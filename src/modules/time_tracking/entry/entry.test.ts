@@ -2,7 +2,7 @@ import { ShiftCollection, ShiftModel } from '@/data/stores/attendance'
 
 import { buildEntry } from './buildEntry'
 import { isInFuture } from './isInFuture'
-import { findSettled } from './useUpdateShiftInconsistencies'
+import { isSettled } from './isSettled'
 
 const DAY = '2024-03-12'
 beforeEach(() => jest.useFakeTimers({ now: new Date(`${DAY}T10:00:00`) }))
@@ -51,19 +51,41 @@ test.each([
   expect(isInFuture(new ShiftModel({ date: DAY, clock_in, clock_out }))).toBe(expected)
 })
 
+const work = (clock_in: string, minutes: number, given: object = {}) =>
+  new ShiftModel({ id: 1, workable: true, clock_in, clock_out: '23:59', minutes, ...given })
+const pause = (minutes: number) => work('12:00', minutes, { id: 2, workable: false })
+const unended = { clock_out: null }
+const endedByPlatform = { automatic_clock_out: true }
+
 test.each([
-  [['insufficient_break_duration', 'missing_clock_out'], 'work', 'missing_clock_out'],
-  [['missing_clock_out'], 'break', undefined],
-  [['missing_break_time'], 'break', 'missing_break_time'],
-  [['missing_break_time'], 'work', undefined],
-  [['insufficient_break_duration'], 'work', 'insufficient_break_duration'],
-] as const)('on a day with %j, saved %s settles %s', (types, kind, expected) => {
-  const found = types.map((inconsistencyType, id) => ({
-    id,
-    inconsistencyType,
+  ['a note on a shift without an end', 'missing_clock_out', [work('09:00', 0, unended)], undefined, false],
+  [
+    'a note on one that the platform ended',
+    'missing_clock_out',
+    [work('09:00', 899, endedByPlatform)],
+    undefined,
+    false,
+  ],
+  ['an end for that', 'missing_clock_out', [work('09:00', 480, endedByPlatform)], 1, true],
+  ['the day’s first work', 'missing_clock_in', [work('09:00', 480)], undefined, true],
+  ['a break on a day without work', 'missing_clock_in', [pause(30)], undefined, false],
+  ['a break of ten minutes', 'missing_break_time', [work('08:00', 480), pause(10)], undefined, false],
+  ['one of half an hour', 'missing_break_time', [work('08:00', 480), pause(30)], undefined, true],
+  ['an end before a break was due', 'missing_break_time', [work('08:00', 300)], undefined, true],
+  [
+    'one of two short breaks made longer',
+    'insufficient_break_duration',
+    [pause(30), pause(10)],
+    undefined,
+    false,
+  ],
+  ['both', 'insufficient_break_duration', [pause(30), pause(45)], undefined, true],
+] as const)('%s and "%s"', (_name, inconsistencyType, shifts, endedShiftId, expected) => {
+  const metadata = { minimalWorkedMinutes: 360, requiredBreakMinutes: 30 }
+  const finding = {
+    inconsistencyType: inconsistencyType,
     attendanceShiftId: null,
-    workedHour: 0,
-    duration: 0,
-  }))
-  expect(findSettled(found, kind === 'work')?.inconsistencyType).toBe(expected)
+    metadata,
+  }
+  expect(isSettled(finding, shifts, endedShiftId)).toBe(expected)
 })

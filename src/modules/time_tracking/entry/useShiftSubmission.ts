@@ -2,7 +2,8 @@ import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { getComplaint, hasSucceeded } from '@/data/http'
+import { getComplaint } from '@/data/http'
+import { isShiftAnswer } from '@/data/stores/attendance'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
@@ -52,7 +53,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   const { shift, projectTimeRecord, canEditProjects, refetchShifts, refetchPeriod } = data
   const { hasPaidBreaksFF, setSelectedBreak } = useClockInBreakConfigurations()
   const { createEditRequestForShift } = useShiftRequest(shift)
-  const updateShiftInconsistencies = useUpdateShiftInconsistencies(data.inconsistencies)
+  const updateShiftInconsistencies = useUpdateShiftInconsistencies(data)
   const { saveProjectTimeRecord } = useSaveProjectTimeRecord(
     params.selectedProjectValue,
     params.selectedSubprojectValue,
@@ -84,13 +85,17 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
 
   const saveDirectly = async () => {
     const action = shift.isNew ? EVENT_SHIFT_ACTION.ADD : EVENT_SHIFT_ACTION.EDIT
-    const answer = await shift.save()
-    if (!hasSucceeded(answer, shift.id)) throw new Error('The entry was not saved')
+    const isEndGiven = shift.hasChanges('clock_out')
+    // Only what somebody touched: the rest may have changed since, as when they clock out at the same time.
+    if (shift.isNew || shift.hasChanges()) {
+      const answer = await (shift.isNew ? shift.save() : shift.save(shift.changes, { patch: true }))
+      if (!isShiftAnswer(answer)) throw new Error('The entry was not saved')
+    }
     await runAll([
       refetchShifts,
       saveProject,
       refetchPeriod,
-      () => updateShiftInconsistencies(shift),
+      () => updateShiftInconsistencies(isEndGiven),
       () => logSaving(action),
     ])
   }

@@ -17,13 +17,12 @@ import { useShiftViewParams } from './routeParams'
 /** The entry that the form edits, and what holds on its day. */
 export function useShiftViewData() {
   const params = useShiftViewParams()
-  const { todayShifts, selectedPeriodShifts, projectOptions } = useClockIn()
-  const shiftsCollection = params.isTodayShift ? todayShifts : selectedPeriodShifts
+  const { selectedPeriodShifts, projectOptions } = useClockIn()
   const employeeId = getCurrentEmployeeId()
 
   const { periodYear, periodMonth, shiftsDay } = params
   const shift = useDraft(`shift ${periodYear}-${periodMonth}-${shiftsDay}`, () =>
-    buildEntry(params, shiftsCollection, employeeId ?? 0),
+    buildEntry(params, selectedPeriodShifts, employeeId ?? 0),
   )
   const [{ date, dayShifts }] = useState(() => ({
     // The home screen opens a shift that was left open on any day, and says nothing of that day.
@@ -42,17 +41,20 @@ export function useShiftViewData() {
     }
   }
 
-  const { loading: loadingDay } = useAsyncData(
-    () =>
-      Promise.allSettled([
-        employeesSettingStore().fetch({ data: { employee_ids: [employeeId], start_on: date, end_on: date } }),
-        dayShifts.fetch({ data: { ...queryMonth(year, month), date } }),
-      ]),
-    [],
-  )
+  const refetchDay = () =>
+    dayShifts.fetch({ awaitForNetwork: true, data: { ...queryMonth(year, month), date } })
+  const { loading: loadingDay } = useAsyncData(async () => {
+    await Promise.allSettled([
+      employeesSettingStore().fetch({ data: { employee_ids: [employeeId], start_on: date, end_on: date } }),
+      refetchDay(),
+    ])
+    // The list that it was opened from may be older than the last clock-out. What was typed meanwhile stays.
+    const known = dayShifts.get(shift.id)
+    if (known) shift.receive(known.toJS(), shift.committedAttributes)
+  }, [])
   const { loading: loadingVersion, companySettingsVersion } = useCompanySettingsVersion({ date })
 
-  const { inconsistencies } = useShiftInconsistencies({
+  const { data: findings } = useShiftInconsistencies({
     employeeIds: employeeId ? [employeeId] : undefined,
     startOn: date,
     endOn: date,
@@ -73,9 +75,10 @@ export function useShiftViewData() {
     period: employeeId ? periodStore().forDateAndEmployee(month, year, employeeId) : undefined,
     /** The other entries of the day, and this one as the platform has it. */
     dayShifts,
-    /** The list from which the form was opened. Whoever has left the form while it was saved reads on there. */
+    refetchDay,
+    /** The month's entries, which the day below follows. Whoever has left the form while it was saved reads on there. */
     refetchShifts: () =>
-      shiftsCollection.fetch({
+      selectedPeriodShifts.fetch({
         awaitForNetwork: true,
         data: queryMonth(periodYear, periodMonth),
       }),
@@ -87,7 +90,8 @@ export function useShiftViewData() {
     loadingProjectsPermissions: projects.loadingProjectsPermissions,
     hasEditTimesheetAuthorization: employeesSettingStore().hasEditTimesheetAuthorization(),
     showStartsNextDayCheckbox: companySettingsVersion?.overnightMethodIsBeginningShift() ?? false,
-    inconsistencies: inconsistencies.get(date),
+    /** What the platform finds wrong with the day. */
+    findings,
   }
 }
 

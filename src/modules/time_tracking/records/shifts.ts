@@ -5,14 +5,11 @@ import type { OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
 
 import { type BreakConfiguration, type DayBreakConfiguration, findBreak } from './breakConfigurations'
 
-/**
- * Looks at the day of the month alone, as the lists hold one day or one month. What goes on after midnight still
- * belongs to the evening before.
- */
-export const filterShiftsByDate = (shifts: readonly ShiftModel[], date: DateTime) =>
-  shifts.filter(
-    shift => shift.get('day') === date.day || shift.get('reference_date') === dateToBackendString(date),
-  )
+/** Those of one working day. What goes on after midnight still belongs to the evening before. */
+export const filterShiftsByDate = (shifts: readonly ShiftModel[], date: DateTime) => {
+  const day = dateToBackendString(date)
+  return shifts.filter(shift => (shift.get('reference_date') ?? shift.get('date')) === day)
+}
 
 /** What the running break is called: as it was chosen, else as the platform knows it. */
 export function getBreakName(

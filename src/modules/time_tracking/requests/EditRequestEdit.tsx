@@ -48,7 +48,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     () => new EditRequestModel(params.editRequest.toJS()),
   )
   const { isBusy, run } = useSingleRun()
-  const [isShiftFieldChanged, setIsShiftFieldChanged] = useState(() => request.hasChanges())
+  const isShiftFieldChanged = request.hasChanges()
   const [isProjectChanged, setIsProjectChanged] = useState(false)
 
   const { isPending } = request
@@ -145,28 +145,15 @@ const EditRequestEdit = observer(function EditRequestEdit() {
           ? t('screens.clock_in.edit_request.cta_title')
           : t('screens.clock_in.edit_request.cta_title_request')
       }
-      ctaEnabled={!isBusy}
+      ctaEnabled={!isBusy && (isShiftFieldChanged || isProjectChanged)}
       onPressCTA={handleSave}
     >
       <Screen loading={isBusy || loadingBreaks || projects.isLoadingProjects}>
         <Fields>
-          <EditRequestTimeForm
-            request={request}
-            isReadOnly={!isPending}
-            setIsShiftFieldChanged={setIsShiftFieldChanged}
-          />
-          <Observations
-            shift={request}
-            isReadOnly={!isPending}
-            setIsShiftFieldChanged={setIsShiftFieldChanged}
-          />
+          <EditRequestTimeForm request={request} isReadOnly={!isPending} />
+          <Observations shift={request} isReadOnly={!isPending} />
           {(hasWorkLocation || hasGeolocation) && isWorkable && (
-            <WorkLocationField
-              shift={request}
-              hasWorkLocation={hasWorkLocation}
-              isReadOnly={!isPending}
-              setIsShiftFieldChanged={setIsShiftFieldChanged}
-            />
+            <WorkLocationField shift={request} hasWorkLocation={hasWorkLocation} isReadOnly={!isPending} />
           )}
           {hasFeature('time_tracking_paid_breaks') && !isWorkable && (
             <BreakType

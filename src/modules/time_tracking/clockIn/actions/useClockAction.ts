@@ -18,6 +18,8 @@ export interface ActionButtonProps {
   isToggling: () => boolean
   /** Has the widget show what the platform holds now. Never rejects. */
   onRefresh: () => Promise<void>
+  /** Goes on asking whether an action that failed was written down after all. */
+  onUnclear: (openShiftBefore: OpenShiftModel | undefined) => Promise<void>
   dispatchCamera: DispatchCamera
   workLocationType?: string
   /** A location's id, as text. */
@@ -49,8 +51,8 @@ function refusalOf({ type, errorType }: Prerequisite): TranslationKey {
  * twice by itself, and while one action is on its way no other can begin.
  */
 export function useClockAction(props: ActionButtonProps) {
-  const { setToggling, isToggling, onRefresh, dispatchCamera, workLocationType, workplaceId, locations } =
-    props
+  const { openShift, setToggling, isToggling, onRefresh, onUnclear, dispatchCamera } = props
+  const { workLocationType, workplaceId, locations } = props
   const { t } = useTranslation()
   const toast = useToast()
   const setParams = useSetParams(ROUTES.home)
@@ -63,9 +65,11 @@ export function useClockAction(props: ActionButtonProps) {
 
     const send = async (prerequisite: Prerequisite) => {
       setToggling(true)
+      let isUnclear = false
       try {
         if (!prerequisite.available) return toast(t(refusalOf(prerequisite)), 'error')
         const isDone = await onCompleteClockAction(action, request.complete(prerequisite))
+        isUnclear = !isDone
         toast(t(isDone ? request.success : request.failure), isDone ? 'success' : 'error')
         follow(isDone).catch(fail)
       } catch (error) {
@@ -73,6 +77,7 @@ export function useClockAction(props: ActionButtonProps) {
       } finally {
         await onRefresh()
         setToggling(false)
+        if (isUnclear) void onUnclear(openShift)
       }
     }
 

@@ -1,5 +1,6 @@
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
+import type { OpenShiftModel } from '@/data/stores/attendance'
 import { ActionModal } from '@/orlim/organisms/ActionModal'
 
 import { type BreakRuleError, ErrorTypes } from '../../records/breakRules'
@@ -9,8 +10,9 @@ interface BreakAlertsDetectedProps {
   visible: boolean
   errors: readonly BreakRuleError[]
   onClose: () => void
-  /** Clocks out. */
-  onCheckToggle: () => void
+  openShift?: OpenShiftModel
+  /** Clocks out, and says when the platform has written that down. */
+  onCheckToggle: (onDone?: () => void) => void
 }
 
 /** Missing rest counts once, however many rules ask for it; every break that is too short counts by itself. */
@@ -20,18 +22,25 @@ function countAlerts(errors: readonly BreakRuleError[]) {
 }
 
 /** Tells somebody who clocks out that the day's breaks don't fit the company's rules, and leads to the timesheet. */
-export function BreakAlertsDetected({ visible, errors, onClose, onCheckToggle }: BreakAlertsDetectedProps) {
+export function BreakAlertsDetected({
+  visible,
+  errors,
+  openShift,
+  onClose,
+  onCheckToggle,
+}: BreakAlertsDetectedProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
 
-  const clockOut = () => {
+  const clockOut = (onDone?: () => void) => {
     onClose()
-    onCheckToggle()
+    onCheckToggle(onDone)
   }
-  const clockOutAndFix = () => {
-    clockOut()
-    navigation.navigate(ROUTES.clockInDailyView, getBaseScreenParams())
-  }
+  // Before the answer, the day would show a shift without an end.
+  const clockOutAndFix = () =>
+    clockOut(() =>
+      navigation.navigate(ROUTES.clockInDailyView, getBaseScreenParams(openShift?.referenceDate)),
+    )
 
   return (
     <ActionModal
@@ -42,7 +51,7 @@ export function BreakAlertsDetected({ visible, errors, onClose, onCheckToggle }:
       cta={t('screens.clock_in.rest_time_modal.primary_cta_clock_out')}
       onPress={clockOutAndFix}
       secondaryCta={t('screens.clock_in.rest_time_modal.secondary_cta_clock_out')}
-      secondaryCtaOnPress={clockOut}
+      secondaryCtaOnPress={() => clockOut()}
     />
   )
 }

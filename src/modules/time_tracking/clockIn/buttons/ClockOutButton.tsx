@@ -59,7 +59,10 @@ function useClockOut(props: ActionButtonProps) {
     if (isStillOpen) toast(t('screens.home.clock_in.clock_out_with_error'), 'error')
   }
 
-  return (action: typeof Actions.clockOut | typeof Actions.forgotClockOut = Actions.clockOut) => {
+  return (
+    action: typeof Actions.clockOut | typeof Actions.forgotClockOut = Actions.clockOut,
+    onDone?: () => void,
+  ) => {
     const isForgotten = action === Actions.forgotClockOut
     log(isForgotten ? logEvents.dashboard.forgotClockOut : logEvents.dashboard.clockInStop, {
       from: isForgotten ? ActionFrom.forgotClockOutModal : ActionFrom.timeTrackingWidget,
@@ -72,7 +75,10 @@ function useClockOut(props: ActionButtonProps) {
       success: 'screens.home.clock_in.clock_out_success',
       failure: 'screens.home.clock_in.clock_out_with_error',
       errorType: 'clock_out_slider',
-      afterwards: checkWhatCameOfIt,
+      afterwards: isDone => {
+        if (isDone) onDone?.()
+        return checkWhatCameOfIt()
+      },
     })
   }
 }
@@ -113,7 +119,8 @@ export const ClockOutButton = observer(function ClockOutButton(props: ClockOutBu
         visible={hasAlerts}
         errors={errors}
         onClose={() => setHasAlerts(false)}
-        onCheckToggle={() => clockOut()}
+        openShift={props.openShift}
+        onCheckToggle={onDone => clockOut(Actions.clockOut, onDone)}
       />
     </>
   )

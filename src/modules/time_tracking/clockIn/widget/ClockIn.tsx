@@ -81,6 +81,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
       setToggling={setToggling}
       isToggling={isToggling}
       onRefresh={onRefresh}
+      onUnclear={data.onUnclear}
       dispatchCamera={dispatchCamera}
       hasGeoLocationEnabled={hasGeoLocationEnabled}
       hasGeoLocationBlock={hasGeoLocationBlock}
@@ -115,7 +116,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
       setIsDayOpen(!isDayOpen)
       log(logEvents.dashboard.clockInSummary, { from: ActionFrom.timeTrackingWidget })
     }
-    const isEmpty = day.shifts.length === 0 && !openShift
+    const isEmpty = day.shifts.length === 0 && (!openShift || forgotten.isForgotten)
     return (
       <Expandable
         initial={isDayOpen}

@@ -19,12 +19,16 @@ import {
   ShiftModel,
 } from '@/data/stores/attendance'
 
+import { fetchWorkingDay } from '../../records/timesheet'
 import { oneAtATime } from './oneAtATime'
 
 /** A line that says nothing for so long must not keep the buttons away any longer. */
 const LONGEST_LOAD = 20_000
 /** Phones that change from one network to another leave questions hanging, and answer the next one at once. */
 const LONGEST_QUESTION = 8000
+
+/** Seconds before each further look for an action that got no answer: some two minutes in all. */
+const LATE_LOOKS = [2, 4, 8, 15, 30, 60]
 
 /** Where somebody worked last, which is probably where they work next. */
 export async function fetchLastWorkingShift(employeeId: number): Promise<ShiftModel | undefined> {
@@ -64,6 +68,7 @@ export class ClockInData {
 
   private readonly loads = oneAtATime(() => this.loadSafely())
   private latestLoad = 0
+  private latestSearch = 0
   private shownLoad = 0
 
   constructor(
@@ -91,6 +96,24 @@ export class ClockInData {
   /** The same, unless that is being done already. */
   refresh(): Promise<void> {
     return this.loads.soon()
+  }
+
+  /**
+   * An action that failed may be written down all the same, even a while later. Looks again, after longer and longer
+   * pauses, until something else runs than when the action was sent.
+   */
+  async lookForLateAction(openShiftBefore: OpenShiftModel | undefined): Promise<void> {
+    const search = ++this.latestSearch
+    for (const seconds of LATE_LOOKS) {
+      if (this.openShift?.id !== openShiftBefore?.id) return
+      await new Promise(resolve => setTimeout(resolve, seconds * 1000))
+      if (search !== this.latestSearch) return
+      await this.refresh()
+    }
+  }
+
+  stopLooking(): void {
+    this.latestSearch++
   }
 
   /** What can't be had stays as it was: the buttons must be there whatever else fails. */
@@ -130,7 +153,7 @@ export class ClockInData {
       date !== today &&
         scheduleDistributionStore().fetch({ data: { employee_id, date: today }, remove: false }),
       openShift && this.fetchOvertime(employee_id, date),
-      this.todayShifts.fetch({ data, awaitForNetwork: true }),
+      fetchWorkingDay(this.todayShifts, employee_id, openShift),
       periodStore().fetch({ data }),
       breakSettingStore().fetch(),
       this.loadLastWorkingShift(employee_id),

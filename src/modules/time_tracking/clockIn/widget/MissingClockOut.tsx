@@ -2,8 +2,11 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
 import { dateToBackendString } from '@/core/dates'
+import { useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { useHasEditTimesheetAuthorization, useTimeTrackingFeatureAvailability } from '@/data/availability'
+import { useCurrentEmployeeId } from '@/data/context'
 import { hasFeature } from '@/data/rights'
 import type { OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
 import { Button } from '@/orlim/atoms/Button'
@@ -14,6 +17,8 @@ import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { VectorIcon } from '@/orlim/icons/VectorIcon'
 
+import { PendingTag } from '../../components/rows'
+import { EditRequestModel, useFetchEditTimesheetRequest } from '../../records/editRequests'
 import { getBaseScreenParams } from '../../records/timesheet'
 
 interface MissingClockOutWidgetProps {
@@ -52,6 +57,24 @@ const describeShift = (openShift: OpenShiftModel) => ({
   clock_out: null,
 })
 
+/** Whoever has to ask for the missing end asks once. */
+function usePendingRequest(openShift: OpenShiftModel) {
+  const isOffered = useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization')
+  const hasToAsk = useHasEditTimesheetAuthorization()
+  const employeeId = useCurrentEmployeeId()
+  const { editTimesheetRequests, loadingEditRequests, refetch } = useFetchEditTimesheetRequest({
+    employeeIds: employeeId ? [employeeId] : [],
+    shiftId: openShift.id,
+    pending: true,
+    skip: !isOffered || !hasToAsk,
+  })
+  useOnReturn(() => {
+    if (isOffered && hasToAsk) void refetch().catch(() => undefined)
+  })
+  const [request] = editTimesheetRequests
+  return { request: request && new EditRequestModel(request), isLoading: loadingEditRequests }
+}
+
 interface MissingClockOutFooterProps {
   openShift: OpenShiftModel
   /** The same shift as the day's list has it, where it does. */
@@ -65,11 +88,12 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
 }: MissingClockOutFooterProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
+  const { request, isLoading } = usePendingRequest(openShift)
   const hasInconsistencies = hasFeature('dev_time_tracking_inconsistencies')
 
   const resolve = () =>
     navigation.navigate(ROUTES.clockInShiftView, {
-      ...getBaseScreenParams(), // home may have stood open since last month
+      ...getBaseScreenParams(openShift.referenceDate),
       from: ROUTES.clockInBaseScreen,
       shift: record?.toJS() ?? describeShift(openShift),
       shiftId: openShift.id,
@@ -85,7 +109,27 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
       <Tag content="--:--" color="red1000" tagColor="radical100" />
       {hasInconsistencies && <VectorIcon icon="alert-circle-line" color="radical800" />}
       <View style={styles.resolve}>
-        <Button size="300" title={t('screens.home.clock_in.missing_clock_out.resolve')} onPress={resolve} />
+        {request ? (
+          <Touchable
+            style={styles.request}
+            onPress={() =>
+              navigation.navigate(ROUTES.clockInEditRequestEdit, {
+                editRequest: request,
+                from: ROUTES.clockInBaseScreen,
+              })
+            }
+          >
+            <PendingTag />
+            <TokenIcon name="arrow-right" size="s24" color="grey600" />
+          </Touchable>
+        ) : (
+          <Button
+            size="300"
+            enabled={!isLoading}
+            title={t('screens.home.clock_in.missing_clock_out.resolve')}
+            onPress={resolve}
+          />
+        )}
       </View>
     </View>
   )
@@ -110,5 +154,6 @@ const styles = StyleSheet.create({
     gap: dimensions.s8,
     padding: dimensions.s16,
   },
+  request: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8 },
   resolve: { flexGrow: 1, alignItems: 'flex-end' },
 })

@@ -1,6 +1,6 @@
 import { useFocusEffect, useIsFocused } from 'expo-router/react-navigation'
 import { DateTime } from 'luxon'
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 
 import { dateToBackendString } from '@/core/dates'
 import { useActionOnInterval, useAsyncData, useInterval, useReturnToApp } from '@/core/hooks'
@@ -8,7 +8,6 @@ import {
   getForgotClockOutToleranceMinutes,
   useHasClockOutReminderEnabled,
   useHasDesktopClockInEnabled,
-  useHasEditTimesheetAuthorization,
   useHasMissingClockOutEnabled,
 } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
@@ -54,6 +53,7 @@ export function useData() {
 
   const { loading: isFetching } = useAsyncData(data.refresh, [data])
   useUpToDate(data)
+  useEffect(() => data.stopLooking, [data])
   const { openShift, lastWorkingShift, referenceDay } = data
   useMinutesGoingBy(openShift)
 
@@ -82,11 +82,11 @@ export function useData() {
     exceedsEstimatedThreshold,
     displayMissingClockOutView,
     onRefresh: data.reload,
+    onUnclear: data.lookForLateAction,
     isFetching,
     locations,
     isLoadingLocations,
     showClockOutReminder: useHasClockOutReminderEnabled(),
-    hasEditTimesheetAuthorization: useHasEditTimesheetAuthorization(),
   }
 }
 

@@ -1,20 +1,17 @@
 import { DateTime } from 'luxon'
 
-import { useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { ShiftModel } from '@/data/stores/attendance'
 
 import { filterShiftsByDate } from '../../records/shifts'
 import type { ClockInWidgetData } from './useData'
 
-/** The day that the widget is about: that of the running shift, else today. */
+/** The day that the widget is about: that of the running shift, else today. A forgotten shift that was put aside is no longer today's. */
 export function useWorkingDay(data: ClockInWidgetData, isForgotten: boolean) {
-  const { openShift, todayShifts, scheduleDistribution, hasEditTimesheetAuthorization } = data
-  const hasEditRequests = useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization')
-
-  const now = DateTime.now()
-  const shifts = ShiftModel.sortShifts(filterShiftsByDate(todayShifts, openShift?.referenceDate ?? now))
+  const { openShift, todayShifts, scheduleDistribution } = data
+  const running = isForgotten ? undefined : openShift
+  const day = running?.referenceDate ?? DateTime.now()
   const tracked = scheduleDistribution?.tracked ?? 0
-  const running = openShift?.duration ?? 0
+  const runningMinutes = openShift?.duration ?? 0
   const isClockedIn = openShift?.workable === true && !isForgotten
   const isOnBreak = openShift?.workable === false
 
@@ -22,10 +19,7 @@ export function useWorkingDay(data: ClockInWidgetData, isForgotten: boolean) {
     isClockedIn,
     isOnBreak,
     /** Of a break, how long it has lasted; of a day, all that was worked. */
-    workedMinutes: isClockedIn ? tracked + running : isOnBreak ? running : tracked,
-    shifts:
-      hasEditRequests && hasEditTimesheetAuthorization
-        ? shifts.filter(shift => shift.get('day') === now.day || shift.id === openShift?.id)
-        : shifts,
+    workedMinutes: isClockedIn ? tracked + runningMinutes : isOnBreak ? runningMinutes : tracked,
+    shifts: ShiftModel.sortShifts(filterShiftsByDate(todayShifts, day)),
   }
 }

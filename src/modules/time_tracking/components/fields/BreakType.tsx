@@ -29,11 +29,12 @@ export const BreakType = observer(function BreakType({
   const shown = answers.breakType ?? getSelectedBreak(shift, allBreaks, dayBreaks)
   const id = shown?.timeSettingsBreakConfigurationId
 
+  const isChosen = shift.isNew || answers.breakType !== undefined
   useEffect(() => {
-    if (!id) return
+    if (!id || !isChosen) return
     if (isEditRequest(shift)) shift.set({ timeSettingsBreakConfigurationId: id })
     else shift.set({ time_settings_break_configuration_id: id })
-  }, [id, shift])
+  }, [id, isChosen, shift])
 
   if (!shown?.name && dayBreaks.length === 0) return null
   return (

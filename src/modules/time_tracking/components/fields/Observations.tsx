@@ -3,31 +3,22 @@ import { observer } from 'mobx-react-lite'
 import { useTranslation } from '@/core/i18n'
 
 import { NoteCard } from '@/orlim/molecules/NoteCard'
-import { isEditRequest, type MarkChanged, type TimesheetRecord } from '../../records/timesheetRecord'
+import { isEditRequest, type TimesheetRecord } from '../../records/timesheetRecord'
 
 interface ObservationsProps {
   shift: TimesheetRecord
   isReadOnly: boolean
-  setIsShiftFieldChanged?: MarkChanged
 }
 
-export const Observations = observer(function Observations({
-  shift,
-  isReadOnly,
-  setIsShiftFieldChanged,
-}: ObservationsProps) {
+export const Observations = observer(function Observations({ shift, isReadOnly }: ObservationsProps) {
   const { t } = useTranslation()
-  const handleChange = (observations: string) => {
-    shift.set({ observations })
-    setIsShiftFieldChanged?.(true)
-  }
   return (
     <NoteCard
       label={t('screens.clock_in.shift_form.form_content.observations')}
       placeholder={t('screens.clock_in.shift_form.form_content.description')}
       value={isEditRequest(shift) ? shift.get('observations') : shift.get('observations')}
       isReadOnly={isReadOnly}
-      onChangeText={handleChange}
+      onChangeText={observations => shift.set({ observations })}
     />
   )
 })

@@ -6,17 +6,15 @@ import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { getLocationById } from '@/data/context'
 import { isWorkLocationType, WorkLocationTypes } from '@/data/stores/attendance'
 import { Form } from '@/orlim/organisms/formKit/Form'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { usePickerAnswers } from '../../records/pickerAnswers'
-import { isEditRequest, type MarkChanged, type TimesheetRecord } from '../../records/timesheetRecord'
+import { isEditRequest, type TimesheetRecord } from '../../records/timesheetRecord'
 
 interface WorkLocationFieldProps {
   shift: TimesheetRecord
   /** People say whether they work at home, at the office or on a trip. Otherwise only the workplace counts. */
   hasWorkLocation: boolean
   isReadOnly: boolean
-  setIsShiftFieldChanged?: MarkChanged
 }
 
 /** Where the work was done. */
@@ -24,7 +22,6 @@ export const WorkLocationField = observer(function WorkLocationField({
   shift,
   hasWorkLocation,
   isReadOnly,
-  setIsShiftFieldChanged,
 }: WorkLocationFieldProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
@@ -32,7 +29,11 @@ export const WorkLocationField = observer(function WorkLocationField({
 
   const isRequest = isEditRequest(shift)
   const storedType = shift.locationType
-  const type = answers.workLocationType ?? storedType ?? shift.getDefaultWorkLocationType(hasWorkLocation)
+  // What is known already says where it was, or that nobody said: only a choice changes that.
+  const usualType = shift.isNew
+    ? (storedType ?? shift.getDefaultWorkLocationType(hasWorkLocation))
+    : undefined
+  const type = answers.workLocationType ?? usualType
   const storedWorkplace = isRequest ? undefined : shift.get('workplace_id')
   const workplace = answers.workplace ? Number(answers.workplace) : storedWorkplace
 
@@ -40,13 +41,10 @@ export const WorkLocationField = observer(function WorkLocationField({
     if (!isEditRequest(shift) && workplace) shift.set({ workplace_id: workplace })
   }, [workplace, shift])
 
-  const markChanged = useEffectEvent(() => setIsShiftFieldChanged?.(true))
   useEffect(() => {
-    // Marked as changed, an entry that is closed to changes would be sent for approval with its project.
-    if (isReadOnly || !isWorkLocationType(type) || type === shift.locationType) return
+    if (isReadOnly || !isWorkLocationType(type)) return
     if (isEditRequest(shift)) shift.set({ locationType: type })
     else shift.set({ location_type: type })
-    markChanged()
   }, [type, shift, isReadOnly])
 
   const workplaceName = workplace ? getLocationById(workplace)?.name : undefined

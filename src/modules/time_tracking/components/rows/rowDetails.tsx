@@ -33,7 +33,7 @@ export const ShiftRowDetails = observer(function ShiftRowDetails({ shift, incons
   )
 })
 
-const PendingTag = () => {
+export const PendingTag = () => {
   const { t } = useTranslation()
   return (
     <TimesheetTag color="champagne200" colorDot="champagne200">

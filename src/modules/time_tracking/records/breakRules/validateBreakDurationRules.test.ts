@@ -20,7 +20,8 @@ const setting = (given: Partial<BreakSetting> = {}): BreakSetting => ({
 
 const entry = (id: number | undefined, clock_in: string, clock_out: string | null, workable = true) =>
   new ShiftModel({ id, clock_in, clock_out, workable })
-const pause = (id: number, clock_in: string, clock_out: string) => entry(id, clock_in, clock_out, false)
+const pause = (id: number, clock_in: string, clock_out: string | null) =>
+  entry(id, clock_in, clock_out, false)
 
 const restTime = (periodLength: number, minimalDuration: number, shiftId: number) => ({
   error: 'rest_time',
@@ -79,4 +80,5 @@ test('an entry that is being saved counts in place of its earlier form, and brea
   expect(validateBreakDurationRules(day, shortest, pause(9, '15:00', '15:10'))).toEqual([
     { error: 'break_minimum', minimalDuration: 15, shiftId: 9 },
   ])
+  expect(validateBreakDurationRules(day, shortest, pause(9, '15:55', null))).toEqual([])
 })

@@ -63,7 +63,7 @@ export function validateBreakDurationRules(
   const shortBreaks = (checked: readonly Entry[]) => {
     const minimalDuration = setting.baseMinimalDuration ?? 0
     return checked
-      .filter(entry => minutesOf(entry) < minimalDuration)
+      .filter(entry => entry.get('clock_out') && minutesOf(entry) < minimalDuration) // one that runs gets longer
       .map(({ id }): BreakRuleError => ({ error: ErrorTypes.BREAK_MINIMUM, minimalDuration, shiftId: id }))
   }
 

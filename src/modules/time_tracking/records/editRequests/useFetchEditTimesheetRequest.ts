@@ -17,7 +17,7 @@ export function useFetchEditTimesheetRequest({
   skip,
   ...variables
 }: FetchEditTimesheetRequestQueryVariables & { skip?: boolean }) {
-  const { data, loading, refetch } = useQuery(FetchEditTimesheetRequestDocument, {
+  const { data, error, loading, refetch } = useQuery(FetchEditTimesheetRequestDocument, {
     variables,
     skip,
     fetchPolicy: 'no-cache',
@@ -27,6 +27,8 @@ export function useFetchEditTimesheetRequest({
   return {
     refetch: () => refetch(),
     loadingEditRequests: loading,
+    /** Nobody knows whether there are any. */
+    isUnreadable: error !== undefined && !data,
     editTimesheetRequests: data?.attendance?.editTimesheetRequestsConnection.nodes ?? noRequests,
   }
 }

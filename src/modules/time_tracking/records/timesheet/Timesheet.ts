@@ -1,7 +1,10 @@
 import { DateTime } from 'luxon'
 import { type IObservableArray, makeObservable, observable, computed, untracked } from 'mobx'
 
-import { ShiftCollection, type ShiftModel } from '@/data/stores/attendance'
+import { stringToDate } from '@/core/dates'
+import { ShiftCollection, ShiftModel } from '@/data/stores/attendance'
+
+import { filterShiftsByDate } from '../shifts'
 
 export interface ProjectOption {
   value: string
@@ -25,8 +28,11 @@ export class Timesheet {
   /** Those of the day on which the running shift began, else of today; the earliest first. */
   get shiftsForToday(): readonly ShiftModel[] {
     return this.whenShiftsComeOrGo(shifts => {
-      const running = shifts.models.find(({ isOpen }) => isOpen)
-      return shifts.forDate(running?.date ?? DateTime.now())
+      const running = ShiftModel.sortShifts(shifts.filter(({ isOpen }) => isOpen)).at(-1)
+      const day = running
+        ? stringToDate(running.get('reference_date') ?? running.get('date'))
+        : DateTime.now()
+      return ShiftModel.sortShifts(filterShiftsByDate(shifts.models, day))
     })
   }
 

@@ -15,16 +15,16 @@ export interface BaseScreenParams {
   canEditShifts: boolean
 }
 
-/** Those of today. Asks the platform nothing: a month that has not been loaded can't be edited yet. */
-export function getBaseScreenParams(): BaseScreenParams {
-  const { month, year, day } = DateTime.now()
+/** Those of a day, today unless told otherwise. Asks the platform nothing: a month that has not been loaded can't be edited yet. */
+export function getBaseScreenParams(date: DateTime = DateTime.now()): BaseScreenParams {
+  const { month, year, day } = date
   const employeeId = getCurrentEmployeeId()
   const period = employeeId ? periodStore().forDateAndEmployee(month, year, employeeId) : undefined
   return {
     periodMonth: month,
     periodYear: year,
     shiftsDay: day,
-    isTodayShift: true,
+    isTodayShift: date.hasSame(DateTime.now(), 'day'),
     canEditShifts: can(Verbs.editPeriod, period),
   }
 }

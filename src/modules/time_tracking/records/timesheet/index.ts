@@ -1,4 +1,5 @@
 export { type BaseScreenParams, getBaseScreenParams } from './baseScreenParams'
+export { fetchWorkingDay } from './fetchWorkingDay'
 export { ClockInProvider, useClockIn } from './ClockInProvider'
 export { OvertimeRequestProvider, useOvertimeRequest, useOvertimeRequestsData } from './overtimeRequests'
 export { useShiftManagementFeatureAvailability } from './shiftManagement'

@@ -1,7 +1,8 @@
 import { createContext, type PropsWithChildren, useContext, useState } from 'react'
 
-import { useAsyncData, useRefreshing } from '@/core/hooks'
+import { useAsyncData, useOnReturn, useRefreshing } from '@/core/hooks'
 import { createSingleton } from '@/core/state'
+import { hasSucceeded } from '@/data/http'
 import {
   employeesSettingStore,
   OvertimeRequestCollection,
@@ -34,17 +35,29 @@ export function useOvertimeRequestsData({ employeeId, date }: Query) {
   const { overtimeRequests } = useOvertimeRequest()
   const employeesSettings = employeesSettingStore()
 
+  const [hasFailed, setHasFailed] = useState(false)
   const load = async (awaitForNetwork: boolean) => {
     if (!employeeId) return
     const employee_ids = [employeeId]
     const range = date && { start_on: date, end_on: date }
     await Promise.allSettled([
-      overtimeRequests.fetch({ awaitForNetwork, data: { employee_ids } }),
+      overtimeRequests
+        .fetch({ awaitForNetwork, data: { employee_ids } })
+        .then(answer => setHasFailed(!hasSucceeded(answer)))
+        .catch(() => setHasFailed(true)),
       employeesSettings.fetch({ awaitForNetwork, data: { employee_ids, ...range } }),
     ])
   }
   const { loading: isFetching } = useAsyncData(() => load(false), [employeeId])
   const refreshing = useRefreshing(() => load(true))
+  useOnReturn(() => load(true)) // a manager may have decided
 
-  return { overtimeRequests, employeesSettings, isFetching, ...refreshing }
+  return {
+    overtimeRequests,
+    employeesSettings,
+    /** Nobody knows whether there are any requests. */
+    isUnreadable: hasFailed && overtimeRequests.isEmpty,
+    isFetching,
+    ...refreshing,
+  }
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Tabs } from '@/orlim/molecules/Tabs'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -20,11 +21,22 @@ export default function RequestsList() {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const [activeTab, setActiveTab] = useState(OVERTIME_TAB)
-  const { employeeId, requests } = useOwnEditRequests()
-  const { overtimeRequests } = useOvertimeRequestsData({ employeeId })
+  const edits = useOwnEditRequests()
+  const { employeeId } = edits
+  const overtime = useOvertimeRequestsData({ employeeId })
   if (!employeeId) return null
 
   const showsOvertime = activeTab === OVERTIME_TAB
+  const renderRequests = () => {
+    if (showsOvertime ? overtime.isUnreadable : edits.isUnreadable) {
+      return <LoadFailure onRetry={showsOvertime ? overtime.onRefresh : edits.refresh} />
+    }
+    return showsOvertime ? (
+      <OvertimeRequestListContent requests={overtime.overtimeRequests} />
+    ) : (
+      <EditRequestListContent requests={edits.requests} />
+    )
+  }
   return (
     <ScreenProvider
       title={t('screens.clock_in.requests.title')}
@@ -41,11 +53,7 @@ export default function RequestsList() {
             activeTabStyle={{ view: styles.activeTab, text: styles.activeText }}
             onPressTab={setActiveTab}
           />
-          {showsOvertime ? (
-            <OvertimeRequestListContent requests={overtimeRequests} />
-          ) : (
-            <EditRequestListContent requests={requests} />
-          )}
+          {renderRequests()}
         </View>
       </Screen>
     </ScreenProvider>

@@ -13,7 +13,7 @@ import { useOnReturn } from '@/core/hooks'
 export function useOwnEditRequests() {
   const employeeId = useCurrentEmployeeId()
   const asksFirst = useHasEditTimesheetAuthorization()
-  const { editTimesheetRequests, loadingEditRequests, refetch } = useFetchEditTimesheetRequest({
+  const { editTimesheetRequests, loadingEditRequests, isUnreadable, refetch } = useFetchEditTimesheetRequest({
     employeeIds: employeeId ? [employeeId] : [],
     skip: !employeeId || !asksFirst,
   })
@@ -23,5 +23,5 @@ export function useOwnEditRequests() {
     if (asksFirst) await refetch().catch(() => undefined)
   }
   useOnReturn(refresh)
-  return { employeeId, requests, isLoading: loadingEditRequests, refresh }
+  return { employeeId, requests, isLoading: loadingEditRequests, isUnreadable, refresh }
 }

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { useCurrentEmployeeId } from '@/data/context'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -14,7 +15,9 @@ const RequestList = observer(function RequestList() {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const employeeId = useCurrentEmployeeId()
-  const { overtimeRequests, isFetching, isRefreshing, onRefresh } = useOvertimeRequestsData({ employeeId })
+  const { overtimeRequests, isUnreadable, isFetching, isRefreshing, onRefresh } = useOvertimeRequestsData({
+    employeeId,
+  })
   if (!employeeId) return null
   return (
     <ScreenProvider
@@ -23,7 +26,11 @@ const RequestList = observer(function RequestList() {
       onPressCTA={() => navigation.navigate(ROUTES.clockInOvertimeRequestAddRequest, { employeeId })}
     >
       <Screen loading={isFetching} isRefreshing={isRefreshing} onRefresh={onRefresh}>
-        <OvertimeRequestListContent requests={overtimeRequests} />
+        {isUnreadable ? (
+          <LoadFailure onRetry={onRefresh} />
+        ) : (
+          <OvertimeRequestListContent requests={overtimeRequests} />
+        )}
       </Screen>
     </ScreenProvider>
   )

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 
-import { getTodayDateTime, monthText } from '@/core/dates'
+import { monthText } from '@/core/dates'
 import { useDebounce } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
@@ -26,7 +26,6 @@ const DailyView = observer(function DailyView() {
   const isWaiting = useDebounce({ value: data.isLoading, delay: SHORT_WAIT, notDelayIf: false })
   const isOpenForChanges = params.canEditShifts && !data.period?.isDayReviewed(day)
 
-  const titleDay = params.isTodayShift ? getTodayDateTime() : day
   const handleAdd = () =>
     navigation.navigate(ROUTES.clockInShiftView, {
       ...params,
@@ -36,7 +35,7 @@ const DailyView = observer(function DailyView() {
 
   return (
     <ScreenProvider
-      title={capitalizeWords(`${titleDay.toFormat('dd')} ${monthText(titleDay)}`)}
+      title={capitalizeWords(`${day.toFormat('dd')} ${monthText(day)}`)}
       showCTA={isOpenForChanges && !isUnreadable}
       ctaIcon="plus"
       ctaTitle={t(asksFirst ? 'screens.clock_in.request_new_shift' : 'screens.clock_in.daily_view.cta_title')}

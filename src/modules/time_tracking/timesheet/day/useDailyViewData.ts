@@ -12,8 +12,9 @@ import { hasSucceeded } from '@/data/http'
 import { periodStore, ShiftCollection, ShiftModel } from '@/data/stores/attendance'
 import { employeeStore } from '@/data/stores/people'
 
-import { ErrorTypes, useValidateBreakDurationRules } from '../../records/breakRules'
-import { useClockIn, useOvertimeRequestsData } from '../../records/timesheet'
+import { useValidateBreakDurationRules } from '../../records/breakRules'
+import { filterShiftsByDate } from '../../records/shifts'
+import { useOvertimeRequestsData } from '../../records/timesheet'
 import { EditRequestCollection, REQUEST_TYPE } from '../../records/editRequests'
 import { useShiftInconsistencies } from '../../records/inconsistencies'
 import type { DailyRow } from '../../components/rows'
@@ -23,7 +24,7 @@ import { usePendingRequests } from './usePendingRequests'
 /** One day of the signed-in employee's timesheet. For observers. */
 export function useDailyViewData() {
   const params = useScreenParams(ROUTES.clockInDailyView)
-  const { periodYear, periodMonth, shiftsDay, isTodayShift } = params
+  const { periodYear, periodMonth, shiftsDay } = params
   const day = useMemo(
     () => DateTime.local(periodYear, periodMonth, shiftsDay),
     [periodYear, periodMonth, shiftsDay],
@@ -33,12 +34,8 @@ export function useDailyViewData() {
   const employeeId = useCurrentEmployeeId() ?? 0
   const period = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)
 
-  const { todayShifts, openShift } = useClockIn()
-  const [ownShifts] = useState(() => new ShiftCollection())
-  const source = isTodayShift ? todayShifts : ownShifts
-  const dayShifts = ShiftModel.sortShifts(
-    source.filter(({ referenceDate }) => dateToBackendString(referenceDate) === date),
-  )
+  const [source] = useState(() => new ShiftCollection())
+  const dayShifts = ShiftModel.sortShifts(filterShiftsByDate(source.models, day))
 
   const {
     overtimeRequests,
@@ -69,14 +66,22 @@ export function useDailyViewData() {
 
   const [hasFailed, setHasFailed] = useState(false)
   const load = async () => {
-    const data = { period_id: period?.id, employee_id: employeeId, date }
-    if (period?.id) setHasFailed(!hasSucceeded(await source.fetch({ data }).catch(() => undefined)))
+    if (!employeeId) return
+    // On the first of a month, the evening before belongs to a month that nobody has looked at.
+    const ofMonth = { year: periodYear, month: periodMonth, employee_id: employeeId }
+    if (!period)
+      await periodStore()
+        .fetch({ data: ofMonth })
+        .catch(() => undefined)
+    const id = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)?.id
+    const data = { ...(id ? { period_id: id, employee_id: employeeId } : ofMonth), date }
+    setHasFailed(!hasSucceeded(await source.fetch({ data }).catch(() => undefined)))
     await refetchRequests()
   }
   // Whoever comes back may have changed the day, and whoever leaves is about to.
   const isFocused = useIsFocused()
   const [attempts, setAttempts] = useState(0)
-  const { loading } = useAsyncData(load, [isFocused, period?.id, attempts])
+  const { loading } = useAsyncData(load, [isFocused, employeeId, date, attempts])
   const retry = () => setAttempts(attempts + 1)
   useLateSave(retry)
   useOnReturnToApp(retry)
@@ -103,18 +108,18 @@ export function useDailyViewData() {
     rows,
     editRequests: editRequests.models,
     asksFirst,
-    // Screens above the tabs don't hear which shift runs, but today's list holds it.
-    openShiftId: (openShift ?? (isTodayShift ? dayShifts.findLast(({ isOpen }) => isOpen) : undefined))?.id,
+    // What began yesterday evening may still run; what was left open before that was forgotten.
+    openShiftId:
+      day >= DateTime.now().startOf('day').minus({ days: 1 })
+        ? dayShifts.findLast(({ isOpen }) => isOpen)?.id
+        : undefined,
     overtimeRequests,
     employeesSettings,
     missingClockOutEnabled,
     hasEditTimesheetAuthorization,
     hasOvertimeAuthorization: setting?.hasOvertimeAuthorization ?? false,
     inconsistencies,
-    // Who has just gone on a break has not taken too short a one yet.
-    errors: errors.filter(
-      ({ error, shiftId }) => error !== ErrorTypes.BREAK_MINIMUM || !source.get(shiftId)?.isOpen,
-    ),
+    errors,
     /** Nobody knows whether there is anything on this day. */
     isUnreadable: hasFailed && rows.length === 0,
     retry,

@@ -6,10 +6,13 @@ import { hasSucceeded } from '@/data/http'
 import {
   CalendarCollection,
   EmployeesSettingCollection,
+  fetchOpenShift,
   type PeriodModel,
   periodStore,
   type ShiftCollection,
 } from '@/data/stores/attendance'
+
+import { fetchWorkingDay } from '../../records/timesheet'
 
 const succeeds = (call: Promise<unknown>) => call.then(answer => hasSucceeded(answer)).catch(() => false)
 
@@ -53,7 +56,7 @@ export class MonthRecords {
       : undefined
   }
 
-  /** What can't be had stays as it was. Only the present month has shifts of today. */
+  /** What can't be had stays as it was. Only the present month has a working day that goes on. */
   async load(todayShifts: ShiftCollection, awaitForNetwork = false): Promise<void> {
     const { employeeId, year, month, range } = this
     if (!employeeId) return
@@ -64,14 +67,15 @@ export class MonthRecords {
       await Promise.allSettled([
         this.calendar.fetch({ awaitForNetwork, data: { id: employeeId, year, month } }),
         this.employeesSettings.fetch({ awaitForNetwork, data: settingsQuery }),
-        this.isPresent && todayShifts.fetch({ awaitForNetwork, data: this.queryOfToday }),
+        this.isPresent && this.loadWorkingDay(todayShifts, employeeId),
       ])
     }
     runInAction(() => (this.isUnreadable = this.period ? this.calendar.isEmpty : !isAnswered))
   }
 
-  private get queryOfToday() {
-    const { year, month } = this
-    return { employee_id: this.employeeId, year, month, date: dateToBackendString(DateTime.now()) }
+  /** After midnight, the evening's work goes on. */
+  private async loadWorkingDay(todayShifts: ShiftCollection, employeeId: number) {
+    const openShift = await fetchOpenShift().catch(() => undefined)
+    await fetchWorkingDay(todayShifts, employeeId, openShift)
   }
 }

@@ -38,7 +38,7 @@ export const MonthlyViewContent = observer(function MonthlyViewContent({
           balanceMinutes={period.get('balance_minutes') ?? 0}
         />
       )}
-      {showToday && <TodayCard canEditShifts={canEditShifts} employeesSettings={employeesSettings} />}
+      {showToday && <TodayCard employeesSettings={employeesSettings} />}
       {(hasOvertimeAuthorization || hasEditTimesheetAuthorization) && (
         <RequestsEntryCard {...{ hasOvertimeAuthorization, hasEditTimesheetAuthorization }} />
       )}

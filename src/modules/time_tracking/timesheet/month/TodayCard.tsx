@@ -1,8 +1,8 @@
+import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { getTodayDateTime } from '@/core/dates'
 import { useInterval } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { minutesToText } from '@/core/text'
@@ -12,8 +12,9 @@ import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { useClockInBreakConfigurations } from '../../records/breakConfigurations'
 import { getBreakName } from '../../records/shifts'
-import { useClockIn } from '../../records/timesheet'
+import { getBaseScreenParams, useClockIn, useOvertimeRequest } from '../../records/timesheet'
 import { Dot } from '../../components/rows'
+import { exceedsEstimate } from '../day/exceedsEstimate'
 import { EntryCard } from './EntryCard'
 import { useOpenDay } from './useOpenDay'
 
@@ -53,21 +54,36 @@ function useTitle(openShift: ShiftModel | undefined): string {
     : t('screens.clock_in.break_time')
 }
 
+/** That of the running shift, which may have begun yesterday evening; today when that was only forgotten. */
+function useDayOf(openShift: ShiftModel | undefined, employeesSettings: EmployeesSettingCollection) {
+  const { overtimeRequests } = useOvertimeRequest()
+  const today = DateTime.now()
+  if (!openShift) return today
+  const day = openShift.referenceDate
+  const isForgotten =
+    employeesSettings.hasMissingClockOutEnabled() &&
+    exceedsEstimate(
+      { day, period: openShift.period, employeesSettings, overtimeRequests },
+      openShift.duration,
+    )
+  return isForgotten ? today : day
+}
+
 interface TodayCardProps {
-  canEditShifts: boolean
   employeesSettings: EmployeesSettingCollection
 }
 
 /** Today stands apart from the days that are over: it still grows. */
-export const TodayCard = observer(function TodayCard({ canEditShifts, employeesSettings }: TodayCardProps) {
+export const TodayCard = observer(function TodayCard({ employeesSettings }: TodayCardProps) {
   const openDay = useOpenDay()
   const { shiftsForToday } = useClockIn()
   const openShift = shiftsForToday.find(({ isOpen }) => isOpen)
+  const day = useDayOf(openShift, employeesSettings)
   return (
     <EntryCard
       icon="clock-in"
       title={useTitle(openShift)}
-      onPress={() => openDay({ isTodayShift: true, shiftsDay: getTodayDateTime().day, canEditShifts })}
+      onPress={() => openDay({ ...getBaseScreenParams(day), isTodayShift: true })}
     >
       {!employeesSettings.hasMissingClockOutEnabled() && (
         <TodayDuration shifts={shiftsForToday} openShift={openShift} />

@@ -1,8 +1,7 @@
 import { DateTime } from 'luxon'
 import { useEffect, useMemo, useState } from 'react'
 
-import { dateToBackendString } from '@/core/dates'
-import { useAsyncData, useOnReturn, useRefreshing } from '@/core/hooks'
+import { useAsyncData, useDay, useOnReturn, useRefreshing } from '@/core/hooks'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { usePeriodSections } from '@/data/stores/people'
@@ -12,15 +11,24 @@ import { useShiftInconsistencies } from '../../records/inconsistencies'
 import { ROUTES, useSetParams } from '@/core/navigation'
 import { MonthRecords } from './MonthRecords'
 
-const readToday = () => dateToBackendString(DateTime.now())
-
 /** The month that is read, which somebody may change, and what there is to read. For observers. */
 export function useMonthlyViewData() {
   const setParams = useSetParams(ROUTES.clockInMonthlyView)
   const employeeId = useCurrentEmployeeId()
   const { todayShifts } = useClockIn()
   const { fromMonth } = usePeriodSections()
-  const [activeMonth, setActiveMonth] = useState<DateTime>(() => DateTime.now())
+  const today = useDay()
+  const presentMonth = today.slice(0, 7)
+  // Whoever reads the present month goes on with the next one when that has begun.
+  const [chosenMonth, setChosenMonth] = useState<string>()
+  const activeMonth = useMemo(
+    () => DateTime.fromISO(chosenMonth ?? presentMonth),
+    [chosenMonth, presentMonth],
+  )
+  const setActiveMonth = (month: DateTime) => {
+    const chosen = month.toFormat('yyyy-MM')
+    setChosenMonth(chosen === presentMonth ? undefined : chosen)
+  }
   const { month: periodMonth, year: periodYear } = activeMonth
 
   const records = useMemo(
@@ -42,11 +50,7 @@ export function useMonthlyViewData() {
 
   const reload = () =>
     Promise.allSettled([records.load(todayShifts, true), employeeId && refetchInconsistencies()])
-  const [today, setToday] = useState(readToday)
-  useOnReturn(() => {
-    setToday(readToday())
-    return reload()
-  })
+  useOnReturn(reload)
 
   const refreshing = useRefreshing(reload)
 

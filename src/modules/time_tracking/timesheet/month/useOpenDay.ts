@@ -6,6 +6,6 @@ import type { BaseScreenParams } from '../../records/timesheet'
 export function useOpenDay() {
   const navigation = useStackNavigation()
   const params = useScreenParams(ROUTES.clockInMonthlyView)
-  return (day: Pick<BaseScreenParams, 'isTodayShift' | 'shiftsDay' | 'canEditShifts'>) =>
+  return (day: Partial<BaseScreenParams>) =>
     navigation.navigate(ROUTES.clockInDailyView, { ...params, ...day })
 }
