@@ -35,7 +35,7 @@ journey(
     await day('Tue 19 7h 30m').click()
     await entry('Shift 08:00 - 13:00').click()
     await pickTime('From', '07:30')
-    await platform.next({ path: '/attendance/shifts/*', method: 'PUT', delay: 500 })
+    await platform.next({ path: '/attendance/shifts/*', method: 'PATCH', delay: 500 })
     await page.getByRole('button', { name: 'Save changes' }).dblclick()
 
     await entry('Shift 07:30 - 13:00').waitFor()
@@ -43,7 +43,7 @@ journey(
     await back()
     await day('Tue 19 8h 00m').waitFor()
     expect(await recordOf('timesheet')).toEqual(['work 07:30 13:00', 'break 13:00 13:30', 'work 13:30 16:00'])
-    const changes = (await platform.requests()).filter(({ method }) => method === 'PUT')
+    const changes = (await platform.requests()).filter(({ method }) => method === 'PATCH')
     expect(changes).toHaveLength(1)
 
     await day('Tue 19').click()

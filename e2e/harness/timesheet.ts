@@ -35,7 +35,7 @@ export const timesheetTab = ({ page }: Journey) => ({
     await page.getByRole('dialog').waitFor({ state: 'detached' })
   },
   /** The line of a day, as "Fri 10". What is wrong with the day stands before that. */
-  day: (name: string) => page.getByRole('button', { name }),
+  day: (name: string | RegExp) => page.getByRole('button', { name }),
   back: () => page.getByRole('button', { name: 'Back' }).click(),
 })
 

@@ -1,0 +1,116 @@
+import { signIn } from '~/sandbox/testClient'
+import { journey } from './harness'
+import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
+import { setDevice } from './harness/device'
+import { timesheetTab } from './harness/timesheet'
+
+journey(
+  'a working day over midnight is one day, on home as in the timesheet',
+  async walk => {
+    const { page } = walk
+    const { press, told, button, pass, recordOf } = clockWidget(walk)
+    const { open, day, back } = timesheetTab(walk)
+    await walk.signIn('phone')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await setDevice(page, { isForeground: false })
+    await pass({ hours: 2, minutes: 30 })
+    await setDevice(page, { isForeground: true })
+    await page.getByText('2h 30m').waitFor()
+
+    await open()
+    await day('Today 2h 30m').click()
+    await page.getByText('20 May').waitFor()
+    await day('Shift 22:00 - Now').click()
+    await page.getByText('Wednesday, May 20').waitFor()
+    await page.getByText('Now', { exact: true }).last().waitFor()
+    expect(await page.getByRole('button', { name: /^To / }).count()).toBe(0)
+    await back()
+    await back()
+
+    await page.getByRole('tab', { name: 'Home' }).click()
+    await press('Clock out')
+    await told('You clocked out successfully')
+    await button('Clock in').waitFor()
+    expect(await recordOf('phone')).toEqual(['work 22:00 00:30'])
+    expect(await recordOf('phone', '2026-05-21')).toEqual([])
+  },
+  { now: new Date(`${TODAY}T20:00:00Z`) },
+)
+
+journey(
+  'a note that is written while a terminal clocks the person out leaves the end where it is',
+  async walk => {
+    const { page, platform } = walk
+    const { press, told, button, pass, recordOf } = clockWidget(walk)
+    const { open, day, back } = timesheetTab(walk)
+    await walk.signIn('phone')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await pass({ hours: 4 })
+    await open()
+    await day(/^Today/).click()
+    await day('Shift 09:00 - Now').click()
+    const save = button('Save changes')
+    await save.waitFor()
+    expect(await save.isDisabled()).toBe(true) // nothing was changed
+    await page.getByLabel('Observations').fill('The oven was late')
+
+    const terminal = await signIn(platform.url, 'phone')
+    await terminal.post('/attendance/shifts/clock_out', { now: `${TODAY}T12:30:00+02:00` })
+    await save.click()
+    await day('Shift 09:00 - 12:30').waitFor()
+    expect(await recordOf('phone')).toEqual(['work 09:00 12:30'])
+    await back()
+    await page.getByRole('tab', { name: 'Home' }).click()
+    await button('Clock in').waitFor()
+  },
+  MORNING,
+)
+
+journey(
+  'the second tap on "Clock out" comes too soon for the button that stands there then',
+  async walk => {
+    const { page } = walk
+    const { press, told, button, pass, sent, recordOf } = clockWidget(walk)
+    await walk.signIn('buttons')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await pass({ hours: 1 })
+    const place = await button('Clock out').boundingBox()
+    if (!place) throw new Error('No button')
+    const tap = () => page.mouse.click(place.x + place.width / 2, place.y + place.height / 2)
+    await tap()
+    for (const pause of [200, 300, 200]) {
+      await page.waitForTimeout(pause)
+      await tap()
+    }
+    await told('You clocked out successfully')
+    expect(await sent()).toHaveLength(1)
+    expect(await recordOf('buttons')).toEqual(['work 09:00 10:00'])
+  },
+  MORNING,
+)
+
+journey(
+  'whoever clocks out to mend the day’s breaks finds the day with its end',
+  async walk => {
+    const { page, platform } = walk
+    const { press, told, pass, recordOf } = clockWidget(walk)
+    const { day } = timesheetTab(walk)
+    await walk.signIn('breaks')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await pass({ hours: 7 })
+    await press('Clock out')
+    await platform.next({ path: '/attendance/shifts/clock_out', delay: 1000 })
+    await press('Clock out and fix alerts')
+    await day('Shift 09:00 - 16:00').click()
+    await page.getByLabel('Observations').fill('No time for a break')
+    await press('Save changes')
+    await press('Save shift')
+    await day('Shift 09:00 - 16:00').waitFor()
+    expect(await recordOf('breaks')).toEqual(['work 09:00 16:00'])
+  },
+  MORNING,
+)
