@@ -72,6 +72,12 @@ const QUESTIONS: [DocumentNode, object?][] = [
   [contract.GetCardsDocument, { employeeId: 4002 }],
   [contract.MyTrainingsDatatableDocument, { accessId: 1002 }],
   [contract.MySessionsDocument, { accessId: 1002, trainingId: 2201 }],
+
+  [contract.ListPostsDocument, { types: ['Event', 'Announcement', 'Kudo'] }],
+  [contract.PostDetailDocument, { ids: [1501] }],
+  [contract.PostCommentsDocument, { postId: 1501 }],
+  [contract.CompanyEventsDocument, { first: 3 }],
+  [contract.CelebrationGroupCardDocument, { date: '2026-05-20' }],
 ]
 
 test.each(['employee', 'manager', 'limited'])(
