@@ -26,7 +26,7 @@ const asOne = async (...runs: Promise<RunResult>[]): Promise<CheckResult> => {
   return { passed: +isFine, failed: +!isFine, output: failures.map(({ output }) => output).join('\n') }
 }
 
-const GENERATORS = ['graphql', 'texts']
+const GENERATORS = ['graphql', 'texts', 'emojis']
 
 const testWorkers = Math.max(1, Math.floor(availableParallelism() / 2))
 

@@ -114,6 +114,7 @@ export const ROUTES = {
   performanceReviews: 'PerformanceReviews',
   home: 'Home',
   communities: 'Communities',
+  postShow: 'PostShow',
   goals: 'Goals',
   calendar: 'Calendar',
   inboxList: 'InboxList',

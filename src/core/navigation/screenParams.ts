@@ -14,7 +14,7 @@ import type { ROUTES } from './routes'
  */
 export interface ScreenParams {
   /** Who is mentioned in any text leads here. */
-  [ROUTES.employeeShow]: { employeeId: number }
+  [ROUTES.employeeShow]: { employeeId: number } | { accessId: number }
 }
 
 export type ScreenName = (typeof ROUTES)[keyof typeof ROUTES]

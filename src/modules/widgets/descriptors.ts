@@ -73,6 +73,8 @@ export interface DataWidgetDescriptor extends BaseDescriptor, WidgetSource {
   /** One made by `lateComponent` is fetched early, and the skeleton stays until it is there. */
   component: WidgetBody['draw'] & { preload?: () => Promise<void> }
   onPress?(result: unknown): void
+  /** A press on its card opens something, and there are buttons on the card, too. */
+  holdsButtons?: boolean
   actions?: Readonly<Record<string, WidgetAction>>
   /** Takes the wide cell of a crowded row. */
   larger?: boolean

@@ -2,11 +2,13 @@ import type { DateTime } from 'luxon'
 import { memo, type PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/baseTheme'
 
 import { DayIcon } from './DayIcon'
 import { MediaImage } from './MediaImage'
+import { useCardPress } from './PressableFace'
 import { WIDGET_CARD_RADIUS, WidgetCard } from './WidgetCard'
 
 interface PressableCardProps {
@@ -41,15 +43,34 @@ export const PressableCard = memo(function PressableCard({
             <DayIcon date={date} />
           </View>
         )}
-        <TextComponent fontSize="18" fontWeight="semibold">
-          {title}
-        </TextComponent>
+        <CardTitle title={title} />
         {children}
       </View>
     </>
   )
-  return hideBorders ? <View>{content}</View> : <WidgetCard onPress={onPress}>{content}</WidgetCard>
+  if (hideBorders) return <View>{content}</View>
+  return (
+    <WidgetCard holdsButtons onPress={onPress}>
+      {content}
+    </WidgetCard>
+  )
 })
+
+/** Also without words it is there for those who can't press the card beside it. */
+function CardTitle({ title }: { title: string }) {
+  const { t } = useTranslation()
+  const openCard = useCardPress()
+  return (
+    <TextComponent
+      fontSize="18"
+      fontWeight="semibold"
+      accessibilityLabel={openCard && !title ? t('screens.home.communities.post.view_more') : undefined}
+      onPress={openCard}
+    >
+      {title}
+    </TextComponent>
+  )
+}
 
 const LEAF_OVER_PICTURE = 48
 

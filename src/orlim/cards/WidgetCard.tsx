@@ -9,12 +9,15 @@ export const WIDGET_CARD_RADIUS = RADIUS - RING
 interface WidgetCardProps {
   onPress?: () => void
   withoutPressFeedback?: boolean
+  /** There are buttons on it: its title is then the one that opens it, by `useCardPress`. */
+  holdsButtons?: boolean
 }
 
 /** The white card that widgets lie on. It fills the cell that it is given. */
 export const WidgetCard = memo(function WidgetCard({
   onPress,
   withoutPressFeedback,
+  holdsButtons,
   children,
 }: PropsWithChildren<WidgetCardProps>) {
   return (
@@ -22,6 +25,7 @@ export const WidgetCard = memo(function WidgetCard({
       radius={RADIUS}
       style={{ flexGrow: 1 }}
       withoutFeedback={withoutPressFeedback}
+      holdsButtons={holdsButtons}
       onPress={onPress}
     >
       {children}

@@ -108,6 +108,7 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
       loading={isWaiting}
       larger={widget.larger}
       onPress={onPress && handlePress}
+      holdsButtons={widget.holdsButtons}
     >
       {renderContent()}
     </Wrapper>

@@ -23,6 +23,7 @@ export function WidgetWrapper({
   trackVisibility = true,
   loading = false,
   onPress,
+  holdsButtons,
   children,
 }: WrapperProps) {
   const hasContent = Boolean(children)
@@ -32,7 +33,13 @@ export function WidgetWrapper({
   return (
     <View ref={view} collapsable={false} style={getStyles(weight)}>
       {titleText && <WidgetTitle content={titleText} widgetWeight={weight} />}
-      {onPress && !loading ? <WidgetCard onPress={onPress}>{children}</WidgetCard> : children}
+      {onPress && !loading ? (
+        <WidgetCard onPress={onPress} holdsButtons={holdsButtons}>
+          {children}
+        </WidgetCard>
+      ) : (
+        children
+      )}
     </View>
   )
 }

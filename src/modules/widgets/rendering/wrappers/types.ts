@@ -10,6 +10,7 @@ interface WidgetWrapperProps {
   loading?: boolean
   larger?: boolean
   onPress?: () => void
+  holdsButtons?: boolean
 }
 
 /** The frame that a list puts around each of its widgets. */

@@ -1,0 +1,14 @@
+import { lateComponent } from '@/core/hooks'
+import { navigationRef, ROUTES } from '@/core/navigation'
+import type { DataWidgetDescriptor } from '@/modules/widgets'
+
+/** The widget of one post: `data` is the post, or anything that has its id. The cache has to hold the post itself. */
+export const CompanyPost: DataWidgetDescriptor = {
+  name: 'CompanyPost',
+  categories: ['home'],
+  weight: 'high',
+  optimisticHeight: 240,
+  holdsButtons: true,
+  component: lateComponent(() => import('./CompanyPostComponent')),
+  onPress: (post: { id: number }) => navigationRef.navigate(ROUTES.postShow, { id: post.id }),
+}

@@ -1,0 +1,2 @@
+export { CompanyPost } from './components/card/CompanyPost'
+export { POST_TYPES } from './records/postTypes'
