@@ -106,11 +106,14 @@ journey(
 journey(
   'although yesterday was never clocked out',
   async walk => {
-    const { page } = walk
-    const { press, told, button, recordOf } = clockWidget(walk)
+    const { page, platform } = walk
+    const { press, told, button, openDay, recordOf } = clockWidget(walk)
+    await platform.setFeatures({ flags: { dev_time_tracking_check_open_shift: true } })
     await walk.signIn('forgetful')
     await page.getByText('You left an unresolved shift on May 19.').waitFor()
     await press('Close')
+    await openDay() // yesterday is put aside, and today has nothing in it yet
+    await page.getByText('You have not clocked in yet').waitFor()
     await press('Clock in')
     await told('You clocked in successfully')
     await button('Clock out').waitFor()
@@ -119,6 +122,7 @@ journey(
     await page.reload()
     await press('Clock out')
     await button('Clock in').waitFor()
+    expect(await page.getByText(/There was a problem/).count()).toBe(0) // yesterday's still runs, as before
     await told('You clocked out successfully')
   },
   MORNING,

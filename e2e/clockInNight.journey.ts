@@ -114,3 +114,25 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'an end that was asked for already is not asked for again from home',
+  async walk => {
+    const { page, platform } = walk
+    const { press, button } = clockWidget(walk)
+    const terminal = await signIn(platform.url, 'requests')
+    await terminal.post('/attendance/shifts/clock_in', { now: '2026-05-19T19:00:00+02:00' })
+    await walk.signIn('requests')
+    await press('Resolve')
+    await page.getByRole('button', { name: /^To / }).click()
+    await page.getByRole('dialog').getByLabel('To').fill('21:00')
+    await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
+    await press('Send request')
+    await press('Pending')
+    await page.getByRole('button', { name: 'To 21:00' }).waitFor()
+    await press('Back')
+    await button('Pending').waitFor()
+    expect(await button('Resolve').count()).toBe(0)
+  },
+  MORNING,
+)

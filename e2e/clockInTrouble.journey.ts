@@ -39,6 +39,28 @@ journey(
 )
 
 journey(
+  'a clock-in that the platform writes down after its answer was given up shows all the same',
+  async walk => {
+    const { page, platform } = walk
+    const { press, told, button, recordOf } = clockWidget(walk)
+    await walk.signIn('phone')
+    await button('Clock in').waitFor()
+    await platform.next({ path: CLOCK_IN, delay: 60_000 })
+    await press('Clock in')
+    await page.getByRole('progressbar').waitFor()
+    await page.clock.fastForward(20_000)
+    await told(PROBLEM)
+    await button('Clock in').waitFor()
+
+    await (await signIn(platform.url, 'phone')).post(CLOCK_IN, { now: `${TODAY}T09:00:00+02:00` })
+    await page.clock.fastForward(60_000)
+    await button('Clock out').waitFor()
+    expect(await recordOf('phone')).toEqual(['work 09:00 now'])
+  },
+  MORNING,
+)
+
+journey(
   'a session that ends at the press is no success, and the next press is one',
   async walk => {
     const { page, platform } = walk

@@ -1,3 +1,4 @@
+import { decide, signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { clockWidget, MORNING } from './harness/clockWidget'
 import { setDevice } from './harness/device'
@@ -146,6 +147,59 @@ journey(
     await clockWidget(walk).pass({ hours: 24 })
     await setDevice(page, { isForeground: true })
     await day('Wed 20 0h 00m').waitFor()
+  },
+  MORNING,
+)
+
+journey(
+  'whoever reads the present month goes on with the next one, and a day left open overnight stays that day',
+  async walk => {
+    const { page } = walk
+    const { pass } = clockWidget(walk)
+    const { open, day, back } = timesheetTab(walk)
+    const sleepOver = async (hours: number) => {
+      await setDevice(page, { isForeground: false })
+      await pass({ hours })
+      await setDevice(page, { isForeground: true })
+    }
+    await walk.signIn('timesheet')
+    await open()
+    await day(/^Today/).click()
+    await page.getByText('31 May').waitFor()
+    await sleepOver(24)
+    await page.getByText('31 May').waitFor()
+    await page.getByRole('button', { name: 'Add manual shift' }).click()
+    await page.getByText('Sunday, May 31').waitFor()
+    await back()
+    await back()
+    await page.getByRole('button', { name: 'June' }).waitFor()
+  },
+  { now: new Date('2026-05-31T07:00:00Z') },
+)
+
+journey(
+  'what a manager has decided about overtime is there when one comes back, and a list that can’t be had says so',
+  async walk => {
+    const { page, platform } = walk
+    const { open, back } = timesheetTab(walk)
+    await walk.signIn('requests')
+    await open()
+    await platform.next({ operation: 'FetchEditTimesheetRequest', status: 500, times: 9 })
+    await page.getByRole('button', { name: 'Requests' }).click()
+    await page.getByRole('tab', { name: 'Edits' }).click()
+    await page.getByText('Something went wrong').waitFor()
+    await platform.clearNext()
+    await page.getByRole('button', { name: 'Try again' }).click()
+    await page.getByText('Approved Requests').waitFor()
+
+    await page.getByRole('tab', { name: 'Overtime' }).click()
+    const pending = page.getByRole('button', { name: /Pending$/ })
+    await pending.first().click()
+    await page.getByLabel('Description').waitFor()
+    await decide(await signIn(platform.url, 'manager'), 'approve', 'hours of overtime')
+    await back()
+    await page.getByText('Approved Requests').waitFor()
+    await pending.waitFor({ state: 'detached' })
   },
   MORNING,
 )

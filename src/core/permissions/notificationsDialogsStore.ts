@@ -32,8 +32,7 @@ class NotificationsDialogStore {
   async init() {
     this.loading = true
     try {
-      const { status } = await getNotificationsPermission()
-      this.setNotificationsStatus(status)
+      await this.readStatus()
       const stored = await getNotificationsDialogs()
       this.setSectionsShown({ ...neverShown, ...stored }) // another person's may still be held
     } catch (error) {
@@ -55,8 +54,15 @@ class NotificationsDialogStore {
     void setNotificationsDialogs(this.sectionsShown)
   }
 
-  setCurrentSection(section: DialogSection) {
-    this.currentSection = section
+  /** People decide in other places, too: when they switch a reminder on, or in the phone's settings. */
+  async setCurrentSection(section: DialogSection) {
+    await this.readStatus()
+    runInAction(() => (this.currentSection = section))
+  }
+
+  private async readStatus() {
+    const { status } = await getNotificationsPermission()
+    this.setNotificationsStatus(status)
   }
 
   setNotificationsStatus(status: PermissionStatus) {

@@ -4,6 +4,8 @@ import { notificationsDialogsStore } from '@/core/permissions'
 
 /** Draws nothing itself: it has the invitation to allow notifications shown at home. */
 export function HomeAnnouncement() {
-  useEffect(() => notificationsDialogsStore().setCurrentSection('home'), [])
+  useEffect(() => {
+    void notificationsDialogsStore().setCurrentSection('home')
+  }, [])
   return null
 }

@@ -24,6 +24,9 @@ export interface AnnouncementProps {
 }
 
 const MAX_CONTENT_HEIGHT = 300
+const MIN_CONTENT_HEIGHT = 96
+/** What texts and buttons need beside the content. */
+const ROOM_FOR_WORDS = 500
 
 /** A tall sheet that tells of something new. It opens as soon as it is shown. */
 export function Announcement({
@@ -43,7 +46,9 @@ export function Announcement({
   useEffect(() => sheet.current?.open(), [])
   useImperativeHandle(closeRef, () => ({ close: () => sheet.current?.close() }), [])
 
-  const contentHeight = Math.min(MAX_CONTENT_HEIGHT, useWindowDimensions().width - 2 * dimensions.s32)
+  const { width, height, fontScale } = useWindowDimensions()
+  const roomLeft = Math.max(MIN_CONTENT_HEIGHT, height - ROOM_FOR_WORDS * fontScale)
+  const contentHeight = Math.min(MAX_CONTENT_HEIGHT, width - 2 * dimensions.s32, roomLeft)
 
   return (
     <BottomSheetComponent ref={sheet} high scrollable closeCallback={onClose}>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
-import { useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { type TranslationKey, useTranslation } from '@/core/i18n'
@@ -8,7 +8,6 @@ import { ErrorLogger } from '@/core/logging'
 import { type DialogSection, notificationsDialogsStore, PermissionStatus } from '@/core/permissions'
 import { promptNotificationPermission } from '@/session/push'
 import { settingsStore } from '@/data/stores/settings'
-import { dimensions } from '@/orlim/foundations/classicTheme'
 import { Notifications } from '@/orlim/illustrations/Notifications'
 import { Announcement } from '@/orlim/molecules/Announcement'
 import { useIsAnySheetOpen } from '@/orlim/organisms/sheets/SheetHost'
@@ -71,7 +70,6 @@ export const NotificationsDialog = observer(function NotificationsDialog() {
 
 function Invitation({ section }: { section: DialogSection }) {
   const { t } = useTranslation()
-  const { width } = useWindowDimensions()
   const sheet = useRef<{ close: () => void }>(null)
   const answer = useRef<PermissionStatus>(PermissionStatus.UNDETERMINED)
   const properties = { notifications_section: section }
@@ -104,7 +102,7 @@ function Invitation({ section }: { section: DialogSection }) {
       title={t(texts[section].title)}
       description={t(texts[section].description)}
       content={
-        <View style={{ top: -dimensions.s24, left: -dimensions.s32, width, height: width }}>
+        <View style={styles.picture}>
           <Notifications />
         </View>
       }
@@ -116,3 +114,5 @@ function Invitation({ section }: { section: DialogSection }) {
     />
   )
 }
+
+const styles = StyleSheet.create({ picture: { alignSelf: 'center', height: '100%', aspectRatio: 1 } })

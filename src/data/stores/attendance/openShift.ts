@@ -73,10 +73,9 @@ export class OpenShiftModel extends Model<OpenShiftAttributes> {
  * told from the answer: taken for "not clocked in", it would offer the wrong button.
  */
 export async function fetchOpenShift(): Promise<OpenShiftModel | undefined> {
-  const answer = await apiClient().get<Partial<OpenShiftAttributes> | string>('/attendance/shifts/open_shift')
-  if (answer === undefined || answer === null || answer === '') return undefined
-  if (typeof answer === 'string' || !hasSucceeded(answer))
-    throw new Error('No answer about the running shift')
+  const answer = await apiClient().get<Partial<OpenShiftAttributes>>('/attendance/shifts/open_shift')
+  if (!answer) return undefined
+  if (!hasSucceeded(answer)) throw new Error('No answer about the running shift')
   return answer.clock_in ? new OpenShiftModel({ ...answer, clock_out: null }) : undefined
 }
 

@@ -82,7 +82,10 @@ const ShiftView = observer(function ShiftView() {
   const isLoading = data.isFetching || loadingBreaks || data.loadingProjectsPermissions
   const isBusy = isSubmitting || isDeleting
   const isInFuture = useIsInFuture(shift)
-  const hasSomethingToSay = shift.isNew || isShiftFieldChanged || isProjectChanged
+  // A new entry begins with no time in it: the second tap on the button that opened the form would save that.
+  const hasSomethingToSay = shift.isNew
+    ? shift.get('clock_in') !== shift.get('clock_out')
+    : isShiftFieldChanged || isProjectChanged
 
   const submit = () => setParams({ isSubmitting: true })
   const handlePressSave = () => {

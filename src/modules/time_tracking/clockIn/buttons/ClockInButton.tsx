@@ -61,7 +61,7 @@ export function ClockInButton({ hasGeoLocationBlock, hasProjectsFeature, ...prop
       failure: 'screens.home.clock_in.clock_in_with_error',
       errorType: 'clock_in_slider',
       afterwards: isDone => {
-        if (isDone) notificationsDialogsStore().setCurrentSection('clockIn')
+        if (isDone) void notificationsDialogsStore().setCurrentSection('clockIn')
       },
     })
   }

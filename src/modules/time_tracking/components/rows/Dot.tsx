@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router/react-navigation'
 import { StyleSheet, View } from 'react-native'
 
 import { borderRadius, type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
@@ -14,18 +15,21 @@ interface DotProps {
   blinking?: boolean
 }
 
-/** Says that something is going on, with a halo that breathes while it lasts. */
-export const Dot = ({ color, blinking = false }: DotProps) => (
-  <View style={styles.halo}>
-    <Pulse
-      from={FAINT}
-      to={STRONG}
-      isStill={!blinking}
-      style={[styles.glow, { backgroundColor: colors[color] }]}
-    />
-    <View style={[styles.disc, { backgroundColor: colors[color] }]} />
-  </View>
-)
+/** Says that something is going on, with a halo that breathes while it lasts and somebody can see it. */
+export function Dot({ color, blinking = false }: DotProps) {
+  const isSeen = useIsFocused()
+  return (
+    <View style={styles.halo}>
+      <Pulse
+        from={FAINT}
+        to={STRONG}
+        isStill={!blinking || !isSeen}
+        style={[styles.glow, { backgroundColor: colors[color] }]}
+      />
+      <View style={[styles.disc, { backgroundColor: colors[color] }]} />
+    </View>
+  )
+}
 
 /** The still one, on a label that has a colour of its own. */
 export const TagDot = ({ color }: { color: ColorName }) => (

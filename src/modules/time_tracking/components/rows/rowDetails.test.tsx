@@ -6,6 +6,8 @@ import { ShiftModel } from '@/data/stores/attendance'
 import { groupInconsistenciesByDate, type InconsistencyMap } from '../../records/inconsistencies'
 import { DetailsWithStatus, ShiftRowDetails } from './rowDetails'
 
+jest.mock('expo-router/react-navigation', () => ({ useIsFocused: () => true }))
+
 const shift = new ShiftModel({
   id: 7,
   date: '2024-03-12',

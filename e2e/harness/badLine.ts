@@ -1,0 +1,42 @@
+import type { Page, Route } from 'playwright-core'
+
+type Failure = Parameters<Route['fulfill']>[0]
+
+const FAILURES: readonly [Failure, ...Failure[]] = [
+  { status: 504, contentType: 'text/html', body: '<h1>Gateway Timeout</h1>' },
+  { status: 500, json: {} },
+  { status: 200, contentType: 'text/html', body: '<h1>Welcome to the train</h1>' },
+]
+
+/** The same "random" numbers each time, from 0 up to 1, so that a failure can be walked again. */
+function createDice(seed: number) {
+  let state = seed
+  return () => {
+    state = (state * 16807) % 2147483647
+    return state / 2147483647
+  }
+}
+
+/**
+ * A line that fails at random moments: before the platform has heard anything, or after it has done what it was asked,
+ * by a gateway's complaint, or with its page in place of an answer. Others go through, at once or after a moment. Tells
+ * how many have failed.
+ */
+export async function failAtRandom(page: Page, path: RegExp, seed: number) {
+  const roll = createDice(seed)
+  const pick = <Item>(items: readonly [Item, ...Item[]]) =>
+    items[Math.floor(roll() * items.length)] ?? items[0]
+  const line = { failures: 0 }
+  await page.route(path, async route => {
+    const moment = pick(['before', 'after', 'never', 'never'] as const)
+    const delay = pick([0, 0, 300])
+    const failure = pick(FAILURES)
+    if (route.request().method() === 'OPTIONS') return route.continue()
+    if (delay) await new Promise(resolve => setTimeout(resolve, delay))
+    if (moment === 'never') return route.continue()
+    line.failures++
+    if (moment === 'after') await route.fetch()
+    return route.fulfill(failure)
+  })
+  return line
+}
