@@ -1,2 +1,6 @@
+import { lateComponent } from '@/core/hooks'
+
 export { CompanyPost } from './components/card/CompanyPost'
 export { POST_TYPES } from './records/postTypes'
+export { PostShowWithCommunitiesProvider } from './screens'
+export const CommunitiesNavigator = lateComponent(() => import('./CommunitiesNavigator'))

@@ -1,10 +1,32 @@
+import { lateComponent } from '@/core/hooks'
 import type { InnerScreen, ROUTES } from '@/core/navigation'
+
+import { CommunitiesProvider } from './records/CommunitiesProvider'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
     [ROUTES.communitiesTab]: InnerScreen<typeof ROUTES.communities>
-    /** A link brings the post's id as text. */
-    [ROUTES.communities]: { id?: string; groupIdentifier?: string; eventType?: string | null } | undefined
+    [ROUTES.communities]: FeedParams | undefined
+    /** A link's id is text, and may be no number at all. */
     [ROUTES.postShow]: { id: number | string }
   }
 }
+
+export interface FeedParams {
+  /** A post to open, as a link names it. */
+  id?: string
+  /** The community to begin with. */
+  groupIdentifier?: string
+  /** The kind of posts to begin with. */
+  eventType?: string | null
+}
+
+export const Communities = lateComponent(() => import('./feed/Communities'))
+export const WrappedPostShow = lateComponent(() => import('./post/PostShow'))
+
+/** The same post over the tabs, for whoever comes from elsewhere. */
+export const PostShowWithCommunitiesProvider = () => (
+  <CommunitiesProvider>
+    <WrappedPostShow />
+  </CommunitiesProvider>
+)

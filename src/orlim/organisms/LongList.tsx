@@ -32,6 +32,8 @@ interface LongListProps<Item extends Listed> {
   /** In place of `items`: each section is a card of its own, under its title. One without items is left out. */
   sections?: readonly ListSection<Item>[]
   renderItem: (entry: { item: Item }) => ReactNode
+  /** The rows are cards already: they stand apart, on the ground of the screen. */
+  areCards?: boolean
   /** Scrolls with the list, above it, whether there is something to list or not. */
   top?: ReactElement | null
   /** The first answer is still to come: the list shows its skeleton. */
@@ -78,6 +80,7 @@ export function LongList<Item extends Listed>({
   items,
   sections,
   renderItem,
+  areCards = false,
   top,
   isLoading = false,
   skeleton,
@@ -116,6 +119,10 @@ export function LongList<Item extends Listed>({
           renderItem={({ item: entry }) =>
             entry.kind === 'heading' ? (
               <Heading title={entry.title} />
+            ) : areCards ? (
+              <View style={!entry.isFirst && styles.apart}>
+                <ObservingItem draw={() => renderItem({ item: entry.item })} />
+              </View>
             ) : (
               <View style={[styles.row, entry.isFirst && styles.first, entry.isLast && styles.last]}>
                 {!entry.isFirst && <Separator />}
@@ -218,6 +225,7 @@ function End({ isLoading, onRetry }: { isLoading: boolean; onRetry: (() => void)
 const styles = StyleSheet.create({
   list: { flex: 1 },
   row: { backgroundColor: colors.white },
+  apart: { paddingTop: dimensions.s16 },
   first: {
     overflow: 'hidden',
     borderTopLeftRadius: borderRadius.abs08,

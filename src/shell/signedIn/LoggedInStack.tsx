@@ -6,6 +6,7 @@ import { lateComponent } from '@/core/hooks'
 import { type InnerScreen, ROUTES, type Screens } from '@/core/navigation'
 import { NotificationsWrapper } from '@/session/push'
 import { hasClockIn } from '@/data/availability'
+import { PostShowWithCommunitiesProvider } from '@/modules/communities'
 import { ClockInNavigatorScreens } from '@/modules/time_tracking'
 import { Loader } from '@/orlim/atoms/Loader'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
@@ -58,6 +59,7 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
           <Stack.Screen name={ROUTES.bottomNavigatorScreen} component={BottomNavigator} />
           <Stack.Screen name={ROUTES.inbox} component={Inbox} />
           <Stack.Screen name={ROUTES.previewModal} component={PreviewModal} options={overThePreviousScreen} />
+          <Stack.Screen name={ROUTES.postShow} component={PostShowWithCommunitiesProvider} />
           {hasClockIn() && ClockInNavigatorScreens(Stack)}
         </Stack.Navigator>
       </NotificationsWrapper>

@@ -8,6 +8,7 @@ const nothingToday = {
   emptyDescriptionKey: 'widgets.today.empty.subtitle',
 } as const
 
+export { CommunitiesNavigator } from '@/modules/communities'
 export { HomeNavigator } from '@/modules/home'
 export { Settings } from '@/modules/settings'
 export { ClockIn } from '@/modules/time_tracking'
@@ -26,14 +27,6 @@ export const Expenses = placeholderStack({
   emptyTitleKey: 'screens.expenses_list.blank_slate.title',
   emptyDescriptionKey: 'screens.expenses_list.blank_slate.description',
   screens: [ROUTES.expensablesScreen, ROUTES.expensableFormScreen],
-})
-
-export const CommunitiesNavigator = placeholderStack({
-  icon: 'place',
-  titleKey: 'common.social',
-  emptyTitleKey: 'widgets.latest_posts.empty.title',
-  emptyDescriptionKey: 'widgets.latest_posts.empty.description',
-  screens: [ROUTES.communities],
 })
 
 const noTasks = {

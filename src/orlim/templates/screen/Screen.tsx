@@ -1,6 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { useScrollToTop } from 'expo-router/react-navigation'
-import { type ComponentType, type PropsWithChildren, type ReactElement, useRef, useState } from 'react'
+import {
+  type ComponentType,
+  type PropsWithChildren,
+  type ReactElement,
+  type ReactNode,
+  useRef,
+  useState,
+} from 'react'
 import {
   KeyboardAvoidingView,
   type LayoutChangeEvent,
@@ -39,6 +46,8 @@ interface ScreenProps {
   skeleton?: ReactElement
   /** Drawn behind everything. */
   background?: ComponentType
+  /** Stays below the content while that scrolls, and above the keyboard. */
+  footer?: ReactNode
 }
 
 const INPUT_MARGIN = 32
@@ -54,6 +63,7 @@ export const Screen = observer(function Screen({
   loading = false,
   skeleton,
   background: Background,
+  footer,
   children,
 }: PropsWithChildren<ScreenProps>) {
   const insets = useSafeAreaInsets()
@@ -75,8 +85,9 @@ export const Screen = observer(function Screen({
   const { icon, title, description } = blankSlate ?? {}
   const hasCallToActions =
     (hasPrimary || hasSecondary) && !loading && !(blankSlate?.isBlank && title && description)
-  const bottomSpace =
-    screenDimens.verticalSpacing + (isBottomExposed && !hasCallToActions ? insets.bottom : 0)
+  const hasFooter = !!footer && !loading
+  const bottomInset = isBottomExposed && !hasCallToActions ? insets.bottom : 0
+  const bottomSpace = screenDimens.verticalSpacing + (hasFooter ? 0 : bottomInset)
 
   const renderBody = () => {
     if (loading) return skeleton ?? <Loader />
@@ -124,6 +135,7 @@ export const Screen = observer(function Screen({
       {Background && <Background />}
       <Header />
       {renderBody()}
+      {hasFooter && <View style={{ paddingBottom: bottomInset }}>{footer}</View>}
       {hasCallToActions && <CallToActions isBottomExposed={isBottomExposed} />}
     </KeyboardAvoidingView>
   )

@@ -1,0 +1,24 @@
+import { useIsFocused } from 'expo-router/react-navigation'
+import { useEffect } from 'react'
+
+import { ROUTES, useScreenParams, useSetParams, useStackNavigation } from '@/core/navigation'
+
+/** Long enough to see where "back" will lead. */
+const PAUSE = 1000
+
+/** Opens the post that a link names, over the feed. */
+export function useLink() {
+  const { navigate } = useStackNavigation()
+  const setParams = useSetParams(ROUTES.communities)
+  const id: unknown = useScreenParams(ROUTES.communities)?.id
+  const isFocused = useIsFocused()
+
+  useEffect(() => {
+    if (typeof id !== 'string' || !id || !isFocused) return
+    const pause = setTimeout(() => {
+      setParams({ id: undefined }) // or the same link, pressed again, would stop here
+      navigate(ROUTES.postShow, { id: Number.parseInt(id, 10) })
+    }, PAUSE)
+    return () => clearTimeout(pause)
+  }, [id, isFocused, navigate, setParams])
+}

@@ -1,0 +1,22 @@
+import { useMemo } from 'react'
+
+import { usePaginatedListQuery } from '@/data/graphql'
+import { ListPostsDocument, type ListPostsQuery } from '@/data/graphql/generated/operations/ListPosts'
+
+type Node = NonNullable<ListPostsQuery['posts']>['postsConnection']['nodes'][number]
+
+const asTheyCome = (nodes: readonly Node[]) => [...nodes]
+
+/** The posts of one list, page by page. Rows need only their ids: each reads its post from the cache. */
+export function usePosts(variables: { types?: string[]; groupIds?: number[] }) {
+  const { items, loading, ...list } = usePaginatedListQuery({
+    query: ListPostsDocument,
+    root: 'posts',
+    queryName: 'postsConnection',
+    variables,
+    formatter: asTheyCome,
+    resetOnVariableChanges: true,
+  })
+  const postIds = useMemo(() => items.map(({ id }) => id), [items])
+  return { ...list, postIds, loading: loading && postIds.length === 0 }
+}

@@ -1,0 +1,62 @@
+import { useFocusEffect } from 'expo-router/react-navigation'
+import { useCallback, useEffect, useRef } from 'react'
+
+import { log, logEvents } from '@/core/analytics'
+import { ROUTES, useScreenParams, useTabBar } from '@/core/navigation'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { useCommunities } from '../records/CommunitiesProvider'
+import { AddComment } from './comments/AddComment'
+import type { CommentsHandle } from './comments/PostCommentsList'
+import { Content } from './Content'
+import { PostNotFound } from './PostNotFound'
+import { usePost } from './usePost'
+
+/** One post as a whole, and what people say to it. */
+export default function PostShow() {
+  const id = Number.parseInt(String(useScreenParams(ROUTES.postShow).id), 10)
+  const { post, loading, refresh, refreshing } = usePost(id)
+  const comments = useRef<CommentsHandle>(null)
+  const { visits } = useCommunities()
+  const { setShowTopBorder } = useTabBar()
+  const type = post?.type
+
+  useEffect(() => {
+    if (id) void visits.createIfNeeded(String(id)).catch(() => {}) // the next opening tries again
+  }, [id, visits])
+
+  useEffect(() => {
+    if (type) void log(logEvents.communities.goToPostDetail, { type })
+  }, [type])
+
+  // The bar for a comment stands right above the tabs.
+  useFocusEffect(
+    useCallback(() => {
+      setShowTopBorder(false)
+      return () => setShowTopBorder(true)
+    }, [setShowTopBorder]),
+  )
+
+  const handleRefresh = () => {
+    void refresh()
+    void comments.current?.refresh()
+  }
+  return (
+    <ScreenProvider title={post?.groupTitle} removeSpacing>
+      <Screen
+        isWhite
+        loading={loading}
+        onRefresh={handleRefresh}
+        isRefreshing={refreshing}
+        footer={
+          post?.allowCommentsAndReactions && (
+            <AddComment postId={id} scrollToFirstComment={() => comments.current?.scrollToFirstComment()} />
+          )
+        }
+      >
+        {post ? <Content post={post} comments={comments} /> : <PostNotFound />}
+      </Screen>
+    </ScreenProvider>
+  )
+}

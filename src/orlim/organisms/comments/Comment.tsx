@@ -1,0 +1,66 @@
+import { DateTime } from 'luxon'
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { navigationRef, ROUTES } from '@/core/navigation'
+import { Avatar } from '@/orlim/atoms/Avatar'
+import { DescriptionHTML } from '@/orlim/atoms/DescriptionHTML'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+
+const JUST_NOW = 5000
+
+interface CommentProps {
+  /** Its place in the list. */
+  index: number
+  comment: {
+    author: { id: number; avatar?: string | null; fullName?: string | null } | null
+    /** HTML. */
+    text: string | null
+    createdAt: string | null
+  }
+}
+
+export const Comment = memo(function Comment({ index, comment }: CommentProps) {
+  const { t, i18n } = useTranslation()
+  const { author, createdAt } = comment
+  const text = comment.text?.trim()
+  if (!text) return null
+
+  const moment = DateTime.fromISO(createdAt ?? '')
+  const isNew = Date.now() - moment.toMillis() < JUST_NOW
+  const ago = isNew ? t('common.just_now') : moment.setLocale(i18n.language).toRelative()
+  return (
+    <View style={[styles.row, index > 0 && styles.next]}>
+      {author && (
+        <Avatar
+          size="s32"
+          label={author.fullName}
+          avatarUri={author.avatar}
+          onPress={() => navigationRef.navigate(ROUTES.employeeShow, { accessId: author.id })}
+        />
+      )}
+      <View style={styles.words}>
+        <View style={styles.bubble}>
+          <DescriptionHTML compact description={text} numberOfLines={null} />
+        </View>
+        <TextComponent fontSize="12" color="grey800">
+          {[author?.fullName, ago].filter(Boolean).join(', ')}
+        </TextComponent>
+      </View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: dimensions.s12 },
+  next: { marginTop: dimensions.s16 },
+  words: { flex: 1, alignItems: 'flex-start', gap: dimensions.s4 },
+  bubble: {
+    paddingVertical: dimensions.s8,
+    paddingHorizontal: dimensions.s12,
+    borderRadius: borderRadius.abs08,
+    backgroundColor: colors.grey200,
+  },
+})
