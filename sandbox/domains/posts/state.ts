@@ -132,7 +132,11 @@ export const posts = defineState(platform => {
         })
       }
       say('Birthday', birthday_on, () => `Happy birthday, ${fullName(access)}!`)
-      say('Workiversary', hired_on, years => `${fullName(access)}: ${years} years with us`)
+      say(
+        'Workiversary',
+        hired_on,
+        years => `${fullName(access)}: ${years} ${years === 1 ? 'year' : 'years'} with us`,
+      )
       say('FirstDay', hired_on, () => `Welcome, ${fullName(access)}!`)
     }
   }

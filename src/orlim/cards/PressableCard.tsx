@@ -66,6 +66,7 @@ function CardTitle({ title }: { title: string }) {
       fontWeight="semibold"
       accessibilityLabel={openCard && !title ? t('screens.home.communities.post.view_more') : undefined}
       onPress={openCard}
+      style={!title && styles.untitled}
     >
       {title}
     </TextComponent>
@@ -82,5 +83,6 @@ const styles = StyleSheet.create({
   },
   content: { padding: dimensions.s20, paddingTop: dimensions.s16 },
   day: { alignSelf: 'flex-start', marginBottom: dimensions.s20 },
+  untitled: { height: 0 },
   raised: { marginTop: -LEAF_OVER_PICTURE },
 })

@@ -22,6 +22,7 @@ const Video = memo(function Video({ uri }: { uri: string }) {
   })
   const [hasControls, setHasControls] = useState(false)
   const isFullscreen = useRef(false)
+  const pausedAt = useRef(0)
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   const hideControlsSoon = () => {
@@ -32,14 +33,22 @@ const Video = memo(function Video({ uri }: { uri: string }) {
 
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     if (isFullscreen.current) return
-    if (!isPlaying) return hideControlsSoon()
+    if (!isPlaying) {
+      pausedAt.current = player.currentTime
+      return hideControlsSoon()
+    }
     void log(logEvents.communities.postInteraction, { postInteraction_type: 'playVideo' })
     clearTimeout(hiding.current)
     setHasControls(true)
   })
   // Whoever looks for a place in the paused video still needs the controls.
-  useEventListener(player, 'timeUpdate', () => {
-    if (!isFullscreen.current && !player.playing && hasControls) hideControlsSoon()
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
+    if (isFullscreen.current || player.playing || currentTime === pausedAt.current) return
+    pausedAt.current = currentTime
+    if (hasControls) hideControlsSoon()
+  })
+  useEventListener(player, 'playToEnd', () => {
+    player.currentTime = 0 // or the button would have nothing left to play
   })
 
   const handleFullscreenEnter = () => {
@@ -61,7 +70,7 @@ const Video = memo(function Video({ uri }: { uri: string }) {
         contentFit="cover"
         onFullscreenEnter={handleFullscreenEnter}
         onFullscreenExit={handleFullscreenExit}
-        style={StyleSheet.absoluteFill}
+        style={styles.video}
       />
       {!hasControls && (
         <View style={styles.veil}>
@@ -78,6 +87,7 @@ export default Video
 
 const styles = StyleSheet.create({
   frame: { height: 200, backgroundColor: colors.grey1000 },
+  video: { width: '100%', height: '100%' },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

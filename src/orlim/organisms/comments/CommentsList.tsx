@@ -14,11 +14,20 @@ interface CommentsListProps {
 export function CommentsList({ ref, count, children }: PropsWithChildren<CommentsListProps>) {
   const { t } = useTranslation()
   return (
-    <View ref={ref} collapsable={false} style={{ gap: dimensions.s16 }}>
-      <TextComponent accessibilityRole="header" fontSize="12" fontWeight="bold" color="grey800" uppercase>
+    <View ref={ref} collapsable={false}>
+      <TextComponent
+        accessibilityRole="header"
+        fontSize="12"
+        fontWeight="bold"
+        color="grey800"
+        uppercase
+        style={heading}
+      >
         {t('screens.home.communities.comment', { count })}
       </TextComponent>
       {count > 0 && children}
     </View>
   )
 }
+
+const heading = { paddingBottom: dimensions.s16 }
