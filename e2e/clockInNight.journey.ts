@@ -21,6 +21,7 @@ journey(
     await open()
     await day('Today 2h 30m').click()
     await page.getByText('20 May').waitFor()
+    expect(await page.getByText('Missing clock out').count()).toBe(0)
     await day('Shift 22:00 - Now').click()
     await page.getByText('Wednesday, May 20').waitFor()
     await page.getByText('Now', { exact: true }).last().waitFor()

@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon'
 import { day, daysBetween, localNow } from '../../core/dates'
 import type { Call } from '../../core/domain'
 import { defineState } from '../../core/platform'
@@ -12,14 +13,22 @@ export const inconsistencyState = defineState(() => ({ known: new Table<Inconsis
 
 type Finding = Pick<Inconsistency, 'inconsistency_type'> & Partial<Inconsistency>
 
-/** Nobody clocked out: it runs on, or the platform has ended it. */
-const isForgotten = ({ workable, source, clock_out, automatic_clock_out }: Shift) =>
-  clock_out === null || (workable && source === 'mobile' && automatic_clock_out)
+/** Hours. A night's work goes on over midnight without anything being wrong. */
+const LONGEST_SHIFT = 14
+
+/** Nobody clocked out: it runs on and on, or the platform has ended it. */
+const isForgotten = (
+  { workable, source, clock_out, automatic_clock_out, started_at }: Shift,
+  now: DateTime,
+): boolean =>
+  clock_out === null
+    ? now.diff(DateTime.fromISO(started_at)).as('hours') >= LONGEST_SHIFT
+    : workable && source === 'mobile' && automatic_clock_out
 
 /** What doesn't add up on a day that is over. */
 function inspect(call: Call, employee: Employee, date: string): Finding[] {
   const shifts = shiftsOf(call, employee.id).filter(({ reference_date }) => reference_date === date)
-  const forgotten = shifts.find(isForgotten)
+  const forgotten = shifts.find(shift => isForgotten(shift, localNow(call)))
   if (forgotten) {
     return [
       {
@@ -40,7 +49,8 @@ function inspect(call: Call, employee: Employee, date: string): Finding[] {
   )
   const [rule] = rules?.duration_rules ?? []
   const shortBreak = shifts.find(
-    ({ workable, minutes }) => !workable && minutes < (rules?.base_minimal_duration ?? 0),
+    ({ workable, minutes, clock_out }) =>
+      !workable && clock_out !== null && minutes < (rules?.base_minimal_duration ?? 0),
   )
   const worked = trackedMinutes(call, employee, date)
   const isBreakDue =

@@ -1,10 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { useIsFocused } from 'expo-router/react-navigation'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { Button } from '@/orlim/atoms/Button'
-import { PressPause } from '@/orlim/atoms/PressPause'
 import { colors, screenDimens, spacing } from '@/orlim/foundations/tokens'
 
 import { useScreen } from './useScreen'
@@ -25,7 +23,6 @@ export function CallToActions({ isBottomExposed }: { isBottomExposed: boolean })
   const screen = useScreen()
   const { hasPrimary, hasSecondary } = useCallToActions()
   const { bottom } = useSafeAreaInsets()
-  const isFocused = useIsFocused()
   const bottomInset = isBottomExposed ? bottom : 0
   const fadeHeight = CTA_AREA_SIZE + spacing.md + (isBottomExposed ? bottom + spacing.xs : 0)
 
@@ -38,28 +35,25 @@ export function CallToActions({ isBottomExposed }: { isBottomExposed: boolean })
         style={[styles.fade, { height: fadeHeight }]}
       />
       <View style={[styles.buttons, { paddingBottom: spacing.xl + bottomInset }]}>
-        {/* A form that closes at its press leaves the button of the screen below under the finger. */}
-        <PressPause meaning={isFocused}>
-          {hasPrimary && (
-            <Button
-              title={screen.ctaTitle}
-              icon={screen.ctaIcon}
-              iconPosition={screen.ctaIconPosition}
-              enabled={screen.ctaEnabled}
-              onPress={() => screen.onPressCTA?.()}
-            />
-          )}
-          {hasSecondary && (
-            <Button
-              variant="ghost"
-              title={screen.secondaryCtaTitle}
-              icon={screen.secondaryCtaIcon}
-              iconPosition={screen.secondaryCtaIconPosition}
-              enabled={screen.secondaryCtaEnabled}
-              onPress={() => screen.secondaryOnPressCTA?.()}
-            />
-          )}
-        </PressPause>
+        {hasPrimary && (
+          <Button
+            title={screen.ctaTitle}
+            icon={screen.ctaIcon}
+            iconPosition={screen.ctaIconPosition}
+            enabled={screen.ctaEnabled}
+            onPress={() => screen.onPressCTA?.()}
+          />
+        )}
+        {hasSecondary && (
+          <Button
+            variant="ghost"
+            title={screen.secondaryCtaTitle}
+            icon={screen.secondaryCtaIcon}
+            iconPosition={screen.secondaryCtaIconPosition}
+            enabled={screen.secondaryCtaEnabled}
+            onPress={() => screen.secondaryOnPressCTA?.()}
+          />
+        )}
       </View>
     </View>
   )
