@@ -25,6 +25,12 @@ test('a new entry goes on where the day’s last one ended, after midnight too',
     day: 12,
   }
   expect(build({ previousShift: nightShift })).toMatchObject(afterNight)
+  // A request names only its date: the entry would vanish from the day on which it was asked for.
+  expect(build({ previousShift: nightShift, editRequestType: 'create_shift' })).toMatchObject({
+    clock_in: '10:00',
+    date: DAY,
+    reference_date: DAY,
+  })
 
   const lateBreak = new ShiftModel({ ...evening, date: '2024-03-13', clock_in: '02:00', clock_out: '02:30' })
   expect(build({ previousShift: lateBreak })).toMatchObject({
