@@ -10,6 +10,7 @@ beforeAll(async () => {
 afterAll(() => sandbox.close())
 
 const span = { startOn: '2026-05-01', endOn: '2026-05-31' }
+const day = { from: '2026-05-20T00:00:00.000+02:00', to: '2026-05-20T23:59:59.999+02:00' }
 const week = { startAt: '2026-05-18', endAt: '2026-05-24' }
 
 /** What start-up, people, rights, attendance and shifts ask, in the app's own words. */
@@ -78,6 +79,15 @@ const QUESTIONS: [DocumentNode, object?][] = [
   [contract.PostCommentsDocument, { postId: 1501 }],
   [contract.CompanyEventsDocument, { first: 3 }],
   [contract.CelebrationGroupCardDocument, { date: '2026-05-20' }],
+
+  [contract.CompanyLinksDocument],
+  [contract.OnboardingProcessesDocument, { employeeId: 4002 }],
+  [contract.OnboardingTaskAnalyticsDocument, { assigneeId: 1002, processIds: [12501] }],
+  [contract.TodayTrainingsDocument, { accessId: 1002 }],
+  [contract.TodayShiftsDocument, { date: '2026-05-20T09:00:00+02:00' }],
+  [contract.BottomSheetLeavesDocument, day],
+  [contract.DayCalendarDocument, day],
+  [contract.CalendarDocument, { from: '2026-01-01', to: '2026-12-31' }],
 ]
 
 test.each(['employee', 'manager', 'limited'])(

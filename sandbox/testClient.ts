@@ -1,10 +1,13 @@
 import { print, type DocumentNode } from 'graphql'
 import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
+import { removeDuplicateFragments } from '@/data/graphql/removeDuplicateFragments'
 
 interface GraphQLAnswer {
   data: Record<string, unknown> | null
   errors?: { message: string }[]
 }
+
+const asSent = (request: object) => removeDuplicateFragments(JSON.stringify(request))
 
 /**
  * Speaks to a running sandbox as one of its people, over HTTP and with a true session cookie.
@@ -41,7 +44,7 @@ export function client(url: string, headers: Record<string, string> = {}) {
     patch: (path: string, body: object) => send('PATCH', path, body),
     delete: (path: string, body?: object) => send('DELETE', path, body),
     graphql: async (document: DocumentNode, variables: object = {}): Promise<GraphQLAnswer> =>
-      (await send('POST', '/graphql', { query: print(document), variables })).body,
+      (await send('POST', '/graphql', JSON.parse(asSent({ query: print(document), variables })))).body,
   }
 }
 

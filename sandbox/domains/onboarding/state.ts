@@ -6,15 +6,24 @@ interface Onboarding {
   id: number
   employee_id: number
   /** What the company goes through with everybody who joins, as it runs for this one. */
-  materialized_process: { id: number; status: 'running' | 'finalized' | 'archived' }
+  materialized_process: {
+    id: number
+    process: { id: number }
+    status: 'running' | 'finalized' | 'archived'
+  }
 }
 
-/** Whoever has no regular access yet is being onboarded. */
+const PROCESS = { id: 12501 }
+
+/** Whoever has no regular access yet is being onboarded, and so is the newcomer, who has it already. */
 export const onboardings = defineState(platform => {
   const all = new Table<Onboarding>(12001)
-  for (const { id, has_regular_access } of people(platform).employees.all) {
-    if (!has_regular_access)
-      all.add({ employee_id: id, materialized_process: { id: 100 + id, status: 'running' } })
+  const { employees, newcomer } = people(platform)
+  for (const { id, has_regular_access } of employees.all) {
+    if (!has_regular_access || id === newcomer.id) {
+      const materialized_process = { id: 100 + id, process: PROCESS, status: 'running' } as const
+      all.add({ employee_id: id, materialized_process })
+    }
   }
   return { all }
 })

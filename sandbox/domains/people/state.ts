@@ -185,10 +185,11 @@ export const people = defineState(platform => {
   readRoster(BAKERY).forEach((person, index) => {
     const user = addUser(`person${index + 1}@quorvelle.test`)
     const employee = employ(user, { ...person, ...report })
-    // Two have left, one of them only recently, and somebody begins today.
+    // Two have left, one of them only recently, and some begin or have their birthday today.
     if (index === 8) employee.terminated_on = day(today.minus({ days: 90 }))
     if (index === 31) employee.terminated_on = day(today.minus({ days: 2 }))
-    if (index === 20) employee.hired_on = day(today)
+    if (index === 20 || index === 34) employee.hired_on = day(today)
+    if (index === 6 || index === 25) employee.birthday_on = day(today.minus({ years: 24 + index }))
   })
 
   // The bakers have a head baker between them and the company's manager.
@@ -224,5 +225,27 @@ export const people = defineState(platform => {
     })
   }
 
-  return { users, accesses, employees, personas }
+  const newcomer = join(
+    'newcomer',
+    'Began last week: half an onboarding, and a day full of shifts, trainings and tasks',
+    {
+      first_name: 'Paula',
+      last_name: 'Ibáñez',
+      job_title: 'Shop assistant',
+      team: 'Shop',
+      location_id: madrid.id,
+      hired_on: day(today.minus({ days: 7 })),
+      ...report,
+    },
+  ).employee
+  join('pioneer', 'Works for a company that has planned and told nothing yet', {
+    first_name: 'Davi',
+    last_name: 'Moreira',
+    job_title: 'Animator',
+    company_id: studio.id,
+    attendable: false,
+    manager_id: director.id,
+  })
+
+  return { users, accesses, employees, personas, newcomer }
 })

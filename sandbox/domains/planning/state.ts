@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon'
-import { day, localNow, ZONE } from '../../core/dates'
+import { day, daysFromToday, localNow, ZONE } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { company } from '../company/state'
@@ -68,8 +68,9 @@ export const planning = defineState(platform => {
   ]
 
   const monday = localNow(platform).startOf('week')
+  const { newcomer } = people(platform)
   const crew = people(platform).employees.filter(
-    employee => employee.terminated_on === null && worksInShifts(platform, employee),
+    employee => employee.terminated_on === null && employee !== newcomer && worksInShifts(platform, employee),
   )
   const timesOf = rememberTimes()
   const days = Array.from({ length: (WEEKS_AHEAD + 1) * 7 }, (_, index) => {
@@ -93,9 +94,16 @@ export const planning = defineState(platform => {
     }
   }
 
+  // The newcomer works today whatever the weekday, in the morning and again in the night.
+  const [early, , night] = models
+  for (const { date } of days) {
+    const isToday = date === daysFromToday(platform, 0)
+    if (early && date !== daysFromToday(platform, 1)) plan(newcomer, date, early, 'published')
+    if (night && isToday) plan(newcomer, date, night, 'published')
+  }
+
   // A timesheet can only be filled with what was planned.
   const { email } = people(platform).personas.find(({ key }) => key === 'timesheet') ?? {}
-  const early = models[0]
   const clerk = people(platform).employees.find(employee => employee.email === email)
   if (clerk && early) {
     const today = localNow(platform).startOf('day')

@@ -1,7 +1,8 @@
 import { localNow } from '../../core/dates'
-import { defineState } from '../../core/platform'
+import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { drawPdf } from '../files/drawPdf'
+import { company } from '../company/state'
 import { storeFile } from '../files/state'
 import { people } from '../people/state'
 
@@ -59,10 +60,14 @@ export const trainings = defineState(platform => {
   const memberships = new Table<Membership>(2501)
   const materials = new Table<Material>(2801)
   const { accesses, personas, users } = people(platform)
+  const { bakery } = company(platform)
   const now = localNow(platform).startOf('hour')
   const author_id = accesses.all[0]?.id ?? 0
 
-  const plans: [string, string, number[], [string, number, 'online' | 'onsite', string][]][] = [
+  /** In how many hours each meeting begins, and how many it takes. */
+  type Meeting = [string, number, 'online' | 'onsite', string, number?]
+  const lastNight = -now.hour - 2
+  const plans: [string, string, number[], Meeting[]][] = [
     [
       'Food safety',
       '<p>What <b>everybody</b> who touches bread has to know: clean hands, cold chains, allergens.</p>',
@@ -79,7 +84,15 @@ export const trainings = defineState(platform => {
       [3302],
       [['Workshop', 2, 'online', 'pending']],
     ],
-    ['Fire protection', '', [], [['Drill', -24 * 60, 'onsite', 'completed']]],
+    [
+      'Fire protection',
+      '',
+      [],
+      [
+        ['Drill', -24 * 60, 'onsite', 'completed'],
+        ['Night watch', lastNight, 'onsite', 'pending', 8],
+      ],
+    ],
   ]
   for (const [name, description, competency_ids, meetings] of plans) {
     const course = courses.add({ name, description, competency_ids, status: 'active' })
@@ -97,17 +110,18 @@ export const trainings = defineState(platform => {
     materials.add({ ...material, session_id: null, file_id: storeFile(platform, sheet).id, title: name })
     for (const { email } of personas) {
       const access = accesses.find(({ user_id }) => user_id === users.find(user => user.email === email)?.id)
-      if (access) memberships.add({ training_id: course.id, access_id: access.id, file_ids: [] })
+      if (access?.company_id === bakery.id)
+        memberships.add({ training_id: course.id, access_id: access.id, file_ids: [] })
     }
-    for (const [title, hours, modality, status] of meetings) {
+    for (const [title, hours, modality, status, duration = 2] of meetings) {
       const start = now.plus({ hours })
       const session = sessions.add({
         training_id: course.id,
         name: title,
         starts_at: start.toISO(),
-        ends_at: start.plus({ hours: 2 }).toISO(),
+        ends_at: start.plus({ hours: duration }).toISO(),
         due_date: null,
-        duration: 2,
+        duration,
         modality,
         link: modality === 'online' ? 'https://meet.quorvelle.test/training' : null,
         location: modality === 'onsite' ? 'Madrid, first floor' : null,
@@ -125,3 +139,12 @@ export const trainings = defineState(platform => {
   }
   return { courses, sessions, attendances, memberships, materials }
 })
+
+/** The sessions of the courses that somebody takes part in. */
+export function sessionsOf(from: { platform: Platform }, accessId: number) {
+  const { memberships, sessions } = trainings(from)
+  const courses = new Set(
+    memberships.filter(({ access_id }) => access_id === accessId).map(({ training_id }) => training_id),
+  )
+  return sessions.filter(({ training_id }) => courses.has(training_id))
+}
