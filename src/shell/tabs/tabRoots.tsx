@@ -11,6 +11,7 @@ const nothingToday = {
 export { CommunitiesNavigator } from '@/modules/communities'
 export { HomeNavigator } from '@/modules/home'
 export { Settings } from '@/modules/settings'
+export { Timeoff } from '@/modules/time_off'
 export { ClockIn } from '@/modules/time_tracking'
 
 export const ShiftsNavigator = placeholderStack({
@@ -57,14 +58,6 @@ export const PerformanceReviewsNavigator = placeholderStack({
   ...nothingToday,
   titleKey: 'common.performance_reviews',
   screens: [ROUTES.performanceReviewScreen],
-})
-
-export const Timeoff = placeholderStack({
-  icon: 'time-off',
-  titleKey: 'common.time_off',
-  emptyTitleKey: 'screens.timeoff_list.blank_slate.title',
-  emptyDescriptionKey: 'screens.timeoff_list.blank_slate.description',
-  screens: [ROUTES.timeoffListScreen],
 })
 
 export const Spaces = placeholderStack({
