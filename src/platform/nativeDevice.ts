@@ -9,6 +9,8 @@ interface NativeDevice {
   clearCookies(): Promise<void>
   readNfcTag(): Promise<NfcTag>
   stopReadingNfc(): Promise<void>
+  /** Addresses of the pages as pictures, none when it was closed; null where this phone can't scan. */
+  scanPages(): Promise<string[] | null>
 }
 
 export const nativeDevice = requireOptionalNativeModule<NativeDevice>('QuorvelleDevice')

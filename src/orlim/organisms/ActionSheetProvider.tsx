@@ -19,6 +19,8 @@ interface ActionSheet {
   title?: string
   message?: string
   options: readonly ActionSheetOption[]
+  /** Somebody has closed the sheet without a choice, or by one that does nothing. */
+  onCancel?: () => void
 }
 
 const ActionSheetContext = createContext<(actionSheet: ActionSheet) => void>(() => {
@@ -38,7 +40,7 @@ export function ActionSheetProvider({ children }: PropsWithChildren) {
     sheet.current?.open()
   })
 
-  const { title, message, options } = actionSheet
+  const { title, message, options, onCancel } = actionSheet
   return (
     <ActionSheetContext value={show}>
       {children}
@@ -46,7 +48,7 @@ export function ActionSheetProvider({ children }: PropsWithChildren) {
         ref={sheet}
         fitContent
         cantExpand
-        closeCallback={() => chosen.current?.onPress?.()}
+        closeCallback={() => (chosen.current?.onPress ?? onCancel)?.()}
       >
         {(title || message) && (
           <View style={styles.question}>

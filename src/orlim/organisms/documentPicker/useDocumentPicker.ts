@@ -1,0 +1,105 @@
+import { StatusBar } from 'react-native'
+
+import { t } from '@/core/i18n'
+import { ErrorLogger } from '@/core/logging'
+import { PermissionStatus } from '@/core/permissions'
+import { getMimetypeByName, mimetypeList } from '@/data/stores/files'
+import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import { showAlert } from '@/platform/alert'
+import { cameraAccess } from '@/platform/camera'
+import { filePickers } from '@/platform/filePickers'
+import type { FileRecord } from '@/platform/files'
+import { linking } from '@/platform/linking'
+
+import type { DocumentPickerOptions, PickedFile } from './types'
+
+const asScanned = (file: FileRecord): PickedFile => ({ ...file, scanned: true })
+
+/** Nobody is told that a picker has failed: the system's own screen has shown it. */
+const reporting =
+  (hint: string, pick: () => Promise<void>): (() => Promise<void>) =>
+  () =>
+    pick().catch(error => ErrorLogger.trackError(error, { type: 'DocumentPicker', hint }))
+
+const askForSettings = (title: string) =>
+  showAlert(title, undefined, [
+    { text: t('common.cancel'), style: 'cancel' },
+    { text: t('common.allow'), onPress: () => void linking.openSettings() },
+  ])
+
+/**
+ * Lets somebody choose files: with the camera, among the pictures, among the device's files. `onPickDocument` asks
+ * where from; the other three begin at once.
+ */
+export function useDocumentPicker({
+  cameraPicker,
+  cameraPickerOptions,
+  imagePicker,
+  imagePickerOptions,
+  filePicker,
+  seeImage,
+  removeImage,
+  cancelCopy,
+  originalBarStyle = 'light-content',
+  onClose = () => {},
+}: DocumentPickerOptions) {
+  const showActionSheet = useActionSheet()
+  const showToast = useToast()
+
+  const onPickCamera = reporting('camera', async () => {
+    const { permissionCopy, scanMode = false, allowsMultipleSelection, onSelectFiles } = cameraPicker ?? {}
+    if ((await cameraAccess.requestPermission()) !== PermissionStatus.GRANTED) {
+      if (permissionCopy) askForSettings(permissionCopy)
+      return
+    }
+    const isScanning = scanMode || filePickers.prefersScanner
+    const pictures = isScanning
+      ? await filePickers.scanPages()
+      : await filePickers.takePicture({ allowsMultipleSelection, ...cameraPickerOptions })
+    if (pictures.length > 0 || !isScanning) onSelectFiles?.(pictures.map(asScanned))
+    onClose()
+  })
+
+  const onPickImage = reporting('pictures', async () => {
+    const { allowsMultipleSelection, onSelectFiles } = imagePicker ?? {}
+    StatusBar.setBarStyle('light-content', true)
+    const pictures = await filePickers
+      .pickPictures({ allowsMultipleSelection, ...imagePickerOptions })
+      .finally(() => StatusBar.setBarStyle(originalBarStyle, true))
+    onClose()
+    if (pictures.length === 0) return
+    onClose()
+    onSelectFiles?.(pictures)
+  })
+
+  const onPickFile = reporting('files', async () => {
+    const { allowsMultipleSelection, onSelectFiles } = filePicker ?? {}
+    const files = await filePickers.pickFiles({ allowsMultipleSelection })
+    if (files.length === 0) return
+    const accepted = files
+      .map(file => ({ ...file, type: file.type || getMimetypeByName(file.name) }))
+      .filter(({ type }) => {
+        const isKnown = mimetypeList.includes(type ?? '')
+        if (isKnown) onClose()
+        else showToast(t('screens.documents.file_not_supported'), 'error')
+        return isKnown
+      })
+    onSelectFiles?.(accepted)
+  })
+
+  const onPickDocument = () =>
+    showActionSheet({
+      options: [
+        { label: seeImage?.selectorCopy, onPress: seeImage?.action },
+        { label: cameraPicker?.selectorCopy, onPress: () => void onPickCamera() },
+        { label: imagePicker?.selectorCopy, onPress: () => void onPickImage() },
+        { label: filePicker?.selectorCopy, onPress: () => void onPickFile() },
+        { label: removeImage?.selectorCopy, onPress: removeImage?.action, isDestructive: true },
+        { label: cancelCopy },
+      ].flatMap(({ label, ...option }) => (label ? [{ label, ...option }] : [])),
+      onCancel: onClose,
+    })
+
+  return { onPickDocument, onPickCamera, onPickImage, onPickFile }
+}

@@ -1,0 +1,26 @@
+import { Platform } from 'react-native'
+
+import { nativeDevice } from '../nativeDevice'
+import { createPickers } from './createPickers'
+import type { FilePickers } from './types'
+
+export type { PictureOptions } from './types'
+
+const ANDROID_13 = 33
+
+const lastPartOf = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1)
+const pickers = createPickers(({ uri }) => lastPartOf(uri))
+
+export const filePickers: FilePickers = {
+  ...pickers,
+  prefersScanner: Number(Platform.Version) >= ANDROID_13,
+  async scanPages() {
+    const pages = await nativeDevice?.scanPages()
+    if (!pages) return pickers.takePicture() // a phone with little memory, or without the services that scan
+    return pages.map(uri => ({
+      uri,
+      name: lastPartOf(uri),
+      type: `image/${uri.slice(uri.lastIndexOf('.') + 1)}`,
+    }))
+  },
+}

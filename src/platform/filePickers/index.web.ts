@@ -1,0 +1,13 @@
+import { createPickers } from './createPickers'
+import type { FilePickers } from './types'
+
+export type { PictureOptions } from './types'
+
+const pickers = createPickers(({ fileName }) => fileName)
+
+/** No browser scans papers: its camera takes the scanner's place. */
+export const filePickers: FilePickers = {
+  ...pickers,
+  prefersScanner: false,
+  scanPages: () => pickers.takePicture(),
+}
