@@ -80,7 +80,7 @@ export function DayIcon({ date, size = 'medium', disabled = false }: DayIconProp
           fontWeight="semibold"
           style={{ top: -2, letterSpacing: letterSpacings.tight }}
         >
-          {date.day}
+          {date.isValid && date.day}
         </TextComponent>
       </View>
       {hasOutline && (

@@ -1,0 +1,112 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+
+import { formatBackendDateToMonthYear } from '@/core/dates'
+import { useTranslation } from '@/core/i18n'
+import type { AllowanceStatModel, Cycle } from '@/data/stores/timeoff'
+import { Button } from '@/orlim/atoms/Button'
+import { Card } from '@/orlim/atoms/Card'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+
+import { ALLOWANCE_CARD_HEIGHT } from './AllowanceCycleLoader'
+
+interface AllowanceStatProps {
+  name: string
+  isHourly: boolean
+  allowanceStat: AllowanceStatModel
+  referenceCycle: Cycle
+  setNewCycle: (cycle: Cycle) => void
+}
+
+/** Null has no limit. */
+function Amount({ amount, label }: { amount?: number | null; label: string }) {
+  const { t } = useTranslation()
+  return (
+    <View style={styles.amount}>
+      <TextComponent
+        adjustsFontSizeToFit
+        fontSize="24"
+        fontWeight="semibold"
+        color="grey800"
+        textAlign="center"
+        numberOfLines={1}
+      >
+        {amount ?? t('screens.timeoff_list.summary.unlimited')}
+      </TextComponent>
+      <TextComponent fontSize="11" fontWeight="semibold" color="grey800" textAlign="center" uppercase>
+        {label}
+      </TextComponent>
+    </View>
+  )
+}
+
+export const AllowanceStat = observer(function AllowanceStat({
+  name,
+  isHourly,
+  allowanceStat,
+  referenceCycle,
+  setNewCycle,
+}: AllowanceStatProps) {
+  const { t } = useTranslation()
+  const describe = ({ begin, end }: Cycle) =>
+    t('screens.timeoff_list.cycle_dates', {
+      startCycle: formatBackendDateToMonthYear(begin),
+      endCycle: formatBackendDateToMonthYear(end),
+    })
+  const renderStep = (icon: 'chevron-left' | 'chevron-right', cycle?: Cycle) => (
+    <Button
+      variant="transparent"
+      size="400"
+      icon={icon}
+      accessibilityLabel={cycle && describe(cycle)}
+      enabled={!!cycle}
+      onPress={() => cycle && setNewCycle(cycle)}
+    />
+  )
+  const { accruedUnits, availableDays, usedDays } = allowanceStat
+  return (
+    <Card style={styles.card}>
+      <View style={styles.header}>
+        {renderStep('chevron-left', allowanceStat.prevCycle(referenceCycle))}
+        <View style={styles.titles}>
+          <TextComponent fontWeight="semibold" numberOfLines={1}>
+            {name}
+          </TextComponent>
+          <TextComponent color="grey800" numberOfLines={1}>
+            {describe(referenceCycle)}
+          </TextComponent>
+        </View>
+        {renderStep('chevron-right', allowanceStat.nextCycle(referenceCycle))}
+      </View>
+      <View style={styles.amounts}>
+        <Amount
+          amount={accruedUnits}
+          label={t(`screens.timeoff_list.summary.accrued_${isHourly ? 'hours' : 'days'}`)}
+        />
+        <Amount
+          amount={availableDays}
+          label={t(`screens.timeoff_list.summary.available_${isHourly ? 'hours' : 'days'}`)}
+        />
+        <Amount
+          amount={usedDays}
+          label={t(`screens.timeoff_list.summary.taken_${isHourly ? 'hours' : 'days'}`)}
+        />
+      </View>
+    </Card>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: {
+    justifyContent: 'space-between',
+    minHeight: ALLOWANCE_CARD_HEIGHT,
+    paddingHorizontal: dimensions.s8,
+    paddingVertical: dimensions.s12,
+    gap: dimensions.s12,
+  },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  titles: { flex: 1, alignItems: 'center' },
+  amounts: { flexDirection: 'row' },
+  amount: { flex: 1, gap: dimensions.s4, paddingHorizontal: dimensions.s4 },
+})

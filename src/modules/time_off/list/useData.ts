@@ -1,0 +1,75 @@
+import { DateTime } from 'luxon'
+import { useState } from 'react'
+
+import { log, logEvents } from '@/core/analytics'
+import { useAsyncData, useOnReturn, useRefreshing } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { can, Verbs } from '@/data/rights'
+import { employeeStore } from '@/data/stores/people'
+import { allowanceStore, leaveStore, leaveTypeStore, policyTimelineStore } from '@/data/stores/timeoff'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+/** What the list shows, and how it comes by it. The screen that reads it follows the stores. */
+export function useData() {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const navigation = useStackNavigation()
+  const { year = DateTime.now().year } = useScreenParams(ROUTES.timeoffListScreen) ?? {}
+  const [hasFailed, setHasFailed] = useState(false)
+
+  const { current } = employeeStore()
+  const currentEmployeeId = current?.id
+  const canReadLeaves = !current || can(Verbs.readLeaves, current)
+  const canCreateLeaves = !current || can(Verbs.createLeaves, current)
+  const showCTA = currentEmployeeId !== undefined && canCreateLeaves
+
+  /** Says whether everything has come. */
+  const load = async (awaitForNetwork: boolean) => {
+    if (!currentEmployeeId || !canReadLeaves) return true
+    const ofEmployee = { data: { employee_id: currentEmployeeId }, awaitForNetwork }
+    const answers = await Promise.allSettled([
+      leaveStore().fetchLeavesForCurrentEmployee({ awaitForNetwork }),
+      leaveTypeStore().fetch({ awaitForNetwork }),
+      policyTimelineStore().fetch(ofEmployee),
+      allowanceStore().fetch(ofEmployee),
+    ])
+    const isComplete = answers.every(({ status }) => status === 'fulfilled')
+    setHasFailed(!isComplete)
+    return isComplete
+  }
+  const loadOrTell = async (awaitForNetwork: boolean) => {
+    if (!(await load(awaitForNetwork))) showToast(t('common.error'), 'error')
+  }
+
+  const [attempts, setAttempts] = useState(0)
+  const { loading: isFetching } = useAsyncData(
+    () => loadOrTell(attempts > 0),
+    [currentEmployeeId, canReadLeaves, attempts],
+  )
+  const { isRefreshing, onRefresh } = useRefreshing(() => loadOrTell(true))
+  // Meanwhile a manager may have decided; and what a new leave costs is only known to the next reading.
+  useOnReturn(() => load(true))
+
+  const handlePressRequestTimeOff = () => {
+    if (!showCTA) return
+    void log(logEvents.timeOff.startRequest)
+    navigation.navigate(ROUTES.timeoffLeaveFormScreen, { year })
+  }
+
+  return {
+    leaves: leaveStore(),
+    // Who works by the day has no hours to take off.
+    allowances: allowanceStore().filter(({ isHourly }) => !(isHourly && current?.isContractDaily)),
+    policyTimeline: policyTimelineStore().timeline,
+    isFetching,
+    hasFailed,
+    onRetry: () => setAttempts(count => count + 1),
+    canReadLeaves,
+    currentEmployeeId,
+    isRefreshing,
+    onRefresh,
+    handlePressRequestTimeOff,
+    showCTA,
+  }
+}
