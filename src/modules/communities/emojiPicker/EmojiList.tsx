@@ -26,6 +26,8 @@ export function EmojiList({ onEmojiPressed }: { onEmojiPressed: (identifier: str
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       removeClippedSubviews
+      initialNumToRender={14} // as high as the sheet can be
+      windowSize={5}
       contentContainerStyle={{ paddingHorizontal: dimensions.s16, paddingBottom: bottom + dimensions.s8 }}
     />
   )

@@ -1,7 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router'
 import { useEffect, useRef } from 'react'
 
-import { useControlAndroidBackHandler } from '@/core/hooks'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { createReaction, REACTIONS_RESOURCES } from '../records/reactions/reactionActions'
@@ -21,7 +20,6 @@ export default function EmojiPickerBS() {
   const sheet = useRef<BottomSheetHandle>(null)
   const react = handlers.get(resourceType)
   useEffect(() => sheet.current?.open(), [])
-  useControlAndroidBackHandler({ enabled: true }) // higher up, the sheet leaves the button to others
   if (!react) return null
 
   // The sheet doesn't wait. What the platform refuses never shows below the post.

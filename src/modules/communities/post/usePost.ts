@@ -1,11 +1,13 @@
 import { useQuery } from '@apollo/client/react'
-import { useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 
 import { useRefreshing } from '@/core/hooks'
-import { PostDetailDocument } from '@/data/graphql/generated/operations/PostDetail'
+import { PostDetailDocument, type PostDetailQuery } from '@/data/graphql/generated/operations/PostDetail'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { normalizeFragment } from '../records/normalizeFragment'
+
+const readNode = (answer: PostDetailQuery | undefined) => answer?.posts?.postsConnection.nodes[0]
 
 export function usePost(id: number) {
   const { data, loading, error, refetch } = useQuery(PostDetailDocument, {
@@ -13,25 +15,25 @@ export function usePost(id: number) {
     skip: !id, // none, or no number
     fetchPolicy: 'cache-and-network',
   })
-  const node = data?.posts?.postsConnection.nodes[0]
-  const wholeText = useWholeText(node?.description, { hasAnswered: !loading && !error })
+  const node = readNode(data)
+
+  // Lists bring the same post with the beginning of its text only. One that is loaded meanwhile must not cut the text
+  // that somebody is reading: it stays as this screen's own question was last answered.
+  const [wholeText, setWholeText] = useState<string | null>()
+  const hasAnswered = !loading && !error
+  const keepText = useEffectEvent(() => setWholeText(node?.description))
+  useEffect(() => {
+    if (hasAnswered) keepText()
+  }, [hasAnswered])
+  const reload = useCallback(async () => {
+    const answer = await refetch()
+    setWholeText(readNode(answer.data)?.description)
+  }, [refetch])
+  const { isRefreshing, onRefresh } = useRefreshing(reload)
+
   const post = useMemo(
     () => node && normalizeFragment({ ...node, description: wholeText ?? node.description }),
     [node, wholeText],
   )
-  const { isRefreshing, onRefresh } = useRefreshing(refetch)
   return { post, loading: loading && !post, refresh: onRefresh, refreshing: isRefreshing }
-}
-
-/**
- * Lists bring the same post with the beginning of its text only. One that is loaded meanwhile must not cut the text
- * that somebody is reading: it stays as this screen's own question was last answered.
- */
-function useWholeText(current: string | null | undefined, { hasAnswered }: { hasAnswered: boolean }) {
-  const [wholeText, setWholeText] = useState<string | null>()
-  const keep = useEffectEvent(() => setWholeText(current))
-  useEffect(() => {
-    if (hasAnswered) keep()
-  }, [hasAnswered])
-  return wholeText
 }

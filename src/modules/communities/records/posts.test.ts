@@ -1,46 +1,18 @@
 import { log } from '@/core/analytics'
 import { graphqlClient, readRecord } from '@/data/graphql'
 import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
-import {
-  type PostThumbnailDataFragment,
-  PostThumbnailDataFragmentDoc,
-} from '@/data/graphql/generated/fragments/PostThumbnailData'
+import { PostThumbnailDataFragmentDoc } from '@/data/graphql/generated/fragments/PostThumbnailData'
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 import { communitiesGroupStore } from '@/data/stores/communities'
 
 import { isVideo } from './isVideo'
 import { normalizeFragment } from './normalizeFragment'
 import { addReactionToPost, removeReactionFromPost } from './reactions/cachedReactions'
+import { post } from './testing/post'
 
 jest.mock('@/core/analytics')
 
 const ME = 1002
-const post: PostThumbnailDataFragment = {
-  __typename: 'PostsPost',
-  id: 7,
-  allowCommentsAndReactions: true,
-  author: null,
-  commentsConnection: { __typename: 'PostsPostCommentsConnection', totalCount: 2 },
-  coverImageUrl: null,
-  description: null,
-  endsAt: null,
-  eventOn: null,
-  group: { __typename: 'PostsGroup', id: 3 },
-  location: null,
-  newReactions: [],
-  publishedAt: null,
-  reactionsCount: 0,
-  savedAttachments: [],
-  sendNotifications: null,
-  startsAt: null,
-  target: { __typename: 'ApiCoreAccess', id: 9, avatarFull: '/files/9.png', fullName: 'Ana Gil' },
-  targetName: null,
-  title: ' Bread ',
-  type: 'Posts::V2::Announcement',
-  visitsCount: null,
-  workiversaryCount: null,
-  createdAt: '2026-05-20T10:00:00Z',
-}
 
 beforeAll(() => graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer }))
 

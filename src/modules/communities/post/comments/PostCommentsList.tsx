@@ -18,10 +18,11 @@ interface PostCommentsListProps {
 }
 
 export function PostCommentsList({ ref, postId }: PostCommentsListProps) {
-  const { commentIds, total, refresh } = usePostComments({ postId })
+  const { commentIds, loading, total, refresh } = usePostComments({ postId })
   const list = useRef<View>(null)
   const reveal = useContext(RevealContext)
   useImperativeHandle(ref, () => ({ scrollToFirstComment: () => reveal(list), refresh }), [reveal, refresh])
+  if (loading) return null
   return (
     <CommentsList ref={list} count={total}>
       {commentIds.map((id, index) => (
