@@ -14,9 +14,13 @@ export function loadSharedScriptsLate(folder: string): void {
   if (!tag || !address) return
   const loader = `<script>(() => {
   let load, shared
+  const loadShared = () => (shared ??= load(${JSON.stringify(address)}).catch(error => {
+    shared = undefined // lost on the way: the next late part tries again
+    throw error
+  }))
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     set: value => { load = value },
-    get: () => load && (path => (shared ??= load(${JSON.stringify(address)})).then(() => load(path))),
+    get: () => load && (path => loadShared().then(() => load(path))),
   })
 })()</script>`
   writeFileSync(file, page.replace(tag, loader))

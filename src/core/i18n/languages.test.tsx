@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, render, screen, waitFor } from '@testing-library/react-native'
 import { Settings } from 'luxon'
 import { Text } from 'react-native'
 import { i18n, initializeI18n, setupI18n, t, useTranslation } from '.'
@@ -51,14 +51,13 @@ test.each(['eo', 'ja'])('"%s" has no texts and shows the English ones', async co
   expect([i18n.language, t('common.close')]).toEqual([code, 'Close'])
 })
 
-test('a language that could not be fetched fails the switch, and is fetched at the next try', async () => {
+test('English stands in for a language that could not be fetched, until it arrives by itself', async () => {
   jest.resetModules()
   const fresh = jest.requireActual<typeof import('.')>('.')
   mockNetwork.isDown = true
-  await expect(fresh.setupI18n('pt')).rejects.toThrow('no connection')
+  await fresh.setupI18n('pt')
   expect(fresh.t('common.close')).toBe('Close')
 
   mockNetwork.isDown = false
-  await fresh.setupI18n('pt')
-  expect(fresh.t('common.close')).toBe('Fechar')
+  await waitFor(() => expect(fresh.t('common.close')).toBe('Fechar'), { timeout: 3000 })
 })

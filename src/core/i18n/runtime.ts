@@ -2,6 +2,7 @@
 import '@/platform/pluralRules'
 import { createInstance, type LanguageDetectorModule } from 'i18next'
 import { Settings } from 'luxon'
+import { pause, untilAnswered } from '@/core/network'
 import { english, languages } from '@/locales'
 import { language as deviceLanguage } from '@/platform/language'
 import type { Translate, TranslationKey } from './types'
@@ -45,12 +46,7 @@ async function start() {
   })
   const { language } = i18next
   await started
-  try {
-    await loadTexts(language)
-  } catch {
-    return // English remains. Signing in asks for the language again.
-  }
-  if (i18next.language === language) await i18next.changeLanguage(language)
+  await replaceEnglish(language)
 }
 
 /** Fetches the texts of a language and of the one that it builds on: "pt-br" on "pt". */
@@ -65,13 +61,30 @@ async function loadTexts(code: string) {
   )
 }
 
+/** English stands in for texts that were lost on the way. They are asked for while their language is the current one. */
+async function replaceEnglish(code: string) {
+  const isWanted = () => i18next.language === code
+  await untilAnswered(async () => isWanted() && loadTexts(code), isWanted).catch(() => {})
+  if (isWanted()) await i18next.changeLanguage(code)
+}
+
+/** Nobody waits longer for the texts of their language before they can use the app. */
+const LONGEST_WAIT = 5_000
+
 /** Switches texts and dates to the language that the signed-in person has chosen, if there is one. */
 export async function setupI18n(locale: string | null | undefined) {
   if (!locale) return
   void initializeI18n()
-  await loadTexts(locale)
+  const areThere = await Promise.race([
+    loadTexts(locale).then(
+      () => true,
+      () => false,
+    ),
+    pause(LONGEST_WAIT).then(() => false),
+  ])
   await i18next.changeLanguage(locale)
   Settings.defaultLocale = i18next.language
+  if (!areThere) void replaceEnglish(locale)
 }
 
 /** A new function for every change of language, so that what remembers it is rendered again. */

@@ -1,16 +1,44 @@
+import { createAtom, type IAtom } from 'mobx'
+
 import { graphqlClient } from '@/data/graphql'
 import { CompanyModuleAvailabilityFragmentDoc } from '@/data/graphql/generated/fragments/CompanyModuleAvailability'
 import { hasFeature } from '@/data/rights'
 
 import type { ModuleId } from './ids'
 
-/** Whether the company has the module, as far as this device knows: it never asks the platform. */
+const fragment = CompanyModuleAvailabilityFragmentDoc
+const toCacheId = (module: ModuleId) => `CompaniesModuleAvailability:${module}`
+
+const read = (module: ModuleId) =>
+  graphqlClient.readFragment({ id: toCacheId(module), fragment })?.available ?? false
+
+/** Stands for a module among what observers have read. It listens to the cache while somebody does. */
+function createModuleAtom(module: ModuleId): IAtom {
+  let end = () => {}
+  const listen = () => {
+    let known = read(module)
+    const subscription = graphqlClient.watchFragment({ from: toCacheId(module), fragment }).subscribe(() => {
+      if (read(module) === known) return
+      known = !known
+      atom.reportChanged()
+    })
+    end = () => subscription.unsubscribe()
+  }
+  const atom = createAtom(`module ${module}`, listen, () => end())
+  return atom
+}
+
+const atoms = new Map<ModuleId, IAtom>()
+
+/**
+ * Whether the company has the module, as far as this device knows: it never asks the platform. The answer may come
+ * late, on a bad line; observers are rendered anew with it.
+ */
 export function isModuleAvailable(module: ModuleId): boolean {
-  const availability = graphqlClient.readFragment({
-    id: `CompaniesModuleAvailability:${module}`,
-    fragment: CompanyModuleAvailabilityFragmentDoc,
-  })
-  return availability?.available ?? false
+  const atom = atoms.get(module) ?? createModuleAtom(module)
+  atoms.set(module, atom)
+  atom.reportObserved()
+  return read(module)
 }
 
 /** While companies are moved to packages, the flags of before decide for those that have not been moved yet. */

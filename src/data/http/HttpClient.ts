@@ -1,6 +1,6 @@
 import { encodeBody } from './body'
-import { exchange } from './exchange'
-import { HttpError, NETWORK_ERROR } from './HttpError'
+import { exchange, lose } from './exchange'
+import { HttpError } from './HttpError'
 import { queryText } from './queryText'
 import { currentSession } from './session'
 import type { HttpRequest, HttpResponse } from './types'
@@ -92,9 +92,9 @@ export class HttpClient {
       status: response.status,
       url: response.url || sent.url,
       headers: response.headers,
-      data: await read(response, responseType).catch(() =>
-        Promise.reject(new HttpError(NETWORK_ERROR, sent)),
-      ),
+      data: await read(response, responseType).catch((error: unknown) => {
+        throw signal?.aborted ? error : lose(sent)
+      }),
       setCookies,
       request: sent,
     }

@@ -1,10 +1,11 @@
 import { cookies } from '@/platform/cookies'
+import { reachability } from '@/platform/reachability'
 import { sessionHeaders } from '@/platform/sessionHeaders'
 
 import { withoutHeader } from './headers'
 import { isHome, withoutCredentials } from './home'
 import { HttpError, NETWORK_ERROR } from './HttpError'
-import { currentSession } from './session'
+import { currentSession, hasEndedSince } from './session'
 import type { HttpHeaders, SentRequest } from './types'
 
 /** A request as it goes over the line. */
@@ -38,6 +39,15 @@ async function withStoredCookies(request: Outgoing): Promise<HttpHeaders> {
   return text === null ? headers : { ...withoutHeader(headers, 'cookie'), Cookie: text }
 }
 
+/**
+ * The failure of a request that brought no answer, or half of one. A single one may be chance: whether the line is
+ * lost is for the health check to say, which is asked at once. Another host's silence says nothing about ours.
+ */
+export function lose(request: SentRequest): HttpError {
+  if (isHome(request.url)) reachability.refresh()
+  return new HttpError(NETWORK_ERROR, request)
+}
+
 async function send(request: Outgoing): Promise<Response> {
   const { method, url, body, credentials, signal } = request
   const headers = toWireHeaders(await withStoredCookies(request))
@@ -46,7 +56,7 @@ async function send(request: Outgoing): Promise<Response> {
     return await fetch(url, { method, headers, body, credentials, signal, redirect })
   } catch (error) {
     if (signal?.aborted) throw error
-    throw new HttpError(NETWORK_ERROR, request)
+    throw lose(request)
   }
 }
 
@@ -95,18 +105,23 @@ export async function exchange(outgoing: Outgoing): Promise<Response> {
 
 /**
  * `fetch` for a client that writes its own requests, such as the GraphQL one: the session goes in a `Cookie`
- * header on every platform, and only home.
+ * header on every platform, and only home. The answer is whole when it is handed over, and one that belongs to an
+ * ended session is not: that client would remember the last person's records for the next one.
  */
 export const sessionFetch: typeof fetch = async (input, init = {}) => {
   const headers: Record<string, string> = {}
   new Headers(init.headers).forEach((value, name) => (headers[name] = value))
-  return exchange({
+  const request = {
     method: init.method ?? 'GET',
     url: input instanceof Request ? input.url : String(input),
     session: currentSession(),
-    headers,
-    body: init.body,
-    credentials: 'omit',
-    signal: init.signal,
+  }
+  const { signal } = init
+  const response = await exchange({ ...request, headers, body: init.body, credentials: 'omit', signal })
+  const text = await response.text().catch((error: unknown) => {
+    throw signal?.aborted ? error : lose(request)
   })
+  if (hasEndedSince(request.session)) throw new HttpError('The session has ended', request)
+  const { status, statusText } = response
+  return new Response(text || null, { status, statusText, headers: response.headers })
 }

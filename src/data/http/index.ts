@@ -2,7 +2,7 @@ export { hasSucceeded, isEndedSession, markEndedSession, type Answer, type Ended
 export { isFile } from './body'
 export { sessionFetch } from './exchange'
 export { HttpClient, httpClient, type InterceptorHandle } from './HttpClient'
-export { HttpError, isNetworkError } from './HttpError'
+export { HttpError, isNetworkError, isPlatformAway } from './HttpError'
 export { setupHttpRequestInterceptor, setUpHttpInterceptor, type LogoutDetails } from './interceptors'
 export { beginSession, currentSession, endSession, hasEndedSince, resumeSession } from './session'
 export {

@@ -1,11 +1,9 @@
-import { networkErrorStore } from '@/core/network'
-import { reachability } from '@/platform/reachability'
 import { withoutQuery } from '@/platform/withoutQuery'
 
 import { withoutHeader } from './headers'
 import { isHome } from './home'
 import { httpClient, type InterceptorHandle } from './HttpClient'
-import { HttpError, isNetworkError } from './HttpError'
+import { HttpError } from './HttpError'
 import { endSession, hasEndedSince, isSignedOut, resumeSession } from './session'
 import { getSessionCookieHeader, storeSessionCookies } from './sessionCookies'
 import type { HttpResponse } from './types'
@@ -29,7 +27,7 @@ export function setupHttpRequestInterceptor(): InterceptorHandle {
 }
 
 /**
- * Keeps the session that answers set, notices when the network is gone, and tells when the session has ended.
+ * Keeps the session that answers set, and tells when the session has ended.
  * The 401 that says so reaches its caller as an answer; see `hasSucceeded`.
  */
 export function setUpHttpInterceptor(onUnauthorized: OnUnauthorized): InterceptorHandle {
@@ -41,11 +39,6 @@ export function setUpHttpInterceptor(onUnauthorized: OnUnauthorized): Intercepto
     onFailure: async error => {
       if (!(error instanceof HttpError)) throw error
       const { message, request, response } = error
-      // Another host that is down, one that keeps files for instance, takes nobody offline.
-      if (isNetworkError(error) && isHome(request.url)) {
-        networkErrorStore().setConnected(false)
-        reachability.refresh()
-      }
       if (response?.status !== 401 || !isHome(response.url)) throw error
       const details = { url: withoutQuery(request.url), method: request.method, errorMessage: message }
       return signOutOnce(response, () => onUnauthorized(details))

@@ -4,9 +4,9 @@ import type { AddressInfo } from 'node:net'
 import { runInAction } from 'mobx'
 
 import { demoState } from '@/core/config'
-import { networkErrorStore } from '@/core/network'
 import { getQuorvelleCookies, removeQuorvelleCookies, setQuorvelleCookies } from '@/core/storage'
 import { cookies } from '@/platform/cookies'
+import { reachability } from '@/platform/reachability'
 
 import {
   beginSession,
@@ -15,6 +15,7 @@ import {
   httpClient,
   HttpError,
   isNetworkError,
+  isPlatformAway,
   saveCookiesFromCookieManager,
   sessionFetch,
   setupHttpRequestInterceptor,
@@ -92,6 +93,10 @@ beforeAll(async () => {
     '/sessions': refusing,
     '/broken': (_, response) => response.writeHead(500).end('{"error":"Oops"}'),
     '/cut': request => request.socket.destroy(),
+    '/half': (request, response) => {
+      response.writeHead(200, { 'Content-Length': 100 }).write('{"data":')
+      setTimeout(() => request.socket.destroy(), 20)
+    },
   })
   runInAction(() => {
     demoState.enabled = true
@@ -234,6 +239,12 @@ describe('what an answer does to the stored session', () => {
     await late
     expect(await getQuorvelleCookies()).toBeNull()
   })
+
+  test('nor does the GraphQL client get it, which would remember the records', async () => {
+    const late = sessionFetch(`${home.url}/here`)
+    endSession()
+    await expect(late).rejects.toThrow('The session has ended')
+  })
 })
 
 describe('failures', () => {
@@ -278,23 +289,44 @@ describe('failures', () => {
     expect(onUnauthorized).toHaveBeenCalledTimes(6)
   })
 
-  test('no answer is a network error and takes the app offline; another host’s silence does not', async () => {
+  test('no answer, or half of one, has the line checked; another host’s silence does not', async () => {
+    const refresh = jest.spyOn(reachability, 'refresh')
     const closed = await startHost({})
     closed.close()
-    networkErrorStore().setConnected(true)
     const foreign = await get(closed.url).catch(error => error)
-    expect([isNetworkError(foreign), networkErrorStore().connected]).toEqual([true, true])
-    const own = await get(`${home.url}/cut`).catch(error => error)
-    expect([isNetworkError(own), networkErrorStore().connected]).toEqual([true, false])
+    expect([isNetworkError(foreign), refresh.mock.calls.length]).toEqual([true, 0])
+
+    const paths = [`${home.url}/cut`, `${home.url}/half`]
+    const own = paths.flatMap(path => [get(path), sessionFetch(path)]).map(sent => sent.catch(error => error))
+    expect((await Promise.all(own)).map(isNetworkError)).toEqual([true, true, true, true])
+    expect(refresh).toHaveBeenCalledTimes(4)
     expect(isNetworkError(new Error('Network Error'))).toBe(false)
   })
 
+  test.each([
+    [502, true],
+    [503, true],
+    [500, false],
+  ])('a %d says %s to whether the platform is away', async (status, isAway) => {
+    const answer = { method: 'GET', url: home.url, session: 0 }
+    const response = {
+      status,
+      url: home.url,
+      headers: new Headers(),
+      data: '',
+      setCookies: [],
+      request: answer,
+    }
+    const graphqlFailure = Object.assign(new Error(), { statusCode: status })
+    const failures = [new HttpError('failed', answer, response), graphqlFailure]
+    expect(failures.map(isPlatformAway)).toEqual([isAway, isAway])
+  })
+
   test('an error status is no network error, and its error tells a log nothing personal', async () => {
-    networkErrorStore().setConnected(true)
     const error = await get(`${home.url}/broken?email=ada@quorvelle.test`).catch(error => error)
     expect(error).toBeInstanceOf(HttpError)
     expect(error.response.data).toEqual({ error: 'Oops' })
-    expect([isNetworkError(error), networkErrorStore().connected]).toEqual([false, true])
+    expect([isNetworkError(error), isPlatformAway(error)]).toEqual([false, false])
     expect(JSON.stringify(error) + String(error)).not.toMatch(/ada|Oops/)
     expect(hasSucceeded(error.response.data)).toBe(true) // so a caller must look at what rejected
     await expect(get(`${home.url}/endless`)).rejects.toThrow('Too many redirects')

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 
-import { ToastProvider, useToast } from './ToastProvider'
+import { ToastProvider, useRevocableToast } from './ToastProvider'
 
 jest.mock(
   'react-native-safe-area-context',
@@ -13,9 +13,9 @@ afterEach(() => jest.useRealTimers())
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 
 async function renderToasts() {
-  let showToast: ReturnType<typeof useToast> = () => {}
+  let showToast: ReturnType<typeof useRevocableToast> = () => () => {}
   const Screen = () => {
-    showToast = useToast()
+    showToast = useRevocableToast()
     return null
   }
   await render(
@@ -23,8 +23,25 @@ async function renderToasts() {
       <Screen />
     </ToastProvider>,
   )
-  return (...toast: Parameters<typeof showToast>) => act(async () => showToast(...toast))
+  return async (...toast: Parameters<typeof showToast>) => {
+    let takeBack = () => {}
+    await act(async () => void (takeBack = showToast(...toast)))
+    return takeBack
+  }
 }
+
+test('a toast that is taken back stays away, and takes no other one with it', async () => {
+  const showToast = await renderToasts()
+  const takeBack = await showToast('No connection', 'error')
+  await act(async () => takeBack())
+  expect(screen.queryByRole('alert')).toBeNull()
+  await pass(4100)
+  expect(screen.queryByRole('alert')).toBeNull()
+
+  await showToast('Saved')
+  await act(async () => takeBack())
+  expect(screen.getByText('Saved')).toBeOnTheScreen()
+})
 
 test('a toast that replaces another has its own full time', async () => {
   const showToast = await renderToasts()

@@ -19,17 +19,21 @@ export const toastLooks = {
 
 export type ToastKind = keyof typeof toastLooks
 
-type ShowToast = (message: string, kind?: ToastKind) => void
+type ShowToast<Result = void> = (message: string, kind?: ToastKind) => Result
 
 const SHOWN_FOR = 4000
 const FADES_FOR = 500
 
-const ToastContext = createContext<ShowToast>((message, kind = 'neutral') => {
+const ToastContext = createContext<ShowToast<() => void>>((message, kind = 'neutral') => {
   void log(`Not initialized toast context. Unable to show '${message}' with kind: ${kind}`)
+  return () => {}
 })
 
 /** Shows a short message over the app. It takes the place of one that is still there. */
-export const useToast = () => useContext(ToastContext)
+export const useToast = (): ShowToast => useContext(ToastContext)
+
+/** The same for what may be overcome while it still shows: the result takes the toast back. */
+export const useRevocableToast = () => useContext(ToastContext)
 
 export function ToastProvider({ children }: PropsWithChildren) {
   const { top } = useSafeAreaInsets()
@@ -39,8 +43,9 @@ export function ToastProvider({ children }: PropsWithChildren) {
   const fadeTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   const [showToast] = useState(() => (message: string, kind: ToastKind = 'success') => {
+    const shown = { message, kind, isFading: false }
     const fade = () => {
-      setToast({ message, kind, isFading: true })
+      setToast(current => current && { ...current, isFading: true }) // it may have been taken back
       const animation = {
         toValue: 0,
         duration: FADES_FOR,
@@ -54,7 +59,8 @@ export function ToastProvider({ children }: PropsWithChildren) {
     fadeTimer.current = setTimeout(fade, SHOWN_FOR)
     putBack()
     opacity.setValue(1)
-    setToast({ message, kind, isFading: false })
+    setToast(shown)
+    return () => setToast(current => (current === shown ? undefined : current))
   })
   useEffect(() => () => clearTimeout(fadeTimer.current), [])
 

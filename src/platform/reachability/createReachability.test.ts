@@ -20,9 +20,17 @@ test('tells every answer, asks on while there is none, and falls silent in the e
   await jest.advanceTimersByTimeAsync(60_000)
   expect(results).toEqual([true]) // an answer is not asked for again
 
+  ask.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  refresh()
+  refresh() // every lost request does so
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(results).toEqual([true, true]) // one lost question is no lost line
+
+  results.length = 1
   ask.mockRejectedValue(new TypeError('Failed to fetch'))
   line.emit()
-  await settled()
+  await jest.advanceTimersByTimeAsync(1_000)
+  expect(results).toEqual([true, false])
   await jest.advanceTimersByTimeAsync(5_000)
   expect(results).toEqual([true, false, false])
 

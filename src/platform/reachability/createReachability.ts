@@ -4,6 +4,9 @@ import type { Reachability } from './types'
 const LONGEST_WAIT = 10_000
 const ASK_AGAIN_AFTER = 5_000
 
+/** One lost question may be chance, so a second one decides. */
+const DECIDE_AFTER = 1_000
+
 async function answers(address: string, signal: AbortSignal): Promise<boolean> {
   try {
     await fetch(address, { cache: 'no-store', credentials: 'omit', signal })
@@ -21,6 +24,8 @@ export function createReachability(onLineChange: (listener: () => void) => () =>
     watch(address, onResult) {
       let question: AbortController | undefined
       let timer: ReturnType<typeof setTimeout> | undefined
+      let silences = 0
+      let isDecided = true
 
       const stop = () => {
         clearTimeout(timer)
@@ -29,16 +34,23 @@ export function createReachability(onLineChange: (listener: () => void) => () =>
 
       const ask = async () => {
         stop()
+        isDecided = false
         const asked = (question = new AbortController())
         timer = setTimeout(() => asked.abort(), LONGEST_WAIT)
         const isReachable = await answers(address, asked.signal)
         if (question !== asked) return // asked anew in the meantime
         clearTimeout(timer)
-        if (!isReachable) timer = setTimeout(ask, ASK_AGAIN_AFTER)
-        onResult(isReachable)
+        silences = isReachable ? 0 : silences + 1
+        isDecided = silences !== 1 || asked.signal.aborted
+        if (!isReachable) timer = setTimeout(ask, isDecided ? ASK_AGAIN_AFTER : DECIDE_AFTER)
+        if (isDecided) onResult(isReachable)
+      }
+      // Many requests are lost at once, and each of them has this asked: one answer serves them all.
+      const handleRefresh = () => {
+        if (isDecided) void ask()
       }
 
-      const ends = [onLineChange(ask), refreshes.addListener(ask)]
+      const ends = [onLineChange(ask), refreshes.addListener(handleRefresh)]
       void ask()
       return () => {
         ends.forEach(end => end())

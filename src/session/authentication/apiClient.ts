@@ -2,7 +2,7 @@ import { env, joinUrl } from '@/core/config'
 import { setGraphQLClientLink } from '@/data/graphql'
 import { HttpClient, storeSessionCookies, type HttpRequest } from '@/data/http'
 
-const headers = { Accept: 'application/json', 'X-Quorvelle-Origin': 'mobile' }
+export const sessionCallHeaders = { Accept: 'application/json', 'X-Quorvelle-Origin': 'mobile' }
 
 /**
  * The client of the sign-in endpoints. The device's cookie store takes part, because the session only begins
@@ -22,16 +22,15 @@ export function apiClient() {
   const send = async (
     method: HttpRequest['method'],
     path: string,
-    options: Pick<HttpRequest, 'query' | 'body' | 'maxRedirects'> = {},
+    options: Pick<HttpRequest, 'query' | 'body' | 'maxRedirects' | 'signal'>,
   ) => {
     const url = joinUrl(env().apiEndpoint, path)
-    const { data } = await client.request({ ...options, method, url, headers })
+    const { data } = await client.request({ ...options, method, url, headers: sessionCallHeaders })
     return data
   }
 
   return {
     get: (path: string, options: Pick<HttpRequest, 'query' | 'maxRedirects'>) => send('GET', path, options),
-    post: (path: string, body: object) => send('POST', path, { body }),
-    delete: (path: string) => send('DELETE', path),
+    post: (path: string, body: object, signal?: AbortSignal) => send('POST', path, { body, signal }),
   }
 }

@@ -112,11 +112,18 @@ test.each([
   expect(JSON.stringify(logged.mock.calls)).not.toMatch(/ada@|secret/)
 })
 
-test('without an answer the sign-in fails with the failure’s own message', async () => {
+test('without an answer nothing is said about password or code, but that there is no connection', async () => {
   await steer('next', { drop: true })
-  expect(await performLogin('a', 'b')).toEqual({ status: 'generic_error', errorMessage: 'Network Error' })
-  await steer('next', { drop: true })
-  expect(await verifyCode('a', 's', '1')).toBe('mfa_failed')
+  expect(await performLogin('a', 'b')).toEqual({
+    status: 'generic_error',
+    errorMessage: 'There is no connection',
+  })
+  expect(logged).toHaveBeenCalledWith(
+    expect.any(String),
+    expect.objectContaining({ error_message: 'Network Error' }),
+  )
+  await steer('next', { status: 503 })
+  expect(await verifyCode('a', 's', '1')).toBe('no_connection')
 })
 
 describe('sign-out', () => {

@@ -1,5 +1,6 @@
+import { t } from '@/core/i18n'
 import { logger } from '@/core/logging'
-import { beginSession, HttpError } from '@/data/http'
+import { beginSession, HttpError, isPlatformAway } from '@/data/http'
 
 import { apiClient } from './apiClient'
 import { AuthenticationStatus, VerifyMFACodeStatus, type AuthResult } from './statuses'
@@ -17,21 +18,37 @@ interface SignInAnswer {
   error?: string
 }
 
-const isAnswer = (data: unknown): data is SignInAnswer => typeof data === 'object' && data !== null
-
-/** A refused sign-in is an answer like any other; without one, the failure's own message stands in. */
-function toAnswer(failure: unknown): SignInAnswer {
-  const data = failure instanceof HttpError ? failure.response?.data : undefined
-  if (isAnswer(data) && data.error) return { error: data.error }
-  return { error: failure instanceof Error ? failure.message : String(failure) }
+/** What became of a call: the answer, or why there was none. Only the log may know the failure's own words. */
+interface Outcome {
+  answer: SignInAnswer
+  failure?: string
+  isUnanswered?: boolean
 }
 
-async function signIn(path: string, user: object): Promise<SignInAnswer> {
+/** Nobody waits longer in front of a form. What would come later must not sign in whoever has given up. */
+const LONGEST_WAIT = 60_000
+
+const isAnswer = (data: unknown): data is SignInAnswer => typeof data === 'object' && data !== null
+
+/** A refused sign-in is an answer like any other. */
+function toOutcome(error: unknown, isUnanswered: boolean): Outcome {
+  const failure = error instanceof Error ? error.message : String(error)
+  if (isUnanswered)
+    return { answer: { error: t('screens.network_error.there_is_no_connection') }, failure, isUnanswered }
+  const data = error instanceof HttpError ? error.response?.data : undefined
+  return isAnswer(data) && data.error ? { answer: { error: data.error } } : { answer: {}, failure }
+}
+
+async function signIn(path: string, user: object): Promise<Outcome> {
+  const patience = new AbortController()
+  const timer = setTimeout(() => patience.abort(), LONGEST_WAIT)
   try {
-    const data = await apiClient().post(path, { user })
-    return isAnswer(data) ? data : {}
-  } catch (failure) {
-    return toAnswer(failure)
+    const data = await apiClient().post(path, { user }, patience.signal)
+    return { answer: isAnswer(data) ? data : {} }
+  } catch (error) {
+    return toOutcome(error, patience.signal.aborted || isPlatformAway(error))
+  } finally {
+    clearTimeout(timer)
   }
 }
 
@@ -45,7 +62,7 @@ function report(status: AuthenticationStatus, errorMessage?: string) {
 }
 
 /** The first flag that is set decides: somebody who is signed in needs no second factor. */
-function manageAuthResponse(answer: SignInAnswer): AuthResult {
+function manageAuthResponse({ answer, failure }: Outcome): AuthResult {
   if (answer.logged_in) {
     beginSession()
     return { status: AuthenticationStatus.Ok }
@@ -56,7 +73,7 @@ function manageAuthResponse(answer: SignInAnswer): AuthResult {
   }
   if (answer.needs_mfa) return { status: AuthenticationStatus.MFARequired, session: answer.session ?? '' }
   if (answer.password_expired) return { status: AuthenticationStatus.PasswordExpired }
-  report(AuthenticationStatus.GenericError, answer.error)
+  report(AuthenticationStatus.GenericError, failure ?? answer.error)
   return { status: AuthenticationStatus.GenericError, errorMessage: answer.error }
 }
 
@@ -81,8 +98,9 @@ export const passwordRotation = async (
 
 /** Sends the code of the second factor, with the handle that the sign-in gave. */
 export async function verifyCode(email: string, session: string, code: string): Promise<VerifyMFACodeStatus> {
-  const { logged_in } = await signIn('/users/api/sign_in/mfa', { email, code, session })
-  if (!logged_in) return VerifyMFACodeStatus.MFAFailed
+  const { answer, isUnanswered } = await signIn('/users/api/sign_in/mfa', { email, code, session })
+  if (isUnanswered) return VerifyMFACodeStatus.NoConnection
+  if (!answer.logged_in) return VerifyMFACodeStatus.MFAFailed
   beginSession()
   logger.info('[COGNITO] Verified MFA for user', { resource: 'Mobile::Auth::VerifyCode', auth_type: 'mfa' })
   return VerifyMFACodeStatus.Ok

@@ -1,10 +1,20 @@
 import { log, logEvents } from '@/core/analytics'
+import { env, joinUrl } from '@/core/config'
+import { pause, untilAnswered } from '@/core/network'
 import { removeUserStorage } from '@/core/storage'
 import { resetCache, setGraphQLClientLink } from '@/data/graphql'
-import { clearCookies, endSession, hasQuorvelleCookies, HttpError, resumeSession } from '@/data/http'
+import {
+  clearCookies,
+  endSession,
+  getSessionCookieHeader,
+  HttpClient,
+  HttpError,
+  isPlatformAway,
+  resumeSession,
+} from '@/data/http'
 import { clearResponseCache, configureRestClient } from '@/data/rest'
 
-import { apiClient } from './apiClient'
+import { sessionCallHeaders } from './apiClient'
 
 export interface LogoutOptions {
   /** Why the session ends; worked out from the stored session when not given. */
@@ -19,16 +29,36 @@ const describe = (failure: unknown) => ({
   ...(failure instanceof HttpError && { status: failure.status }),
 })
 
+/** How long somebody who leaves waits for the platform. It is told later then, or never. */
+const LONGEST_FAREWELL = 5_000
+const MOST_FAREWELLS = 6
+
+/**
+ * Tells the platform that the session has ended, again where the line fails. The request brings the cookies of now
+ * along: by the time that it arrives, the phone may have forgotten them, or hold those of the next person.
+ */
+async function endRemoteSession(Cookie: string): Promise<void> {
+  const url = joinUrl(env().apiEndpoint, 'sessions')
+  const client = new HttpClient({ credentials: 'omit' })
+  const end = () => client.request({ method: 'DELETE', url, headers: { ...sessionCallHeaders, Cookie } })
+  await untilAnswered(end, (failure, count) => isPlatformAway(failure) && count < MOST_FAREWELLS)
+}
+
+async function endOfPatience() {
+  await pause(LONGEST_FAREWELL)
+  throw new Error('No answer in time')
+}
+
 /** Ends the session on the platform where there is one. A platform that can't be reached keeps nobody here. */
-async function endRemoteSession({ type, disableTracking, errorMessage }: LogoutOptions) {
-  const hasSession = await hasQuorvelleCookies()
+async function sayGoodbye({ type, disableTracking, errorMessage }: LogoutOptions) {
+  const cookies = await getSessionCookieHeader().catch(() => '')
   const properties = {
-    logout_type: type ?? (hasSession ? 'session_expired' : 'no_cookies'),
+    logout_type: type ?? (cookies ? 'session_expired' : 'no_cookies'),
     error: errorMessage,
     backendAuth: true,
   }
   try {
-    if (hasSession) await apiClient().delete('/sessions')
+    if (cookies) await Promise.race([endRemoteSession(cookies), endOfPatience()])
     if (!disableTracking) log(logEvents.logout.success, properties)
   } catch (failure) {
     if (!disableTracking) log(logEvents.logout.failure, { ...properties, exception: describe(failure) })
@@ -36,7 +66,7 @@ async function endRemoteSession({ type, disableTracking, errorMessage }: LogoutO
 }
 
 /** Forgets everything on the device that belongs to the session, what is still on its way included. */
-async function forgetSession() {
+export async function forgetSession(): Promise<void> {
   await Promise.all([removeUserStorage(), resetCache(), clearResponseCache()])
   await clearCookies()
   await configureRestClient()
@@ -48,7 +78,7 @@ async function forgetSession() {
 export async function performLogout(options: LogoutOptions = {}): Promise<void> {
   endSession()
   try {
-    await endRemoteSession(options)
+    await sayGoodbye(options)
     await forgetSession()
   } catch (error) {
     resumeSession()

@@ -14,6 +14,8 @@ export enum VerifyMFACodeStatus {
   Ok = 'ok',
   MFAFailed = 'mfa_failed',
   SessionExpired = 'session_expired',
+  /** The code may be right: nobody has looked at it. */
+  NoConnection = 'no_connection',
 }
 
 export type AuthResult =

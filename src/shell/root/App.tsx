@@ -4,7 +4,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 
-import { LoggedInProvider } from '@/session'
+import { LoggedInProvider, watchSession } from '@/session'
 import { initializeSentry } from '@/session/identities'
 import { useUpdateLogs } from '@/core/updates'
 import { GraphQLProvider } from '@/data/graphql'
@@ -25,6 +25,7 @@ import { loadData } from './loadData'
 import { NetworkErrorProvider } from './NetworkErrorProvider'
 
 initializeSentry()
+watchSession()
 keepLeftToRight()
 void SplashScreen.preventAutoHideAsync().catch(() => {})
 fonts.register()

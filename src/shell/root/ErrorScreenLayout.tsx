@@ -2,9 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 
 import { refreshApp } from '@/core/config'
 import { useTranslation } from '@/core/i18n'
-import { removeUserStorage } from '@/core/storage'
-import { resetCache } from '@/data/graphql'
-import { clearCookies } from '@/data/http'
+import { forgetSession } from '@/session'
 import { Button } from '@/orlim/atoms/Button'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { showAlert } from '@/platform/alert'
@@ -23,9 +21,7 @@ interface ErrorScreenLayoutProps {
 }
 
 async function resetApp() {
-  await removeUserStorage()
-  await resetCache() // the one in memory too, or it would be saved again before the reload
-  await clearCookies()
+  await forgetSession()
   await refreshApp()
 }
 

@@ -17,8 +17,8 @@ import { useTabConfiguration } from './useTabConfiguration'
 import { useUsageChecks } from './useUsageChecks'
 
 /** The signed-in half of the app: it loads who is there and what they may do, then shows their tabs. */
-const LoggedInFlow = observer(function LoggedInFlow({ onAppReady }: { onAppReady: () => void }) {
-  const isStarted = useSignedInStart(onAppReady)
+const LoggedInFlow = observer(function LoggedInFlow() {
+  const isStarted = useSignedInStart()
   useTabConfiguration(isStarted)
   useUsageChecks(isStarted)
   useEffect(() => void HomeNavigator.preload(), []) // the first screen, while the platform still says who is there

@@ -1,36 +1,15 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 
-import { authStore, useAuthActions } from '@/session'
-import { currentSession, hasEndedSince } from '@/data/http'
-import { useEffectEvent } from '@/platform/useEffectEvent'
+import { authStore } from '@/session'
 
-import { isLostLine } from '../start/reportStartFailure'
+import { useStart } from '../start/useStart'
 import { startSignedIn } from './startSignedIn'
 
-/** Runs the signed-in start-up once; true when it is done. After a failure, the sign-out or the lost line follows. */
-export function useSignedInStart(onAppReady: () => void): boolean {
-  const { logout } = useAuthActions()
-  const [isDone, setIsDone] = useState(false)
-
-  const start = useEffectEvent(async () => {
-    const session = currentSession()
-    try {
-      await startSignedIn()
-      if (hasEndedSince(session)) return // the later answers were no records, and no screen could live on them
-      setIsDone(true)
-      onAppReady()
-      authStore().setCacheSocial(true)
-    } catch (error) {
-      authStore().setCacheSocial(false)
-      if (isLostLine(error, 'LoggedInFlow', 'Network error: ')) return
-      // It failed because of a sign-out, and by now a finger may have signed the person in again.
-      if (hasEndedSince(session)) return
-      await logout({ type: 'emergency', errorMessage: String(error) })
-    }
-  })
+/** Runs the signed-in start-up once; true when it is done. */
+export function useSignedInStart(): boolean {
+  const state = useStart({ type: 'LoggedInFlow', hint: 'Network error: ', run: startSignedIn })
   useEffect(() => {
-    void Promise.resolve().then(start)
-  }, [])
-
-  return isDone
+    if (state !== 'running') authStore().setCacheSocial(state === 'done')
+  }, [state])
+  return state === 'done'
 }

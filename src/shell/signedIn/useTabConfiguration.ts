@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 
 import { ErrorLogger } from '@/core/logging'
 import { bottomNavigatorStore } from '@/core/navigation'
+import { untilAnswered } from '@/core/network'
 import { useCurrentAccessId } from '@/data/context'
 import { TabConfigurationDocument } from '@/data/graphql/generated/operations/TabConfiguration'
 
@@ -18,10 +19,13 @@ function forgetTabs() {
   store.setCurrentTab(store.firstTab)
 }
 
-/** Works the tabs out once the start-up is done, and again whenever the platform's answer changes. */
+/**
+ * Works the tabs out once the start-up is done, and again whenever the platform's answer changes. A lost one is asked
+ * for again: it also says which modules the company has, and without it nobody could clock in.
+ */
 export function useTabConfiguration(isStarted: boolean): void {
   const accessId = useCurrentAccessId({ cacheOnly: true })
-  const { data, loading } = useQuery(TabConfigurationDocument, {
+  const { data, loading, error, refetch } = useQuery(TabConfigurationDocument, {
     variables: { accessId: accessId ?? 0 },
     skip: !accessId,
   })
@@ -32,13 +36,27 @@ export function useTabConfiguration(isStarted: boolean): void {
     return forgetTabs // whoever signs in next has others
   }, [])
 
+  const isLost = Boolean(error)
+  useEffect(() => {
+    if (!isLost) return
+    let isWanted = true
+    untilAnswered(
+      async () => isWanted && refetch(),
+      () => isWanted,
+    ).catch(() => {}) // nobody is signed in any more
+    return () => {
+      isWanted = false
+    }
+  }, [isLost, refetch])
+
   useEffect(() => {
     // Tabs that were shown before their answer would be taken away again, and a link opened in them with it.
     if (!isStarted || isAnswerOnItsWay) return
     const store = bottomNavigatorStore()
     const configure = async () => {
       if (data) {
-        store.setState('loading')
+        // An answer that comes late takes nobody away from what they are doing.
+        if (store.state === 'initial') store.setState('loading')
         await configTabs(data)
       }
     }

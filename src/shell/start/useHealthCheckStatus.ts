@@ -2,34 +2,46 @@ import { useEffect, useState } from 'react'
 
 import { env, joinUrl } from '@/core/config'
 import { appState } from '@/platform/appState'
+import { createEmitter } from '@/platform/emitter'
 
-/** Whether the platform says that it is down; not to answer at all says the same. */
-export async function checkHealthApi(): Promise<boolean> {
+/** Whether the platform says that it is down. Without an answer nothing is known: the lost line has its own screen. */
+export async function checkHealthApi(): Promise<boolean | undefined> {
   try {
     const { status } = await fetch(joinUrl(env().apiEndpoint ?? '', 'livez'), { credentials: 'omit' })
     return status === 503
   } catch {
-    return true
+    return undefined
   }
 }
 
-/** Asks every minute while the app is in front, the first time a minute after it has come there. */
-export function useHealthCheckStatus(check: () => Promise<boolean>, interval = 60_000): boolean {
+const refreshes = createEmitter()
+
+/** Has the platform's health checked now: something has just failed that says so. */
+export const refreshHealth = refreshes.emit
+
+/** Asks when told to, and every minute while the app is in front, the first time a minute after it has come there. */
+export function useHealthCheckStatus(check: () => Promise<boolean | undefined>, interval = 60_000): boolean {
   const [isDown, setIsDown] = useState(false)
 
   useEffect(() => {
     let timer: ReturnType<typeof setInterval> | undefined
     let isShown = true
     const stop = () => clearInterval(timer)
+    const ask = async () => {
+      const answer = await check()
+      if (isShown && answer !== undefined) setIsDown(answer)
+    }
     const start = () => {
       stop()
-      timer = setInterval(() => void check().then(answer => isShown && setIsDown(answer)), interval)
+      timer = setInterval(ask, interval)
     }
     start()
+    const endRefreshes = refreshes.addListener(ask)
     const unsubscribe = appState.onChange(state => (state === 'active' ? start() : stop()))
     return () => {
       isShown = false
       stop()
+      endRefreshes()
       unsubscribe()
     }
   }, [check, interval])

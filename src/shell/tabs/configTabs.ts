@@ -75,12 +75,12 @@ async function getRules(answer: TabConfigurationQuery): Promise<Record<string, R
   }
 }
 
-/** Works out which tabs the signed-in person sees, and opens the first. */
+/** Works out which tabs the signed-in person sees. They stay where they are, unless that tab has gone. */
 export async function configTabs(answer: TabConfigurationQuery): Promise<void> {
   const rules = await getRules(answer)
   const tabs = getTabs().map((tab): TabItem => ({ ...tab, renderIf: rules[tab.id] ?? rules.others }))
   const store = bottomNavigatorStore()
   store.setMoreItem(moreItem)
   store.setTabs(tabs)
-  store.setCurrentTab(store.bottomTabs[0])
+  if (!store.tabs.some(({ name }) => name === store.currentTabName)) store.setCurrentTab(store.firstTab)
 }

@@ -38,10 +38,12 @@ export class EditableFeatureFlagsStore {
     this.updateValues(editableFlags().map(({ id, enabled }) => ({ id, enabled: stored.get(id) ?? enabled })))
   }
 
+  /** The device keeps what differs from the platform: the rest is the platform's to switch, on and off. */
   updateValues(entries: StoredFeatureFlag[]): void {
     if (JSON.stringify(entries) === JSON.stringify(this.values)) return
     runInAction(() => (this.values = entries))
-    void setFeatureFlags(entries)
+    const ofPlatform = new Map(editableFlags().map(({ id, enabled }) => [id, enabled]))
+    void setFeatureFlags(entries.filter(({ id, enabled }) => enabled !== ofPlatform.get(id)))
   }
 
   resetValues(): void {

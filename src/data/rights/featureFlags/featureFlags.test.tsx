@@ -59,6 +59,15 @@ test('a device can switch a flag on, never off, and only one that the platform l
   expect(enabledFeatureFlags()).toEqual([contracts])
 })
 
+test('what the platform switches off is off again, wherever it was on', async () => {
+  const store = editableFeatureFlagsStore()
+  await store.initialize()
+  expect(await getFeatureFlags()).toEqual([])
+  featureStore().reset([{ id: contracts, enabled: false }])
+  await store.initialize()
+  expect(hasFeature(contracts)).toBe(false)
+})
+
 test('a changed order is a change, the same list is none', async () => {
   const [first, second] = [
     { id: goals, enabled: true },

@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import { useEffect, useState } from 'react'
 
 import { ErrorLogger } from '@/core/logging'
@@ -23,7 +24,10 @@ function ask(shouldShow: () => boolean | Promise<boolean>): Visibility | Promise
   }
 }
 
-/** A widget is asked once whether it shows. One that can't tell doesn't, until the screen is loaded anew. */
+/**
+ * A widget is asked whether it shows, and again when something changes that it answered by. One that can't tell
+ * doesn't, until the screen is loaded anew.
+ */
 export function useVisibility({ shouldShow = true }: WidgetDescriptor): Visibility {
   const [asked, setAsked] = useState(() => (typeof shouldShow === 'function' ? ask(shouldShow) : 'pending'))
   const [answer, setAnswer] = useState<Visibility>(asked instanceof Promise ? 'pending' : asked)
@@ -33,6 +37,10 @@ export function useVisibility({ shouldShow = true }: WidgetDescriptor): Visibili
     void Promise.resolve(asked).then(visibility => isAwaited && setAnswer(visibility))
     return () => void (isAwaited = false)
   }, [asked])
+  const isKnownAtOnce = !(asked instanceof Promise)
+  useEffect(() => {
+    if (typeof shouldShow === 'function' && isKnownAtOnce) return reaction(() => ask(shouldShow), setAsked)
+  }, [shouldShow, isKnownAtOnce])
   useWidgetReload(async () => {
     if (answer === 'failed' && typeof shouldShow === 'function') setAsked(ask(shouldShow))
   })

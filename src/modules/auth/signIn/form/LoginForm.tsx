@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
+import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { getUserEmail } from '@/core/storage'
 import { Button } from '@/orlim/atoms/Button'
@@ -29,6 +30,7 @@ interface LoginFormProps {
 export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: LoginFormProps) {
   const { t } = useTranslation()
   const { problem, signIn } = usePasswordSignIn()
+  const { isBusy, run } = useSingleRun()
   const [email, setEmail] = useState('')
   const [password, setPassword] = useState('')
   const passwordField = useRef<TextInput>(null)
@@ -49,7 +51,7 @@ export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: Login
     setEmail(handedOver.email)
     setPassword(handedOver.password)
     Keyboard.dismiss()
-    void signIn(handedOver.email, handedOver.password, true)
+    void run(() => signIn(handedOver.email, handedOver.password, true))
   })
   useEffect(() => {
     if (biometricFormData.execute) sendBiometricFormData()
@@ -57,7 +59,7 @@ export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: Login
 
   const handleSubmit = () => {
     Keyboard.dismiss()
-    void signIn(email, password)
+    void run(() => signIn(email, password))
   }
 
   return (
@@ -82,7 +84,7 @@ export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: Login
         onSubmitEditing={handleSubmit}
       />
       <Problem message={problem} />
-      <Button fullWidth title={t('screens.login.login')} onPress={handleSubmit} />
+      <Button fullWidth title={t('screens.login.login')} loading={isBusy} onPress={handleSubmit} />
     </View>
   )
 }

@@ -1,17 +1,21 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useRevocableToast } from '@/orlim/organisms/ToastProvider'
 
 /** What went wrong: a toast tells it at once, and it can be read beside what was typed until the next try. */
 export function useProblem() {
-  const toast = useToast()
+  const toast = useRevocableToast()
   const [problem, setProblem] = useState<string>()
+  const takeToastBack = useRef<() => void>(undefined)
   return {
     problem,
     tellProblem: (message: string) => {
-      toast(message, 'error')
+      takeToastBack.current = toast(message, 'error')
       setProblem(message)
     },
-    forgetProblem: () => setProblem(undefined),
+    forgetProblem: () => {
+      takeToastBack.current?.()
+      setProblem(undefined)
+    },
   }
 }

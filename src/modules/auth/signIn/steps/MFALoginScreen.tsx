@@ -28,6 +28,8 @@ export default function MFALoginScreen() {
     const status = await verifyCode(username, session, code)
     if (status === VerifyMFACodeStatus.Ok) return setIsLoggedIn(true)
     setIsChecking(false)
+    if (status === VerifyMFACodeStatus.NoConnection)
+      return tellProblem(t('screens.network_error.there_is_no_connection'))
     if (status === VerifyMFACodeStatus.MFAFailed) return tellProblem(t('screens.login.mfa.wrong_mfa_code'))
     navigation.popTo(ROUTES.loginScreen)
     toast(t('screens.login.mfa.session_expired'), 'error')

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
 
+import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole } from '@/core/logging'
 import { hasSucceeded } from '@/data/http'
@@ -26,9 +27,9 @@ export default function SAMLLoginScreen() {
   const { problem, tellProblem, forgetProblem } = useProblem()
   const signIn = useSingleSignOn(tellProblem)
   const [email, setEmail] = useState('')
+  const { isBusy, run } = useSingleRun()
 
-  const handleSubmit = async () => {
-    Keyboard.dismiss()
+  const findProvider = async () => {
     forgetProblem()
     try {
       const answer = await apiClient().post<SAMLConfiguration>('/saml/exists', { email })
@@ -39,6 +40,10 @@ export default function SAMLLoginScreen() {
       deviceConsole.log('SAML sign-in failed:', messageOf(failure))
       tellProblem(t('screens.login.saml_error'))
     }
+  }
+  const handleSubmit = () => {
+    Keyboard.dismiss()
+    void run(findProvider)
   }
 
   return (
@@ -53,7 +58,7 @@ export default function SAMLLoginScreen() {
         onSubmitEditing={handleSubmit}
       />
       <Problem message={problem} />
-      <Button fullWidth title={t('screens.login.login')} onPress={handleSubmit} />
+      <Button fullWidth title={t('screens.login.login')} loading={isBusy} onPress={handleSubmit} />
     </SignInStep>
   )
 }

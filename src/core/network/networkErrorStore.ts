@@ -1,0 +1,21 @@
+import { makeAutoObservable } from 'mobx'
+
+import { createSingleton } from '@/core/state'
+
+/**
+ * Whether the platform can be reached: null until that is known. The gate alone writes it, when the health check has
+ * answered or stayed silent: a single request without an answer is no lost line.
+ */
+class NetworkErrorStore {
+  connected: boolean | null = null
+
+  constructor() {
+    makeAutoObservable(this)
+  }
+
+  setConnected(connected: boolean) {
+    this.connected = connected
+  }
+}
+
+export const networkErrorStore = createSingleton(NetworkErrorStore)

@@ -1,0 +1,48 @@
+import { resetAllSingletonCollections } from '@/core/state'
+import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
+import { loadingStore } from '@/orlim/stores/loadingStore'
+
+import { performLogout, type LogoutOptions } from './authentication'
+import { authStore } from './authStore'
+import { loggedInStore } from './loggedInStore'
+
+/** An expired session fails many things at once, and several of them may ask for the sign-out. */
+let underway: Promise<void> | undefined
+
+/** Resolves once no sign-out runs any more, however it went: until then, it would take a new session with it. */
+export const untilSignedOut = async (): Promise<void> => underway?.catch(() => {})
+
+async function run(options?: LogoutOptions) {
+  loadingStore().setLoading(true) // the platform may take its time, and nothing may be pressed meanwhile
+  try {
+    await performLogout(options)
+    await loggedInStore().setIsLoggedIn(false)
+    authStore().setCacheSocial(false)
+    // Only now are the signed-in screens gone, which read records that must be there.
+    await resetAllSingletonCollections()
+  } finally {
+    loadingStore().setLoading(false)
+  }
+}
+
+/** Signs the person out. It needs no screen: a lost line takes them all away, and the sign-out goes on. */
+export function signOut(options?: LogoutOptions): Promise<void> {
+  underway ??= run(options).finally(() => (underway = undefined))
+  return underway
+}
+
+/**
+ * Gives every request the session, and signs out when one finds it ended. To be called once, before the first
+ * request: it holds for as long as the app runs.
+ */
+export function watchSession(): void {
+  setupHttpRequestInterceptor()
+  setUpHttpInterceptor(async details => {
+    void signOut({ errorMessage: JSON.stringify(details) }) // the request that noticed need not wait for it
+  })
+}
+
+const actions = { logout: signOut }
+
+/** What a screen can do about the session. */
+export const useAuthActions = () => actions
