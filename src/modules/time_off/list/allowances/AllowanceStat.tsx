@@ -24,16 +24,16 @@ function Amount({ amount, label }: { amount?: number | null; label: string }) {
   const { t } = useTranslation()
   return (
     <View style={styles.amount}>
-      <TextComponent
-        adjustsFontSizeToFit
-        fontSize="24"
-        fontWeight="semibold"
-        color="grey800"
-        textAlign="center"
-        numberOfLines={1}
-      >
-        {amount ?? t('screens.timeoff_list.summary.unlimited')}
-      </TextComponent>
+      <View style={styles.figure}>
+        <TextComponent
+          fontSize={amount == null ? '18' : '24'} // a word is wider than any number
+          fontWeight="semibold"
+          color="grey800"
+          numberOfLines={1}
+        >
+          {amount ?? t('screens.timeoff_list.summary.unlimited')}
+        </TextComponent>
+      </View>
       <TextComponent fontSize="11" fontWeight="semibold" color="grey800" textAlign="center" uppercase>
         {label}
       </TextComponent>
@@ -109,4 +109,5 @@ const styles = StyleSheet.create({
   titles: { flex: 1, alignItems: 'center' },
   amounts: { flexDirection: 'row' },
   amount: { flex: 1, gap: dimensions.s4, paddingHorizontal: dimensions.s4 },
+  figure: { alignItems: 'center', justifyContent: 'center', minHeight: dimensions.s32 },
 })

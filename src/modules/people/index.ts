@@ -1,0 +1,17 @@
+import { lateComponent } from '@/core/hooks'
+
+export { EmployeeDetailModel } from './records/employees/EmployeeDetailModel'
+export { EmployeeListItemModel } from './records/employees/EmployeeListItemModel'
+export { useEmployee, useShiftEmployee } from './records/employees/useEmployee'
+export { useEmployees } from './records/employees/useEmployees'
+export { EmployeesFilterProvider, useEmployeesFilter } from './records/filters/EmployeesFilterProvider'
+export {
+  Categories,
+  DEFAULT_FILTER,
+  type EmployeeFilterKey,
+  FilterBys,
+  getCategoryAndFilter,
+} from './records/filters/filterKeys'
+export { useEmployeeFilterQueryParams } from './records/filters/useEmployeeFilterQueryParams'
+export { useNewFilters } from './records/filters/useNewFilters'
+export const SelectEmployeeBS = lateComponent(() => import('./selectEmployee/SelectEmployeeBS'))

@@ -1,0 +1,61 @@
+import { getLocales } from 'expo-localization'
+
+import { dateFormatByLocale, stringToDate } from '@/core/dates'
+import { t } from '@/core/i18n'
+import type { EmployeeDetailFragment } from '@/data/graphql/generated/fragments/EmployeeDetail'
+
+/** As the phone writes dates, whatever language the app speaks. */
+function formatDate(text: string) {
+  const locale = getLocales()[0]?.languageTag
+  const date = stringToDate(text, 'backend')
+  return (locale ? date.setLocale(locale) : date).toFormat(dateFormatByLocale(locale, 'longDate'))
+}
+
+/** All that a colleague's page tells. */
+export class EmployeeDetailModel {
+  readonly id
+  readonly avatar
+  readonly avatarFullSize
+  readonly firstName
+  readonly lastName
+  readonly preferredName
+  readonly fullName
+  readonly gender
+  readonly email
+  readonly location
+  readonly accessId
+  readonly managerName
+  readonly phoneNumber
+  readonly jobTitle
+
+  constructor(private readonly record: EmployeeDetailFragment) {
+    const { access, manager, referenceContract } = record
+    this.id = record.id
+    this.avatar = access?.avatar ?? undefined
+    this.avatarFullSize = access?.avatarFull ?? undefined
+    this.firstName = record.firstName
+    this.lastName = record.lastName
+    this.preferredName = record.preferredName ?? undefined
+    this.fullName = access?.fullName ?? ''
+    this.gender = record.gender ?? undefined
+    this.email = record.email ?? ''
+    this.location = record.locationName ?? undefined
+    this.accessId = access?.id
+    this.managerName = manager?.fullName ?? undefined
+    this.phoneNumber = record.phoneNumber ?? undefined
+    this.jobTitle = referenceContract?.jobTitle ?? undefined
+  }
+
+  get displayGender(): string {
+    if (this.gender === 'female' || this.gender === 'male') return t(`common.gender.${this.gender}`)
+    return t('common.gender.not_defined')
+  }
+
+  get displayDOB(): string | undefined {
+    return this.record.birthdayOn ? formatDate(this.record.birthdayOn) : undefined
+  }
+
+  get displayTeams(): string[] {
+    return (this.record.memberships ?? []).flatMap(({ team }) => team?.name || [])
+  }
+}

@@ -1,0 +1,27 @@
+import { router, useLocalSearchParams } from 'expo-router'
+import { useEffect, useRef } from 'react'
+
+import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+
+import { SelectEmployeeBottomSheet } from './SelectEmployeeBottomSheet'
+import type { SelectEmployeeParams } from './useData'
+
+/** The sheet of an address. The field that opened it finds the choice in the parameters of its own page. */
+export default function SelectEmployeeBS() {
+  const params = useLocalSearchParams<SelectEmployeeParams>()
+  const sheet = useRef<BottomSheetHandle>(null)
+  const chosenId = useRef<number>(undefined)
+  useEffect(() => sheet.current?.open(), [])
+
+  // However the sheet closes, this is the one place that leaves its page.
+  const handleClosed = () => {
+    if (!router.canGoBack()) return
+    router.back()
+    if (chosenId.current) router.setParams({ ...params, selectedEmployeeId: String(chosenId.current) })
+  }
+  const handleSelect = ({ employeeId }: { employeeId: number }) => {
+    chosenId.current ??= employeeId // a second press, on its way down, changes nothing
+    sheet.current?.close()
+  }
+  return <SelectEmployeeBottomSheet innerRef={sheet} onSelect={handleSelect} onClose={handleClosed} />
+}

@@ -1,0 +1,74 @@
+import { router, useLocalSearchParams } from 'expo-router'
+import { useEffect, useMemo, useState } from 'react'
+
+import { useCurrentEmployeeId } from '@/data/context'
+import { usePaginatedListQuery } from '@/data/graphql'
+import { BottomSheetEmployeesDocument } from '@/data/graphql/generated/operations/BottomSheetEmployees'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import type { EmployeeFilterKey } from '../records/filters/filterKeys'
+import { useEmployeeFilterQueryParams } from '../records/filters/useEmployeeFilterQueryParams'
+import { getReporteeEmployeeIds } from './getReporteeEmployeeIds'
+
+/** What the address of the sheet says, all of it text. */
+export type SelectEmployeeParams = Partial<
+  Record<'employeeSelectorFieldName' | 'shouldExcludeReportee' | 'activeEmployeeFilter', string>
+>
+
+/** Each row reads its employee from the cache. */
+const toIds = (records: readonly { id: number }[]) => records.map(({ id }) => ({ id }))
+
+/** The reportees of the signed-in person, where they are not to be chosen; nobody until they are known. */
+function useExcludedReportees(areExcluded: boolean) {
+  const [ids, setIds] = useState<readonly number[]>([])
+  useEffect(() => {
+    if (areExcluded) void getReporteeEmployeeIds().then(setIds)
+  }, [areExcluded])
+  return ids
+}
+
+export function useData() {
+  const params = useLocalSearchParams<SelectEmployeeParams>()
+  const activeEmployeeFilter = (params.activeEmployeeFilter || undefined) as EmployeeFilterKey | undefined
+  const { search, setSearch, variables } = useEmployeeFilterQueryParams({
+    activeFilter: activeEmployeeFilter,
+  })
+  const { items, loading, refresh, refreshing, error, ...pages } = usePaginatedListQuery({
+    query: BottomSheetEmployeesDocument,
+    root: 'employees',
+    queryName: 'employeesConnection',
+    paginationType: 'page-based',
+    variables,
+    formatter: toIds,
+    resetOnVariableChanges: true,
+  })
+
+  const currentId = useCurrentEmployeeId()
+  const reporteeIds = useExcludedReportees(!!params.shouldExcludeReportee)
+  const employeeIds = useMemo(() => {
+    const excluded = new Set([currentId, ...reporteeIds])
+    return items.map(({ id }) => id).filter(id => !excluded.has(id))
+  }, [items, currentId, reporteeIds])
+
+  // Of a page nobody may be left, while the next one has somebody.
+  const isLeftEmpty = items.length > 0 && employeeIds.length === 0 && pages.hasNextPage
+  const fetchNextPage = useEffectEvent(() => void pages.fetchNextPage().catch(() => {}))
+  useEffect(() => {
+    if (isLeftEmpty) fetchNextPage()
+  }, [isLeftEmpty, items.length])
+
+  return {
+    activeEmployeeFilter,
+    employeeIds,
+    handlePressFilterItem: (key: string) =>
+      router.setParams({ activeEmployeeFilter: key === activeEmployeeFilter ? '' : key }),
+    fetchNextPage: pages.fetchNextPage,
+    loadingNextPage: pages.loadingNextPage,
+    refresh,
+    refreshing,
+    loading: (loading || isLeftEmpty) && employeeIds.length === 0,
+    hasFailed: error !== undefined,
+    search,
+    setSearch,
+  }
+}
