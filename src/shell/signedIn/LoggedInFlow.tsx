@@ -5,6 +5,7 @@ import { bottomNavigatorStore, CutomTabsProvider, TabBarProvider } from '@/core/
 import { saveCurrentCompany, saveExtensionEnv } from '@/core/storage'
 import { getCurrentEmployee, useCurrentCompanyId } from '@/data/context'
 import { HomeNavigator } from '@/modules/home'
+import { EmployeesFilterProvider } from '@/modules/people'
 import { Breaks, ClockInBreakConfigurationsProvider } from '@/modules/time_tracking'
 import { Loader } from '@/orlim/atoms/Loader'
 
@@ -41,7 +42,9 @@ const LoggedInFlow = observer(function LoggedInFlow() {
     <ClockInBreakConfigurationsProvider skipQueries={!isStarted}>
       <CutomTabsProvider>
         <TabBarProvider>
-          <LoggedInStack isLoading={isLoading || !isStarted} />
+          <EmployeesFilterProvider>
+            <LoggedInStack isLoading={isLoading || !isStarted} />
+          </EmployeesFilterProvider>
           <Breaks />
           <UpdateSuggestion />
           <FullLoadingOverlay />
