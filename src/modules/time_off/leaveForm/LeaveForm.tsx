@@ -1,13 +1,119 @@
-import { useTranslation } from '@/core/i18n'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+
+import { type TranslationKey, useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams } from '@/core/navigation'
+import type { DocumentCollection } from '@/data/stores/documents'
+import type { LeaveModel } from '@/data/stores/timeoff'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+import { hardwareBack } from '@/platform/hardwareBack'
 
-/** Asks for time off, or shows what was asked for. */
-export default function LeaveForm() {
-  const { t } = useTranslation()
+import { FormContent } from './FormContent'
+import { getLeaveRights } from './getLeaveRights'
+import { LeaveTypePicker } from './leaveType/LeaveTypePicker'
+import { useLeaveType } from './leaveType/useLeaveType'
+import { useLeaveSubmission } from './saving/useLeaveSubmission'
+import { HalfDayTypePicker } from './units/HalfDayTypePicker'
+import { useActiveTab } from './units/useActiveTab'
+import { useData } from './useData'
+
+type List = 'leaveTypes' | 'halfDays'
+
+const titles: Record<List, TranslationKey> = {
+  leaveTypes: 'screens.timeoff_leave_form.form_content.leaveType',
+  halfDays: 'screens.timeoff_leave_form.form_content.half_day_part',
+}
+
+/** A list that takes the form's place. The device's back button closes it, as the one in the header does. */
+function useList() {
+  const [list, setList] = useState<List>()
+  useEffect(() => {
+    if (!list) return
+    return hardwareBack.addListener(() => {
+      setList(undefined)
+      return true
+    })
+  }, [list])
+  return { list, setList, closeList: () => setList(undefined) }
+}
+
+function isMandatoryInputMissing(leave: LeaveModel, documents: DocumentCollection) {
+  const { leaveType } = leave
   return (
-    <ScreenProvider title={t('common.time_off')}>
-      <Screen />
-    </ScreenProvider>
+    (leaveType?.isAttachmentMandatory && documents.isEmpty) ||
+    (leaveType?.isDetailsRequired && !leave.get('description')) ||
+    leave.get('finish_on') === '' // it is to have an end, which nobody has picked yet
   )
 }
+
+/** Asks for time off, or shows what was asked for. */
+export default observer(function LeaveForm() {
+  const { t } = useTranslation()
+  const { leaveId } = useScreenParams(ROUTES.timeoffLeaveFormScreen) ?? {}
+  const isCreate = leaveId === undefined
+  const { leave, documents, isFetching } = useData(leaveId)
+  const { activeTab, setActiveTab } = useActiveTab(leave, isCreate)
+  const { list, setList, closeList } = useList()
+  const rights = getLeaveRights(leave, isCreate)
+  const { maySave, mayDelete, isOpenToChanges, isReadonly, mayManageDocuments } = rights
+  const submission = useLeaveSubmission({ leave, documents, activeTab, maySave })
+  const { isBusy, errors, handleSave, handleDelete } = submission
+  const { isFetching: isFetchingTypes, leaveTypes } = useLeaveType(leave, !isFetching && !isBusy)
+
+  const hasNewAttachments = !isCreate && documents.models.some(({ isNew }) => isNew)
+  const deletion = {
+    label: t('common.delete'),
+    value: 'delete',
+    icon: 'delete',
+    onPress: () => void handleDelete(),
+  } as const
+
+  return (
+    <ScreenProvider
+      title={t(list ? titles[list] : 'screens.timeoff_leave_form.title')}
+      onPressBackSideAction={list && closeList}
+      actions={mayDelete && isOpenToChanges && !isBusy ? [deletion] : undefined}
+      ctaTitle={t('screens.timeoff_leave_form.cta_title')}
+      showCTA={(maySave || hasNewAttachments) && !list && isOpenToChanges}
+      ctaEnabled={!isMandatoryInputMissing(leave, documents)}
+      onPressCTA={() => void handleSave()}
+    >
+      <Screen withScroll={!list} loading={isFetching || isBusy || isFetchingTypes}>
+        {list === 'leaveTypes' && (
+          <LeaveTypePicker
+            leave={leave}
+            leaveTypes={leaveTypes}
+            onValueChange={leave_type_id => {
+              leave.set({ leave_type_id })
+              closeList()
+            }}
+          />
+        )}
+        {list === 'halfDays' && (
+          <HalfDayTypePicker
+            leave={leave}
+            onValueChange={half_day => {
+              leave.set({ half_day })
+              closeList()
+            }}
+          />
+        )}
+        {!list && (
+          <FormContent
+            leave={leave}
+            documents={documents}
+            errors={errors}
+            isCreate={isCreate}
+            isReadonly={isReadonly}
+            mayManageDocuments={mayManageDocuments}
+            activeTab={activeTab}
+            setActiveTab={setActiveTab}
+            setSelectingLeaveTypes={() => setList('leaveTypes')}
+            setSelectingHalfDays={() => setList('halfDays')}
+          />
+        )}
+      </Screen>
+    </ScreenProvider>
+  )
+})

@@ -1,0 +1,81 @@
+import { useQuery } from '@apollo/client/react'
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { useCurrentAccessId } from '@/data/context'
+import { readRecord } from '@/data/graphql'
+import { ApprovalsValueObjectsApprovalCategoryEnum } from '@/data/graphql/generated/enums/ApprovalsValueObjectsApprovalCategoryEnum'
+import { BottomSheetEmployeeFragmentDoc } from '@/data/graphql/generated/fragments/BottomSheetEmployee'
+import { AccessApprovalsFlowsDocument } from '@/data/graphql/generated/operations/AccessApprovalsFlows'
+import { EmployeeDetailByAccessDocument } from '@/data/graphql/generated/operations/EmployeeDetailByAccess'
+import type { LeaveModel } from '@/data/stores/timeoff'
+import { Loader } from '@/orlim/atoms/Loader'
+import { FormSelector, type SelectorValue } from '@/orlim/organisms/form/FormSelector'
+import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+const category = ApprovalsValueObjectsApprovalCategoryEnum.TIMEOFF
+
+/** In which ways somebody's requests are approved. */
+export function useAccessApprovalFlows(accessId: number | undefined) {
+  const { data, loading } = useQuery(AccessApprovalsFlowsDocument, {
+    variables: { accessId: accessId ?? 0, category },
+    fetchPolicy: 'network-only',
+    skip: !accessId,
+  })
+  return { approvalFlows: data?.approvals?.accessApprovalFlowsConnection.nodes ?? [], loading }
+}
+
+/** The form chooses among employees, while the platform knows an approver by their access. */
+function useDelegate(leave: LeaveModel) {
+  const [picked, setPicked] = useState<{ employeeId: number; accessId: number }>()
+  const accessId = leave.delegatedApproverId
+  const isPicked = picked !== undefined && picked.accessId === accessId
+  const { data } = useQuery(EmployeeDetailByAccessDocument, {
+    variables: { id: accessId ?? 0 },
+    skip: !accessId || isPicked,
+  })
+  const stored = accessId ? data?.employees?.employees[0]?.id : undefined
+
+  const saveDelegateApprover = (employeeId: number) => {
+    const access = readRecord(BottomSheetEmployeeFragmentDoc, 'EmployeesEmployee', employeeId)?.access
+    if (employeeId && !access) return false
+    setPicked(access ? { employeeId, accessId: access.id } : undefined)
+    leave.set({ delegated_approver: access ? { access_id: access.id } : null, delegated_approver_id: null })
+    return true
+  }
+  return { employeeId: isPicked ? picked.employeeId : stored, saveDelegateApprover }
+}
+
+interface DelegatedApproverFieldProps {
+  leave: LeaveModel
+  isReadonly: boolean
+}
+
+/** Who approves in place of the usual approver. Without a way to be approved there is nobody to replace. */
+export const DelegatedApproverField = observer(function DelegatedApproverField({
+  leave,
+  isReadonly,
+}: DelegatedApproverFieldProps) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const { approvalFlows, loading } = useAccessApprovalFlows(useCurrentAccessId())
+  const { employeeId, saveDelegateApprover } = useDelegate(leave)
+  const handleChange = (value: SelectorValue) => {
+    if (!saveDelegateApprover(Number(value))) showToast(t('common.error'), 'error')
+  }
+  if (loading) return <Loader />
+  if (approvalFlows.length === 0) return null
+  return (
+    <FormSelector
+      type={FormSelectorType.Employee}
+      fieldName="delegatedApproverId"
+      label={t('screens.approvals.delegate_approver.title')}
+      placeholder={t('screens.approvals.delegate_approver.empty_option')}
+      disabled={isReadonly}
+      value={employeeId}
+      setValue={handleChange}
+    />
+  )
+})

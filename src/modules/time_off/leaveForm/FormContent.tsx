@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite'
+
+import { useTranslation } from '@/core/i18n'
+import { hasFeature } from '@/data/rights'
+import type { DocumentCollection } from '@/data/stores/documents'
+import type { LeaveModel, LeaveUnit } from '@/data/stores/timeoff'
+import { Fields } from '@/orlim/atoms/Fields'
+import { NoteCard } from '@/orlim/molecules/NoteCard'
+import { Form } from '@/orlim/organisms/formKit/Form'
+
+import { DocumentForm } from './attachments/DocumentForm'
+import { Certificate } from './certificate/Certificate'
+import { DelegatedApproverField } from './DelegatedApproverField'
+import type { LeaveFormErrors } from './saving/leaveErrors'
+import { ButtonTabsForm } from './units/ButtonTabsForm'
+
+interface FormContentProps {
+  leave: LeaveModel
+  documents: DocumentCollection
+  errors: LeaveFormErrors
+  isCreate: boolean
+  isReadonly: boolean
+  mayManageDocuments: boolean
+  activeTab: LeaveUnit
+  setActiveTab: (unit: LeaveUnit) => void
+  setSelectingLeaveTypes: (isSelecting: boolean) => void
+  setSelectingHalfDays: (isSelecting: boolean) => void
+}
+
+export const FormContent = observer(function FormContent({
+  leave,
+  documents,
+  errors,
+  isCreate,
+  isReadonly,
+  mayManageDocuments,
+  activeTab,
+  setActiveTab,
+  setSelectingLeaveTypes,
+  setSelectingHalfDays,
+}: FormContentProps) {
+  const { t } = useTranslation()
+  const { leaveType } = leave
+  const description = t('screens.timeoff_leave_form.form_content.description')
+  return (
+    <Fields>
+      <Form>
+        <Form.Link
+          label={t('screens.timeoff_leave_form.form_content.leaveType')}
+          content={leave.buildName(leaveType)}
+          description={leaveType?.description ?? undefined}
+          readonly={!isCreate}
+          errors={errors.leave_type_id}
+          onPress={() => setSelectingLeaveTypes(true)}
+        />
+      </Form>
+      <Certificate leave={leave} isCreate={isCreate} />
+      <NoteCard
+        label={leaveType?.isDetailsRequired && !isReadonly ? `${description} *` : description}
+        placeholder=""
+        value={leave.get('description')}
+        isReadOnly={isReadonly}
+        onChangeText={text => leave.set({ description: text })}
+      />
+      <ButtonTabsForm
+        leave={leave}
+        errors={errors}
+        isReadonly={isReadonly}
+        activeTab={activeTab}
+        setActiveTab={setActiveTab}
+        setSelectingHalfDays={setSelectingHalfDays}
+      />
+      {leaveType?.acceptsAttachment && (
+        <DocumentForm
+          documents={documents}
+          isMandatory={!!leaveType.isAttachmentMandatory && !isReadonly}
+          mayManage={mayManageDocuments}
+        />
+      )}
+      {!hasFeature('dev_disable_delegate_approval') && (
+        <DelegatedApproverField leave={leave} isReadonly={isReadonly} />
+      )}
+    </Fields>
+  )
+})

@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { DocumentFile } from '@/data/stores/files'
+import { type DocumentCollection, DocumentModel } from '@/data/stores/documents'
+import { employeeStore } from '@/data/stores/people'
+import { Form } from '@/orlim/organisms/formKit/Form'
+import type { FileRecord } from '@/platform/files'
+
+import { AddDocument } from './AddDocument'
+import { DocumentRow } from './DocumentRow'
+
+interface DocumentFormProps {
+  documents: DocumentCollection
+  isMandatory: boolean
+  mayManage: boolean
+}
+
+/** The ending that a picture of this kind has: "jpeg" for "image/jpeg". */
+const endingOf = ({ uri, name, type }: FileRecord) =>
+  (new DocumentFile(uri, name).type ?? type ?? 'image/jpeg').split('/').at(-1)
+
+/** What is attached to the leave. Picked files go up when the leave is saved. */
+export const DocumentForm = observer(function DocumentForm({
+  documents,
+  isMandatory,
+  mayManage,
+}: DocumentFormProps) {
+  const { t } = useTranslation()
+  // Counts on when a photo is removed, so that no two have the same name.
+  const [nextPhoto, setNextPhoto] = useState(documents.length + 1)
+
+  const handleAddFile = ({ uri, name }: FileRecord) => {
+    const document = new DocumentModel({
+      file: new DocumentFile(uri, name),
+      employee_id: employeeStore().currentId,
+      space: 'employee_my_documents',
+    })
+    documents.add(document)
+  }
+  const handleAddPhoto = (photo: FileRecord) => {
+    const name = nextPhoto > 1 ? `${t('common.picture')} ${nextPhoto}` : t('common.picture')
+    handleAddFile({ ...photo, name: `${name}.${endingOf(photo)}` })
+    setNextPhoto(nextPhoto + 1)
+  }
+
+  const title = t('screens.timeoff_leave_form.document.title')
+  return (
+    <Form>
+      <Form.Row label={isMandatory && documents.isEmpty ? `${title} *` : title} />
+      {documents.models.map((document, index) => (
+        <DocumentRow key={document.id ?? `new-${index}`} document={document} readonly={!mayManage} />
+      ))}
+      {mayManage && <AddDocument onAddFile={handleAddFile} onAddPhoto={handleAddPhoto} />}
+    </Form>
+  )
+})

@@ -1,0 +1,33 @@
+import { hasSucceeded } from '@/data/http'
+import { ALL_TYPES, type DocumentCollection, folderStore } from '@/data/stores/documents'
+import { FIXED_LEAVE_IDENTIFIERS, type LeaveModel } from '@/data/stores/timeoff'
+
+/** The folder for certificates, to which every attachment of a leave goes. The other folders stay known. */
+async function getSickFolderId() {
+  if (!folderStore().sickFolder) {
+    await folderStore().fetch({ data: { type: ALL_TYPES.sick_leave }, remove: false, awaitForNetwork: true })
+  }
+  return folderStore().sickFolder?.id
+}
+
+/**
+ * Uploads what has been picked since. It ends when every upload has ended, and fails if one of them did: those that
+ * arrived are not sent again with the next save.
+ */
+export async function uploadAttachments(documents: DocumentCollection, leave: LeaveModel): Promise<void> {
+  const picked = documents.filter(({ isNew }) => isNew)
+  if (picked.length === 0) return
+  const isSickLeave = leave.leaveType?.identifier === FIXED_LEAVE_IDENTIFIERS.sick
+  const attributes = {
+    leave_id: leave.id,
+    folder_id: await getSickFolderId(),
+    type: isSickLeave ? ALL_TYPES.sick_leave : null,
+  }
+  const uploads = await Promise.allSettled(
+    picked.map(async document => {
+      const answer = await document.save(attributes)
+      if (!hasSucceeded(answer, document.id)) throw new Error('The file was not uploaded')
+    }),
+  )
+  for (const upload of uploads) if (upload.status === 'rejected') throw upload.reason
+}

@@ -1,0 +1,38 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { HALF_DAY_TYPES } from '@/data/stores/timeoff'
+import { Form } from '@/orlim/organisms/formKit/Form'
+
+import { EndDate, StartDate, type UnitFormProps } from './LeaveDates'
+import { halfDayLabel } from './HalfDayTypePicker'
+
+interface HalfDayFormProps extends UnitFormProps {
+  setSelectingHalfDays: (isSelecting: boolean) => void
+}
+
+export const HalfDayForm = observer(function HalfDayForm({
+  setSelectingHalfDays,
+  ...props
+}: HalfDayFormProps) {
+  const { t } = useTranslation()
+  const { leave, errors, isReadonly } = props
+  const half = leave.get('half_day')
+  useEffect(() => {
+    if (!half) leave.set({ half_day: HALF_DAY_TYPES.beggining_of_day })
+  }, [leave, half])
+  return (
+    <Form>
+      <StartDate {...props} />
+      <EndDate {...props} />
+      <Form.Link
+        label={t('screens.timeoff_leave_form.form_content.half_day_part')}
+        readonly={isReadonly}
+        errors={errors.half_day}
+        content={half ? halfDayLabel(half) : undefined}
+        onPress={() => setSelectingHalfDays(true)}
+      />
+    </Form>
+  )
+})

@@ -1,0 +1,27 @@
+import { observer } from 'mobx-react-lite'
+
+import { t } from '@/core/i18n'
+import { HALF_DAY_TYPES, type LeaveModel } from '@/data/stores/timeoff'
+import { Picker } from '@/orlim/organisms/Picker'
+
+export const halfDayLabel = (half: string) => t(`common.half_day_types.${half}`, { defaultValue: '' })
+
+interface HalfDayTypePickerProps {
+  leave: LeaveModel
+  onValueChange: (half: string | null) => void
+}
+
+export const HalfDayTypePicker = observer(function HalfDayTypePicker({
+  leave,
+  onValueChange,
+}: HalfDayTypePickerProps) {
+  const items = Object.values(HALF_DAY_TYPES).map(value => ({ label: halfDayLabel(value), value }))
+  return (
+    <Picker<string>
+      items={items}
+      selectedValues={[leave.get('half_day')]}
+      hasSearch={false}
+      onValueChange={onValueChange}
+    />
+  )
+})

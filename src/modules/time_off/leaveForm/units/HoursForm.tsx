@@ -1,0 +1,67 @@
+import { DateTime } from 'luxon'
+import { observer } from 'mobx-react-lite'
+import { useLayoutEffect, useState } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { toCents } from '@/core/text'
+import type { LeaveModel } from '@/data/stores/timeoff'
+import { Form } from '@/orlim/organisms/formKit/Form'
+
+import { EndDate, StartDate, type UnitFormProps } from './LeaveDates'
+
+interface HoursFormProps extends UnitFormProps {
+  hideRequestInMinutes: boolean
+}
+
+const getDefaultStart = () => DateTime.now().startOf('hour').toFormat('HH:mm')
+
+const hoursOf = (leave: LeaveModel) => Number(leave.get('hours_amount')) || 0
+
+/** The platform takes the hundredths; the hours are what the form shows. */
+function setHours(leave: LeaveModel, hours: number) {
+  const hours_amount_in_cents = toCents(hours)
+  leave.set({ hours_amount: hours_amount_in_cents / 100, hours_amount_in_cents })
+}
+
+/** A leave that was in days so far begins with one hour from now on. */
+function completeHours(leave: LeaveModel) {
+  const hours = hoursOf(leave) || 1
+  if (hours !== hoursOf(leave) || leave.get('hours_amount_in_cents') !== toCents(hours))
+    setHours(leave, hours)
+  if (!leave.get('start_time')) leave.set({ start_time: getDefaultStart() })
+}
+
+export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...props }: HoursFormProps) {
+  const { t } = useTranslation()
+  const { leave, errors, isReadonly } = props
+  const [isComplete, setIsComplete] = useState(false)
+  // Before the duration takes its first value, or it would go on showing what was there.
+  useLayoutEffect(() => {
+    completeHours(leave)
+    setIsComplete(true)
+  }, [leave, leave.id])
+  return (
+    <Form>
+      <StartDate {...props} />
+      <EndDate {...props} />
+      <Form.TimePicker
+        label={t('screens.timeoff_leave_form.form_content.starts')}
+        readonly={isReadonly}
+        errors={errors.start_time}
+        value={leave.get('start_time') || getDefaultStart()}
+        onChange={start_time => leave.set({ start_time })}
+      />
+      {isComplete && (
+        <Form.DurationInput
+          label={t('screens.timeoff_leave_form.form_content.amount_per_day')}
+          readonly={isReadonly}
+          errors={errors.hours_amount}
+          placeholder="0"
+          hideMinute={hideRequestInMinutes}
+          minutes={Math.round(hoursOf(leave) * 60)}
+          onChangeText={minutes => setHours(leave, Number(minutes) / 60)}
+        />
+      )}
+    </Form>
+  )
+})

@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite'
+
+import { useTranslation } from '@/core/i18n'
+import { useCurrentAccessLocale } from '@/data/context'
+import type { LeaveModel } from '@/data/stores/timeoff'
+import { Form } from '@/orlim/organisms/formKit/Form'
+
+import type { LeaveFormErrors } from '../saving/leaveErrors'
+
+export interface UnitFormProps {
+  leave: LeaveModel
+  errors: LeaveFormErrors
+  isReadonly: boolean
+}
+
+/** A leave can't end before it begins: its last day moves along. */
+function setStart(leave: LeaveModel, start_on: string) {
+  const end = leave.get('finish_on')
+  leave.set({ start_on, ...((!end || end < start_on) && { finish_on: start_on }) })
+}
+
+export const StartDate = observer(function StartDate({ leave, errors, isReadonly }: UnitFormProps) {
+  const { t } = useTranslation()
+  return (
+    <Form.DatePicker
+      label={t('screens.timeoff_leave_form.form_content.start')}
+      readonly={isReadonly}
+      errors={errors.start_on}
+      locale={useCurrentAccessLocale()}
+      value={leave.get('start_on')}
+      onChange={day => setStart(leave, day)}
+    />
+  )
+})
+
+export const EndDate = observer(function EndDate({ leave, errors, isReadonly }: UnitFormProps) {
+  const { t } = useTranslation()
+  return (
+    <Form.DatePicker
+      label={t('screens.timeoff_leave_form.form_content.end')}
+      readonly={isReadonly}
+      errors={errors.finish_on}
+      locale={useCurrentAccessLocale()}
+      value={leave.get('finish_on')}
+      onChange={finish_on => leave.set({ finish_on })}
+    />
+  )
+})
