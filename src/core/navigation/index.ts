@@ -1,4 +1,5 @@
 export { bottomNavigatorStore, type TabItem } from './bottomNavigatorStore'
+export { bottomSheetStore } from './bottomSheetStore'
 export { feedbackDialogStore } from './feedbackDialogStore'
 export { useHandBack, useHandedBack } from './handBack'
 export { linkingStore } from './linkingStore'

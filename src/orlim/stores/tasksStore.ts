@@ -35,9 +35,15 @@ class TasksStore {
   setWelcomeAccess(welcomeAccess: boolean) {
     this.welcomeAccess = welcomeAccess
   }
+
+  reset() {
+    this.setOnboardingLoaded(false)
+    this.setTasksCount({ completed: 0, total: 0, isShown: false })
+    this.setWelcomeAccess(false)
+  }
 }
 
-export const tasksStore = createSingleton(TasksStore)
+export const tasksStore = createSingleton(TasksStore, { emptiedAtLogout: true })
 
 export const setCompletedOnboardingAnnouncementStorage = (value: boolean): Promise<void> =>
   setJSONWithAsyncStorage(ANNOUNCEMENT_KEY, value)

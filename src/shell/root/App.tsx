@@ -1,4 +1,3 @@
-import { Stack } from 'expo-router'
 import * as SplashScreen from 'expo-splash-screen'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -23,6 +22,7 @@ import { AnimatedSplash } from './AnimatedSplash'
 import { ErrorBoundary } from './ErrorBoundary'
 import { loadData } from './loadData'
 import { NetworkErrorProvider } from './NetworkErrorProvider'
+import { RootStack } from './RootStack'
 
 initializeSentry()
 watchSession()
@@ -67,7 +67,7 @@ function App() {
       ) : (
         <Providers>
           <DemoBanner />
-          <Stack screenOptions={{ headerShown: false }} />
+          <RootStack />
         </Providers>
       )}
     </View>

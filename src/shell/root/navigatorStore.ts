@@ -2,10 +2,12 @@ import { makeAutoObservable } from 'mobx'
 
 import { createSingleton } from '@/core/state'
 
-/** What the splash and stray addresses wait for. */
+/** What the splash, stray addresses and pages with an address of their own wait for. */
 class NavigatorStore {
   /** The start-up has ended, and the installed version may be used. */
   appReady = false
+  /** Somebody is signed in, and everything that their screens rely on is there. */
+  isSignedInReady = false
 
   constructor() {
     makeAutoObservable(this)
@@ -13,6 +15,10 @@ class NavigatorStore {
 
   setAppReady(appReady: boolean) {
     this.appReady = appReady
+  }
+
+  setSignedInReady(isSignedInReady: boolean) {
+    this.isSignedInReady = isSignedInReady
   }
 }
 

@@ -11,6 +11,7 @@ import { Loader } from '@/orlim/atoms/Loader'
 
 import { FullLoadingOverlay } from '../overlays/FullLoadingOverlay'
 import { UpdateSuggestion } from '../overlays/UpdateSuggestion'
+import { navigatorStore } from '../root/navigatorStore'
 import { LoggedInStack } from './LoggedInStack'
 import { saveWalletAvailableCards } from './saveWalletAvailableCards'
 import { useSignedInStart } from './useSignedInStart'
@@ -22,6 +23,10 @@ const LoggedInFlow = observer(function LoggedInFlow() {
   const isStarted = useSignedInStart()
   useTabConfiguration(isStarted)
   useUsageChecks(isStarted)
+  useEffect(() => {
+    navigatorStore().setSignedInReady(isStarted)
+    return () => navigatorStore().setSignedInReady(false)
+  }, [isStarted])
   useEffect(() => void HomeNavigator.preload(), []) // the first screen, while the platform still says who is there
 
   const companyId = useCurrentCompanyId()

@@ -4,12 +4,17 @@ import { useEffect, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { bottomNavigatorStore, navigationRef, ROUTES, type TabItem } from '@/core/navigation'
+import {
+  bottomNavigatorStore,
+  bottomSheetStore,
+  navigationRef,
+  ROUTES,
+  type TabItem,
+} from '@/core/navigation'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { spacing } from '@/orlim/foundations/tokens'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
-import { bottomSheetStore } from '@/orlim/stores/bottomSheetStore'
 
 import { sendTabNameSelectedEvent } from './tabEvents'
 import { getTabLabel, NavIcon, NavText } from './tabLook'

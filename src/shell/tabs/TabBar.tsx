@@ -6,10 +6,9 @@ import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 
 import { useKeyboardShown } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { bottomNavigatorStore, type TabItem, useTabBar } from '@/core/navigation'
+import { bottomNavigatorStore, bottomSheetStore, type TabItem, useTabBar } from '@/core/navigation'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { spacing } from '@/orlim/foundations/tokens'
-import { bottomSheetStore } from '@/orlim/stores/bottomSheetStore'
 
 import { sendTabNameSelectedEvent } from './tabEvents'
 import { getTabLabel, NavIcon, NavText, useTabBarStyle } from './tabLook'

@@ -7,8 +7,8 @@ import {
 import { useEffect } from 'react'
 
 import { env } from '@/core/config'
+import { bottomSheetStore } from '@/core/navigation'
 import { CATALOGUE_SCREEN_NAME } from '@/orlim/catalogue/screenName'
-import { bottomSheetStore } from '@/orlim/stores/bottomSheetStore'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 

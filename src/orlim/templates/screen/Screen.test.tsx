@@ -3,7 +3,7 @@ import { useNavigation, type NavigationProp, type ParamListBase } from 'expo-rou
 
 import { Button } from '@/orlim/atoms/Button'
 import { NEXT_SCREEN_NAME, Providers } from '@/orlim/catalogue/Providers'
-import { bottomSheetStore } from '@/orlim/stores/bottomSheetStore'
+import { bottomSheetStore } from '@/core/navigation'
 
 import { Screen } from './Screen'
 import { ScreenProvider } from './ScreenProvider'
