@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { ExpoRoot, router, useLocalSearchParams } from 'expo-router'
 import { inMemoryContext } from 'expo-router/build/testing-library/context-stubs'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Text } from 'react-native'
 
 import { LoggedInProvider, useLoggedIn } from '@/session'
@@ -17,7 +17,8 @@ let opened = 0
 
 /** As the inner screens do, it would lose what it knows if it were built anew. */
 function Tabs() {
-  session = useLoggedIn()
+  const latest = useLoggedIn()
+  useEffect(() => void (session = latest))
   const [visit] = useState(() => ++opened)
   return <Text>Tabs, visit {visit}</Text>
 }
