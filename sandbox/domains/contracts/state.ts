@@ -80,7 +80,7 @@ export const contracts = defineState(platform => {
       working_week_days: 'monday,tuesday,wednesday,thursday,friday',
       maximum_weekly_hours: 4500,
       max_legal_yearly_hours: 182_600,
-      fr_forfait_jours: null,
+      fr_forfait_jours: employee.has_daily_contract || null,
       es_job_description: null,
       es_a3innuva_job_position_id: null,
     }

@@ -55,7 +55,7 @@ export function presentEmployee(call: Call, employee: Employee) {
     last_name: access?.last_name,
     full_name: access && fullName(access),
     attendance_employees_setting_id: settingOn(call, employee)?.id ?? null,
-    timeoff_policy_id: timeoffPolicies(call).current,
+    timeoff_policy_id: employee.has_timeoff_policy ? timeoffPolicies(call).current : null,
     employee_group_id: employee.team_ids[0] ?? null,
     managed_by_current: isManager,
     supervised_by_current: isManager || isAdmin,

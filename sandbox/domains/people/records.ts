@@ -43,6 +43,11 @@ export interface Employee {
   has_regular_access: boolean
   attendable: boolean
   sees_timesheets: boolean
+  /** With their own time off: ask for it, only look at it, or not even that. */
+  timeoff_rights: 'ask' | 'read' | 'none'
+  has_timeoff_policy: boolean
+  /** The working time is agreed in days a year. */
+  has_daily_contract: boolean
   attendance_employees_policy_id: number
   hired_on: string
   terminated_on: string | null

@@ -8,6 +8,7 @@ import { drawAvatar } from './avatar'
 import { CLOCKING_PEOPLE } from './clockingPeople'
 import { fullName, type Access, type Employee, type Persona, type User } from './records'
 import { BAKERY, readRoster, STUDIO } from './roster'
+import { TIMEOFF_PEOPLE } from './timeoffPeople'
 
 const PASSWORD = 'quorvelle'
 
@@ -67,6 +68,9 @@ export const people = defineState(platform => {
       has_regular_access: true,
       attendable: true,
       sees_timesheets: true,
+      timeoff_rights: 'ask',
+      has_timeoff_policy: true,
+      has_daily_contract: false,
       attendance_employees_policy_id: POLICIES.phone.id,
       hired_on: day(today.minus({ years: number % 8, days: number * 11 - 33 })),
       terminated_on: null,
@@ -246,6 +250,18 @@ export const people = defineState(platform => {
     attendable: false,
     manager_id: director.id,
   })
+
+  for (const { key, about, leftYearsAgo, ...person } of TIMEOFF_PEOPLE) {
+    join(key, about, {
+      job_title: 'Office assistant',
+      team: 'Office',
+      location_id: madrid.id,
+      hired_on: day(today.minus({ years: 4, months: 5 })), // long enough ago for a second policy
+      terminated_on: leftYearsAgo ? day(today.minus({ years: leftYearsAgo, days: 20 })) : null,
+      ...person,
+      ...report,
+    })
+  }
 
   return { users, accesses, employees, personas, newcomer }
 })

@@ -8,6 +8,7 @@ export function employeePermissions(call: Call, employee: Employee) {
   const hasRegularAccess = call.me.employee.has_regular_access
   const manages = mayManage(call, employee)
   const decides = mayDecide(call, employee)
+  const asks = manages && !(isSelf && employee.timeoff_rights !== 'ask')
   return {
     bookings: { upsert: hasRegularAccess && (isSelf || isAdmin), bulk_cancel: isAdmin },
     company_documents: isAdmin,
@@ -15,7 +16,13 @@ export function employeePermissions(call: Call, employee: Employee) {
     expenses: { create: hasRegularAccess && (isSelf || isAdmin) },
     hirings: { read: isAdmin },
     internal_documents: { see: isAdmin, edit: isAdmin },
-    leaves: { read: manages, create: manages, update: manages, approve: decides, manage_documents: manages },
+    leaves: {
+      read: manages && !(isSelf && employee.timeoff_rights === 'none'),
+      create: asks,
+      update: asks,
+      approve: decides,
+      manage_documents: manages,
+    },
     personal: { edit: isSelf || isAdmin, edit_manager: isAdmin },
     preferred_name: { read: true },
     profile: { email: { read: true } },

@@ -7,7 +7,7 @@ import { colleagues } from '../people/directory'
 import { mayManage } from '../rights/relation'
 import { holidaysOf } from './calendar'
 import { covers, inHundredths, leaveState, usedFrom } from './leaves'
-import { cycleOf, timeoffPolicies } from './policies'
+import { cyclesOf, timelineOf, timeoffPolicies } from './policies'
 
 /** The balance of one allowance around a day: `/allowance_stats/4002/5201/2026-12-31`. */
 function describeBalance(call: Call) {
@@ -30,7 +30,7 @@ function describeBalance(call: Call) {
     total_accrued_units: total,
     available_days: total === null ? null : inHundredths(total - used),
     used_days: used,
-    cycles: [date.year - 1, date.year, date.year + 1].map(year => cycleOf(allowance, year)),
+    cycles: cyclesOf(call, employee, allowance),
   }
 }
 
@@ -41,15 +41,15 @@ export const balanceRoutes: Routes = {
   },
 
   'GET /allowances': call => {
-    subjectOf(call)
-    return timeoffPolicies(call).allowances.all
+    const { has_timeoff_policy } = subjectOf(call)
+    return has_timeoff_policy ? timeoffPolicies(call).allowances.all : []
   },
 
   'GET /allowance_stats/:employee/:allowance/:date': describeBalance,
 
   'GET /api/rest/timeoff/policyTimeline': call => {
-    const { id } = subjectOf(call)
-    return [{ id, employee_id: id, items: timeoffPolicies(call).timeline }]
+    const employee = subjectOf(call)
+    return [{ id: employee.id, employee_id: employee.id, items: timelineOf(call, employee) }]
   },
 
   'GET /calendar_events': call => {

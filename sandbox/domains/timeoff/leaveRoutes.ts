@@ -7,6 +7,7 @@ import { withdrawApproval } from '../approvals/state'
 import { colleagues } from '../people/directory'
 import type { Employee } from '../people/records'
 import { mayInCompany } from '../rights/companyWide'
+import { employeePermissions } from '../rights/employeePermissions'
 import { mayDecide, mayManage } from '../rights/relation'
 import { submitLeave } from './leaveApproval'
 import { covers, inHundredths, leavesOf, leaveState, usedFrom, usedUnits } from './leaves'
@@ -18,7 +19,9 @@ const employeeOf = (call: Call, id: number | undefined): Employee => {
     colleagues(call).find(candidate => candidate.id === id),
     'employee',
   )
-  return mayManage(call, employee) ? employee : refuse(403, 'You may not see this time off')
+  return employeePermissions(call, employee).leaves.read
+    ? employee
+    : refuse(403, 'You may not see this time off')
 }
 
 /** Once it is decided and has begun, only who approves may still change it. */
@@ -33,7 +36,7 @@ function presentLeave(call: Call, leave: Leave) {
   const canChange = mayChange(call, employee, leave)
   return {
     ...leave,
-    finish_on_natural: leave.finish_on,
+    finish_on_natural: leave.finish_on ?? leave.finish_on_natural ?? null,
     hours_amount: leave.hours_amount_in_cents === null ? null : leave.hours_amount_in_cents / 100,
     used_units: isWorkable ? nothing : used,
     workable_units: isWorkable ? used : nothing,
@@ -113,7 +116,7 @@ function check(call: Call, employee: Employee, draft: Draft, known?: Leave) {
 
 function checkBalance(call: Call, employee: Employee, draft: Draft, known?: Leave) {
   const allowance = allowanceFor(call, draft.leave_type_id, draft.start_on)
-  if (!allowance || allowance.units_per_cycle === null) return
+  if (!employee.has_timeoff_policy || !allowance || allowance.units_per_cycle === null) return
   const asked = usedUnits(call, { ...EMPTY, ...draft })[allowance.allowance_type]
   for (const [year, units] of Object.entries(asked)) {
     const used = usedFrom(call, employee.id, allowance, Number(year), known)
@@ -163,6 +166,7 @@ export const leaveRoutes: Routes = {
 
   'POST /leaves': call => {
     const employee = employeeOf(call, call.body.number('employee_id') ?? call.me.employee.id)
+    if (!employeePermissions(call, employee).leaves.create) refuse(403, 'You may not ask for time off')
     const draft = readDraft(call, employee)
     check(call, employee, draft)
     const { id, ...rest } = EMPTY
@@ -178,7 +182,8 @@ export const leaveRoutes: Routes = {
           : {},
     })
     submitLeave(call, employee, leave)
-    return presentLeave(call, leave)
+    // What it costs is only worked out afterwards: the next reading tells.
+    return { ...presentLeave(call, leave), used_units: undefined, workable_units: undefined }
   },
 
   'PUT /leaves/:id': update,

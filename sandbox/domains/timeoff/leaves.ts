@@ -1,6 +1,7 @@
 import { day, daysBetween, daysFromToday, localNow } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
+import { company } from '../company/state'
 import type { Employee } from '../people/records'
 import { people } from '../people/state'
 import { isWorkingDay } from './calendar'
@@ -30,6 +31,7 @@ export const leaveState = defineState(platform => {
   const leaves = new Table<Leave>(5601)
   const { employees, personas } = people(platform)
   const { types } = timeoffPolicies(platform)
+  const { bakery } = company(platform)
   const typeOf = (identifier: string) => types.find(type => type.identifier === identifier)?.id ?? 0
   const updated_at = platform.now().toISOString()
   const take = (
@@ -49,9 +51,12 @@ export const leaveState = defineState(platform => {
       ...more,
     })
 
-  const signIn = new Set(personas.map(({ email }) => email))
+  const signIn = new Map(personas.map(({ email, key }) => [email, key]))
   for (const [index, employee] of employees.all.entries()) {
-    if (signIn.has(employee.email)) {
+    const key = signIn.get(employee.email)
+    if (key) {
+      // The studio's people and these two have asked for nothing yet.
+      if (employee.company_id !== bakery.id || key === 'gone' || key === 'reader') continue
       // One of each group that the list shows.
       take(employee, 'holiday', -75, -71)
       take(employee, 'doctors_appointment', -20, -20, {
@@ -62,6 +67,13 @@ export const leaveState = defineState(platform => {
       take(employee, 'holiday', 34, 45)
       submitLeave(platform, employee, take(employee, 'holiday', 20, 21))
       take(employee, 'holiday', 60, 60, { half_day: 'end_of_day', approved: false, description: 'Concert' })
+      if (key !== 'leaves') continue
+      // Ill until further notice, working from home meanwhile, and away for good in the end.
+      take(employee, 'sick', -3, 0, { finish_on: null, finish_on_natural: daysFromToday(platform, 4) })
+      take(employee, 'wfh', 0, 0)
+      take(employee, 'holiday', 50, 50, { half_day: 'beggining_of_day' })
+      take(employee, 'custom', 200, 200, { finish_on: null })
+      take(employee, 'holiday', -40, -39, { approved: null }) // over before anybody decided: in no group
     } else if (index % 11 === 3) {
       // Somebody is always away.
       take(employee, index % 2 ? 'holiday' : 'sick', -2, 3)

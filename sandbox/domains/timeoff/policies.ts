@@ -2,6 +2,7 @@ import { DateTime } from 'luxon'
 import { day, localNow } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
+import type { Employee } from '../people/records'
 import type { Allowance, LeaveType } from './records'
 
 type Caller = { platform: Platform }
@@ -21,7 +22,7 @@ const PLAIN = {
   color: '4c7df0',
 }
 
-/** What people may take, and out of which pots. Last year another policy held. */
+/** What people may take, and out of which pots. Until two years ago another policy held. */
 export const timeoffPolicies = defineState(platform => {
   const types = new Table<LeaveType>(5101)
   const allowances = new Table<Allowance>(5201)
@@ -83,10 +84,10 @@ export const timeoffPolicies = defineState(platform => {
   })
   offer({ identifier: 'moving_house', name: 'Moving house', active: false })
 
-  const start = localNow(platform).startOf('year')
+  const start = localNow(platform).startOf('year').minus({ years: 1 })
   const timeline = [
     {
-      start_at: day(start.minus({ years: 1 })),
+      start_at: day(start.minus({ years: 4 })),
       end_at: day(start.minus({ days: 1 })),
       timeoff_policy_id: last,
       policy_assignment_id: 5401,
@@ -107,16 +108,35 @@ export function allowanceFor(from: Caller, leaveTypeId: number, startOn: string)
   )
 }
 
-/** A year of an allowance; what is left at its end is gone. */
-export function cycleOf({ id }: Allowance, year: number) {
-  const start = DateTime.fromObject({ year })
-  const [start_at, end_at] = [day(start), day(start.endOf('year'))]
-  return {
-    id: id * 10_000 + year,
-    allowance_id: id,
-    start_at,
-    end_at,
-    regular_start_at: start_at,
-    regular_end_at: end_at,
-  }
+/** The policies that somebody has had while they worked here. */
+export const timelineOf = (from: Caller, { has_timeoff_policy, hired_on, terminated_on }: Employee) =>
+  timeoffPolicies(from).timeline.filter(
+    ({ start_at, end_at }) =>
+      has_timeoff_policy && (end_at ?? '9') >= hired_on && start_at <= (terminated_on ?? '9'),
+  )
+
+/**
+ * The years of an allowance, from the employee's first one under its policy to their last, or to next year. What is
+ * left at the end of one is gone. Who began within a year has a shorter first one.
+ */
+export function cyclesOf(from: Caller, employee: Employee, { id, timeoff_policy_id }: Allowance) {
+  const policy = timelineOf(from, employee).find(item => item.timeoff_policy_id === timeoff_policy_id)
+  if (!policy) return []
+  const [first = '', last = ''] = [
+    [policy.start_at, employee.hired_on].sort().at(-1),
+    [policy.end_at ?? '9', employee.terminated_on ?? '9', day(localNow(from).plus({ years: 1 }))].sort()[0],
+  ]
+  const years = Number(last.slice(0, 4)) - Number(first.slice(0, 4)) + 1
+  return Array.from({ length: Math.max(0, years) }, (_, index) => {
+    const start = DateTime.fromObject({ year: Number(first.slice(0, 4)) + index })
+    const [regular_start_at, regular_end_at] = [day(start), day(start.endOf('year'))]
+    return {
+      id: id * 10_000 + start.year,
+      allowance_id: id,
+      start_at: index === 0 ? first : regular_start_at,
+      end_at: regular_end_at,
+      regular_start_at,
+      regular_end_at,
+    }
+  })
 }

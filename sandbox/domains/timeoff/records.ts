@@ -35,6 +35,8 @@ export interface Leave {
   start_on: string
   /** Missing for a leave without an end. */
   finish_on: string | null
+  /** When one without an end is expected to end. */
+  finish_on_natural?: string
   /** `HH:mm`, for leaves that are counted in hours. */
   start_time: string | null
   finish_time: string | null

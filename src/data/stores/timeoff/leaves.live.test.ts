@@ -62,6 +62,7 @@ test.each<[LeaveUnit, string, number, Parameters<typeof draft>[1]]>([
   const before = await fetchBalance(leave)
   await leave.saveByType(unit)
   leaveStore().add(leave)
+  await leaveStore().fetchLeavesForCurrentEmployee() // the answer to a new one doesn't say what it costs
 
   expect(leaveStore().upcomingLeaves).toContain(leave)
   expect({ isPending: leave.isPending, total: leave.totalDaysOrHours }).toEqual({
