@@ -1,4 +1,4 @@
-import { day, daysBetween, daysFromToday, localNow } from '../../core/dates'
+import { daysBetween, daysFromToday } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { company } from '../company/state'
@@ -82,9 +82,9 @@ export const leaveState = defineState(platform => {
   return { leaves }
 })
 
-/** One without an end covers the days up to today. */
-const daysOf = (from: Caller, { start_on, finish_on }: Leave) =>
-  daysBetween(start_on, finish_on ?? day(localNow(from)))
+/** One without an end counts up to the day on which it is expected to end, or takes what is left of its year. */
+const daysOf = ({ start_on, finish_on, finish_on_natural }: Leave) =>
+  daysBetween(start_on, finish_on ?? finish_on_natural ?? `${start_on.slice(0, 4)}-12-31`)
 
 export const covers = ({ start_on, finish_on }: Leave, date: string) =>
   start_on <= date && (finish_on === null || date <= finish_on)
@@ -104,7 +104,7 @@ export function usedUnits(from: Caller, leave: Leave) {
   const employee = people(from).employees.get(leave.employee_id)
   const used = { days: {} as Record<string, number>, hours: {} as Record<string, number> }
   const { days, hours } = perDay(leave)
-  for (const date of daysOf(from, leave)) {
+  for (const date of daysOf(leave)) {
     if (!employee || !isWorkingDay(from, employee, date)) continue
     const year = date.slice(0, 4)
     used.days[year] = (used.days[year] ?? 0) + days

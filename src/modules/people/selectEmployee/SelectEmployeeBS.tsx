@@ -23,5 +23,12 @@ export default function SelectEmployeeBS() {
     chosenId.current ??= employeeId // a second press, on its way down, changes nothing
     sheet.current?.close()
   }
-  return <SelectEmployeeBottomSheet innerRef={sheet} onSelect={handleSelect} onClose={handleClosed} />
+  return (
+    <SelectEmployeeBottomSheet
+      innerRef={sheet}
+      params={params}
+      onSelect={handleSelect}
+      onClose={handleClosed}
+    />
+  )
 }

@@ -14,27 +14,28 @@ import { LongList } from '@/orlim/organisms/LongList'
 
 import { useNewFilters } from '../records/filters/useNewFilters'
 import { Item } from './Item'
-import { useData } from './useData'
+import { type SelectEmployeeParams, useData } from './useData'
 
 interface SelectEmployeeBottomSheetProps {
   innerRef: Ref<BottomSheetHandle>
+  params: SelectEmployeeParams
   onSelect: (chosen: { employeeId: number }) => void
   onClose: () => void
 }
 
 /** The company's people, to choose one of them. Whoever looks is not in the list. */
-export function SelectEmployeeBottomSheet({ innerRef, onSelect, onClose }: SelectEmployeeBottomSheetProps) {
+export function SelectEmployeeBottomSheet({ innerRef, onClose, ...choices }: SelectEmployeeBottomSheetProps) {
   return (
     <BottomSheetComponent ref={innerRef} high flatList closeCallback={onClose}>
-      <Choices onSelect={onSelect} />
+      <Choices {...choices} />
     </BottomSheetComponent>
   )
 }
 
-function Choices({ onSelect }: Pick<SelectEmployeeBottomSheetProps, 'onSelect'>) {
+function Choices({ params, onSelect }: Pick<SelectEmployeeBottomSheetProps, 'params' | 'onSelect'>) {
   const { t } = useTranslation()
   const filters = useNewFilters()
-  const data = useData()
+  const data = useData(params)
   const [isSearching, setIsSearching] = useState(false)
   const stopSearching = () => {
     setIsSearching(false)

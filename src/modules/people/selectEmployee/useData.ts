@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router'
+import { router } from 'expo-router'
 import { useEffect, useMemo, useState } from 'react'
 
 import { useCurrentEmployeeId } from '@/data/context'
@@ -27,8 +27,7 @@ function useExcludedReportees(areExcluded: boolean) {
   return ids
 }
 
-export function useData() {
-  const params = useLocalSearchParams<SelectEmployeeParams>()
+export function useData(params: SelectEmployeeParams) {
   const activeEmployeeFilter = (params.activeEmployeeFilter || undefined) as EmployeeFilterKey | undefined
   const { search, setSearch, variables } = useEmployeeFilterQueryParams({
     activeFilter: activeEmployeeFilter,

@@ -1,0 +1,1 @@
+export { SelectEmployeeBS as default } from '@/modules/people'
