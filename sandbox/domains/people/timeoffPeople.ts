@@ -54,4 +54,10 @@ export const TIMEOFF_PEOPLE: readonly TimeoffPerson[] = [
     last_name: 'Cortés',
     timeoff_rights: 'none',
   },
+  {
+    key: 'ill',
+    about: 'Was ill again and again: the electronic certificate in every state',
+    first_name: 'Tania',
+    last_name: 'Bermejo',
+  },
 ]

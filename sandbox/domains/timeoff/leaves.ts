@@ -5,6 +5,7 @@ import { company } from '../company/state'
 import type { Employee } from '../people/records'
 import { people } from '../people/state'
 import { isWorkingDay } from './calendar'
+import { describeIllnesses } from './certificates'
 import { submitLeave } from './leaveApproval'
 import { allowanceFor, timeoffPolicies } from './policies'
 import type { Allowance, Leave } from './records'
@@ -67,6 +68,11 @@ export const leaveState = defineState(platform => {
       take(employee, 'holiday', 34, 45)
       submitLeave(platform, employee, take(employee, 'holiday', 20, 21))
       take(employee, 'holiday', 60, 60, { half_day: 'end_of_day', approved: false, description: 'Concert' })
+      if (key === 'ill') {
+        for (const { daysAgo, ...illness } of describeIllnesses(platform)) {
+          take(employee, 'sick', -daysAgo, -daysAgo, illness)
+        }
+      }
       if (key !== 'leaves') continue
       // Ill until further notice, working from home meanwhile, and away for good in the end.
       take(employee, 'sick', -3, 0, { finish_on: null, finish_on_natural: daysFromToday(platform, 4) })

@@ -41,6 +41,7 @@ export const EndDate = observer(function EndDate({ leave, errors, isReadonly }: 
       readonly={isReadonly}
       errors={errors.finish_on}
       locale={useCurrentAccessLocale()}
+      placeholder={t('common.choose')}
       value={leave.get('finish_on')}
       onChange={finish_on => leave.set({ finish_on })}
     />
