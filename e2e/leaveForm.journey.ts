@@ -1,0 +1,74 @@
+import type { Page } from 'playwright-core'
+import { journey } from './harness'
+import { MORNING } from './harness/clockWidget'
+
+const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
+/** Answers the phone's own picker, which no page can draw. */
+async function attach(page: Page, from: string, file: { name: string; mimeType: string; buffer: Buffer }) {
+  await page.getByRole('button', { name: 'Add new document' }).click()
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('button', { name: from }).click(),
+  ])
+  await chooser.setFiles(file)
+}
+
+journey(
+  'ill since this morning: photo and note arrive once, whatever goes wrong on the way',
+  async ({ page, platform, signIn }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    await signIn('employee')
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    await button('Request time off').click()
+
+    await button(/^Leave type/).click()
+    await button('Sick leave').click()
+    await page.getByLabel('Description').fill('The flu')
+    await attach(page, 'Take a picture', { name: 'IMG_7.png', mimeType: 'image/png', buffer: PIXEL })
+    await page.getByText('Picture.png').waitFor()
+    const note = { name: 'Doctor.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
+    await attach(page, 'Select existing document', note)
+    await page.getByText('Doctor.pdf').waitFor()
+
+    // First the platform doesn't want the days, then it loses a file.
+    const errors = { start_on: ['The company is closed on this day'] }
+    await platform.next(
+      { path: '/leaves', method: 'POST', status: 422, body: { errors } },
+      { path: '/documents', method: 'POST', status: 500 },
+    )
+    await button('Save changes').click()
+    await page.getByText('The company is closed on this day').waitFor()
+    await button('Save changes').click()
+    await page.getByText('An error has occurred').waitFor()
+    expect(await page.getByLabel('Description').inputValue()).toBe('The flu')
+    await button('Save changes').click()
+
+    await button(/Sick leave.*Pending/).click()
+    await page.getByText('Picture.png').waitFor()
+    await page.getByText('Doctor.pdf').waitFor()
+    const statuses = async (call: string) => (await platform.requests(call)).map(({ status }) => status)
+    expect(await statuses('POST /leaves')).toEqual([422, 200])
+    expect((await statuses('POST /documents')).sort()).toEqual([200, 200, 500])
+
+    // Somebody thinks better of it, and leaves by the phone's own button.
+    await page.getByLabel('Description').fill('Nothing')
+    await page.getByRole('tab', { name: 'Half day' }).click()
+    await page.keyboard.press('Escape')
+    await button(/Sick leave 1 day Pending/).click()
+    expect(await page.getByLabel('Description').inputValue()).toBe('The flu')
+    expect(await page.getByRole('tab', { name: 'Days' }).getAttribute('aria-selected')).toBe('true')
+    expect((await platform.requests()).filter(({ method }) => method === 'PUT')).toEqual([])
+
+    await button('Delete, Doctor.pdf').click()
+    await button('Delete').last().click()
+    await page.getByText('Doctor.pdf').waitFor({ state: 'detached' })
+    await page.getByRole('button', { name: 'Delete', exact: true }).click()
+    await button('Request time off').waitFor()
+    expect(await button(/Sick leave/).count()).toBe(0)
+  },
+  MORNING,
+)
