@@ -180,7 +180,7 @@ journey(
 journey(
   'not at all: who is not tracked has no widget',
   async walk => {
-    await walk.signIn('untracked')
+    await walk.signIn('pioneer')
     await walk.page.getByText('You’re caught up!').waitFor()
     expect(await clockWidget(walk).button('Clock in').count()).toBe(0)
   },

@@ -51,7 +51,7 @@ journey(
 journey(
   'a day without anything in it says so',
   async walk => {
-    await walk.signIn('untracked')
+    await walk.signIn('pioneer')
     await walk.page.getByText('You’re caught up!').waitFor()
     expect(await clockWidget(walk).button('Clock in').count()).toBe(0)
   },

@@ -1,6 +1,9 @@
 /** "11 de julio" becomes "11 De Julio". Only plain Latin letters change: "élodie" stays as it is. */
 export const capitalizeWords = (text: string) => text.replace(/(^|\s)\w/g, start => start.toUpperCase())
 
+/** The others keep the case that their language gives them: "nicht im Büro" becomes "Nicht im Büro". */
+export const raiseFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
 /** French puts a blank before these marks. It must not break, or a "?" stands alone on its line. */
 export const bindMarks = (text: string) => text.replace(/ (?=[?!:;])/g, '\u00a0')
 

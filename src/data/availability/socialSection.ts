@@ -1,13 +1,16 @@
-import { fetchQuery } from '@/data/graphql'
+import { graphqlClient } from '@/data/graphql'
 import { GetFeatureAvailabilitiesDocument } from '@/data/graphql/generated/operations/GetFeatureAvailabilities'
 import { hasFeature } from '@/data/rights'
 
 import type { FeatureId } from './ids'
 
-/** Asks the platform whether the company has a feature, outside of any screen. */
+/** Whether the company has a feature, outside of any screen. The platform is asked once: several widgets want to know. */
 export async function getFeatureAvailability(id: FeatureId): Promise<boolean> {
-  const answer = await fetchQuery(GetFeatureAvailabilitiesDocument, { modules: [], ids: [id] })
-  return answer.companies?.featureAvailabilities[0]?.available ?? false
+  const { data } = await graphqlClient.query({
+    query: GetFeatureAvailabilitiesDocument,
+    variables: { modules: [], ids: [id] },
+  })
+  return data?.companies?.featureAvailabilities[0]?.available ?? false
 }
 
 /** Whether the company has communities; known at once until companies are moved to packages. */

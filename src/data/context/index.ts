@@ -22,7 +22,7 @@ export {
 } from './currentEmployee'
 export { getAbsoluteImageUri } from './getAbsoluteImageUri'
 export { adminBecome, staffBecome } from './impersonation'
-export { getLocationById, LocationModel } from './locations'
+export { getEmployeeTimezone, getLocationById, LocationModel } from './locations'
 export { getPayrollPolicyPeriodicityById } from './payrollPolicies'
 export { getTeamById, TeamModel } from './teams'
 export { useEmployeeNameById } from './useEmployeeNameById'

@@ -2,6 +2,8 @@ import { LocationFragmentDoc, type LocationFragment } from '@/data/graphql/gener
 
 import { readRecord, type MaybeId } from '@/data/graphql'
 
+import { getCurrentLocationId } from './currentEmployee'
+
 /** A workplace of the company. */
 export class LocationModel {
   readonly id
@@ -44,3 +46,6 @@ export function getLocationById(id: MaybeId) {
   const record = readRecord(LocationFragmentDoc, 'LocationsLocation', id)
   return record && new LocationModel(record)
 }
+
+/** The clock at the workplace of the signed-in person, wherever they and their phone may be. */
+export const getEmployeeTimezone = () => getLocationById(getCurrentLocationId())?.timezone

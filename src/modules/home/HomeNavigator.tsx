@@ -1,7 +1,9 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 
 import { type InnerScreen, ROUTES, type Screens } from '@/core/navigation'
+import { Onboarding } from '@/modules/tasks'
 import { getBaseScreenParams, type HomeParams } from '@/modules/time_tracking'
+import { TrainingDetail } from '@/modules/trainings'
 import { preloadBodies } from '@/modules/widgets'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
@@ -10,7 +12,7 @@ import { Home } from './Home'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
-    [ROUTES.homeTab]: InnerScreen<typeof ROUTES.home>
+    [ROUTES.homeTab]: InnerScreen<typeof ROUTES.home | typeof ROUTES.onboarding>
     [ROUTES.home]: HomeParams | undefined
   }
 }
@@ -23,6 +25,8 @@ const Stack = createNativeStackNavigator<Screens>()
 const HomeNavigator = () => (
   <Stack.Navigator screenOptions={headerlessScreenOptions}>
     <Stack.Screen name={ROUTES.home} component={Home} initialParams={getBaseScreenParams()} />
+    <Stack.Screen name={ROUTES.onboarding} component={Onboarding} />
+    <Stack.Screen name={ROUTES.trainingDetail} component={TrainingDetail} />
   </Stack.Navigator>
 )
 

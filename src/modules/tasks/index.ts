@@ -1,1 +1,2 @@
+export { Onboarding } from './screens'
 export { useHasOnboardingProcess } from './useHasOnboardingProcess'

@@ -1,6 +1,7 @@
 /** The frame in which each module's widgets become one screen. It knows no module: the screen hands them in. */
 export type {
   DataWidgetDescriptor,
+  SuperWidgetDescriptor,
   WidgetAction,
   WidgetDescriptor,
   WidgetModule,

@@ -1,7 +1,7 @@
 import { clearInitialURL, getLinkingURL } from 'expo-linking'
 import { Linking as System } from 'react-native'
 
-import { createAddress, mayOpen } from './ownScheme'
+import { createAddress, isWebPage, mayOpen } from './ownScheme'
 import type { Linking } from './types'
 
 export const linking: Linking = {
@@ -13,6 +13,16 @@ export const linking: Linking = {
       return true
     } catch {
       return false
+    }
+  },
+  async openPage(address) {
+    if (!isWebPage(address)) return linking.open(address)
+    try {
+      const { openBrowserAsync } = await import('expo-web-browser')
+      await openBrowserAsync(address)
+      return true
+    } catch {
+      return linking.open(address) // a phone without a browser that can lie over an app
     }
   },
   openSettings: () => System.openSettings(),

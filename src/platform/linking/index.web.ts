@@ -12,6 +12,7 @@ export const linking: Linking = {
     if (isWebPage(address)) window.open(address, '_blank', 'noopener')
     return true
   },
+  openPage: address => linking.open(address),
   openSettings: async () => note({ did: 'openSettings' }),
   async getInitialAddress() {
     const { pathname, search } = window.location

@@ -7,6 +7,8 @@ export interface Linking {
    * the app itself: addresses come from what others wrote. False when it was refused or nothing can open it.
    */
   open(address: string): Promise<boolean>
+  /** The same, but a web page lies over the app, and closing it leads back here. */
+  openPage(address: string): Promise<boolean>
   /** The app's page in the system settings. */
   openSettings(): Promise<void>
   /** The link that started the app. */

@@ -8,6 +8,7 @@ import { NotificationsWrapper } from '@/session/push'
 import { hasClockIn } from '@/data/availability'
 import { PostShowWithCommunitiesProvider } from '@/modules/communities'
 import { ClockInNavigatorScreens } from '@/modules/time_tracking'
+import { TrainingDetail } from '@/modules/trainings'
 import { Loader } from '@/orlim/atoms/Loader'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
@@ -17,7 +18,7 @@ import { animatedSplashStore } from '../root/animatedSplashStore'
 import type { PreviewFile } from '../overlays/preview/useLocalFile'
 import { BottomNavigator } from '../tabs/BottomNavigator'
 import { MoreBottomSheet } from '../tabs/MoreBottomSheet'
-import { Inbox } from '../tabs/tabRoots'
+import { CalendarNavigator, EmployeeShow, Inbox } from '../tabs/tabRoots'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
@@ -60,6 +61,9 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
           <Stack.Screen name={ROUTES.inbox} component={Inbox} />
           <Stack.Screen name={ROUTES.previewModal} component={PreviewModal} options={overThePreviousScreen} />
           <Stack.Screen name={ROUTES.postShow} component={PostShowWithCommunitiesProvider} />
+          <Stack.Screen name={ROUTES.employeeShow} component={EmployeeShow} />
+          <Stack.Screen name={ROUTES.calendarScreen} component={CalendarNavigator} />
+          <Stack.Screen name={ROUTES.trainingDetail} component={TrainingDetail} />
           {hasClockIn() && ClockInNavigatorScreens(Stack)}
         </Stack.Navigator>
       </NotificationsWrapper>

@@ -1,6 +1,5 @@
 import { ROUTES } from '@/core/navigation'
-
-import { placeholderStack } from './placeholderStack'
+import { placeholderScreen, placeholderStack } from '@/orlim/templates/placeholders'
 
 const nothingToday = {
   icon: 'time-planning',
@@ -95,6 +94,8 @@ export const Employees = placeholderStack({
   titleKey: 'common.people',
   screens: [ROUTES.employees],
 })
+
+export const EmployeeShow = placeholderScreen('common.people')
 
 export const Inbox = placeholderStack({
   icon: 'place',

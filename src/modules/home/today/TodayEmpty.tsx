@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/core/i18n'
 import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { baseColors } from '@/orlim/foundations/baseTheme'
-import { cornerRadius, dimens, spacing } from '@/orlim/foundations/tokens'
-import { Icon } from '@/orlim/icons/Icon'
+import { spacing } from '@/orlim/foundations/tokens'
+
+import { RoundTile } from '../components/RoundTile'
 
 /** Takes the place of a day without anything in it. */
 export function TodayEmpty() {
@@ -13,9 +13,7 @@ export function TodayEmpty() {
   return (
     <WidgetCard>
       <View style={styles.row}>
-        <View style={styles.tile}>
-          <Icon name="holidays-event-go" size="lg" color={baseColors.radical1000} />
-        </View>
+        <RoundTile icon="holidays-event-go" />
         <View style={styles.texts}>
           <TextComponent fontSize="16" fontWeight="semibold">
             {t('widgets.today.empty.title')}
@@ -31,13 +29,5 @@ export function TodayEmpty() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
-  tile: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: dimens.lg,
-    height: dimens.lg,
-    borderRadius: cornerRadius.full,
-    backgroundColor: baseColors.radical100,
-  },
   texts: { flex: 1, gap: spacing['3xs'] },
 })

@@ -2,12 +2,10 @@ import { DateTime } from 'luxon'
 
 import { formatDateWithLocale } from '@/core/dates'
 import { t } from '@/core/i18n'
+import { raiseFirstLetter } from '@/core/text'
 import type { WidgetModule } from '@/modules/widgets'
 
 import { TodayEmpty } from './TodayEmpty'
-
-/** Only the first letter: the others of a date keep the case that its language gives them. */
-const raiseFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 const getTodayTitle = () =>
   [t('common.today'), formatDateWithLocale(DateTime.now(), 'monthDay')].map(raiseFirstLetter).join(', ')

@@ -39,6 +39,7 @@ export const SliderWidgetWrapper = observer(function SliderWidgetWrapper({
 }: WrapperProps) {
   const view = useVisitRecord(widgetIdentifier, { trackVisibility, hasContent: !loading })
   const width = useCellWidth(larger)
+  if (loading && !children) return null // an empty cell would push the others' skeletons out of sight
   return (
     <View ref={view} collapsable={false} style={[width, styles.cell]}>
       {loading ? children : <WidgetCard onPress={onPress}>{children}</WidgetCard>}

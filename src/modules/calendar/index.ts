@@ -1,0 +1,1 @@
+export { getDayCalendarQueryVariables } from './queryVariables'

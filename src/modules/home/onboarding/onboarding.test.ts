@@ -1,0 +1,42 @@
+import * as graphql from '@/data/graphql'
+import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
+import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
+
+import { onboarding } from './onboarding'
+
+jest.mock('@/data/graphql', () => ({ ...jest.requireActual('@/data/graphql'), fetchQuery: jest.fn() }))
+
+beforeEach(() => {
+  graphql.graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
+  jest.mocked(graphql.fetchQuery).mockReset()
+})
+
+const process = (status: string, processId: number | null = 9) => ({
+  materializedProcess: { id: 1, status, process: processId && { id: processId } },
+})
+const isEmpty = async (...nodes: object[]) =>
+  (await onboarding.afterFetch?.({ employeeOnboarding: { employeeOnboardingsConnection: { nodes } } }))
+    ?.isEmpty
+const tasks = (completed: number, total: number) =>
+  jest.mocked(graphql.fetchQuery).mockResolvedValueOnce({
+    tasks: { completed: { totalCount: completed }, total: { totalCount: total } },
+  })
+
+test('the card goes with the last task, as soon as somebody looks again', async () => {
+  tasks(9, 10)
+  expect(await isEmpty(process('running'))).toBe(false)
+  tasks(10, 10)
+  expect(await isEmpty(process('running'))).toBe(true)
+})
+
+test('who goes through nothing, or through it no more, has no card, and nobody counts their tasks', async () => {
+  expect(await isEmpty()).toBe(true)
+  expect(await isEmpty(process('finalized'))).toBe(true)
+  expect(graphql.fetchQuery).not.toHaveBeenCalled()
+})
+
+test('tasks are counted for those processes that have begun', async () => {
+  tasks(0, 4)
+  await isEmpty(process('running', null), { materializedProcess: null }, process('running', 12))
+  expect(graphql.fetchQuery).toHaveBeenCalledWith(expect.anything(), { assigneeId: 1002, processIds: [12] })
+})

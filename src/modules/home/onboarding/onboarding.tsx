@@ -1,0 +1,123 @@
+import { useQuery } from '@apollo/client/react'
+import { StyleSheet, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { navigationRef, ROUTES } from '@/core/navigation'
+import { getCurrentAccessId, getCurrentEmployeeId } from '@/data/context'
+import { fetchQuery } from '@/data/graphql'
+import { ProcessesMaterializedProcessStatusEnum } from '@/data/graphql/generated/enums/ProcessesMaterializedProcessStatusEnum'
+import {
+  OnboardingProcessesDocument,
+  type OnboardingProcessesQuery,
+} from '@/data/graphql/generated/operations/OnboardingProcesses'
+import {
+  OnboardingTaskAnalyticsDocument,
+  type OnboardingTaskAnalyticsQuery,
+} from '@/data/graphql/generated/operations/OnboardingTaskAnalytics'
+import type { DataWidgetDescriptor, WidgetProps } from '@/modules/widgets'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { WIDGET_CARD_RADIUS } from '@/orlim/cards/WidgetCard'
+import { baseColors } from '@/orlim/foundations/baseTheme'
+import { cornerRadius, dimens, spacing } from '@/orlim/foundations/tokens'
+import { Icon } from '@/orlim/icons/Icon'
+
+const onboardingsOf = (answer?: OnboardingProcessesQuery) =>
+  answer?.employeeOnboarding?.employeeOnboardingsConnection.nodes ?? []
+
+/** What the tasks are counted by: nothing for somebody who goes through no process. */
+function getTaskVariables(answer?: OnboardingProcessesQuery) {
+  const assigneeId = getCurrentAccessId()
+  const processIds = onboardingsOf(answer).flatMap(
+    ({ materializedProcess }) => materializedProcess?.process?.id ?? [],
+  )
+  return assigneeId && processIds.length > 0 ? { assigneeId, processIds } : undefined
+}
+
+const countTasks = (answer?: OnboardingTaskAnalyticsQuery) => ({
+  completed: answer?.tasks?.completed.totalCount ?? 0,
+  total: answer?.tasks?.total.totalCount ?? 0,
+})
+
+async function hasNothingToDo(answer: OnboardingProcessesQuery): Promise<boolean> {
+  const [first] = onboardingsOf(answer)
+  if (!first || first.materializedProcess?.status === ProcessesMaterializedProcessStatusEnum.FINALIZED) {
+    return true
+  }
+  const variables = getTaskVariables(answer)
+  if (!variables) return false
+  // Always from the server: remembered figures would still say "3/10" after the tenth task.
+  const { completed, total } = countTasks(await fetchQuery(OnboardingTaskAnalyticsDocument, variables))
+  return completed >= total
+}
+
+/** How far somebody has come with what everybody does who joins. */
+function OnboardingComponent({ data, performAction }: WidgetProps<OnboardingProcessesQuery>) {
+  const { t } = useTranslation()
+  const variables = getTaskVariables(data)
+  const { data: tasks } = useQuery(OnboardingTaskAnalyticsDocument, {
+    variables,
+    skip: !variables,
+    fetchPolicy: 'cache-only', // the widget has just asked, and stored the answer
+  })
+  const { completed, total } = countTasks(tasks)
+  const progress = total > 0 ? Math.min(completed / total, 1) : 0
+  return (
+    <Touchable style={styles.card} onPress={() => void performAction('navigateToOnboarding')}>
+      <View style={styles.line}>
+        <TextComponent fontSize="18" fontWeight="semibold" color="grey000" style={styles.title}>
+          {t('widgets.onboarding.card_title')}
+        </TextComponent>
+        <Icon name="chevron-right" size="xs" color={baseColors.white} />
+      </View>
+      <View style={styles.line}>
+        <View style={styles.track}>
+          <View style={[styles.progress, { width: `${progress * 100}%` }]} />
+        </View>
+        <TextComponent fontSize="16" fontWeight="semibold" color="grey000" tabular>
+          {`${completed}/${total}`}
+        </TextComponent>
+      </View>
+    </Touchable>
+  )
+}
+
+async function navigateToOnboardingAction() {
+  navigationRef.navigate(ROUTES.homeTab, { screen: ROUTES.onboarding })
+}
+
+export const onboarding: DataWidgetDescriptor = {
+  name: 'Onboarding',
+  categories: ['home'],
+  weight: 'highest',
+  query: OnboardingProcessesDocument,
+  queryVariables: () => ({ employeeId: getCurrentEmployeeId() }),
+  afterFetch: async (answer: OnboardingProcessesQuery) => ({ isEmpty: await hasNothingToDo(answer) }),
+  component: OnboardingComponent,
+  actions: {
+    navigateToOnboarding: {
+      name: 'Go to Onboarding',
+      track: true,
+      execution: navigateToOnboardingAction,
+    },
+  },
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing.sm,
+    padding: spacing.lg,
+    borderRadius: WIDGET_CARD_RADIUS,
+    backgroundColor: baseColors.grey1000,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  title: { flex: 1 },
+  track: {
+    overflow: 'hidden',
+    flex: 1,
+    height: dimens['6xs'],
+    borderRadius: cornerRadius.full,
+    backgroundColor: baseColors.lighter200,
+  },
+  progress: { height: '100%', borderRadius: cornerRadius.full, backgroundColor: baseColors.green500 },
+})

@@ -1,0 +1,4 @@
+import { placeholderScreen } from '@/orlim/templates/placeholders'
+
+/** What somebody who joins has to do. */
+export const Onboarding = placeholderScreen('common.onboarding')

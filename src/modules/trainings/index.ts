@@ -1,0 +1,1 @@
+export { TrainingDetail } from './screens'
