@@ -155,4 +155,12 @@ journey('every link opens its part of the app, from a cold start and while it ru
     await page.evaluate(address => window.__device?.openLink(address), `quorvelle://${path}`)
     await page.getByRole('heading', { name: heading, exact: true }).waitFor()
   }
+  expect(await page.getByTestId('TabNavigator').count()).toBe(1)
+
+  // Names that mean something to the navigation or to every object; and a way back, though nothing was there before.
+  for (const path of ['/inbox?toString=1&state=x', '/expenses/12?valueOf=1']) {
+    await page.goto(path)
+    await page.getByRole('button', { name: 'Back' }).click()
+    await page.getByRole('button', { name: 'Back' }).waitFor({ state: 'detached' })
+  }
 })

@@ -42,6 +42,7 @@ function toNestedParams([name, ...inner]: readonly string[], { above, params }: 
     screen: name,
     params: toNestedParams(inner, { chain: inner, above, params }),
     ...(isLast && above && { initial: false }),
+    pop: true, // or a second set of tabs would lie over the first
   }
 }
 
@@ -53,7 +54,7 @@ function show(destination: Destination) {
     if (!tab) return // the person doesn't have that part of the app
     bottomNavigatorStore().setCurrentTab(tab)
   }
-  navigationRef.dispatch(CommonActions.navigate(root, toNestedParams(inner, destination)))
+  navigationRef.dispatch(CommonActions.navigate(root, toNestedParams(inner, destination), { pop: true }))
 }
 
 type State = ReturnType<typeof navigationRef.getRootState> | PartialState<NavigationState> | undefined

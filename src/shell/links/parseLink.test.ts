@@ -15,6 +15,11 @@ test.each([
     { id: '1', type: 'a b', task_identifier: '5', from: 'mail' },
   ],
   ['performance_process/reviews/9/edit', 'PerformanceReviews', {}],
+  [
+    'expenses?state=x&screen=y&params=z&toString=1&__proto__=2&from=mail',
+    'ExpensablesNavigator',
+    { sanitizedState: 'x', from: 'mail' },
+  ],
   ['demo-start?apiEndpoint=https://demo.test', 'DemoStart', { apiEndpoint: 'https://demo.test' }],
 ])('%s opens %s', (link, screen, params) => {
   const destination = parseLink(link)

@@ -45,6 +45,15 @@ const decode = (text: string) => {
   }
 }
 
+/** What a navigator takes for an order to itself, and what every object has already. */
+const isReserved = (name: string) =>
+  ['screen', 'params', 'initial', 'pop', 'path', 'merge'].includes(name) || name in Object.prototype
+
+const readQuery = (query: string | undefined) =>
+  [...new URLSearchParams(query)]
+    .filter(([name]) => !isReserved(name))
+    .map(([name, value]) => [name === 'state' ? 'sanitizedState' : name, value])
+
 /** Finds the destination of a path with its query; nothing when no screen has such an address. */
 export function parseLink(link: string): Destination | undefined {
   linkingStore().setPath(link)
@@ -63,7 +72,7 @@ export function parseLink(link: string): Destination | undefined {
     const ofPath = fixed.flatMap((part, index) =>
       isParameter(part) ? [[part.slice(1), decode(segments[index] ?? '')]] : [],
     )
-    return { chain: opens, above, params: Object.fromEntries([...new URLSearchParams(query), ...ofPath]) }
+    return { chain: opens, above, params: Object.fromEntries([...readQuery(query), ...ofPath]) }
   }
   return undefined
 }

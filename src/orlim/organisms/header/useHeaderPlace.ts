@@ -4,13 +4,27 @@ import {
   useNavigation,
   useRoute,
 } from 'expo-router/react-navigation'
-import { useEffect } from 'react'
+import { useCallback, useEffect, useSyncExternalStore } from 'react'
 
 import { env } from '@/core/config'
 import { bottomSheetStore } from '@/core/navigation'
 import { CATALOGUE_SCREEN_NAME } from '@/orlim/catalogue/screenName'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { useEffectEvent } from '@/platform/useEffectEvent'
+
+/** A link first opens its screen alone, and lays the others below it a moment later. */
+function useCanGoBack(navigation: NavigationProp<ParamListBase>) {
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const ends: (() => void)[] = []
+      for (let each: typeof navigation | undefined = navigation; each; each = each.getParent())
+        ends.push(each.addListener('state', onChange))
+      return () => ends.forEach(end => end())
+    },
+    [navigation],
+  )
+  return useSyncExternalStore(subscribe, () => navigation.canGoBack())
+}
 
 /** Where a header's screen stands: at the root of a tab, or above another screen. */
 export function useHeaderPlace() {
@@ -21,7 +35,7 @@ export function useHeaderPlace() {
     isFirstOfStack &&
     route.name !== CATALOGUE_SCREEN_NAME &&
     navigation.getParent()?.getState()?.type === 'tab'
-  const canGoBack = navigation.canGoBack() || env().catalogueEnabled
+  const canGoBack = useCanGoBack(navigation) || env().catalogueEnabled
   return { navigation, routeName: route.name, isFirstLevel, canGoBack }
 }
 
