@@ -1,1 +1,5 @@
+import { lateComponent } from '@/core/hooks'
+
 export { getDayCalendarQueryVariables } from './queryVariables'
+export const CelebrationsBS = lateComponent(() => import('./CelebrationsBS'))
+export const LeavesBS = lateComponent(() => import('./LeavesBS'))

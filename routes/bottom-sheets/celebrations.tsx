@@ -1,0 +1,1 @@
+export { CelebrationsBS as default } from '@/modules/calendar'

@@ -1,0 +1,1 @@
+export { LeavesBS as default } from '@/modules/calendar'
