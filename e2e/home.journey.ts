@@ -1,14 +1,10 @@
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
-import { dragUntil } from './harness/touch'
+import { pullDown } from './harness/touch'
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
-
-/** Pulls the screen down until that has brought what is waited for. */
-const pullDown = (page: Page, isThere: Locator) =>
-  dragUntil(page, [200, 200], [200, 420], () => isThere.waitFor({ timeout: 5_000 }))
 
 journey(
   'the day is there before its widgets are, and pulling it down shows what has happened elsewhere',

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 
 type Point = [x: number, y: number]
 
@@ -41,3 +41,7 @@ export async function dragUntil(page: Page, from: Point, to: Point, isDone: () =
   }
   throw new Error(`Three drags from ${from.join()} to ${to.join()} did nothing`)
 }
+
+/** Pulls the screen down until that has brought what is waited for. */
+export const pullDown = (page: Page, isThere: Locator) =>
+  dragUntil(page, [200, 200], [200, 420], () => isThere.waitFor({ timeout: 5_000 }))

@@ -26,7 +26,8 @@ function Amount({ amount, label }: { amount?: number | null; label: string }) {
     <View style={styles.amount}>
       <View style={styles.figure}>
         <TextComponent
-          fontSize={amount == null ? '18' : '24'} // a word is wider than any number
+          adjustsFontSizeToFit
+          fontSize={amount == null ? '16' : '24'} // a word is wider than any number
           fontWeight="semibold"
           color="grey800"
           numberOfLines={1}
@@ -108,6 +109,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center' },
   titles: { flex: 1, alignItems: 'center' },
   amounts: { flexDirection: 'row' },
-  amount: { flex: 1, gap: dimensions.s4, paddingHorizontal: dimensions.s4 },
+  amount: { flex: 1, gap: dimensions.s4, paddingHorizontal: dimensions.s2 },
   figure: { alignItems: 'center', justifyContent: 'center', minHeight: dimensions.s32 },
 })

@@ -8,7 +8,7 @@ const startOf = (day: string) => stringToDate(day, StringToDateFormat.iso).start
 /** From which day a policy's balances are seen: today while it holds, else its first or its last day. */
 export function getOriginalReferenceDate(
   item: PolicyTimelineItem | undefined,
-  now = DateTime.now(),
+  now: DateTime = DateTime.now(),
 ): DateTime {
   if (!item) return now
   const start = startOf(item.start_at)

@@ -26,7 +26,7 @@ export function SelectedPolicyTimelineItem({
     <Card>
       <ListRow
         title={`${policy} ${since}`}
-        titleProps={{ fontWeight: 'bold', numberOfLines: 2 }}
+        titleProps={{ fontSize: '14', fontWeight: 'bold', numberOfLines: 2 }}
         hasArrow
         onPress={() => setSelectingTimelineItem(true)}
       />
