@@ -34,6 +34,10 @@ journey(
     await attach(page, 'Select existing document', note)
     await page.getByText('Doctor.pdf').waitFor()
 
+    await button('Delegate approver (optional), Choose a substitute').click()
+    await button(/Chidi Eze/).click()
+    await button('Delegate approver (optional), Chidi Eze').waitFor()
+
     // First the platform doesn't want the days, then it loses a file.
     const errors = { start_on: ['The company is closed on this day'] }
     await platform.next(
@@ -50,6 +54,7 @@ journey(
     await button(/Sick leave.*Pending/).click()
     await page.getByText('Picture.png').waitFor()
     await page.getByText('Doctor.pdf').waitFor()
+    await button('Delegate approver (optional), Chidi Eze').waitFor() // read back as the platform keeps it
     const statuses = async (call: string) => (await platform.requests(call)).map(({ status }) => status)
     expect(await statuses('POST /leaves')).toEqual([422, 200])
     expect((await statuses('POST /documents')).sort()).toEqual([200, 200, 500])

@@ -159,7 +159,11 @@ export function FormSelector(props: FormSelectorProps) {
           <Icon name="caret" size="md" color={baseColors.grey800} />
         </Touchable>
         {canClear && (
-          <Touchable accessibilityLabel={iconLabel('delete')} style={styles.clear} onPress={handleClear}>
+          <Touchable
+            accessibilityLabel={[iconLabel('delete'), label].filter(Boolean).join(', ')}
+            style={styles.clear}
+            onPress={handleClear}
+          >
             <Icon name="cross-circle" size="md" color={baseColors.grey800} />
           </Touchable>
         )}
