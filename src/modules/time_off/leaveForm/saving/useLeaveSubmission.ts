@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
@@ -6,7 +6,7 @@ import { ErrorLogger } from '@/core/logging'
 import { useLeaveScreen } from '@/core/navigation'
 import { useSingleRun } from '@/core/hooks'
 import { notificationsDialogsStore } from '@/core/permissions'
-import { hasSucceeded, HttpError } from '@/data/http'
+import { getComplaint, hasSucceeded, HttpError } from '@/data/http'
 import type { DocumentCollection } from '@/data/stores/documents'
 import { leaveStore, type LeaveModel, type LeaveUnit } from '@/data/stores/timeoff'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -16,7 +16,7 @@ import { getActiveTabByLeave } from '../units/tabs'
 import { describeFailure } from './describeFailure'
 import { fetchStats } from './fetchStats'
 import type { LeaveFormErrors } from './leaveErrors'
-import { findLostCreation, isUncertain } from './lostCreation'
+import { createOnce } from './lostCreation'
 
 interface Submission {
   leave: LeaveModel
@@ -41,25 +41,17 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
   const { isBusy, run } = useSingleRun()
   const [errors, setErrors] = useState<LeaveFormErrors>({})
   const savedTab = useRef(getActiveTabByLeave(leave))
-  /** The leaves that were there when a new one was sent and no answer came. */
-  const knownBefore = useRef<ReadonlySet<unknown>>(undefined)
-
-  const create = async () => {
-    const known = new Set(leaveStore().models.map(({ id }) => id))
-    const lost = knownBefore.current && (await findLostCreation(leave, knownBefore.current))
-    if (lost) leave.set({ id: lost.id })
-    try {
-      return await leave.saveByType(activeTab)
-    } catch (failure) {
-      if (leave.isNew && isUncertain(failure)) knownBefore.current ??= known
-      throw failure
-    }
-  }
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => void (isOpen.current = false)
+  }, [])
 
   const saveLeave = async () => {
     if (!leave.isNew && !leave.hasChanges() && activeTab === savedTab.current) return
     const before = leaveStore().get(leave.id)?.effectiveAllowance.allowance
-    const answer = await (leave.isNew ? create() : leave.saveByType(activeTab))
+    const save = () => leave.saveByType(activeTab)
+    const answer = await (leave.isNew ? createOnce(leave, save) : save())
     if (!hasSucceeded(answer, leave.id)) throw new Error('The leave was not saved')
     savedTab.current = activeTab
     leaveStore().add(leave.toJS()) // not the draft itself, which may be edited further after a failed upload
@@ -75,7 +67,9 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
         report(failure, action)
         const { errors: found, message, needsToast } = describeFailure(failure, activeTab)
         if (found) setErrors(found)
-        if (needsToast) showToast(message ?? t('common.error'), 'error')
+        // Somebody who has left the form meanwhile sees no field any more.
+        const unseen = isOpen.current ? undefined : getComplaint(failure)
+        if (needsToast || !isOpen.current) showToast(message ?? unseen ?? t('common.error'), 'error')
       }
     })
 
