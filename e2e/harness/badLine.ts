@@ -40,3 +40,20 @@ export async function failAtRandom(page: Page, path: RegExp, seed: number) {
   })
   return line
 }
+
+/**
+ * A line that loses three in ten of what the page asks the platform, half of them only after it has done what it was
+ * asked. The health check gets through, so that the app stays: a line that is gone altogether is another matter. The
+ * result mends the line.
+ */
+export async function loseAtRandom(page: Page, seed: number) {
+  const roll = createDice(seed)
+  const platform = /\/platform\/(?!livez$)/
+  await page.route(platform, async route => {
+    const chance = roll()
+    if (chance >= 0.3) return route.continue()
+    if (chance < 0.15) await route.fetch().catch(() => {})
+    await route.abort().catch(() => {}) // the page may have gone on
+  })
+  return () => page.unroute(platform)
+}

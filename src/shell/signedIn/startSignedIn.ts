@@ -21,12 +21,14 @@ import { settingsStore } from '@/data/stores/settings'
 import { biometricAuthStore } from '@/modules/auth'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
+import type { Ask } from '../start/askPlatform'
+
 /** The platform's session works on one company at a time: the one of the signed-in access. */
-async function selectCompany() {
-  await companyStore().fetch()
+async function selectCompany(ask: Ask) {
+  await ask(() => companyStore().fetch())
   const companyIds = companyStore().models.map(({ id }) => String(id))
   const { current } = companyStore()
-  await current.rpc('select_current')
+  await ask(() => current.rpc('select_current'))
   if (current.id) await saveCurrentCompany(current.id)
   assignAmplitudeGroup('company', companyIds)
 }
@@ -40,20 +42,20 @@ function setupSettings() {
 }
 
 /** Everything that the signed-in screens rely on, in the order in which each step needs the ones before. */
-export async function startSignedIn(): Promise<void> {
+export async function startSignedIn(ask: Ask): Promise<void> {
   await setGraphQLClientLink()
-  await fetchBootstrap()
+  await ask(fetchBootstrap)
   await takeOverStores(getCurrentAccessId())
   await Promise.all([
-    featureStore().fetch(),
-    settingsStore().fetch(),
-    contextlessPermissionsStore().fetch(),
-    accessStore().fetchCurrent(),
-    employeeStore().fetchCurrent(),
-    contractVersionStore().fetchCurrent(),
-    fetchAttendanceEmployeeSettings(),
+    ask(() => featureStore().fetch()),
+    ask(() => settingsStore().fetch()),
+    ask(() => contextlessPermissionsStore().fetch()),
+    ask(() => accessStore().fetchCurrent()),
+    ask(() => employeeStore().fetchCurrent()),
+    ask(() => contractVersionStore().fetchCurrent()),
+    ask(fetchAttendanceEmployeeSettings),
   ])
-  await selectCompany()
+  await selectCompany(ask)
   await editableFeatureFlagsStore().initialize()
   await setupI18n(getCurrentAccessLocale())
   await notificationsDialogsStore().init()

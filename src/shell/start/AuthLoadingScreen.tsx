@@ -29,13 +29,12 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
   const state = useStart({
     type: 'AuthLoadingScreen',
     hint: "isNetworkError': ",
-    run: async isOvertaken => {
+    run: async ask => {
       if (await hasQuorvelleCookies()) void LoggedInFlow.preload()
       await configureRestClient(Boolean(await getBecomeAccessId()))
-      await fetch()
+      await ask(fetch)
       check()
-      const isSomebodyThere = await fetchBootstrap()
-      if (!isOvertaken()) await setIsLoggedIn(isSomebodyThere)
+      await setIsLoggedIn(await ask(fetchBootstrap))
     },
   })
 

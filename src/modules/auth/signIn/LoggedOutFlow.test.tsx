@@ -121,6 +121,20 @@ test('a sign-in waits until the cookies of the last one are gone, and is then re
   expect(await getUserCredentials()).toEqual({ user: EMAIL, password: ' secret ' })
 })
 
+test('a press is answered at once, and the second of two does nothing', async () => {
+  let answer = (_: AuthResult) => {}
+  await signIn({ status: AuthenticationStatus.GenericError, errorMessage: 'There is no connection' })
+  expect(screen.getByRole('alert')).toBeVisible()
+  jest.mocked(performLogin).mockClear()
+  jest.mocked(performLogin).mockReturnValue(new Promise(resolve => (answer = resolve)))
+  await press('Log in')
+  expect(screen.queryByRole('alert')).toBeNull() // what was said last time is overcome
+  expect(screen.getByRole('button', { name: 'Log in' })).toBeBusy()
+  await press('Log in')
+  expect(performLogin).toHaveBeenCalledTimes(1)
+  await act(async () => answer({ status: AuthenticationStatus.Ok }))
+})
+
 test('an expired password is replaced, and the new one needs its second factor', async () => {
   await signIn({ status: AuthenticationStatus.PasswordExpired })
   await type('Current password', 'old')

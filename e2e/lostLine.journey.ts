@@ -1,0 +1,109 @@
+import type { Page } from 'playwright-core'
+
+import { journey } from './harness'
+import { loseAtRandom } from './harness/badLine'
+import { signIn } from './harness/signIn'
+import { openSettings, signOut } from './harness/signOut'
+
+const tabs = (page: Page) => page.getByTestId('TabNavigator')
+const form = (page: Page) => page.getByRole('button', { name: 'Log in', exact: true })
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const clockIn = (page: Page) => page.getByRole('button', { name: 'Clock in', exact: true })
+
+journey(
+  'on a line that fails at random moments everybody comes in, and only those go out who log out',
+  async walk => {
+    const { page, platform, open } = walk
+    platform.expectLostLine()
+    await walk.signIn('employee')
+    await tabs(page).waitFor()
+    for (const seed of [7, 2026]) {
+      const mend = await loseAtRandom(page, seed)
+      await open()
+      await tabs(page).waitFor({ timeout: 60_000 })
+      await mend()
+    }
+    await open()
+    await tabs(page).waitFor()
+    expect(await platform.requests('DELETE /sessions')).toEqual([])
+
+    await openSettings(page)
+    const mend = await loseAtRandom(page, 11)
+    await page.getByRole('button', { name: 'Log out' }).click()
+    await page.getByRole('button', { name: 'Yes' }).click()
+    await form(page).waitFor()
+    while ((await platform.requests('DELETE /sessions')).length === 0) await page.waitForTimeout(100)
+    await mend()
+    await open()
+    await form(page).waitFor()
+  },
+)
+
+journey('a lost answer leaves people where they are, and a lost line lets them log out', async walk => {
+  const { page, platform } = walk
+  platform.expectLostLine()
+  await platform.next({ operation: 'TabConfiguration', drop: true, times: 2 })
+  await walk.signIn('phone')
+  await clockIn(page).waitFor() // the company's modules have come later
+  expect(await page.getByRole('tab', { name: 'Home', selected: true }).isVisible()).toBe(true)
+
+  await platform.forgetRequests()
+  await page.route('**/attendance/shifts/clock_in', request => request.abort(), { times: 1 })
+  await clockIn(page).click()
+  await page.getByRole('alert').getByText('There was a problem').waitFor()
+  await clockIn(page).waitFor()
+  expect(await platform.requests('Bootstrap')).toEqual([]) // the app has not begun anew
+
+  await openSettings(page)
+  await page.getByRole('button', { name: 'Log out' }).click()
+  await page.context().setOffline(true)
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await heading(page, 'There is no connection').waitFor()
+  await page.context().setOffline(false)
+  await form(page).waitFor()
+  expect(await tabs(page).isVisible()).toBe(false)
+})
+
+journey('a platform that says nothing keeps nobody, and a start that it refuses says so', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('employee')
+  await tabs(page).waitFor()
+  await platform.next({ method: 'DELETE', delay: 60_000 })
+  await signOut(page)
+  await page.getByRole('progressbar', { name: 'Loading' }).waitFor()
+  await form(page).waitFor()
+
+  await platform.next({ path: '/employees/me', status: 500 })
+  platform.expectRefusal('/') // what the start still asks for while it signs out
+  await signIn(page, 'employee@quorvelle.test')
+  await page.getByRole('alert').getByText('An error has occurred').waitFor()
+  await form(page).waitFor()
+  await signIn(page, 'employee@quorvelle.test')
+  await tabs(page).waitFor()
+})
+
+journey('maintenance shows as soon as the start runs into it, and nothing lies under an old app', async walk => {
+  const { page, platform, open } = walk
+  await page.clock.install()
+  await walk.signIn('phone')
+  await clockIn(page).waitFor()
+  await platform.next(
+    { operation: 'Bootstrap', status: 503 },
+    { path: '/livez', status: 503, times: 3 }, // the gate for lost lines asks too
+  )
+  await open()
+  await heading(page, 'Our site is under maintenance').waitFor()
+  await platform.clearNext()
+  await page.clock.runFor(61_000)
+  await tabs(page).waitFor()
+
+  await platform.next({
+    path: '/mobile/app_version_control',
+    body: [{ id: 1, operating_system: 'android', min_version: '99.0.0', min_suggested_version: null }],
+  })
+  await platform.forgetRequests()
+  await open()
+  await page.getByRole('button', { name: 'Update' }).click()
+  expect(await platform.requests('GET /employees/me')).toEqual([])
+  expect(await tabs(page).count()).toBe(0)
+})
