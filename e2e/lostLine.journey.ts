@@ -82,28 +82,31 @@ journey('a platform that says nothing keeps nobody, and a start that it refuses 
   await tabs(page).waitFor()
 })
 
-journey('maintenance shows as soon as the start runs into it, and nothing lies under an old app', async walk => {
-  const { page, platform, open } = walk
-  await page.clock.install()
-  await walk.signIn('phone')
-  await clockIn(page).waitFor()
-  await platform.next(
-    { operation: 'Bootstrap', status: 503 },
-    { path: '/livez', status: 503, times: 3 }, // the gate for lost lines asks too
-  )
-  await open()
-  await heading(page, 'Our site is under maintenance').waitFor()
-  await platform.clearNext()
-  await page.clock.runFor(61_000)
-  await tabs(page).waitFor()
+journey(
+  'maintenance shows as soon as the start runs into it, and nothing lies under an old app',
+  async walk => {
+    const { page, platform, open } = walk
+    await page.clock.install()
+    await walk.signIn('phone')
+    await clockIn(page).waitFor()
+    await platform.next(
+      { operation: 'Bootstrap', status: 503 },
+      { path: '/livez', status: 503, times: 3 }, // the gate for lost lines asks too
+    )
+    await open()
+    await heading(page, 'Our site is under maintenance').waitFor()
+    await platform.clearNext()
+    await page.clock.runFor(61_000)
+    await tabs(page).waitFor()
 
-  await platform.next({
-    path: '/mobile/app_version_control',
-    body: [{ id: 1, operating_system: 'android', min_version: '99.0.0', min_suggested_version: null }],
-  })
-  await platform.forgetRequests()
-  await open()
-  await page.getByRole('button', { name: 'Update' }).click()
-  expect(await platform.requests('GET /employees/me')).toEqual([])
-  expect(await tabs(page).count()).toBe(0)
-})
+    await platform.next({
+      path: '/mobile/app_version_control',
+      body: [{ id: 1, operating_system: 'android', min_version: '99.0.0', min_suggested_version: null }],
+    })
+    await platform.forgetRequests()
+    await open()
+    await page.getByRole('button', { name: 'Update' }).click()
+    expect(await platform.requests('GET /employees/me')).toEqual([])
+    expect(await tabs(page).count()).toBe(0)
+  },
+)
