@@ -10,6 +10,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 /** What the app needs from Android and no library offers. `src/platform/nativeDevice.ts` is its other half. */
 class DeviceModule : Module() {
   private val nfcReader = NfcReader()
+  private val pageScanner = PageScanner()
 
   override fun definition() = ModuleDefinition {
     Name("QuorvelleDevice")
@@ -33,6 +34,10 @@ class DeviceModule : Module() {
     }.runOnQueue(Queues.MAIN)
 
     AsyncFunction("stopReadingNfc") { nfcReader.stop(appContext.currentActivity) }.runOnQueue(Queues.MAIN)
+
+    AsyncFunction("scanPages") { promise: Promise ->
+      pageScanner.scan(appContext.currentActivity, promise)
+    }.runOnQueue(Queues.MAIN)
   }
 
   /** Test runners hand their arguments over in a bundle of their own, the command line as plain extras. */
