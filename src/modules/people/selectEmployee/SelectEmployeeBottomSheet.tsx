@@ -23,6 +23,9 @@ interface SelectEmployeeBottomSheetProps {
   onClose: () => void
 }
 
+/** The list comes up under the finger: the second of two taps on the field means nobody in it. */
+const COMES_UP_FOR = 700
+
 /** The company's people, to choose one of them. Whoever looks is not in the list. */
 export function SelectEmployeeBottomSheet({ innerRef, onClose, ...choices }: SelectEmployeeBottomSheetProps) {
   return (
@@ -37,6 +40,10 @@ function Choices({ params, onSelect }: Pick<SelectEmployeeBottomSheetProps, 'par
   const filters = useNewFilters()
   const data = useData(params)
   const [isSearching, setIsSearching] = useState(false)
+  const [openedAt] = useState(() => Date.now())
+  const handlePress: typeof onSelect = chosen => {
+    if (Date.now() - openedAt > COMES_UP_FOR) onSelect(chosen)
+  }
   const stopSearching = () => {
     setIsSearching(false)
     data.setSearch('')
@@ -46,21 +53,18 @@ function Choices({ params, onSelect }: Pick<SelectEmployeeBottomSheetProps, 'par
     <View style={styles.content}>
       <View style={styles.top}>
         {isSearching ? (
-          <SearchInput
-            autoFocus
-            alwaysShowCancel
-            search={data.search}
-            setSearch={data.setSearch}
-            onPressCancel={stopSearching}
-          />
+          <View style={styles.wide}>
+            <SearchInput
+              autoFocus
+              alwaysShowCancel
+              search={data.search}
+              setSearch={data.setSearch}
+              onPressCancel={stopSearching}
+            />
+          </View>
         ) : (
           <>
-            <TextComponent
-              accessibilityRole="header"
-              fontSize="20"
-              fontWeight="semibold"
-              style={styles.title}
-            >
+            <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" style={styles.wide}>
               {t('screens.select_employee_bottom_sheet.title')}
             </TextComponent>
             <Button variant="transparent" size="400" icon="search" onPress={() => setIsSearching(true)} />
@@ -75,7 +79,7 @@ function Choices({ params, onSelect }: Pick<SelectEmployeeBottomSheetProps, 'par
       <View style={styles.list}>
         <LongList
           items={data.employeeIds}
-          renderItem={({ item }) => <Item employeeId={item} onPress={onSelect} />}
+          renderItem={({ item }) => <Item employeeId={item} onPress={handlePress} />}
           isLoading={data.loading}
           skeleton={<ListSkeleton start="avatar" hasSubtitle rows={16} />}
           empty={<CenteredMessage content={t('employees_filter.no_results')} />}
@@ -98,6 +102,6 @@ const styles = StyleSheet.create({
     minHeight: dimensions.s48,
     paddingHorizontal: dimensions.s16,
   },
-  title: { flex: 1 },
+  wide: { flex: 1 },
   list: { flex: 1, marginTop: dimensions.s8 },
 })

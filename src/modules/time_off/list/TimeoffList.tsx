@@ -35,6 +35,11 @@ export default observer(function TimeoffList() {
     items.find(({ policy_assignment_id }) => policy_assignment_id === selectedAssignmentId) ?? currentItem
   const hasPolicyTimeline = hasFeature('timeoff_policy_timeline')
 
+  const allowances = data.allowances.filter(
+    allowance => !timelineItem || allowance.get('timeoff_policy_id') === timelineItem.timeoff_policy_id,
+  )
+  const areAllowancesKnown = allowances.length > 0 || !data.hasFailed
+
   const hasLeaves = leaves.length > 0
   const canSeeList = data.canReadLeaves && currentEmployeeId !== undefined
   const isPicking = canSeeList && hasPolicyTimeline && isSelectingTimelineItem && !!policyTimeline
@@ -74,15 +79,14 @@ export default observer(function TimeoffList() {
             setSelectingTimelineItem={setSelectingTimelineItem}
           />
         )}
-        <AllowanceStats
-          key={timelineItem?.policy_assignment_id}
-          allowances={data.allowances.filter(
-            allowance =>
-              !timelineItem || allowance.get('timeoff_policy_id') === timelineItem.timeoff_policy_id,
-          )}
-          currentEmployeeId={currentEmployeeId}
-          timelineItem={timelineItem}
-        />
+        {areAllowancesKnown && (
+          <AllowanceStats
+            key={timelineItem?.policy_assignment_id}
+            allowances={allowances}
+            currentEmployeeId={currentEmployeeId}
+            timelineItem={timelineItem}
+          />
+        )}
         {renderLeaves()}
       </View>
     )

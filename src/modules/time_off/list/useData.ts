@@ -23,10 +23,11 @@ export function useData() {
   const canReadLeaves = !current || can(Verbs.readLeaves, current)
   const canCreateLeaves = !current || can(Verbs.createLeaves, current)
   const showCTA = currentEmployeeId !== undefined && canCreateLeaves
+  const hasSomethingToLoad = currentEmployeeId !== undefined && canReadLeaves
 
   /** Says whether everything has come. */
   const load = async (awaitForNetwork: boolean) => {
-    if (!currentEmployeeId || !canReadLeaves) return true
+    if (!hasSomethingToLoad) return true
     const ofEmployee = { data: { employee_id: currentEmployeeId }, awaitForNetwork }
     const answers = await Promise.allSettled([
       leaveStore().fetchLeavesForCurrentEmployee({ awaitForNetwork }),
@@ -43,7 +44,7 @@ export function useData() {
   }
 
   const [attempts, setAttempts] = useState(0)
-  const { loading: isFetching } = useAsyncData(
+  const { loading } = useAsyncData(
     () => loadOrTell(attempts > 0),
     [currentEmployeeId, canReadLeaves, attempts],
   )
@@ -62,7 +63,7 @@ export function useData() {
     // Who works by the day has no hours to take off.
     allowances: allowanceStore().filter(({ isHourly }) => !(isHourly && current?.isContractDaily)),
     policyTimeline: policyTimelineStore().timeline,
-    isFetching,
+    isFetching: loading && hasSomethingToLoad,
     hasFailed,
     onRetry: () => setAttempts(count => count + 1),
     canReadLeaves,

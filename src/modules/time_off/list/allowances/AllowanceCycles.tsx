@@ -6,6 +6,7 @@ import { dateToBackendString } from '@/core/dates'
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole } from '@/core/logging'
+import { getMessage } from '@/data/http'
 import type { EmployeeModel } from '@/data/stores/people'
 import { type AllowanceModel, type AllowanceStatModel, allowanceStatsStore } from '@/data/stores/timeoff'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -49,7 +50,7 @@ export const AllowanceCycles = observer(function AllowanceCycles({
       // The amounts belong to the day that was asked for: those of the cycle have to be asked for again.
       if (outermost) setAllowanceStat(await fetchStat(referenceDateFromCycle(referenceDate, outermost)))
     } catch (error) {
-      deviceConsole.warn('A balance did not load:', error)
+      deviceConsole.warn('A balance did not load:', getMessage(error))
       showToast(t('common.error'), 'error')
     }
   }
