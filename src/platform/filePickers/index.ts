@@ -6,14 +6,17 @@ import type { FilePickers } from './types'
 
 export type { PictureOptions } from './types'
 
+const ANDROID_10 = 29
 const ANDROID_13 = 33
+const version = Number(Platform.Version)
 
 const lastPartOf = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1)
 const pickers = createPickers(({ uri }) => lastPartOf(uri))
 
 export const filePickers: FilePickers = {
   ...pickers,
-  prefersScanner: Number(Platform.Version) >= ANDROID_13,
+  // Before Android 10, the plain camera is only for apps that may write all over the phone, and this one may not.
+  prefersScanner: version >= ANDROID_13 || version < ANDROID_10,
   async scanPages() {
     const pages = await nativeDevice?.scanPages()
     if (!pages) return pickers.takePicture() // a phone with little memory, or without the services that scan

@@ -59,7 +59,7 @@ export default observer(function LeaveForm() {
   const { maySave, mayDelete, isOpenToChanges, isReadonly, mayManageDocuments } = rights
   const submission = useLeaveSubmission({ leave, documents, activeTab, maySave })
   const { isBusy, errors, handleSave, handleDelete } = submission
-  const { isFetching: isFetchingTypes, leaveTypes } = useLeaveType(leave, !isFetching && !isBusy)
+  const { isFetching: isFetchingTypes, leaveTypes } = useLeaveType(leave, !isBusy)
 
   const hasNewAttachments = !isCreate && documents.models.some(({ isNew }) => isNew)
   const deletion = {
@@ -73,7 +73,7 @@ export default observer(function LeaveForm() {
     <ScreenProvider
       title={t(list ? titles[list] : 'screens.timeoff_leave_form.title')}
       onPressBackSideAction={list && closeList}
-      actions={mayDelete && isOpenToChanges && !isBusy ? [deletion] : undefined}
+      actions={mayDelete && isOpenToChanges && !isBusy && !list ? [deletion] : undefined}
       ctaTitle={t('screens.timeoff_leave_form.cta_title')}
       showCTA={(maySave || hasNewAttachments) && !list && isOpenToChanges}
       ctaEnabled={!isMandatoryInputMissing(leave, documents)}
