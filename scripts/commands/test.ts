@@ -14,8 +14,9 @@ async function carryOut({ name, cores, run }: Check): Promise<CheckResult> {
       failed: 1,
       output: error instanceof Error ? error.stack : String(error),
     }))
-    const { passed, failed, output } = result
+    const { passed, failed, output, remark } = result
     const seconds = `${Math.round((Date.now() - startedAt) / 1000)} s`
+    if (remark) console.log(`\nSHAKY   ${name}: ${remark}\n`)
     if (failed) console.log(`\nFAILED  ${name}: ${failed} of ${passed + failed}, ${seconds}\n\n${output}\n`)
     else console.log(`ok      ${name}${passed > 1 ? `: ${passed}` : ''}, ${seconds}`)
     return result

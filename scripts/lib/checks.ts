@@ -2,7 +2,7 @@ import { availableParallelism } from 'node:os'
 import { checkAndroidProject } from './androidProject'
 import { buildApp } from './appBuild'
 import { ensureChromium } from './chromium'
-import { runJest } from './jest'
+import { runJest, runJestTwice } from './jest'
 import { runTool, type RunResult } from './run'
 
 export interface CheckResult {
@@ -10,6 +10,8 @@ export interface CheckResult {
   failed: number
   /** Shown when something failed. */
   output?: string
+  /** Shown in any case. */
+  remark?: string
 }
 
 export interface Check {
@@ -34,7 +36,7 @@ async function runJourneys(): Promise<CheckResult> {
   const advice = await ensureChromium()
   if (advice) return { passed: 0, failed: 1, output: advice }
   const build = await buildApp({ environment: 'e2e', platform: 'web', folder: 'dist/e2e' })
-  return build.ok ? runJest(['journeys'], testWorkers) : { passed: 0, failed: 1, output: build.output }
+  return build.ok ? runJestTwice(['journeys'], testWorkers) : { passed: 0, failed: 1, output: build.output }
 }
 
 /** The longest first, so that nothing long is left for the end. */
