@@ -17,7 +17,11 @@ interface JestReport {
 }
 
 /** Runs the tests of some projects of jest.config.js and counts them; only failures say more. */
-export async function runJest(projects: string[], workers: number, files: string[] = []): Promise<JestResult> {
+export async function runJest(
+  projects: string[],
+  workers: number,
+  files: string[] = [],
+): Promise<JestResult> {
   const folder = mkdtempSync(join(tmpdir(), 'quorvelle-jest-'))
   const reportFile = join(folder, 'report.json')
   try {
