@@ -44,3 +44,6 @@ export const timeToStringWithTimezone = (
 
 /** The time on the clock that the date-time's own locale uses: "9:05 AM" or "9:05". */
 export const dateTimeToTimeString = (dateTime: DateTime) => dateTime.toLocaleString(DateTime.TIME_SIMPLE)
+
+/** "9:00 AM" becomes "9 AM"; clocks of 24 hours keep their minutes. The blank may be a narrow one. */
+export const shortenFullHours = (text: string) => text.replace(/:00(?=\s(AM|PM))/g, '')

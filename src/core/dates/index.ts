@@ -5,6 +5,7 @@ export {
   formatBackendDateToMonthYear,
   formatDateWithLocale,
   formatStringDatetime,
+  shortenFullHours,
   timeToString,
   timeToStringWithTimezone,
 } from './dateTexts'

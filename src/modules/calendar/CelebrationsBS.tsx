@@ -13,7 +13,7 @@ import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { DaySheet } from './DaySheet'
-import { getDayCalendarQueryVariables } from './queryVariables'
+import { getDayCalendarQueryVariables } from './records/queryVariables'
 
 const { BIRTHDAY, FIRSTDAY, WORKIVERSARY } = CalendarValueObjectsEventTypeEnum
 

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon'
 
-import { dateTimeToTimeString, isDateTimeToday } from '@/core/dates'
+import { dateTimeToTimeString, isDateTimeToday, shortenFullHours } from '@/core/dates'
 import { t } from '@/core/i18n'
 import { navigationRef, ROUTES } from '@/core/navigation'
 import { raiseFirstLetter } from '@/core/text'
@@ -45,7 +45,7 @@ export function describeTimes(start: DateTime | undefined, end: DateTime | undef
     endTime && !startTime
       ? `${raiseFirstLetter(t('common.finishing_at'))} ${endTime}`
       : [startTime, endTime].filter(Boolean).join(' - ')
-  return text.replace(/:00(?=\s(AM|PM))/g, '')
+  return shortenFullHours(text)
 }
 
 function toCard({ id, name, startsAt, endsAt, training }: Session): TrainingSessionCardData {

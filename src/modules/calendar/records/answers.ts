@@ -1,0 +1,33 @@
+import type { WatchQueryFetchPolicy } from '@apollo/client'
+import { useQuery } from '@apollo/client/react'
+import type { DateTime } from 'luxon'
+
+import { fetchQuery, graphqlClient } from '@/data/graphql'
+import { CalendarDocument } from '@/data/graphql/generated/operations/Calendar'
+import { DayCalendarDocument } from '@/data/graphql/generated/operations/DayCalendar'
+
+import { getCalendarQueryVariables, getDayCalendarQueryVariables } from './queryVariables'
+
+/**
+ * Two answers make the calendar: what a day brings, and a year of one's own shifts and trainings. They are fetched
+ * into the cache here, and everything that shows a part of them watches the cache.
+ */
+export const fetchDayCalendar = (day: DateTime) =>
+  fetchQuery(DayCalendarDocument, getDayCalendarQueryVariables(day))
+
+export async function fetchCalendar(date: DateTime): Promise<void> {
+  await fetchQuery(CalendarDocument, getCalendarQueryVariables(date))
+}
+
+export const isDayCalendarFetched = (day: DateTime) =>
+  graphqlClient.readQuery({ query: DayCalendarDocument, variables: getDayCalendarQueryVariables(day) }) !==
+  null
+
+export const isCalendarFetched = (date: DateTime) =>
+  graphqlClient.readQuery({ query: CalendarDocument, variables: getCalendarQueryVariables(date) }) !== null
+
+export const useDayCalendar = (day: DateTime, fetchPolicy: WatchQueryFetchPolicy = 'cache-only') =>
+  useQuery(DayCalendarDocument, { variables: getDayCalendarQueryVariables(day), fetchPolicy })
+
+export const useCalendar = (date: DateTime) =>
+  useQuery(CalendarDocument, { variables: getCalendarQueryVariables(date), fetchPolicy: 'cache-only' })
