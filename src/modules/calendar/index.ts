@@ -1,5 +1,5 @@
 import { lateComponent } from '@/core/hooks'
 
 export { getDayCalendarQueryVariables } from './records/queryVariables'
-export const CelebrationsBS = lateComponent(() => import('./CelebrationsBS'))
-export const LeavesBS = lateComponent(() => import('./LeavesBS'))
+export const CelebrationsBS = lateComponent(() => import('./celebrations/CelebrationsBS'))
+export const LeavesBS = lateComponent(() => import('./leaves/LeavesBS'))

@@ -12,8 +12,8 @@ import { ListRow } from '@/orlim/molecules/ListRow'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LongList } from '@/orlim/organisms/LongList'
 
-import { DaySheet } from './DaySheet'
-import { getDayCalendarQueryVariables } from './records/queryVariables'
+import { DaySheet } from '../components/DaySheet'
+import { getDayCalendarQueryVariables } from '../records/queryVariables'
 
 const { BIRTHDAY, FIRSTDAY, WORKIVERSARY } = CalendarValueObjectsEventTypeEnum
 

@@ -13,7 +13,7 @@ import { ListRow } from '@/orlim/molecules/ListRow'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LongList } from '@/orlim/organisms/LongList'
 
-import { DaySheet } from './DaySheet'
+import { DaySheet } from '../components/DaySheet'
 
 const monthDay = (date: string) =>
   raiseFirstLetter(formatDateWithLocale(stringToDate(date, 'iso'), 'monthDay'))
