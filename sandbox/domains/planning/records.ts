@@ -50,11 +50,13 @@ export interface RestDay {
 
 export interface SwapShift {
   id: number
+  /** Who has asked for it. */
+  access_id: number
   current_shift_id: number
   requested_shift_id: number
   reason: string
   teammate_reason: string | null
   manager_reason: string | null
-  status: 'pending' | 'approved' | 'rejected' | 'cancelled'
+  status: 'pending' | 'approved' | 'rejected' | 'expired' | 'cancelled'
   approval_flow_id: number | null
 }

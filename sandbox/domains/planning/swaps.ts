@@ -1,4 +1,4 @@
-import { refusal } from '../../core/answer'
+import { refusal, refuse } from '../../core/answer'
 import type { Call, Resolver } from '../../core/domain'
 import { approvals, startApproval, withdrawApproval } from '../approvals/state'
 import { notify } from '../inbox/state'
@@ -12,6 +12,14 @@ import { planning } from './state'
 const ownerOf = (call: Call, { employee_id }: PlannedShift) =>
   colleagues(call).find(({ id }) => id === employee_id)
 
+const hasBegun = (call: Call, { start_at }: PlannedShift) => start_at <= call.platform.now().toISOString()
+
+const outcomes = {
+  approved: 'Your shift was swapped',
+  rejected: 'Your swap was declined',
+  expired: 'It was too late for your swap',
+}
+
 /** First the teammate has to want it, then the teammate's manager has to allow it; then the two trade places. */
 const create: Resolver = (
   _source,
@@ -23,16 +31,17 @@ const create: Resolver = (
   const teammate = requested && ownerOf(call, requested)
   if (!current || !requested || !teammate) return refusal('There is no such shift')
   if (!mayInCompany(call, 'shiftManagement', 'swapShiftCreate')) return refusal('You may not swap shifts')
-  if (current.employee_id !== call.me.employee.id) return refusal('This is not your shift')
-  if (teammate.id === call.me.employee.id) return refusal('This is your own shift')
-  const now = call.platform.now().toISOString()
-  if (current.start_at <= now || requested.start_at <= now) return refusal('This shift has already begun')
+  const asker = call.me.employee
+  if (current.employee_id !== asker.id) return refusal('This is not your shift')
+  if (teammate.id === asker.id) return refusal('This is your own shift')
+  if (hasBegun(call, current) || hasBegun(call, requested)) return refusal('This shift has already begun')
   const isBusy = swaps.find(
     ({ current_shift_id, status }) => current_shift_id === current.id && status === 'pending',
   )
   if (isBusy) return refusal('You have already asked for a swap of this shift')
 
   const swap = swaps.add({
+    access_id: asker.access_id,
     current_shift_id: current.id,
     requested_shift_id: requested.id,
     reason: given.reason,
@@ -42,29 +51,31 @@ const create: Resolver = (
     approval_flow_id: null,
   })
   const manager = colleagues(call).find(({ id }) => id === teammate.manager_id)
-  const asker = call.me.access
   const flow = startApproval(call, manager ? [teammate.access_id, manager.access_id] : [teammate.access_id], {
     details: {
       'swap-shift-id': swap.id,
-      'current-shift-access-id': asker.id,
+      'current-shift-access-id': asker.access_id,
       'requested-shift-access-id': teammate.access_id,
       'swap-shift-reason': given.reason,
     },
     question: {
       type: 'swap_shift_request_approvals',
-      text: `${fullName(asker)} asks to swap a shift`,
+      text: `${fullName(call.me.access)} asks to swap a shift`,
       description: `${current.name} on ${current.date} for ${requested.name} on ${requested.date}`,
-      avatar_access_identifier: asker.id,
+      avatar_access_identifier: asker.access_id,
     },
     decide: isApproved => {
-      swap.status = isApproved ? 'approved' : 'rejected'
-      if (isApproved)
+      const isStillTheirs = current.employee_id === asker.id && requested.employee_id === teammate.id
+      const isPossible = isStillTheirs && !hasBegun(call, current) && !hasBegun(call, requested)
+      swap.status = !isApproved ? 'rejected' : isPossible ? 'approved' : 'expired'
+      if (swap.status === 'approved')
         [current.employee_id, requested.employee_id] = [requested.employee_id, current.employee_id]
-      notify(call, asker.id, {
-        title: isApproved ? 'Your shift was swapped' : 'Your swap was declined',
+      notify(call, asker.access_id, {
+        title: outcomes[swap.status],
         body: `${current.name} on ${current.date}`,
         notifier: 'shift_management',
       })
+      if (swap.status === 'expired') refuse(422, 'These shifts can no longer be swapped')
     },
   })
   swap.approval_flow_id = flow.id
@@ -76,7 +87,7 @@ export function findSwap(call: Call, id: number | undefined): SwapShift | undefi
   const swap = planning(call).swaps.get(id)
   const flow = approvals(call).flows.get(swap?.approval_flow_id)
   const involved = [
-    flow?.question.avatar_access_identifier,
+    swap?.access_id,
     ...(flow?.steps.flatMap(({ approvers }) => approvers.map(({ access_id }) => access_id)) ?? []),
   ]
   return involved.includes(call.me.access.id) ? swap : undefined
@@ -101,6 +112,7 @@ const update: Resolver = (
 const cancel: Resolver = (_source, { id }: { id: number }, call) => {
   const swap = findSwap(call, id)
   if (!swap || swap.status !== 'pending') return refusal('There is no such swap any more')
+  if (swap.access_id !== call.me.access.id) return refusal('Only who has asked for a swap can cancel it')
   withdrawApproval(call, swap.approval_flow_id)
   swap.status = 'cancelled'
   return {}
