@@ -10,16 +10,9 @@ const nothingToday = {
 export { CommunitiesNavigator } from '@/modules/communities'
 export { HomeNavigator } from '@/modules/home'
 export { Settings } from '@/modules/settings'
+export { ShiftsNavigator } from '@/modules/shifts'
 export { Timeoff } from '@/modules/time_off'
 export { ClockIn } from '@/modules/time_tracking'
-
-export const ShiftsNavigator = placeholderStack({
-  icon: 'time-planning',
-  titleKey: 'common.shifts',
-  emptyTitleKey: 'screens.clock_in.daily_view.blank_slate.title',
-  emptyDescriptionKey: 'screens.clock_in.daily_view.blank_slate.description',
-  screens: [ROUTES.shiftsScreen],
-})
 
 export const Expenses = placeholderStack({
   icon: 'wallet',

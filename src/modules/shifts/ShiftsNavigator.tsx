@@ -1,0 +1,24 @@
+import { createNativeStackNavigator } from 'expo-router/native-stack'
+
+import { useHideBottomNavigationBar } from '@/core/hooks'
+import { ROUTES, type Screens } from '@/core/navigation'
+import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
+
+import { ShiftsTableScreen } from './screens'
+
+const Stack = createNativeStackNavigator<Screens>()
+const screensWithoutTabBar: string[] = [
+  ROUTES.selectSwappingShift,
+  ROUTES.swappingShiftDetails,
+  ROUTES.swappingShiftConfirmation,
+]
+
+/** The tab with the week's planned shifts, and the way from there to a swap. */
+export default function ShiftsNavigator() {
+  useHideBottomNavigationBar(screensWithoutTabBar)
+  return (
+    <Stack.Navigator initialRouteName={ROUTES.shiftsTableScreen} screenOptions={headerlessScreenOptions}>
+      <Stack.Screen name={ROUTES.shiftsTableScreen} component={ShiftsTableScreen} />
+    </Stack.Navigator>
+  )
+}
