@@ -21,6 +21,17 @@ const author: Resolver = ({ author_id }: Post | Comment, _args, call) =>
 const escapeHtml = (text: string) =>
   text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/\n/g, '<br>')
 
+function addComment(call: Call, postId: number | undefined, text = '') {
+  const post = companyPosts(call).find(({ id }) => id === postId)
+  if (!post?.allow_comments_and_reactions || !text.trim()) return undefined
+  return posts(call).comments.add({
+    post_id: post.id,
+    author_id: call.me.access.id,
+    text: escapeHtml(text),
+    created_at: call.platform.now().toISOString(),
+  })
+}
+
 export const domain: Domain = {
   routes: {
     /** Everybody is in all of them. */
@@ -44,6 +55,12 @@ export const domain: Domain = {
       if (reaction.author_id !== call.me.access.id) refuse(403, 'This reaction is somebody else’s')
       reactions.remove(reaction.id)
       return reaction
+    },
+
+    'POST /posts/comments': call => {
+      if (call.body.number('author_id') !== call.me.access.id) refuse(403, 'Nobody speaks for somebody else')
+      const comment = addComment(call, call.body.number('post_id'), call.body.text('text'))
+      return comment ?? refuse(422, 'Nothing can be said here')
     },
 
     'POST /posts/visits/find_or_create': call => {
@@ -87,15 +104,8 @@ export const domain: Domain = {
 
     postsMutations: {
       createPostsComment: (_source, { postId, text }: { postId: number; text: string }, call) => {
-        const post = companyPosts(call).find(({ id }) => id === postId)
-        if (!post?.allow_comments_and_reactions || !text.trim()) return refusal('Nothing can be said here')
-        const comment = posts(call).comments.add({
-          post_id: post.id,
-          author_id: call.me.access.id,
-          text: escapeHtml(text),
-          created_at: call.platform.now().toISOString(),
-        })
-        return { comment }
+        const comment = addComment(call, postId, text)
+        return comment ? { comment } : refusal('Nothing can be said here')
       },
     },
   },

@@ -15,3 +15,4 @@ export {
 export { useEmployeeFilterQueryParams } from './records/filters/useEmployeeFilterQueryParams'
 export { useNewFilters } from './records/filters/useNewFilters'
 export const SelectEmployeeBS = lateComponent(() => import('./selectEmployee/SelectEmployeeBS'))
+export const EmployeeShow = lateComponent(() => import('./employee/EmployeeShow'))

@@ -1,5 +1,5 @@
 import { ROUTES } from '@/core/navigation'
-import { placeholderScreen, placeholderStack } from '@/orlim/templates/placeholders'
+import { placeholderStack } from '@/orlim/templates/placeholders'
 
 const nothingToday = {
   icon: 'time-planning',
@@ -9,6 +9,7 @@ const nothingToday = {
 
 export { CommunitiesNavigator } from '@/modules/communities'
 export { HomeNavigator } from '@/modules/home'
+export { EmployeeShow } from '@/modules/people'
 export { Settings } from '@/modules/settings'
 export { ShiftsNavigator } from '@/modules/shifts'
 export { Timeoff } from '@/modules/time_off'
@@ -87,8 +88,6 @@ export const Employees = placeholderStack({
   titleKey: 'common.people',
   screens: [ROUTES.employees],
 })
-
-export const EmployeeShow = placeholderScreen('common.people')
 
 export const Inbox = placeholderStack({
   icon: 'place',

@@ -1,35 +1,46 @@
 import { router, useLocalSearchParams } from 'expo-router'
 import { DateTime } from 'luxon'
-import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
-import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import {
+  BottomSheetComponent,
+  type BottomSheetComponentProps,
+  type BottomSheetHandle,
+} from '@/orlim/organisms/BottomSheet'
 
-interface DaySheetProps {
+interface DaySheetProps extends Pick<BottomSheetComponentProps, 'initialyExpanded'> {
+  ref?: Ref<Pick<BottomSheetHandle, 'close'>>
   getTitle: (day: DateTime) => string
-  renderList: (day: DateTime) => ReactElement
-}
-
-const leavePage = () => {
-  if (router.canGoBack()) router.back()
+  renderContent: (day: DateTime) => ReactElement
+  /** The sheet and its page have gone. */
+  onLeft?: () => void
 }
 
 /** The sheet of an address that is about one day. An address that names none is left at once. */
-export function DaySheet({ getTitle, renderList }: DaySheetProps) {
+export function DaySheet({ ref, getTitle, renderContent, onLeft, ...sheetProps }: DaySheetProps) {
   const { date = '' } = useLocalSearchParams<{ date?: string }>()
   const [day] = useState(() => DateTime.fromISO(date))
   const sheet = useRef<BottomSheetHandle>(null)
-  useEffect(() => (day.isValid ? sheet.current?.open() : leavePage()), [day])
+  useImperativeHandle(ref, () => ({ close: () => sheet.current?.close() }))
+
+  // However the sheet closes, this is the one place that leaves its page.
+  const leavePage = () => {
+    if (router.canGoBack()) router.back()
+    onLeft?.()
+  }
+  const [openOrLeave] = useState(() => () => (day.isValid ? sheet.current?.open() : leavePage()))
+  useEffect(() => void openOrLeave(), [openOrLeave])
 
   return (
-    <BottomSheetComponent ref={sheet} flatList closeCallback={leavePage}>
+    <BottomSheetComponent {...sheetProps} ref={sheet} flatList closeCallback={leavePage}>
       <View style={styles.content}>
         <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" style={styles.title}>
           {getTitle(day)}
         </TextComponent>
-        {renderList(day)}
+        {renderContent(day)}
       </View>
     </BottomSheetComponent>
   )
@@ -37,5 +48,5 @@ export function DaySheet({ getTitle, renderList }: DaySheetProps) {
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
-  title: { paddingHorizontal: spacing.md, paddingVertical: spacing.sm },
+  title: { paddingHorizontal: spacing.md, paddingTop: spacing['3xs'], paddingBottom: spacing.xs },
 })

@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite'
 import { Keyboard, StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
-import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TextInput } from '@/orlim/molecules/TextInput'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { commentDrafts } from './commentDrafts'
+import { commentDrafts } from '../../records/comments/commentDrafts'
 import { usePostActions } from './usePostActions'
 
 const MAX_HEIGHT = 132
@@ -24,15 +23,17 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
   const { t } = useTranslation()
   const showToast = useToast()
   const { createPostComment } = usePostActions(postId)
-  const { isBusy: isSending, run } = useSingleRun()
-  const text = commentDrafts().get(postId)
-  const setText = (typed: string) => commentDrafts().set(postId, typed)
+  const drafts = commentDrafts()
+  const text = drafts.get(postId)
+  const isSending = drafts.isBeingSent(postId)
 
   const send = async () => {
-    void log(logEvents.communities.postInteraction, { postInteraction_type: 'addComment' })
-    const isSent = await createPostComment({ text }).catch(() => false)
+    const isSent = await drafts.send(postId, words => {
+      void log(logEvents.communities.postInteraction, { postInteraction_type: 'addComment' })
+      return createPostComment({ text: words })
+    })
+    if (isSent === undefined) return
     if (!isSent) return showToast(t('common.error'), 'error')
-    setText('')
     Keyboard.dismiss()
     scrollToFirstComment()
   }
@@ -49,7 +50,7 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
           placeholder={placeholder}
           readonly={isSending}
           value={text}
-          onChangeText={setText}
+          onChangeText={typed => drafts.set(postId, typed)}
           style={styles.input}
         />
       </View>
@@ -58,7 +59,7 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
         size="400"
         accessibilityLabel={t('common.send')}
         enabled={text.trim() !== '' && !isSending}
-        onPress={() => void run(send)}
+        onPress={() => void send()}
       />
     </View>
   )

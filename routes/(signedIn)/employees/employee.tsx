@@ -1,0 +1,1 @@
+export { EmployeeShow as default } from '@/modules/people'

@@ -1,0 +1,1 @@
+export { EmojiPickerBS as default } from '@/modules/communities'

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { baseColors } from '@/orlim/foundations/baseTheme'
+import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
+import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
+
+import { Indicator } from './Indicator'
+import { Slide } from './Slide'
+import type { Celebration } from './useCelebrations'
+
+/** What a person and a few words to them need, as a part of the window. */
+const LEAST_HEIGHT = 0.65
+
+interface CarouselProps {
+  items: readonly Celebration[]
+  isCovered: boolean
+}
+
+/** One person after another, each for a few seconds. It waits while somebody writes. */
+export function Carousel({ items, isCovered }: CarouselProps) {
+  const { ScrollView } = useSheetParts()
+  const { height } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
+  const [index, setIndex] = useState(0)
+  const [writingTo, setWritingTo] = useState<string>()
+  const current = items[Math.min(index, items.length - 1)]
+  if (!current) return null
+
+  const { id } = current
+  const previous = index > 0 ? () => setIndex(index - 1) : undefined
+  const next = index < items.length - 1 ? () => setIndex(index + 1) : undefined
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.md }]}
+    >
+      <View style={[styles.card, { minHeight: height * LEAST_HEIGHT }]}>
+        {items.length > 1 && (
+          <Indicator
+            currentIndex={index}
+            total={items.length}
+            paused={isCovered || writingTo === id}
+            onNext={next}
+          />
+        )}
+        <Slide
+          {...current}
+          onPressLeft={previous}
+          onPressRight={next}
+          onFocusInput={() => setWritingTo(id)}
+          onBlurInput={() => setWritingTo(writing => (writing === id ? undefined : writing))}
+        />
+      </View>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingHorizontal: spacing.md, paddingTop: spacing.md },
+  card: {
+    flexGrow: 1,
+    gap: spacing.xl,
+    padding: spacing.md,
+    borderWidth: 1,
+    borderColor: baseColors.darker080,
+    borderRadius: cornerRadius.xl,
+    backgroundColor: baseColors.grey100,
+  },
+})

@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { commentDrafts } from '@/modules/communities'
+import { Button } from '@/orlim/atoms/Button'
+import { spacing } from '@/orlim/foundations/tokens'
+import { TextField } from '@/orlim/molecules/TextField'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { sendMessage } from './sendMessage'
+
+interface MessageFieldProps {
+  postId: number
+  /** Whom the words are for. */
+  name: string
+  onFocus: () => void
+  onBlur: () => void
+}
+
+/** A few words to somebody: they become a comment on the post about their day. */
+export const MessageField = observer(function MessageField({
+  postId,
+  name,
+  ...focusHandlers
+}: MessageFieldProps) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const drafts = commentDrafts()
+  const text = drafts.get(postId)
+  const isSending = drafts.isBeingSent(postId)
+
+  const send = async () => {
+    const isSent = await drafts.send(postId, words => sendMessage(postId, words))
+    if (isSent === undefined) return
+    if (isSent) showToast(t('screens.calendar.celebrations.message_sent', { name }))
+    else showToast(t('screens.calendar.celebrations.error_sending_message', { name }), 'error')
+  }
+
+  return (
+    <View>
+      <TextField
+        {...focusHandlers}
+        multiline
+        multilineHeight={120}
+        autoCapitalize="sentences"
+        returnKeyType="send"
+        placeholder={t('screens.calendar.celebrations.send_message', { name })}
+        disabled={isSending}
+        value={text}
+        onChangeText={typed => drafts.set(postId, typed)}
+        onSubmitEditing={() => void send()}
+      />
+      {text.trim() !== '' && (
+        <View style={styles.button}>
+          <Button
+            icon="arrow-right"
+            size="300"
+            accessibilityLabel={t('common.send')}
+            loading={isSending}
+            onPress={() => void send()}
+          />
+        </View>
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', right: spacing.xs, bottom: spacing.xs },
+})

@@ -1,0 +1,49 @@
+import { useQuery } from '@apollo/client/react'
+import type { DateTime } from 'luxon'
+
+import { useTranslation } from '@/core/i18n'
+import { BottomSheetLeavesDocument } from '@/data/graphql/generated/operations/BottomSheetLeaves'
+import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
+import { DotTag } from '@/orlim/atoms/DotTag'
+import { ListRow } from '@/orlim/molecules/ListRow'
+import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
+import { LongList } from '@/orlim/organisms/LongList'
+
+import { normalizeLeave } from './normalizeLeave'
+
+interface LeavesProps {
+  day: DateTime
+  onPress: (employeeId: number) => void
+}
+
+export function Leaves({ day, onPress }: LeavesProps) {
+  const { t } = useTranslation()
+  const date = day.startOf('day').toISO() ?? ''
+  const { data, loading, error, refetch } = useQuery(BottomSheetLeavesDocument, {
+    variables: { from: date, to: date },
+    fetchPolicy: 'cache-and-network', // somebody may have called in sick since
+  })
+  const leaves = data?.calendar?.calendarEventsConnection.nodes.flatMap(({ leave }) => leave ?? [])
+  return (
+    <LongList
+      items={leaves}
+      renderItem={({ item }) => {
+        const { employeeId, fullName, avatarUri, rangeTitle, type } = normalizeLeave(item)
+        return (
+          <ListRow
+            title={fullName}
+            subtitle={rangeTitle}
+            avatar={{ avatarUri }}
+            end={<DotTag content={type.name} color={type.color} />}
+            onPress={employeeId ? () => onPress(employeeId) : undefined}
+          />
+        )
+      }}
+      isLoading={loading && !leaves}
+      skeleton={<ListSkeleton start="avatar" hasSubtitle rows={16} />}
+      empty={<CenteredMessage content={t('employees_filter.no_results')} />}
+      hasFailed={error !== undefined}
+      onRetry={refetch}
+    />
+  )
+}
