@@ -86,13 +86,7 @@ export function Slide({ id, type, onPressLeft, onPressRight, onFocusInput, onBlu
           <View style={styles.reactions}>
             <PostReactions key={post.id} postId={post.id} />
           </View>
-          <MessageField
-            key={id}
-            postId={post.id}
-            name={name}
-            onFocus={onFocusInput}
-            onBlur={onBlurInput}
-          />
+          <MessageField key={id} postId={post.id} name={name} onFocus={onFocusInput} onBlur={onBlurInput} />
         </>
       )}
     </View>
