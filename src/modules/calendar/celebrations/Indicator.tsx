@@ -37,7 +37,7 @@ function RunningBar({ paused, onEnd }: RunningBarProps) {
       if (isFinished) scheduleOnRN(handleEnd)
     })
     return () => cancelAnimation(progress)
-  }, [paused, progress, handleEnd])
+  }, [paused, progress])
 
   const fill = useAnimatedStyle(() => ({ width: `${progress.value * 100}%` }))
   return <Animated.View style={[styles.fill, fill]} />
