@@ -7,6 +7,7 @@ const nothingToday = {
   emptyDescriptionKey: 'widgets.today.empty.subtitle',
 } as const
 
+export { CalendarNavigator } from '@/modules/calendar'
 export { CommunitiesNavigator } from '@/modules/communities'
 export { HomeNavigator } from '@/modules/home'
 export { EmployeeShow } from '@/modules/people'
@@ -67,12 +68,6 @@ export const Cards = placeholderStack({
   emptyTitleKey: 'screens.expenses_list.blank_slate.title',
   emptyDescriptionKey: 'screens.expenses_list.blank_slate.description',
   screens: [ROUTES.cardListScreen, ROUTES.cardDetailsScreen],
-})
-
-export const CalendarNavigator = placeholderStack({
-  ...nothingToday,
-  titleKey: 'common.calendar',
-  screens: [ROUTES.calendar],
 })
 
 export const Documents = placeholderStack({

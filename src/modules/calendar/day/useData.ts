@@ -1,0 +1,97 @@
+import { useFocusEffect } from 'expo-router/react-navigation'
+import { DateTime } from 'luxon'
+import { useCallback, useMemo, useState } from 'react'
+
+import { useAsyncData, useDay, useDebounce } from '@/core/hooks'
+import { logEvent } from '@/orlim/organisms/calendarStrip/calendarEvents'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import {
+  fetchCalendar,
+  fetchDayCalendar,
+  isCalendarFetched,
+  isDayCalendarFetched,
+  useCalendar,
+  useDayCalendar,
+} from '../records/answers'
+import { getDayCalendarQueryVariables } from '../records/queryVariables'
+import { useCalendarCards } from '../records/useCalendarCards'
+import { useCalendarDots } from '../records/useShifts'
+import { createPressHandlers, getSummarySections } from './sections'
+import { useDayViews } from './useDayViews'
+
+/** Long enough for what was loaded to be drawn behind the skeletons. */
+const LOADER_TAIL = 400
+
+/** What somebody chose, or the present one, which is another one tomorrow. A new choice is one even if it's the same. */
+function useChosenDate(today: string, unit: 'day' | 'month') {
+  const [choice, setChoice] = useState<{ date?: DateTime }>({})
+  const date = useMemo(() => choice.date ?? DateTime.fromISO(today), [choice, today])
+  const choose = useCallback(
+    (chosen: DateTime) => setChoice(chosen.hasSame(DateTime.fromISO(today), unit) ? {} : { date: chosen }),
+    [today, unit],
+  )
+  return [date, choose] as const
+}
+
+/** The day that is shown, what it holds, and where that leads. */
+export function useData() {
+  const today = useDay()
+  const [activeMonth, setActiveMonth] = useChosenDate(today, 'month')
+  const [selectedDay, setSelectedDay] = useChosenDate(today, 'day')
+  const [attempt, setAttempt] = useState(0)
+  const [summaries, setSummaries] = useState<readonly string[]>([])
+
+  const { loading: isYearLoading } = useAsyncData(
+    () => fetchCalendar(activeMonth).catch(() => {}),
+    [activeMonth, today, attempt],
+  )
+
+  const takeAnswer = useEffectEvent((day: DateTime, sections: readonly string[]) => {
+    if (day === selectedDay) setSummaries(sections)
+  })
+  const loadDay = async () => {
+    const answer = fetchDayCalendar(selectedDay)
+    // The week around New Year shows days of both years.
+    const needsItsYear = !selectedDay.hasSame(activeMonth, 'year') && !isCalendarFetched(selectedDay)
+    await Promise.allSettled([
+      answer.then(({ calendar }) => takeAnswer(selectedDay, getSummarySections(calendar))),
+      needsItsYear && fetchCalendar(selectedDay),
+    ])
+  }
+  const dayInputs = [selectedDay, today, attempt]
+  const isNewDay = useMemo(
+    () => !isDayCalendarFetched(selectedDay) || !isCalendarFetched(selectedDay),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the answer counts that was there when the day was chosen
+    dayInputs,
+  )
+  const { loading: isDayLoading } = useAsyncData(loadDay, dayInputs)
+
+  const showLoader = useDebounce({
+    value: isYearLoading || (isDayLoading && isNewDay),
+    delay: LOADER_TAIL,
+    notDelayIf: true,
+  })
+  const { cards } = useCalendarCards(selectedDay)
+  const { calendarDots } = useCalendarDots(activeMonth)
+  const dayAnswer = useDayCalendar(selectedDay).data
+  const yearAnswer = useCalendar(selectedDay).data
+
+  useDayViews({ selectedDay, showLoader, summaries, cards })
+  useFocusEffect(useCallback(() => void logEvent('goToCalendar'), []))
+
+  return {
+    activeMonth,
+    setActiveMonth,
+    selectedDay,
+    setSelectedDay,
+    ...getDayCalendarQueryVariables(selectedDay),
+    cards,
+    calendarDots,
+    showLoader,
+    hasSummaries: getSummarySections(dayAnswer?.calendar).length > 0,
+    isIncomplete: !dayAnswer || !yearAnswer,
+    retry: () => setAttempt(attempt + 1),
+    ...useMemo(() => createPressHandlers(selectedDay), [selectedDay]),
+  }
+}
