@@ -4,7 +4,6 @@ import { useCallback, useMemo, useState } from 'react'
 
 import { useAsyncData, useDay, useDebounce } from '@/core/hooks'
 import { logEvent } from '@/orlim/organisms/calendarStrip/calendarEvents'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import {
   fetchCalendar,
@@ -47,25 +46,21 @@ export function useData() {
     [activeMonth, today, attempt],
   )
 
-  const takeAnswer = useEffectEvent((day: DateTime, sections: readonly string[]) => {
-    if (day === selectedDay) setSummaries(sections)
-  })
-  const loadDay = async () => {
+  const loadDay = async (isLatest: () => boolean) => {
     const answer = fetchDayCalendar(selectedDay)
     // The week around New Year shows days of both years.
     const needsItsYear = !selectedDay.hasSame(activeMonth, 'year') && !isCalendarFetched(selectedDay)
     await Promise.allSettled([
-      answer.then(({ calendar }) => takeAnswer(selectedDay, getSummarySections(calendar))),
+      answer.then(({ calendar }) => isLatest() && setSummaries(getSummarySections(calendar))),
       needsItsYear && fetchCalendar(selectedDay),
     ])
   }
-  const dayInputs = [selectedDay, today, attempt]
+  const { loading: isDayLoading } = useAsyncData(loadDay, [selectedDay, today, attempt])
   const isNewDay = useMemo(
     () => !isDayCalendarFetched(selectedDay) || !isCalendarFetched(selectedDay),
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the answer counts that was there when the day was chosen
-    dayInputs,
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- what counts is what was there before the day was asked for
+    [selectedDay, today, attempt],
   )
-  const { loading: isDayLoading } = useAsyncData(loadDay, dayInputs)
 
   const showLoader = useDebounce({
     value: isYearLoading || (isDayLoading && isNewDay),
