@@ -53,6 +53,7 @@ const live = {
   testPathIgnorePatterns: shared.testPathIgnorePatterns,
   testEnvironment: '<rootDir>/scripts/jest/liveEnvironment.js',
   setupFiles: [...phone.setupFiles, '<rootDir>/scripts/jest/liveSetup.js'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest/livePatience.js'],
 }
 
 const plainNode = {
