@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react'
+import { type Ref, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
@@ -23,8 +23,20 @@ interface SelectEmployeeBottomSheetProps {
   onClose: () => void
 }
 
-/** The list comes up under the finger: the second of two taps on the field means nobody in it. */
-const COMES_UP_FOR = 700
+/**
+ * The list comes up under the finger: the second of two taps on the field means nobody in it. Until then the list is
+ * out of reach, instead of looking as if it had heard a tap.
+ */
+const COMES_UP_FOR = 600
+
+function useHasComeUp() {
+  const [hasComeUp, setHasComeUp] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setHasComeUp(true), COMES_UP_FOR)
+    return () => clearTimeout(timer)
+  }, [])
+  return hasComeUp
+}
 
 /** The company's people, to choose one of them. Whoever looks is not in the list. */
 export function SelectEmployeeBottomSheet({ innerRef, onClose, ...choices }: SelectEmployeeBottomSheetProps) {
@@ -40,10 +52,7 @@ function Choices({ params, onSelect }: Pick<SelectEmployeeBottomSheetProps, 'par
   const filters = useNewFilters()
   const data = useData(params)
   const [isSearching, setIsSearching] = useState(false)
-  const [openedAt] = useState(() => Date.now())
-  const handlePress: typeof onSelect = chosen => {
-    if (Date.now() - openedAt > COMES_UP_FOR) onSelect(chosen)
-  }
+  const hasComeUp = useHasComeUp()
   const stopSearching = () => {
     setIsSearching(false)
     data.setSearch('')
@@ -76,10 +85,10 @@ function Choices({ params, onSelect }: Pick<SelectEmployeeBottomSheetProps, 'par
         activeFilterId={data.activeEmployeeFilter}
         onPressItem={data.handlePressFilterItem}
       />
-      <View style={styles.list}>
+      <View style={styles.list} pointerEvents={hasComeUp ? 'auto' : 'none'}>
         <LongList
           items={data.employeeIds}
-          renderItem={({ item }) => <Item employeeId={item} onPress={handlePress} />}
+          renderItem={({ item }) => <Item employeeId={item} onPress={onSelect} />}
           isLoading={data.loading}
           skeleton={<ListSkeleton start="avatar" hasSubtitle rows={16} />}
           empty={<CenteredMessage content={t('employees_filter.no_results')} />}
