@@ -95,11 +95,16 @@ export const planning = defineState(platform => {
   }
 
   // The newcomer works today whatever the weekday, in the morning and again in the night.
-  const [early, , night] = models
+  const [early, late, night] = models
   for (const { date } of days) {
     const isToday = date === daysFromToday(platform, 0)
     if (early && date !== daysFromToday(platform, 1)) plan(newcomer, date, early, 'published')
     if (night && isToday) plan(newcomer, date, night, 'published')
+  }
+  // Easter is planned a year ahead.
+  const easter = localNow(platform).plus({ years: 1 }).set({ month: 4, day: 2 })
+  for (const [index, model] of [late, early, late].entries()) {
+    if (model) plan(newcomer, day(easter.plus({ days: index })), model, 'published')
   }
 
   // A timesheet can only be filled with what was planned.

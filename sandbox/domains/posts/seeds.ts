@@ -131,7 +131,22 @@ export const TOLD_POSTS: SeededPost[] = [
     author: 'person5',
     reactions: { joy: 8 },
   },
+  {
+    type: 'Event',
+    group: 'general',
+    daysAgo: 9,
+    title: null,
+    description: '<p>The second-hand shelf in the hall is open. Take a book, bring a book.</p>',
+    author: 'person34',
+    event: today => ({
+      starts: today.minus({ days: 3 }).set({ hour: 9 }),
+      ends: today.plus({ days: 2 }).set({ hour: 17 }),
+    }),
+  },
 ]
+
+/** Whose years with the company nobody has counted: the post about their anniversary names none. */
+export const UNCOUNTED = 'person18'
 
 /** What goes on every week, so that the feed has an end that is worth scrolling to. */
 export const WEEKLY_POSTS = [

@@ -11,7 +11,7 @@ import { people } from '../people/state'
 import { fullName } from '../people/records'
 import { drawCounter, drawPoster, drawShelf } from './pictures'
 import type { Comment, Post, PostType, Reaction, Visit } from './records'
-import { type Picture, type SeededPost, TOLD_POSTS, WEEKLY_POSTS } from './seeds'
+import { type Picture, type SeededPost, TOLD_POSTS, UNCOUNTED, WEEKLY_POSTS } from './seeds'
 
 const WEEKLY_COUNT = 24
 
@@ -114,6 +114,7 @@ export const posts = defineState(platform => {
 
   /** The platform itself writes on a birthday, on an anniversary and on a first day, and so it did all month. */
   const celebrate = () => {
+    const uncounted = accessOf(UNCOUNTED)
     for (const { access_id, company_id, birthday_on, hired_on, terminated_on } of employees.all) {
       const access = accesses.get(access_id)
       if (!access || company_id !== bakery.id || terminated_on) continue
@@ -128,14 +129,14 @@ export const posts = defineState(platform => {
           target_id: access.id,
           group_id: groupId('celebrations'),
           published_at: iso(latest),
-          workiversary_count: type === 'Workiversary' ? years : null,
+          workiversary_count: type === 'Workiversary' && access.id !== uncounted ? years : null,
         })
       }
       say('Birthday', birthday_on, () => `Happy birthday, ${fullName(access)}!`)
-      say(
-        'Workiversary',
-        hired_on,
-        years => `${fullName(access)}: ${years} ${years === 1 ? 'year' : 'years'} with us`,
+      say('Workiversary', hired_on, years =>
+        access.id === uncounted
+          ? `${fullName(access)} is celebrating with us`
+          : `${fullName(access)}: ${years} ${years === 1 ? 'year' : 'years'} with us`,
       )
       say('FirstDay', hired_on, () => `Welcome, ${fullName(access)}!`)
     }

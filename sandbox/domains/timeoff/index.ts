@@ -1,5 +1,7 @@
 import type { Domain } from '../../core/domain'
 import { colleagues } from '../people/directory'
+import { people } from '../people/state'
+import { mayManage } from '../rights/relation'
 import { balanceRoutes } from './balanceRoutes'
 import { holidaysOf } from './calendar'
 import { leaveRoutes } from './leaveRoutes'
@@ -31,8 +33,12 @@ export const domain: Domain = {
     TimeoffLeave: {
       employee: ({ employee_id }: Leave, _args, call) =>
         colleagues(call).find(({ id }) => id === employee_id) ?? null,
-      leaveType: ({ leave_type_id }: Leave, _args, call) =>
-        timeoffPolicies(call).types.get(leave_type_id) ?? null,
+      // Why somebody is away is for everybody to know only with types that say so.
+      leaveType: ({ employee_id, leave_type_id }: Leave, _args, call) => {
+        const type = timeoffPolicies(call).types.get(leave_type_id)
+        const employee = people(call).employees.get(employee_id)
+        return type && (type.visibility || (employee && mayManage(call, employee))) ? type : null
+      },
     },
 
     LocationsLocation: {

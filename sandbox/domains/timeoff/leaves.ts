@@ -81,8 +81,8 @@ export const leaveState = defineState(platform => {
       take(employee, 'custom', 200, 200, { finish_on: null })
       take(employee, 'holiday', -40, -39, { approved: null }) // over before anybody decided: in no group
     } else if (index % 11 === 3) {
-      // Somebody is always away.
-      take(employee, index % 2 ? 'holiday' : 'sick', -2, 3)
+      // Somebody is always away, and one would like to be.
+      take(employee, index % 2 ? 'holiday' : 'sick', -2, 3, { approved: index === 25 ? null : true })
     }
   }
   return { leaves }
