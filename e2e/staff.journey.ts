@@ -16,7 +16,7 @@ async function openStaffTools(page: Page) {
 async function lookUp({ url }: PlatformControl, person: string) {
   const { body: employee } = await (await signIn(url, person)).get('/employees/me')
   const { id, access_id: accessId, last_name: lastName } = employee
-  return { accessId, lastName, traces: [lastName, `"employee_id":${id}`] }
+  return { accessId, lastName, traces: [employee.email, `"employee_id":${id}`] }
 }
 
 /** Every answer that the device keeps, of both interfaces, as one text. */
