@@ -24,13 +24,18 @@ export function Carousel({ items, isCovered }: CarouselProps) {
   const { height } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
   const [index, setIndex] = useState(0)
-  const [writingTo, setWritingTo] = useState<string>()
+  const [isWriting, setIsWriting] = useState(false)
   const current = items[Math.min(index, items.length - 1)]
   if (!current) return null
 
-  const { id } = current
-  const previous = index > 0 ? () => setIndex(index - 1) : undefined
-  const next = index < items.length - 1 ? () => setIndex(index + 1) : undefined
+  const leadTo = (place: number) => {
+    if (place < 0 || place >= items.length) return undefined
+    return () => {
+      setIndex(place)
+      setIsWriting(false) // the field goes with its person, and may not say that it was left
+    }
+  }
+  const next = leadTo(index + 1)
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
@@ -42,16 +47,16 @@ export function Carousel({ items, isCovered }: CarouselProps) {
           <Indicator
             currentIndex={index}
             total={items.length}
-            paused={isCovered || writingTo === id}
+            paused={isCovered || isWriting}
             onNext={next}
           />
         )}
         <Slide
           {...current}
-          onPressLeft={previous}
+          onPressLeft={leadTo(index - 1)}
           onPressRight={next}
-          onFocusInput={() => setWritingTo(id)}
-          onBlurInput={() => setWritingTo(writing => (writing === id ? undefined : writing))}
+          onFocusInput={() => setIsWriting(true)}
+          onBlurInput={() => setIsWriting(false)}
         />
       </View>
     </ScrollView>

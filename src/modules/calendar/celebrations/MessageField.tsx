@@ -15,6 +15,7 @@ interface MessageFieldProps {
   /** Whom the words are for. */
   name: string
   onFocus: () => void
+  /** Nobody writes any more. */
   onBlur: () => void
 }
 
@@ -22,7 +23,8 @@ interface MessageFieldProps {
 export const MessageField = observer(function MessageField({
   postId,
   name,
-  ...focusHandlers
+  onFocus,
+  onBlur,
 }: MessageFieldProps) {
   const { t } = useTranslation()
   const showToast = useToast()
@@ -31,6 +33,7 @@ export const MessageField = observer(function MessageField({
   const isSending = drafts.isBeingSent(postId)
 
   const send = async () => {
+    onBlur() // what is being sent can't be typed into, and a field that vanishes doesn't say that it was left
     const isSent = await drafts.send(postId, words => sendMessage(postId, words))
     if (isSent === undefined) return
     if (isSent) showToast(t('screens.calendar.celebrations.message_sent', { name }))
@@ -40,7 +43,8 @@ export const MessageField = observer(function MessageField({
   return (
     <View>
       <TextField
-        {...focusHandlers}
+        onFocus={onFocus}
+        onBlur={onBlur}
         multiline
         multilineHeight={120}
         autoCapitalize="sentences"

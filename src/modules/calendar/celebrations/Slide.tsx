@@ -96,8 +96,14 @@ export function Slide({ id, type, onPressLeft, onPressRight, onFocusInput, onBlu
 const BADGE = dimens.md
 
 const styles = StyleSheet.create({
-  slide: { flexGrow: 1, gap: spacing.md },
-  person: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg },
+  slide: { flexGrow: 1, gap: spacing.md, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  person: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.lg,
+    paddingTop: spacing.md, // the badge reaches up
+  },
   badge: {
     position: 'absolute',
     top: -BADGE / 3,

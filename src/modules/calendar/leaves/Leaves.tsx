@@ -5,11 +5,19 @@ import { useTranslation } from '@/core/i18n'
 import { BottomSheetLeavesDocument } from '@/data/graphql/generated/operations/BottomSheetLeaves'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { DotTag } from '@/orlim/atoms/DotTag'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { ListRow } from '@/orlim/molecules/ListRow'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { normalizeLeave } from './normalizeLeave'
+
+/** On two lines if need be: when somebody is back is what people look for. */
+const RangeText = ({ children }: { children: string }) => (
+  <TextComponent color="grey800" style={{ flexShrink: 1 }}>
+    {children}
+  </TextComponent>
+)
 
 interface LeavesProps {
   day: DateTime
@@ -32,7 +40,7 @@ export function Leaves({ day, onPress }: LeavesProps) {
         return (
           <ListRow
             title={fullName}
-            subtitle={rangeTitle}
+            below={<RangeText>{rangeTitle}</RangeText>}
             avatar={{ avatarUri }}
             end={<DotTag content={type.name} color={type.color} />}
             onPress={employeeId ? () => onPress(employeeId) : undefined}
