@@ -95,19 +95,23 @@ export const ListRow = memo(function ListRow({
   ...start
 }: ListRowProps) {
   const hasValues = !!value || !!subvalue
+  const ending = end && <View style={styles.end}>{end}</View>
   const content = (
     <>
       <Leading title={title} {...start} />
-      <View style={[styles.texts, hasValues && styles.atTop]}>
-        <TextComponent fontSize="16" fontWeight="medium" numberOfLines={1} {...titleProps}>
-          {title}
-        </TextComponent>
-        {!!subtitle && (
-          <TextComponent color="grey800" numberOfLines={1}>
-            {subtitle}
+      <View style={[styles.middle, hasValues && styles.atTop]}>
+        <View style={styles.texts}>
+          <TextComponent fontSize="16" fontWeight="medium" numberOfLines={1} {...titleProps}>
+            {title}
           </TextComponent>
-        )}
-        {below && <View style={styles.below}>{below}</View>}
+          {!!subtitle && (
+            <TextComponent color="grey800" numberOfLines={1}>
+              {subtitle}
+            </TextComponent>
+          )}
+          {below && <View style={styles.below}>{below}</View>}
+        </View>
+        {!hasValues && ending}
       </View>
       {hasValues && (
         <View style={styles.atTop}>
@@ -123,7 +127,7 @@ export const ListRow = memo(function ListRow({
           )}
         </View>
       )}
-      {end && <View style={styles.end}>{end}</View>}
+      {hasValues && ending}
       {hasArrow && !start.isBusy && <TokenIcon name="chevron-right" size="s20" color="grey600" />}
     </>
   )
@@ -162,9 +166,17 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: pressFeedback.color },
   icon: { alignItems: 'center', justifyContent: 'center', width: dimensions.s24, height: dimensions.s24 },
-  texts: { flex: 1 },
+  middle: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap', // what would leave the texts less than half of it goes below them
+    alignItems: 'center',
+    columnGap: dimensions.s12,
+    rowGap: dimensions.s4,
+  },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },
   below: { flexDirection: 'row', marginTop: dimensions.s4 },
   atTop: { alignSelf: 'flex-start' },
-  end: { maxWidth: '40%' },
+  end: { maxWidth: '100%' },
   figures: { fontVariant: ['tabular-nums'] },
 })

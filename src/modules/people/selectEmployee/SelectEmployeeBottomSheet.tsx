@@ -27,7 +27,7 @@ interface SelectEmployeeBottomSheetProps {
  * The list comes up under the finger: the second of two taps on the field means nobody in it. Until then the list is
  * out of reach, instead of looking as if it had heard a tap.
  */
-const COMES_UP_FOR = 600
+const COMES_UP_FOR = 700
 
 function useHasComeUp() {
   const [hasComeUp, setHasComeUp] = useState(false)

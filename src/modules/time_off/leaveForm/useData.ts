@@ -1,8 +1,23 @@
+import { useEffect, useRef } from 'react'
+
+import { useDay } from '@/core/hooks'
 import { useDraft } from '@/data/rest'
 import { employeeStore } from '@/data/stores/people'
 import { LeaveModel, leaveStore } from '@/data/stores/timeoff'
 
 import { useAttachments } from './attachments/useAttachments'
+
+/** A request that was left open overnight begins today, like any new one, unless somebody has chosen its days. */
+function useFreshDays(leave: LeaveModel) {
+  const day = useDay()
+  const lastSeenOn = useRef(day)
+  useEffect(() => {
+    const before = lastSeenOn.current
+    lastSeenOn.current = day
+    const areUntouched = leave.get('start_on') === before && leave.get('finish_on') === before
+    if (day !== before && leave.isNew && areUntouched) leave.set({ start_on: day, finish_on: day })
+  }, [leave, day])
+}
 
 /** The leave as the form edits it, which nobody else sees before it is saved, and its attachments. */
 export function useData(leaveId: number | undefined) {
@@ -15,5 +30,6 @@ export function useData(leaveId: number | undefined) {
           : (leaveStore().get(leaveId)?.toJS() ?? { id: leaveId }),
       ),
   )
+  useFreshDays(leave)
   return { leave, ...useAttachments(leaveId) }
 }

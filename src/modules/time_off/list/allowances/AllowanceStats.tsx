@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useDay } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { employeeStore } from '@/data/stores/people'
 import type { AllowanceModel, PolicyTimelineItem } from '@/data/stores/timeoff'
@@ -26,6 +27,7 @@ export const AllowanceStats = observer(function AllowanceStats({
 }: AllowanceStatsProps) {
   const { t } = useTranslation()
   const [expanded, setExpanded] = useState(false)
+  const day = useDay()
   const employee = employeeStore().get(currentEmployeeId)
   const [first, ...others] = allowances
   if (!first || !employee) {
@@ -42,7 +44,7 @@ export const AllowanceStats = observer(function AllowanceStats({
     <View style={styles.cards}>
       {shown.map(allowance => (
         <AllowanceCycles
-          key={allowance.id}
+          key={`${allowance.id} ${day}`} // what was left yesterday, or last year, is told anew
           allowance={allowance}
           employee={employee}
           originalReferenceDate={originalReferenceDate}
