@@ -22,13 +22,22 @@ import { useDayViews } from './useDayViews'
 /** Long enough for what was loaded to be drawn behind the skeletons. */
 const LOADER_TAIL = 400
 
-/** What somebody chose, or the present one, which is another one tomorrow. A new choice is one even if it's the same. */
+interface Choice {
+  date?: DateTime
+  /** It was the present one then. Whoever stood on it goes on with the next. */
+  wasPresent?: boolean
+}
+
+/** The day or month that somebody chose, at first the present one. A new choice is one even if it is the same. */
 function useChosenDate(today: string, unit: 'day' | 'month') {
-  const [choice, setChoice] = useState<{ date?: DateTime }>({})
-  const date = useMemo(() => choice.date ?? DateTime.fromISO(today), [choice, today])
+  const [{ date: chosen, wasPresent }, setChoice] = useState<Choice>({})
+  const date = useMemo(() => {
+    const present = DateTime.fromISO(today)
+    return !chosen || (wasPresent && chosen < present) ? present : chosen
+  }, [chosen, wasPresent, today])
   const choose = useCallback(
-    (chosen: DateTime) => setChoice(chosen.hasSame(DateTime.fromISO(today), unit) ? {} : { date: chosen }),
-    [today, unit],
+    (next: DateTime) => setChoice({ date: next, wasPresent: next.hasSame(DateTime.now(), unit) }),
+    [unit],
   )
   return [date, choose] as const
 }
