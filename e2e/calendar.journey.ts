@@ -1,0 +1,86 @@
+import type { Page } from 'playwright-core'
+import { journey } from './harness'
+import { MORNING } from './harness/clockWidget'
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+
+const [EARLY, LATE, NIGHT] = ['rgb(242, 184, 75)', 'rgb(76, 125, 240)', 'rgb(107, 79, 179)']
+
+/** The colours under a day of the strip. */
+const dotsOf = (page: Page, day: string) =>
+  button(page, day)
+    .last()
+    .locator('div:last-child > div')
+    .evaluateAll(dots => dots.map(dot => getComputedStyle(dot).backgroundColor))
+
+async function openTab(page: Page, name: string) {
+  await page.getByRole('tab', { name: 'More' }).click()
+  await page.getByRole('dialog').getByRole('button', { name, exact: true }).click()
+}
+
+journey(
+  'from today through everything that it brings, to another month, another year, and home',
+  async walk => {
+    const { page } = walk
+    await walk.signIn('newcomer')
+    await heading(page, 'Today, May 20').waitFor()
+    await openTab(page, 'Calendar')
+    const today = heading(page, 'Wednesday 20 Today')
+    await today.waitFor()
+
+    for (const [card, place] of [
+      [/4 Tasks on due/, 'Tasks'],
+      [/^Early/, 'Shifts'],
+    ] as const) {
+      await button(page, card).click()
+      await heading(page, place).waitFor()
+      await openTab(page, 'Calendar')
+      await today.waitFor()
+    }
+    for (const [card, place] of [
+      [/^Open days at the bakery/, 'Open days at the bakery'],
+      [/^Workshop/, 'Trainings'],
+    ] as const) {
+      await button(page, card).click()
+      await heading(page, place).waitFor()
+      await page.keyboard.press('Escape')
+      await today.waitFor()
+    }
+    for (const [card, sheet] of [
+      [/6 Out of office/, 'Out of office on May 20'],
+      [/3 Birthdays/, 'Celebrations on May 20'],
+      [/2 New joiners/, 'Celebrations on May 20'],
+      [/3 Anniversaries/, 'Celebrations on May 20'],
+    ] as const) {
+      await button(page, card).click()
+      await heading(page, sheet).waitFor()
+      await page.keyboard.press('Escape')
+      await heading(page, sheet).waitFor({ state: 'detached' })
+      await today.waitFor()
+    }
+    expect(await dotsOf(page, 'May 20, 2026')).toEqual([EARLY, NIGHT])
+    expect(await dotsOf(page, 'May 21, 2026')).toEqual([])
+
+    const choose = async (name: string) =>
+      page.getByRole('dialog').getByRole('button', { name, exact: true }).click()
+    await button(page, 'May').first().click()
+    await choose('June')
+    await heading(page, 'Wednesday 20, May Today').waitFor()
+    expect(await dotsOf(page, 'June 2, 2026')).toEqual([EARLY])
+
+    await button(page, 'June').first().click()
+    await choose('2027')
+    await choose('April')
+    await button(page, 'April 3, 2027').last().click()
+    await heading(page, 'Saturday 3').waitFor()
+    await button(page, /^Early/).waitFor()
+    expect(await dotsOf(page, 'April 2, 2027')).toEqual([LATE])
+    expect(await dotsOf(page, 'April 3, 2027')).toEqual([EARLY])
+    expect(await dotsOf(page, 'April 5, 2027')).toEqual([])
+
+    await page.getByRole('tab', { name: 'Home' }).click()
+    await heading(page, 'Today, May 20').waitFor()
+  },
+  MORNING,
+)
