@@ -118,7 +118,7 @@ journey('a demo whose platform has gone can still be left', async walk => {
   await shortLived.close()
   platform.expectLostLine()
   await page.reload()
-  await answer(page, 'There is no connection', 'OK')
+  await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
   await page.getByRole('button', { name: 'End demo' }).click()
   await answerAndRestart(page, 'End demo', 'End demo')
   await walk.signIn('employee')

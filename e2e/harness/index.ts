@@ -29,6 +29,9 @@ export interface JourneyOptions extends BrowserContextOptions {
 const APP = 'dist/e2e'
 const PICTURES = 'dist/journeys'
 
+/** `SLOWDOWN=6` walks as on an old phone or a busy machine, and finds journeys that rely on speed. */
+const SLOWDOWN = Number(process.env.SLOWDOWN ?? 1)
+
 /** Who has allowed notifications is not invited to do so, by a sheet that slides over whatever a journey is at. */
 const SETTLED: Partial<DeviceState> = {
   permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'granted' },
@@ -60,44 +63,52 @@ export function journey(
   walk: (journey: Journey) => Promise<void>,
   { now, device, ...contextOptions }: JourneyOptions = {},
 ) {
-  test(name, async () => {
-    const platform = new PlatformControl(sandbox.url)
-    await platform.reset(now)
-    const context = await browser.newContext({
-      ...PHONE,
-      baseURL: sandbox.url,
-      locale: 'en-GB',
-      timezoneId: 'Europe/Madrid',
-      ...contextOptions,
-    })
-    await prepareDevice(context, { ...SETTLED, ...device })
-    await watchPresses(context)
-    const page = await context.newPage()
-    page.setDefaultTimeout(15_000)
-    if (now) await page.clock.install({ time: now })
-    const complaints = watchConsole(page, platform.provoked)
-
-    const open = async (path = '/') => {
-      await page.goto(path, { timeout: 60_000 })
-    }
-    try {
-      await walk({
-        page,
-        platform,
-        open,
-        signIn: async personKey => {
-          const { email, password } = await platform.person(personKey)
-          if (page.url() === 'about:blank') await open()
-          await signIn(page, email, password)
-        },
+  test(
+    name,
+    async () => {
+      const platform = new PlatformControl(sandbox.url)
+      await platform.reset(now)
+      const context = await browser.newContext({
+        ...PHONE,
+        baseURL: sandbox.url,
+        locale: 'en-GB',
+        timezoneId: 'Europe/Madrid',
+        ...contextOptions,
       })
-      expect(complaints).toEqual([])
-    } catch (error) {
-      throw new Error(await describeFailure(name, page, complaints), { cause: error })
-    } finally {
-      await context.close()
-    }
-  })
+      await prepareDevice(context, { ...SETTLED, ...device })
+      await watchPresses(context)
+      const page = await context.newPage()
+      page.setDefaultTimeout(15_000 * SLOWDOWN)
+      if (SLOWDOWN > 1) {
+        const devTools = await context.newCDPSession(page)
+        await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+      }
+      if (now) await page.clock.install({ time: now })
+      const complaints = watchConsole(page, platform.provoked)
+
+      const open = async (path = '/') => {
+        await page.goto(path, { timeout: 60_000 })
+      }
+      try {
+        await walk({
+          page,
+          platform,
+          open,
+          signIn: async personKey => {
+            const { email, password } = await platform.person(personKey)
+            if (page.url() === 'about:blank') await open()
+            await signIn(page, email, password)
+          },
+        })
+        expect(complaints).toEqual([])
+      } catch (error) {
+        throw new Error(await describeFailure(name, page, complaints), { cause: error })
+      } finally {
+        await context.close()
+      }
+    },
+    90_000 * SLOWDOWN,
+  )
 }
 
 async function describeFailure(name: string, page: Page, complaints: string[]) {
