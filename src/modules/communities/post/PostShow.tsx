@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { ROUTES, useScreenParams, useTabBar } from '@/core/navigation'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -16,7 +17,7 @@ import { usePost } from './usePost'
 /** One post as a whole, and what people say to it. */
 export default function PostShow() {
   const id = Number.parseInt(String(useScreenParams(ROUTES.postShow).id), 10)
-  const { post, loading, refresh, refreshing } = usePost(id)
+  const { post, loading, hasFailed, refresh, refreshing } = usePost(id)
   const comments = useRef<CommentsHandle>(null)
   const { visits } = useCommunities()
   const { setShowTopBorder } = useTabBar()
@@ -42,6 +43,10 @@ export default function PostShow() {
     void refresh()
     void comments.current?.refresh()
   }
+  const renderContent = () => {
+    if (post) return <Content post={post} comments={comments} />
+    return hasFailed ? <LoadFailure onRetry={handleRefresh} /> : <PostNotFound />
+  }
   return (
     <ScreenProvider title={post?.groupTitle} removeSpacing>
       <Screen
@@ -55,7 +60,7 @@ export default function PostShow() {
           )
         }
       >
-        {post ? <Content post={post} comments={comments} /> : <PostNotFound />}
+        {renderContent()}
       </Screen>
     </ScreenProvider>
   )

@@ -35,5 +35,11 @@ export function usePost(id: number) {
     () => node && normalizeFragment({ ...node, description: wholeText ?? node.description }),
     [node, wholeText],
   )
-  return { post, loading: loading && !post, refresh: onRefresh, refreshing: isRefreshing }
+  return {
+    post,
+    loading: loading && !post,
+    hasFailed: error !== undefined && !post,
+    refresh: onRefresh,
+    refreshing: isRefreshing,
+  }
 }
