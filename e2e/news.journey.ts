@@ -1,0 +1,109 @@
+import type { Locator, Page } from 'playwright-core'
+import { signIn } from '~/sandbox/testClient'
+import { journey, type Journey } from './harness'
+import { dragUntil } from './harness/touch'
+
+const POST = 1501
+const TITLE = 'New flour from two mills'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const post = (page: Page, title = TITLE) => page.getByRole('heading', { name: title, exact: true })
+
+async function openFeed({ page, signIn: enter }: Journey, person: string) {
+  await enter(person)
+  await page.getByRole('tab', { name: 'More', exact: true }).click()
+  await button(page, 'Social').click()
+  await button(page, TITLE).waitFor()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+}
+
+/** Presses something on a sheet that still slides up: a press below the page's edge would push the whole page up. */
+async function pressOnSheet(target: Locator) {
+  const isInSight = async () => ((await target.boundingBox())?.y ?? Infinity) < 850
+  while (!(await isInSight())) await target.page().waitForTimeout(50)
+  await target.click()
+}
+
+journey('two people answer one post, and each sees what the other has said', async walk => {
+  const { page, platform } = walk
+  await openFeed(walk, 'employee')
+  await button(page, TITLE).click()
+  await post(page).waitFor()
+
+  // An emoji that nobody has used yet, and taken back.
+  await button(page, 'Add reaction').click()
+  await pressOnSheet(button(page, '😂'))
+  await button(page, '😂 1').click()
+  await button(page, '😂 1').waitFor({ state: 'detached' })
+
+  await platform.next({ path: '/posts/reactions', status: 500 })
+  await button(page, '👏 12').click()
+  const isRefused = async () =>
+    (await platform.requests('POST /posts/reactions')).some(({ status }) => status === 500)
+  while (!(await isRefused())) await page.waitForTimeout(50)
+  await button(page, '👏 12').click()
+  await button(page, '👏 13').waitFor()
+
+  const box = page.getByRole('textbox')
+  await box.fill('Is the butter salted?')
+  await platform.next({ operation: 'CreatePostComment', errors: [{ message: 'No' }] })
+  await button(page, 'Send').click()
+  await page.getByRole('alert').getByText('An error has occurred').waitFor()
+  expect(await box.inputValue()).toBe('Is the butter salted?')
+  await button(page, 'Send').click()
+  await page.getByText('4 comments').waitFor()
+  expect(await box.inputValue()).toBe('')
+
+  const colleague = await signIn(platform.url, 'manager')
+  const { id: author_id } = (await colleague.get('/accesses/me')).body
+  await colleague.post('/posts/reactions', { code: 'clap', post_id: POST, author_id })
+  await page.goBack()
+  await button(page, '👏 13').waitFor()
+  await dragUntil(page, [200, 300], [200, 620], () => button(page, '👏 14').waitFor({ timeout: 5000 }))
+  await page.getByText('4 comments').waitFor()
+})
+
+journey('the news go on to their end, and a post leads back to where it was opened', async walk => {
+  const { page, platform } = walk
+  await openFeed(walk, 'employee')
+  await page.mouse.move(200, 500)
+  const oldest = page.getByText('5 months ago').last()
+  while (!(await oldest.isVisible())) {
+    await page.mouse.wheel(0, 1500)
+    await page.waitForTimeout(100)
+  }
+  expect(await page.getByText(/ ago$/).count()).toBeLessThan(20) // what is far out of sight isn't drawn
+  await page.getByRole('progressbar').waitFor({ state: 'detached' })
+
+  const title = 'Delivery rounds change on Monday'
+  const card = button(page, title).last()
+  await card.scrollIntoViewIfNeeded()
+  await page.waitForTimeout(500) // the list comes to rest
+  const place = await card.boundingBox()
+  await platform.forgetRequests()
+  await card.click()
+  await post(page, title).waitFor()
+  await page.goBack()
+  await card.waitFor()
+  expect((await card.boundingBox())?.y).toBeCloseTo(place?.y ?? 0, -1)
+  expect(await platform.requests('ListPosts')).toEqual([])
+})
+
+journey(
+  'a link opens its post from a cold start and in the open app, and says when the post is gone',
+  async walk => {
+    const { page, platform } = walk
+    const openLink = (path: string) =>
+      page.evaluate(address => window.__device?.openLink(address), `quorvelle://${path}`)
+    await walk.open(`/posts/${POST}`)
+    await walk.signIn('employee')
+    await post(page).waitFor()
+    await page.goBack()
+    await post(page).waitFor({ state: 'detached' })
+    await openLink(`posts/${POST}`)
+    await post(page).waitFor()
+    platform.expectRefusal('/posts/visits/find_or_create') // nobody can visit what is gone
+    await openLink('posts/77')
+    await page.getByText('The post is not found').waitFor()
+  },
+)
