@@ -60,7 +60,7 @@ journey('two people answer one post, and each sees what the other has said', asy
   await page.goBack()
   await button(page, '👏 13').waitFor()
   await dragUntil(page, [200, 300], [200, 620], () => button(page, '👏 14').waitFor({ timeout: 5000 }))
-  await page.getByText('4 comments').waitFor()
+  await page.getByText('4 comments').last().waitFor() // the home screen has the same card
 })
 
 journey('the news go on to their end, and a post leads back to where it was opened', async walk => {
