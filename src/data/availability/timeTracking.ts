@@ -3,6 +3,7 @@ import { useQuery } from '@apollo/client/react'
 import { GetFeatureAvailabilitiesDocument } from '@/data/graphql/generated/operations/GetFeatureAvailabilities'
 import { hasFeature } from '@/data/rights'
 
+import { findFeature, toFeatureQuestion } from './features'
 import type { FeatureId } from './ids'
 
 /** The flags that decided before companies were moved to packages. */
@@ -21,10 +22,10 @@ const flagsOfBefore: { [Id in FeatureId]?: string } = {
 export function useTimeTrackingFeatureAvailability(id: FeatureId): boolean {
   const isPackaged = hasFeature('dev_packaging_paywalls')
   const { loading, data } = useQuery(GetFeatureAvailabilitiesDocument, {
-    variables: { modules: [], ids: [id] },
+    variables: toFeatureQuestion(id),
     skip: !isPackaged,
   })
-  if (isPackaged) return !loading && Boolean(data?.companies?.featureAvailabilities[0]?.available)
+  if (isPackaged) return !loading && Boolean(findFeature(data, id)?.available)
   const flag = flagsOfBefore[id]
   return flag !== undefined && hasFeature(flag)
 }

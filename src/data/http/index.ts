@@ -1,3 +1,4 @@
+export { askedAhead } from './askedAhead'
 export { hasSucceeded, isEndedSession, markEndedSession, type Answer, type EndedSession } from './answers'
 export { isFile } from './body'
 export { sessionFetch } from './exchange'

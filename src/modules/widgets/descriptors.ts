@@ -49,6 +49,8 @@ export interface WidgetSource {
   /** A function is called once, when the widget is first rendered. */
   queryVariables?: Parameters | (() => Parameters)
   fetchData?: () => Promise<unknown>
+  /** Asks for what the platform isn't asked by `query`, before there is a screen for the widget. */
+  askAhead?: () => void
 }
 
 /** Draws other widgets: those that name it as their `group`. */

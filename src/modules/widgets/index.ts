@@ -7,6 +7,7 @@ export type {
   WidgetModule,
   WidgetProps,
 } from './descriptors'
+export { askAhead } from './askAhead'
 export { logEvent } from './homeEvents'
 export { FinalWidgets } from './rendering/FinalWidgets'
 export { preloadBodies } from './rendering/lateBodies'

@@ -13,24 +13,56 @@ import {
   getCurrentAccessLocale,
   getCurrentEmployee,
 } from '@/data/context'
-import { setGraphQLClientLink } from '@/data/graphql'
+import { graphqlClient, setGraphQLClientLink } from '@/data/graphql'
+import { TabConfigurationDocument } from '@/data/graphql/generated/operations/TabConfiguration'
 import { contextlessPermissionsStore, editableFeatureFlagsStore, featureStore } from '@/data/rights'
 import { contractVersionStore } from '@/data/stores/contracts'
 import { accessStore, companyStore, employeeStore } from '@/data/stores/people'
 import { settingsStore } from '@/data/stores/settings'
 import { biometricAuthStore } from '@/modules/auth'
+import { askHomeAhead } from '@/modules/home'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
 import type { Ask } from '../start/askPlatform'
+import { askTabsAhead } from '../tabs/configTabs'
 
-/** The platform's session works on one company at a time: the one of the signed-in access. */
+/** What the signed-in screens read from the stores. */
+const fetchRecords = (ask: Ask) =>
+  Promise.all([
+    ask(() => featureStore().fetch()),
+    ask(() => settingsStore().fetch()),
+    ask(() => contextlessPermissionsStore().fetch()),
+    ask(() => accessStore().fetchCurrent()),
+    ask(() => employeeStore().fetchCurrent()),
+    ask(() => contractVersionStore().fetchCurrent()),
+    ask(fetchAttendanceEmployeeSettings),
+  ])
+
+/** Asks for what tabs and home screen show. Whatever fails here is asked for again by them. */
+async function askAhead() {
+  const accessId = getCurrentAccessId()
+  if (!accessId) return
+  const { data } = await graphqlClient.query({ query: TabConfigurationDocument, variables: { accessId } })
+  if (data) await Promise.all([askTabsAhead(data), askHomeAhead()])
+}
+
+/**
+ * The platform's session works on one company at a time: the one of the signed-in access. As a rule it does so
+ * already, and more can be asked for meanwhile. Otherwise all that was asked before may be about the other company.
+ */
 async function selectCompany(ask: Ask) {
-  await ask(() => companyStore().fetch())
-  const companyIds = companyStore().models.map(({ id }) => String(id))
-  const { current } = companyStore()
-  await ask(() => current.rpc('select_current'))
+  const { current, selected } = companyStore()
+  const selection = ask(() => current.rpc('select_current'))
+  if (current === selected) void askAhead().catch(() => {})
+  await selection
+  if (current !== selected) {
+    await Promise.all([fetchRecords(ask), graphqlClient.refetchQueries({ include: [TabConfigurationDocument] })])
+  }
   if (current.id) await saveCurrentCompany(current.id)
-  assignAmplitudeGroup('company', companyIds)
+  assignAmplitudeGroup(
+    'company',
+    companyStore().models.map(({ id }) => String(id)),
+  )
 }
 
 /** The platform pushes to the address in this record, and the settings' switches lie in it. */
@@ -41,22 +73,18 @@ function setupSettings() {
     .catch((error: unknown) => ErrorLogger.trackError(error, { hint: 'Creating the mobile settings' }))
 }
 
-/** Everything that the signed-in screens rely on, in the order in which each step needs the ones before. */
+/**
+ * Everything that the signed-in screens rely on. Questions leave in this order, but wait only for answers that they
+ * need: on a bad line, each wait can be felt.
+ */
 export async function startSignedIn(ask: Ask): Promise<void> {
   await setGraphQLClientLink()
-  await ask(fetchBootstrap)
+  const context = ask(fetchBootstrap)
+  if (!getCurrentAccessId()) await context // somebody has just signed in; otherwise this start has asked already
   await takeOverStores(getCurrentAccessId())
-  await Promise.all([
-    ask(() => featureStore().fetch()),
-    ask(() => settingsStore().fetch()),
-    ask(() => contextlessPermissionsStore().fetch()),
-    ask(() => accessStore().fetchCurrent()),
-    ask(() => employeeStore().fetchCurrent()),
-    ask(() => contractVersionStore().fetchCurrent()),
-    ask(fetchAttendanceEmployeeSettings),
-  ])
-  await selectCompany(ask)
+  await Promise.all([context, fetchRecords(ask), ask(() => companyStore().fetch())])
   await editableFeatureFlagsStore().initialize()
+  await selectCompany(ask)
   await setupI18n(getCurrentAccessLocale())
   await notificationsDialogsStore().init()
   void enableAllNotificationsFromStoredReminders()

@@ -32,9 +32,12 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
     run: async ask => {
       if (await hasQuorvelleCookies()) void LoggedInFlow.preload()
       await configureRestClient(Boolean(await getBecomeAccessId()))
-      await ask(fetch)
+      const version = ask(fetch)
+      const isSomebodyThere = ask(fetchBootstrap)
+      isSomebodyThere.catch(() => {}) // a start that has failed over the version waits for it no more
+      await version
       check()
-      await setIsLoggedIn(await ask(fetchBootstrap))
+      await setIsLoggedIn(await isSomebodyThere)
     },
   })
 

@@ -47,10 +47,12 @@ async function getRules(answer: TabConfigurationQuery): Promise<Record<string, R
   const hasShifts = shiftManagementModuleEnabled()
 
   const needsCheck = (hasExpenses || hasShifts) && employee
-  const { hasActiveCards, hasShiftManagement } = needsCheck
-    ? await checkForTabsVisibility(employee.id)
-    : { hasActiveCards: hasExpenses, hasShiftManagement: hasShifts }
-  const hasCommunities = await isSocialSectionVisible()
+  const [{ hasActiveCards, hasShiftManagement }, hasCommunities] = await Promise.all([
+    needsCheck
+      ? checkForTabsVisibility(employee.id)
+      : { hasActiveCards: hasExpenses, hasShiftManagement: hasShifts },
+    isSocialSectionVisible(),
+  ])
 
   const withRegularAccess =
     (isVisible: boolean | Rule): Rule =>
@@ -74,6 +76,9 @@ async function getRules(answer: TabConfigurationQuery): Promise<Record<string, R
     others: withRegularAccess(true),
   }
 }
+
+/** Asks for what the rules need, while the app still starts: they find it in the cache. */
+export const askTabsAhead = (answer: TabConfigurationQuery) => getRules(answer)
 
 /** Works out which tabs the signed-in person sees. They stay where they are, unless that tab has gone. */
 export async function configTabs(answer: TabConfigurationQuery): Promise<void> {

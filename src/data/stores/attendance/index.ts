@@ -7,7 +7,7 @@ export {
   employeesSettingStore,
   ForgotClockOutOption,
 } from './employeesSettings'
-export { buildShiftFromOpenShift, fetchOpenShift, OpenShiftModel } from './openShift'
+export { buildShiftFromOpenShift, fetchOpenShift, firstOpenShift, OpenShiftModel } from './openShift'
 export {
   OvertimeRequestCollection,
   OvertimeRequestModel,

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon'
 
 import { dateToBackendString, stringToDate } from '@/core/dates'
-import { hasSucceeded } from '@/data/http'
+import { askedAhead, hasSucceeded } from '@/data/http'
 import { apiClient, Model } from '@/data/rest'
 
 import { momentAt, minutesSince, timeOfNow } from './clockTimes'
@@ -78,6 +78,9 @@ export async function fetchOpenShift(): Promise<OpenShiftModel | undefined> {
   if (!hasSucceeded(answer)) throw new Error('No answer about the running shift')
   return answer.clock_in ? new OpenShiftModel({ ...answer, clock_out: null }) : undefined
 }
+
+/** The same for the first screen: it may be asked while the app still starts. */
+export const firstOpenShift = askedAhead(fetchOpenShift)
 
 /** The running shift as if it were clocked out now, to try the break rules on. */
 export const buildShiftFromOpenShift = (openShift: OpenShiftModel) =>

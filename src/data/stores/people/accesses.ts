@@ -1,5 +1,6 @@
 import { createSingleton } from '@/core/state'
 import { getBecomeAccessId, setAccessId } from '@/core/storage'
+import { getCurrentAccessId } from '@/data/context'
 import { apiClient, CacheableCollection, Model } from '@/data/rest'
 import { can, Verbs } from '@/data/rights'
 
@@ -84,7 +85,10 @@ export class AccessCollection extends CacheableCollection<AccessModel> {
   }
 
   async fetchOne(id: number): Promise<AccessModel | undefined> {
-    const attributes = recordWithId(await apiClient().get<AccessAttributes>(`/accesses/${id}`, freshly()))
+    return this.take(await ask(id))
+  }
+
+  private take(attributes: AccessAttributes | undefined) {
     return attributes && this.add(new AccessModel(attributes))[0]
   }
 
@@ -93,14 +97,17 @@ export class AccessCollection extends CacheableCollection<AccessModel> {
     const becomeAccessId = await getBecomeAccessId()
     if (becomeAccessId) return this.fetchOne(Number.parseInt(becomeAccessId, 10))
 
-    const me = recordWithId(await apiClient().get<AccessAttributes>('/accesses/me', freshly()))
+    // Who it will be is nearly certain: both questions leave together.
+    const expectedId = getCurrentAccessId()
+    const [me, expected] = await Promise.all([ask('me'), expectedId === undefined ? undefined : ask(expectedId)])
     if (!me) return undefined
     await setAccessId(me.id)
-    return this.fetchOne(me.id)
+    return me.id === expectedId ? this.take(expected) : this.fetchOne(me.id)
   }
 }
 
-/** Keeps caches on the way from answering. */
-const freshly = () => ({ ts: Date.now() })
+/** The time keeps caches on the way from answering. */
+const ask = async (id: number | 'me') =>
+  recordWithId(await apiClient().get<AccessAttributes>(`/accesses/${id}`, { ts: Date.now() }))
 
 export const accessStore = createSingleton(AccessCollection, { emptiedAtLogout: true })

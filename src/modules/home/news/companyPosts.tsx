@@ -9,7 +9,7 @@ import type { DataWidgetDescriptor, SuperWidgetDescriptor } from '@/modules/widg
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimens } from '@/orlim/foundations/tokens'
 
-import { fetchNews } from './fetchNews'
+import { firstNews } from './fetchNews'
 import { NewsEmpty } from './NewsEmpty'
 
 function SeeAllCompanyPosts() {
@@ -43,7 +43,8 @@ export const companyPosts: SuperWidgetDescriptor = {
   categories: ['home'],
   weight: 'high',
   shouldShow: isSocialSectionVisible,
-  fetchData: fetchNews,
+  fetchData: firstNews.ask,
+  askAhead: firstNews.askAhead,
   dataWidget: CompanyPost,
   optimisticNumberOfChildren: 3,
   wrapWidgets: true,

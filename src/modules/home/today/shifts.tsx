@@ -52,7 +52,7 @@ export const todayShifts: SuperWidgetDescriptor = {
   weight: 'high',
   shouldShow: shiftManagementModuleEnabled,
   query: TodayShiftsDocument,
-  queryVariables: () => ({ date: DateTime.now().toISO() }),
+  queryVariables: () => ({ date: DateTime.now().startOf('day').toISO() }),
   dataWidget: todayShift,
   afterFetch: ({ calendar }: TodayShiftsQuery) => ({
     widgets: (calendar?.calendarEventsConnection.nodes ?? [])

@@ -1,5 +1,6 @@
 import { lateComponent } from '@/core/hooks'
 import { hasClockIn } from '@/data/availability'
+import { firstOpenShift } from '@/data/stores/attendance'
 import type { WidgetModule } from '@/modules/widgets'
 
 export const timeTrackingWidgetModule: WidgetModule = {
@@ -12,6 +13,7 @@ export const timeTrackingWidgetModule: WidgetModule = {
       categories: ['home'],
       weight: 'highest',
       shouldShow: hasClockIn,
+      askAhead: firstOpenShift.askAhead,
       component: lateComponent(() => import('./widget/FinalClockInComponent')),
     },
   ],

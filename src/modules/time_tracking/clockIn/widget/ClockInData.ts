@@ -9,6 +9,7 @@ import { apiClient } from '@/data/rest'
 import {
   breakSettingStore,
   fetchOpenShift,
+  firstOpenShift,
   type OpenShiftModel,
   type OvertimeRequestCollection,
   periodStore,
@@ -133,7 +134,7 @@ export class ClockInData {
 
     const load = ++this.latestLoad
     // One lost answer would leave the wrong button there, right after an action that went well.
-    const openShift = await inTime(fetchOpenShift(), LONGEST_QUESTION).catch(fetchOpenShift)
+    const openShift = await inTime(firstOpenShift.ask(), LONGEST_QUESTION).catch(fetchOpenShift)
     const now = DateTime.now()
     const { year, month } = openShift?.referenceDate ?? now
     const date = dateToBackendString(openShift?.referenceDate ?? now)

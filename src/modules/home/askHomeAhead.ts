@@ -1,0 +1,5 @@
+import { askAhead } from '@/modules/widgets'
+
+import { widgetModules } from './widgetModules'
+
+export const askHomeAhead = () => askAhead(widgetModules)
