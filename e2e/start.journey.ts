@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './harness'
+import { listQuestions } from './harness/steps'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 
@@ -12,17 +13,14 @@ async function tabNames(page: Page) {
 const words = (texts: string[]) => texts.map(text => text.replace(/[^\x20-\x7e]/g, ''))
 
 journey('a signed-in start asks for what it needs, once and in order', async walk => {
-  const { page, platform, open } = walk
+  const { page, open } = walk
   await walk.signIn('employee')
   await tab(page, 'Home').waitFor()
   await page.goto('/sandbox/people') // away from home, which would still ask for its own
-  await platform.forgetRequests()
+  const names = listQuestions(page)
   await open()
   await tab(page, 'Home').waitFor()
 
-  const requests = await platform.requests()
-  const names = requests.map(({ method, path, operation }) => operation ?? `${method} ${path}`)
-  const withoutHealth = names.filter(name => name !== 'GET /livez')
   const together = [
     'GET /features',
     'GET /mobile/settings',
@@ -32,7 +30,7 @@ journey('a signed-in start asks for what it needs, once and in order', async wal
     'GET /contracts/contract_versions/me',
     'AttendanceEmployeeSettings',
   ]
-  expect(withoutHealth.slice(0, 2)).toEqual(['GET /mobile/app_version_control', 'Bootstrap'])
+  expect(names.slice(0, 2)).toEqual(['GET /mobile/app_version_control', 'Bootstrap'])
   for (const name of together) {
     expect(names.filter(each => each === name)).toHaveLength(1)
     expect(names.lastIndexOf('Bootstrap')).toBeLessThan(names.indexOf(name))

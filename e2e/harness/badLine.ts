@@ -57,3 +57,10 @@ export async function loseAtRandom(page: Page, seed: number) {
   })
   return () => page.unroute(platform)
 }
+
+/** A line on which each answer takes its time, as with one bar of signal. */
+export const slowDown = (page: Page, delay: number) =>
+  page.route(/\/platform\//, async route => {
+    await new Promise(resolve => setTimeout(resolve, delay))
+    await route.continue().catch(() => {}) // the page may have gone on
+  })

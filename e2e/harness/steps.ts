@@ -1,7 +1,30 @@
-import type { Locator, Page, Route } from 'playwright-core'
+import type { Locator, Page, Request, Route } from 'playwright-core'
 
 /** Other people's health checks are no answers that the app waits for. */
 const PLATFORM = /\/platform\/(?!livez$)/
+
+export function nameOf(request: Request) {
+  const path = new URL(request.url()).pathname.replace('/platform', '')
+  return path === '/graphql' ? String(request.postDataJSON().operationName) : `${request.method()} ${path}`
+}
+
+/** Tells what the app asks the platform from now on, in the order in which it leaves. */
+export function listQuestions(page: Page): string[] {
+  const names: string[] = []
+  page.on('request', request => {
+    if (PLATFORM.test(request.url()) && request.method() !== 'OPTIONS') names.push(nameOf(request))
+  })
+  return names
+}
+
+/** Tells whether a late part of the app is still on its way. */
+function watchLoading(page: Page) {
+  const loading = new Set<Request>()
+  page.on('request', request => request.resourceType() === 'script' && loading.add(request))
+  page.on('requestfinished', request => loading.delete(request))
+  page.on('requestfailed', request => loading.delete(request))
+  return () => loading.size > 0
+}
 
 /** Resolves when the page has had nothing to do for a while, in its own time: on a busy machine that takes longer. */
 const rest = (page: Page) =>
@@ -12,31 +35,33 @@ const rest = (page: Page) =>
     }
   })
 
-function nameOf(route: Route) {
-  const request = route.request()
-  const path = new URL(request.url()).pathname.replace('/platform', '')
-  return path === '/graphql' ? String(request.postDataJSON().operationName) : `${request.method()} ${path}`
+interface Walk {
+  begin: () => Promise<unknown>
+  goal: Locator
+  /** So many questions at most are on their way at once. */
+  connections?: number
 }
 
 /**
  * Counts the answers that somebody waits for one after another: holds whatever the app asks until it asks no more,
- * then lets all of it through, until `goal` shows. Gives what was asked in each of these steps. With `connections`,
- * no more than so many questions are on their way at once.
+ * then lets all of it through, until the goal shows. Gives what was asked in each of these steps.
  */
-export async function countSteps(page: Page, goal: Locator, connections = Infinity): Promise<string[][]> {
+export async function countSteps(page: Page, { begin, goal, connections }: Walk): Promise<string[][]> {
   const held: Route[] = []
   const steps: string[][] = []
   let isHolding = true
+  const isLoading = watchLoading(page)
   await page.route(PLATFORM, route => (isHolding ? void held.push(route) : route.continue()))
+  await begin()
   for (;;) {
     let known = -1
-    while (known !== held.length) {
+    while (known !== held.length || isLoading()) {
       known = held.length
       await rest(page)
     }
     if (await goal.isVisible()) break
-    const step = held.splice(0, connections)
-    if (step.length) steps.push(step.map(nameOf))
+    const step = held.splice(0, connections ?? held.length)
+    if (step.length) steps.push(step.map(route => nameOf(route.request())))
     await Promise.all(step.map(route => route.continue()))
   }
   isHolding = false

@@ -1,7 +1,10 @@
 import { deleteItemFromStore, getFromSecureStore, setItemWithSecureStore } from './primitives'
+import { remember } from './remember'
 
 const ACCESS_ID = 'access_id'
 const BECOME_ACCESS_ID = 'become_access_id'
+
+const become = remember(options => getFromSecureStore(BECOME_ACCESS_ID, false, options))
 
 /** The access that is signed in. */
 export async function getAccessId(): Promise<number | undefined> {
@@ -14,9 +17,14 @@ export const setAccessId = (id: number) => setItemWithSecureStore(ACCESS_ID, Str
 export const removeAccessId = () => deleteItemFromStore(ACCESS_ID)
 
 /** The access that a staff member acts as; while one is stored, the app acts as that person. */
-export const getBecomeAccessId = async (): Promise<string | undefined> =>
-  (await getFromSecureStore(BECOME_ACCESS_ID, false)) ?? undefined
+export const getBecomeAccessId = async (): Promise<string | undefined> => (await become.get()) ?? undefined
 
-export const setBecomeAccessId = (id: string | number) => setItemWithSecureStore(BECOME_ACCESS_ID, String(id))
+export function setBecomeAccessId(id: string | number): Promise<void> {
+  become.set(String(id))
+  return setItemWithSecureStore(BECOME_ACCESS_ID, String(id))
+}
 
-export const removeBecomeAccessId = () => deleteItemFromStore(BECOME_ACCESS_ID)
+export function removeBecomeAccessId(): Promise<void> {
+  become.set(null)
+  return deleteItemFromStore(BECOME_ACCESS_ID)
+}

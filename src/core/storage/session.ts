@@ -10,6 +10,7 @@ import {
   setItemWithSecureStore,
   setJSONWithSecureStore,
 } from './primitives'
+import { remember } from './remember'
 
 /** From a cookie's name to its whole text, "name=value"; null for one that the platform no longer sends. */
 export type SessionCookies = Record<string, string | null>
@@ -21,20 +22,26 @@ const EXTENSION_ENV = 'extension.env'
 const BACKEND_AUTH = 'backend_auth'
 const PLACES_KEY = 'public_mobile_google_maps_api_key'
 
-export const getQuorvelleCookies = () => getJSONFromSecureStore<SessionCookies>(COOKIES)
+const remembered = remember(options => getJSONFromSecureStore<SessionCookies>(COOKIES, options))
+
+export const getQuorvelleCookies = () => remembered.get()
 
 /** Lays the given cookies over the stored ones. Answers that arrive together each bring their own. */
 export function setQuorvelleCookies(cookies: SessionCookies): Promise<void> {
   const options = defaultOptions()
   return inTurn(COOKIES, async () => {
-    const stored = await getJSONFromSecureStore<SessionCookies>(COOKIES, options)
-    await setJSONWithSecureStore(COOKIES, { ...stored, ...cookies }, options)
+    const all = { ...(await remembered.get(options)), ...cookies }
+    remembered.set(all, options)
+    await setJSONWithSecureStore(COOKIES, all, options)
   })
 }
 
 export function removeQuorvelleCookies(): Promise<void> {
   const options = defaultOptions()
-  return inTurn(COOKIES, () => deleteItemFromStore(COOKIES, options))
+  return inTurn(COOKIES, () => {
+    remembered.set(null, options)
+    return deleteItemFromStore(COOKIES, options)
+  })
 }
 
 export const saveCurrentCompany = (id: number) => setItemWithSecureStore(COMPANY_ID, String(id))

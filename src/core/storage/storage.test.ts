@@ -31,6 +31,10 @@ beforeEach(async () => {
   reported.mockClear()
   storage.setStorageOwner(() => undefined)
   await AsyncStorage.clear()
+  for (const remove of [storage.removeQuorvelleCookies, storage.removeBecomeAccessId]) {
+    await remove()
+    await inDemo(remove)
+  }
   for (const key of secureKeys) {
     await secureStorage.deleteItem(key)
     await secureStorage.deleteItem(key, { service: 'demo' })
@@ -42,6 +46,7 @@ test('demo mode keeps its own values and leaves the person’s own untouched', a
   await storage.setQuorvelleCookies({ a: 'a=own' })
 
   await inDemo(async () => {
+    expect(await storage.getQuorvelleCookies()).toBeNull()
     expect(await storage.getAccessId()).toBeUndefined()
     await storage.setAccessId(8)
     await storage.setQuorvelleCookies({ b: 'b=demo' })
@@ -118,11 +123,11 @@ describe('failures', () => {
   })
 
   test('a text that does not parse stays, and the report does not quote it', async () => {
-    await secureStorage.setItem('quorvelle_cookies', 'session=secret')
-    expect(await storage.getQuorvelleCookies()).toBeNull()
-    expect(await secureStorage.getItem('quorvelle_cookies')).toBe('session=secret')
+    await secureStorage.setItem('demo.params', 'token=secret')
+    expect(await storage.getDemoParams()).toBeNull()
+    expect(await secureStorage.getItem('demo.params')).toBe('token=secret')
     const [error, options] = reported.mock.calls[0] ?? []
-    expect(options).toEqual({ hint: 'Failed to get stringified json with key "quorvelle_cookies"' })
+    expect(options).toEqual({ hint: 'Failed to get stringified json with key "demo.params"' })
     expect(String(error)).not.toContain('secret')
   })
 

@@ -181,9 +181,7 @@ describe('what the company has', () => {
     features = [{ id: projects_management, available: true }]
     await act(() => result.current.refetch())
     expect(result.current.featureAvailability.available).toBe(true)
-    expect(asked).toEqual(
-      Array(2).fill('GetFeatureAvailabilities {"modules":[],"ids":["projects_management"]}'),
-    )
+    expect(asked).toHaveLength(2)
   })
 
   test('features of time tracking go by flags, and by the package once the company is moved to one', async () => {

@@ -37,6 +37,11 @@ interface BaseDescriptor {
   weight?: WidgetWeight
   /** Asked once, when the widget is first rendered. */
   shouldShow?: boolean | (() => boolean | Promise<boolean>)
+  /**
+   * For the widget that people open the app for. Its questions leave before those of the others, and this asks the
+   * first of them while the app still starts; `useHeadstart` in its body tells when the rest has left.
+   */
+  asksFirst?: () => void
   /** Stands in for a widget without content; without it, such a widget is not drawn at all. */
   emptyComponent?: ComponentType
   /** The height of the skeleton while the widget waits. */
@@ -49,8 +54,6 @@ export interface WidgetSource {
   /** A function is called once, when the widget is first rendered. */
   queryVariables?: Parameters | (() => Parameters)
   fetchData?: () => Promise<unknown>
-  /** Asks for what the platform isn't asked by `query`, before there is a screen for the widget. */
-  askAhead?: () => void
 }
 
 /** Draws other widgets: those that name it as their `group`. */

@@ -4,6 +4,7 @@ import { ErrorLogger } from '@/core/logging'
 import { notificationsDialogsStore } from '@/core/permissions'
 import { addSessionInfoToSentryScope, setupAmplitudeRuntime, setupDatadogUser } from '@/session/identities'
 import { enableAllNotificationsFromStoredReminders } from '@/session/reminders'
+import { pause } from '@/core/network'
 import { takeOverStores } from '@/core/state'
 import { saveCurrentCompany } from '@/core/storage'
 import { fetchAttendanceEmployeeSettings } from '@/data/availability'
@@ -56,7 +57,10 @@ async function selectCompany(ask: Ask) {
   if (current === selected) void askAhead().catch(() => {})
   await selection
   if (current !== selected) {
-    await Promise.all([fetchRecords(ask), graphqlClient.refetchQueries({ include: [TabConfigurationDocument] })])
+    await Promise.all([
+      fetchRecords(ask),
+      graphqlClient.refetchQueries({ include: [TabConfigurationDocument] }),
+    ])
   }
   if (current.id) await saveCurrentCompany(current.id)
   assignAmplitudeGroup(
@@ -82,7 +86,9 @@ export async function startSignedIn(ask: Ask): Promise<void> {
   const context = ask(fetchBootstrap)
   if (!getCurrentAccessId()) await context // somebody has just signed in; otherwise this start has asked already
   await takeOverStores(getCurrentAccessId())
-  await Promise.all([context, fetchRecords(ask), ask(() => companyStore().fetch())])
+  const records = fetchRecords(ask)
+  const companies = ask(() => pause(0).then(() => companyStore().fetch())) // leaves after the others
+  await Promise.all([context, records, companies])
   await editableFeatureFlagsStore().initialize()
   await selectCompany(ask)
   await setupI18n(getCurrentAccessLocale())

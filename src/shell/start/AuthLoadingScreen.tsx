@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
 import { lateComponent } from '@/core/hooks'
+import { pause } from '@/core/network'
 import { getBecomeAccessId } from '@/core/storage'
 import { fetchBootstrap } from '@/data/context'
 import { hasQuorvelleCookies } from '@/data/http'
@@ -33,7 +34,7 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
       if (await hasQuorvelleCookies()) void LoggedInFlow.preload()
       await configureRestClient(Boolean(await getBecomeAccessId()))
       const version = ask(fetch)
-      const isSomebodyThere = ask(fetchBootstrap)
+      const isSomebodyThere = ask(() => pause(0).then(fetchBootstrap)) // leaves after the other
       isSomebodyThere.catch(() => {}) // a start that has failed over the version waits for it no more
       await version
       check()

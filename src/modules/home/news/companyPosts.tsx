@@ -9,7 +9,7 @@ import type { DataWidgetDescriptor, SuperWidgetDescriptor } from '@/modules/widg
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimens } from '@/orlim/foundations/tokens'
 
-import { firstNews } from './fetchNews'
+import { fetchNews } from './fetchNews'
 import { NewsEmpty } from './NewsEmpty'
 
 function SeeAllCompanyPosts() {
@@ -43,8 +43,7 @@ export const companyPosts: SuperWidgetDescriptor = {
   categories: ['home'],
   weight: 'high',
   shouldShow: isSocialSectionVisible,
-  fetchData: firstNews.ask,
-  askAhead: firstNews.askAhead,
+  fetchData: fetchNews,
   dataWidget: CompanyPost,
   optimisticNumberOfChildren: 3,
   wrapWidgets: true,

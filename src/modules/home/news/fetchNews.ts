@@ -1,7 +1,7 @@
 import { getCurrentAccessId } from '@/data/context'
 import { fetchQuery } from '@/data/graphql'
 import { ListPostsDocument } from '@/data/graphql/generated/operations/ListPosts'
-import { askedAhead, hasSucceeded } from '@/data/http'
+import { hasSucceeded } from '@/data/http'
 import { communitiesGroupStore } from '@/data/stores/communities'
 import { POST_TYPES } from '@/modules/communities'
 
@@ -9,7 +9,7 @@ import { POST_TYPES } from '@/modules/communities'
 const CELEBRATIONS_GROUP = 'celebrations'
 
 /** The latest that people have written to the others. Each post lands in the cache, where its card reads it. */
-async function fetchNews() {
+export async function fetchNews() {
   const groups = communitiesGroupStore()
   const loading = groups.fetch({ data: { access_id: getCurrentAccessId() } })
   if (!groups.isEmpty)
@@ -25,6 +25,3 @@ async function fetchNews() {
     perPage: 3,
   })
 }
-
-/** The first time, it may be asked while the app still starts. */
-export const firstNews = askedAhead(fetchNews)

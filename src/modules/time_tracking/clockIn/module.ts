@@ -13,7 +13,7 @@ export const timeTrackingWidgetModule: WidgetModule = {
       categories: ['home'],
       weight: 'highest',
       shouldShow: hasClockIn,
-      askAhead: firstOpenShift.askAhead,
+      asksFirst: firstOpenShift.askAhead,
       component: lateComponent(() => import('./widget/FinalClockInComponent')),
     },
   ],

@@ -38,8 +38,10 @@ function useWidgetQuery(source: WidgetSource, isShown: boolean, refreshInterval 
 /** Loads what a widget is made of, when it is first shown and whenever it has to be loaded anew. */
 export function useWidgetSource(
   source: WidgetSource & { data?: unknown },
-  { isShown, refreshInterval, onResult }: SourceOptions,
+  { isShown: isWanted, refreshInterval, onResult }: SourceOptions,
 ) {
+  const { hasHeadstart } = useWidgetRegistry()
+  const isShown = isWanted && !hasHeadstart
   const { fetchData, data } = source
   const hasQuery = source.query !== undefined
   const answer = useWidgetQuery(source, isShown, refreshInterval)
@@ -74,9 +76,11 @@ export function useWidgetSource(
   useInterval(() => void load(), !hasQuery && isShown ? refreshInterval : null)
   useWidgetReload(() => Promise.all([load(), askAgain()]))
 
+  const isAsking = answer.loading || (fetchData !== undefined && !outcome)
+  const isHeldBack = hasHeadstart && (hasQuery || fetchData !== undefined)
   return {
     answer: answer.data,
-    isLoading: isShown && (answer.loading || (fetchData !== undefined && !outcome)),
+    isLoading: isWanted && (isAsking || isHeldBack),
     hasFailed: outcome === 'failed' || answer.error !== undefined,
   }
 }

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
-import { useWidgetReload } from '@/modules/widgets'
+import { useHeadstart, useWidgetReload } from '@/modules/widgets'
 import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
@@ -17,6 +17,7 @@ const LONGEST_WAIT_FOR_CHOICES = 10_000
 const ClockInWidget = observer(function ClockInWidget() {
   const data = useData()
   const projectsData = useProjectsData()
+  useHeadstart()
   useWidgetReload(data.onRefresh)
 
   // Nobody is kept from clocking in because their projects or workplaces can't be had.
