@@ -99,7 +99,10 @@ export class AccessCollection extends CacheableCollection<AccessModel> {
 
     // Who it will be is nearly certain: both questions leave together.
     const expectedId = getCurrentAccessId()
-    const [me, expected] = await Promise.all([ask('me'), expectedId === undefined ? undefined : ask(expectedId)])
+    const [me, expected] = await Promise.all([
+      ask('me'),
+      expectedId === undefined ? undefined : ask(expectedId),
+    ])
     if (!me) return undefined
     await setAccessId(me.id)
     return me.id === expectedId ? this.take(expected) : this.fetchOne(me.id)
