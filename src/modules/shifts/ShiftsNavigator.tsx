@@ -4,7 +4,13 @@ import { useHideBottomNavigationBar } from '@/core/hooks'
 import { ROUTES, type Screens } from '@/core/navigation'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
-import { ShiftsTableScreen } from './screens'
+import { ShiftDetailsProvider } from './details/ShiftDetailsProvider'
+import {
+  SelectSwappingShift,
+  ShiftsTableScreen,
+  SwappingShiftConfirmation,
+  SwappingShiftDetails,
+} from './screens'
 
 const Stack = createNativeStackNavigator<Screens>()
 const screensWithoutTabBar: string[] = [
@@ -17,8 +23,13 @@ const screensWithoutTabBar: string[] = [
 export default function ShiftsNavigator() {
   useHideBottomNavigationBar(screensWithoutTabBar)
   return (
-    <Stack.Navigator initialRouteName={ROUTES.shiftsTableScreen} screenOptions={headerlessScreenOptions}>
-      <Stack.Screen name={ROUTES.shiftsTableScreen} component={ShiftsTableScreen} />
-    </Stack.Navigator>
+    <ShiftDetailsProvider>
+      <Stack.Navigator initialRouteName={ROUTES.shiftsTableScreen} screenOptions={headerlessScreenOptions}>
+        <Stack.Screen name={ROUTES.shiftsTableScreen} component={ShiftsTableScreen} />
+        <Stack.Screen name={ROUTES.selectSwappingShift} component={SelectSwappingShift} />
+        <Stack.Screen name={ROUTES.swappingShiftDetails} component={SwappingShiftDetails} />
+        <Stack.Screen name={ROUTES.swappingShiftConfirmation} component={SwappingShiftConfirmation} />
+      </Stack.Navigator>
+    </ShiftDetailsProvider>
   )
 }

@@ -1,3 +1,5 @@
 import { lateComponent } from '@/core/hooks'
 
 export const ShiftsNavigator = lateComponent(() => import('./ShiftsNavigator'))
+export const SwapShiftRequest = lateComponent(() => import('./approval/SwapShiftRequest'))
+export { useApprovalsFlow } from './approval/useApprovalsFlow'

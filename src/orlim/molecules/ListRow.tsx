@@ -25,7 +25,7 @@ interface Start {
 }
 
 export interface ListRowProps
-  extends Start, Pick<PressableProps, 'accessibilityLabel' | 'accessibilityRole'> {
+  extends Start, Pick<PressableProps, 'accessibilityLabel' | 'accessibilityRole' | 'aria-checked'> {
   title: string
   /** Where a title looks different: struck through, dimmed, on three lines. */
   titleProps?: Omit<TextComponentProps, 'children'>
@@ -92,6 +92,7 @@ export const ListRow = memo(function ListRow({
   onPress,
   accessibilityLabel,
   accessibilityRole = 'button',
+  'aria-checked': isChecked,
   ...start
 }: ListRowProps) {
   const hasValues = !!value || !!subvalue
@@ -142,6 +143,7 @@ export const ListRow = memo(function ListRow({
     <Pressable
       accessibilityRole={accessibilityRole}
       accessibilityLabel={accessibilityLabel}
+      aria-checked={isChecked}
       android_ripple={pressFeedback.ripple}
       unstable_pressDelay={SCROLL_DELAY}
       onPress={onPress}

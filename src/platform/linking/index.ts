@@ -1,20 +1,22 @@
 import { clearInitialURL, getLinkingURL } from 'expo-linking'
 import { Linking as System } from 'react-native'
 
-import { createAddress, isWebPage, mayOpen } from './ownScheme'
+import { createAddress, createMapAddress, isWebPage, mayOpen } from './ownScheme'
 import type { Linking } from './types'
+
+async function openOutside(address: string) {
+  try {
+    await System.openURL(address) // asking first would need every other app's scheme in the manifest
+    return true
+  } catch {
+    return false
+  }
+}
 
 export const linking: Linking = {
   createAddress,
-  async open(address) {
-    if (!mayOpen(address)) return false
-    try {
-      await System.openURL(address) // asking first would need every other app's scheme in the manifest
-      return true
-    } catch {
-      return false
-    }
-  },
+  open: async address => mayOpen(address) && openOutside(address),
+  openMap: place => openOutside(createMapAddress(place)),
   async openPage(address) {
     if (!isWebPage(address)) return linking.open(address)
     try {

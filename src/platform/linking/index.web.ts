@@ -1,5 +1,5 @@
 import { links, note } from '../device/browserDevice'
-import { createAddress, isOwn, isWebPage, mayOpen } from './ownScheme'
+import { createAddress, createMapAddress, isOwn, isWebPage, mayOpen } from './ownScheme'
 import type { Linking } from './types'
 
 /** A link into the app looks the same here as on a phone; the page's own address counts as the one that started it. */
@@ -13,6 +13,10 @@ export const linking: Linking = {
     return true
   },
   openPage: address => linking.open(address),
+  async openMap(place) {
+    note({ did: 'open', address: createMapAddress(place) })
+    return true
+  },
   openSettings: async () => note({ did: 'openSettings' }),
   async getInitialAddress() {
     const { pathname, search } = window.location

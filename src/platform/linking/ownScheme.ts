@@ -12,3 +12,6 @@ export const isWebPage = (address: string) => ['http:', 'https:'].includes(proto
 
 export const mayOpen = (address: string) =>
   isOwn(address) || isWebPage(address) || ['mailto:', 'tel:'].includes(protocolOf(address) ?? '')
+
+/** Written here, around whatever the place is called, and so opened beside the list above. */
+export const createMapAddress = (place: string) => `geo:0,0?q=${encodeURIComponent(place)}`

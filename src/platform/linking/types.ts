@@ -9,6 +9,8 @@ export interface Linking {
   open(address: string): Promise<boolean>
   /** The same, but a web page lies over the app, and closing it leads back here. */
   openPage(address: string): Promise<boolean>
+  /** Shows a place in the app for maps, found by its name or postal address. False when there is no such app. */
+  openMap(place: string): Promise<boolean>
   /** The app's page in the system settings. */
   openSettings(): Promise<void>
   /** The link that started the app. */

@@ -20,7 +20,7 @@ const isAhead = ({ startAt }: { startAt: string | null }) => stringToDate(startA
  * before shows at once and is asked for again, or the request would go to whom a shift belonged to this morning.
  */
 export function useSelectableSwapShifts(variables: SelectableSwapShiftsQueryVariables) {
-  const { data, loading } = useQuery(SelectableSwapShiftsDocument, {
+  const { data, loading, error, refetch } = useQuery(SelectableSwapShiftsDocument, {
     variables,
     fetchPolicy: 'cache-and-network',
   })
@@ -28,6 +28,8 @@ export function useSelectableSwapShifts(variables: SelectableSwapShiftsQueryVari
   return {
     selectableSwapShifts: SelectableSwapShiftCollection.buildFromGraphQL(shifts.filter(isAhead)),
     loading: loading && !data,
+    hasFailed: error !== undefined,
+    refetch,
   }
 }
 

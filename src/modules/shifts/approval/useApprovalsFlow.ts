@@ -1,0 +1,22 @@
+import { useQuery } from '@apollo/client/react'
+import { useMemo } from 'react'
+
+import {
+  RequestApprovalsFlowsDocument,
+  type RequestApprovalsFlowsQueryVariables,
+} from '@/data/graphql/generated/operations/RequestApprovalsFlows'
+
+/** Who has to agree to a request, step by step, and what the request says about itself. */
+export function useApprovalsFlow(variables: RequestApprovalsFlowsQueryVariables) {
+  const { data, loading } = useQuery(RequestApprovalsFlowsDocument, { variables })
+  const approvals = data?.approvals
+  return useMemo(() => {
+    const flows = approvals?.materializedApprovalsFlowsConnection.nodes ?? []
+    return {
+      /** The access of each step's first approver; a step without one counts all the same. */
+      approvers: (flows[0]?.steps ?? []).map(({ stepApprovers }) => stepApprovers[0]?.access?.id),
+      approvalBlocks: flows.map(({ emailDetailBlocks }) => emailDetailBlocks),
+      loading,
+    }
+  }, [approvals, loading])
+}

@@ -1,0 +1,24 @@
+import { DateTime } from 'luxon'
+import { useMemo, useState } from 'react'
+
+import { dateToBackendString } from '@/core/dates'
+import { useDay } from '@/core/hooks'
+
+/** The month that is shown, the day that is chosen, and the days around it that get dots. */
+export function useData() {
+  const day = useDay()
+  const today = useMemo(() => DateTime.fromISO(day), [day])
+  const [activeMonth, setActiveMonth] = useState<DateTime>(today)
+  const [chosenDay, setSelectedDay] = useState<DateTime>(today)
+  const selectedDay = DateTime.max(chosenDay, today) // a screen that was left open overnight
+  return {
+    today,
+    activeMonth,
+    setActiveMonth,
+    selectedDay,
+    setSelectedDay,
+    /** Whoever leafs on to another month sees its dots once a day of it is chosen. */
+    startOfMonth: dateToBackendString(DateTime.max(selectedDay.startOf('month'), today)),
+    endOfMonth: dateToBackendString(selectedDay.endOf('month')),
+  }
+}
