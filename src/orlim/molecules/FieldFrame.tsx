@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { bindMarks } from '@/core/text'
-import { baseColors } from '@/orlim/foundations/baseTheme'
+import { baseColors, hackFontWeight } from '@/orlim/foundations/baseTheme'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   frame: { gap: spacing.xs },
   fullWidth: { width: '100%' },
   label: { flexDirection: 'row', alignItems: 'center', gap: spacing['3xs'] },
-  labelText: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: baseColors.grey1000 },
+  labelText: { ...hackFontWeight(), flexShrink: 1, fontSize: 14, lineHeight: 20, color: baseColors.grey1000 },
   corner: {
     position: 'absolute',
     top: -12,
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     borderRadius: cornerRadius.full,
     backgroundColor: baseColors.white,
   },
-  error: { fontSize: 14, lineHeight: 20, color: baseColors.red1000 },
+  error: { ...hackFontWeight(), fontSize: 14, lineHeight: 20, color: baseColors.red1000 },
 })
 
 /** The box itself; the selector's looks like the text field's. */
@@ -122,6 +122,7 @@ export const boxStyles = StyleSheet.create({
   autofilled: { backgroundColor: baseColors.champagne100 },
   disabled: { backgroundColor: baseColors.grey200 },
   text: {
+    ...hackFontWeight(),
     flex: 1,
     minWidth: 0, // a browser's input has a width of its own
     paddingVertical: 10,

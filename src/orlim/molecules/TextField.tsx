@@ -9,7 +9,7 @@ import {
   View,
 } from 'react-native'
 
-import { baseColors } from '@/orlim/foundations/baseTheme'
+import { baseColors, hackFontWeight } from '@/orlim/foundations/baseTheme'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
 
@@ -134,5 +134,5 @@ const styles = StyleSheet.create({
   input: { outlineStyle: 'solid', outlineWidth: 0 }, // no ring of the browser's own: the box tells of the focus
   lines: { textAlignVertical: 'top' },
   // Written and placed as the amount is, so that both stand on one line.
-  unit: { paddingVertical: 10, paddingRight: 12, fontSize: 16, color: baseColors.grey800 },
+  unit: { ...hackFontWeight(), paddingVertical: 10, paddingRight: 12, fontSize: 16, color: baseColors.grey800 },
 })

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { dimensions } from '@/orlim/foundations/classicTheme'
+import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { VectorIcon, type VectorIconName } from '@/orlim/icons/VectorIcon'
 
 /** A detail of a shift on a line of its own, or one of several on the same line. */
@@ -16,7 +16,7 @@ export const IconText = ({ icon, children }: PropsWithChildren<{ icon: VectorIco
 )
 
 /** Stands between two of them. */
-export const Dot = () => <VectorIcon icon="circle" size="tiny" color="grey600" />
+export const Dot = () => <View style={styles.dot} />
 
 /** Holds several of them; what doesn't fit goes on below. */
 export const Details = ({ children }: PropsWithChildren) => <View style={styles.details}>{children}</View>
@@ -24,5 +24,11 @@ export const Details = ({ children }: PropsWithChildren) => <View style={styles.
 const styles = StyleSheet.create({
   detail: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s4, flexShrink: 1 },
   text: { flexShrink: 1 },
+  dot: {
+    width: dimensions.s4,
+    height: dimensions.s4,
+    borderRadius: borderRadius.abs999,
+    backgroundColor: colors.grey600,
+  },
   details: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: dimensions.s8 },
 })

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { Button } from '@/orlim/atoms/Button'
-import { dimensions } from '@/orlim/foundations/classicTheme'
+import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 interface ChoiceSheetProps {
@@ -46,7 +46,17 @@ export function Choices({ buttonTitle, isChosen, onPressButton, children }: Prop
   )
 }
 
+/** The frame around the people to choose from. */
+export const ChoiceList = ({ children }: PropsWithChildren) => <View style={styles.list}>{children}</View>
+
 const styles = StyleSheet.create({
+  list: {
+    flex: 1,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: colors.grey400,
+    borderRadius: borderRadius.abs012,
+  },
   content: { flex: 1, gap: dimensions.s16, paddingHorizontal: dimensions.s16 },
   button: { paddingTop: dimensions.s8 },
 })

@@ -1,5 +1,4 @@
 import { type Ref, useState } from 'react'
-import { View } from 'react-native'
 
 import { useDebounce } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
@@ -11,7 +10,7 @@ import { SearchInput } from '@/orlim/molecules/SearchInput'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { LongList } from '@/orlim/organisms/LongList'
 
-import { Choices, ChoiceSheet } from '../ChoiceSheet'
+import { ChoiceList, Choices, ChoiceSheet } from '../ChoiceSheet'
 import { type EmployeeOption, useEmployeesOptions } from './useEmployeesOptions'
 
 export const MAX_ITEMS_PER_PAGE = 15
@@ -95,7 +94,7 @@ function Employees({
       onPressButton={onClose}
     >
       <SearchInput search={search} setSearch={setSearch} />
-      <View style={{ flex: 1 }}>
+      <ChoiceList>
         <LongList
           items={options}
           renderItem={({ item: { label, value, img } }) => {
@@ -120,7 +119,7 @@ function Employees({
           onRetry={refetch}
           onEndReached={loadMore}
         />
-      </View>
+      </ChoiceList>
     </Choices>
   )
 }

@@ -1,5 +1,4 @@
 import { type Ref, useMemo, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { i18n, useTranslation } from '@/core/i18n'
@@ -11,7 +10,7 @@ import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { NewShiftDetails } from '../../components/NewShiftDetails'
-import { Choices, ChoiceSheet } from '../ChoiceSheet'
+import { ChoiceList, Choices, ChoiceSheet } from '../ChoiceSheet'
 import type { SelectableSwapShift } from '../selectableShifts/SelectableSwapShift'
 import { EmployeeOption } from './EmployeeOption'
 
@@ -60,7 +59,7 @@ function Teammates({ requestedShift, onSubmit }: Pick<SelectTeammateProps, 'requ
     >
       {shift && <NewShiftDetails shift={shift} />}
       <SearchInput search={search} setSearch={setSearch} />
-      <View accessibilityRole="radiogroup" style={styles.list}>
+      <ChoiceList>
         <LongList
           items={teammates}
           renderItem={({ item: { id, employee } }) => (
@@ -73,11 +72,7 @@ function Teammates({ requestedShift, onSubmit }: Pick<SelectTeammateProps, 'requ
           )}
           empty={<CenteredMessage content={t('employees_filter.no_results')} />}
         />
-      </View>
+      </ChoiceList>
     </Choices>
   )
 }
-
-const styles = StyleSheet.create({
-  list: { flex: 1 },
-})
