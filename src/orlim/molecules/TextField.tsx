@@ -134,5 +134,11 @@ const styles = StyleSheet.create({
   input: { outlineStyle: 'solid', outlineWidth: 0 }, // no ring of the browser's own: the box tells of the focus
   lines: { textAlignVertical: 'top' },
   // Written and placed as the amount is, so that both stand on one line.
-  unit: { ...hackFontWeight(), paddingVertical: 10, paddingRight: 12, fontSize: 16, color: baseColors.grey800 },
+  unit: {
+    ...hackFontWeight(),
+    paddingVertical: 10,
+    paddingRight: 12,
+    fontSize: 16,
+    color: baseColors.grey800,
+  },
 })
