@@ -3,6 +3,9 @@ import { t } from '@/core/i18n'
 import { raiseFirstLetter } from '@/core/text'
 import type { BottomSheetLeaveFragment } from '@/data/graphql/generated/fragments/BottomSheetLeave'
 import { getLeaveTypeLabel } from '@/data/stores/timeoff'
+import { baseColors } from '@/orlim/foundations/baseTheme'
+
+const UNKNOWN = baseColors.viridian600
 
 const monthDay = (date: string | null) =>
   date ? raiseFirstLetter(formatDateWithLocale(stringToDate(date, 'iso'), 'monthDay')) : ''
@@ -15,13 +18,13 @@ function describeRange({ startOn, finishOn }: BottomSheetLeaveFragment): string 
 
 /** Not everybody may know what kind of leave it is. */
 function describeType({ leaveType }: BottomSheetLeaveFragment) {
-  if (!leaveType) return { name: t('common.leave_types.generic'), color: 'viridian600' } as const
+  if (!leaveType) return { name: t('common.leave_types.generic'), color: UNKNOWN }
   const { identifier, name, color } = leaveType
   const ownName = identifier === 'custom' ? name : undefined
   return {
     name: raiseFirstLetter(ownName ?? getLeaveTypeLabel(identifier ?? undefined)),
-    color: color ? (`#${color}` as const) : 'viridian600',
-  } as const
+    color: color ? (`#${color}` as const) : UNKNOWN,
+  }
 }
 
 /** A leave as its row shows it. */

@@ -1,0 +1,143 @@
+import type { Locator, Page } from 'playwright-core'
+import { journey, type Journey } from './harness'
+import { MORNING } from './harness/clockWidget'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
+const sheet = (page: Page) => page.getByRole('dialog').first()
+const message = (page: Page) => sheet(page).getByRole('textbox')
+const goOn = (page: Page) => sheet(page).getByRole('button', { name: 'Next', exact: true })
+
+/** The slides stop at the last person, so that nothing below has to hurry. */
+async function goToLastPerson(page: Page) {
+  await message(page).waitFor()
+  while (await goOn(page).isVisible()) {
+    await goOn(page)
+      .click({ timeout: 1000 })
+      .catch(() => {}) // they have gone on by themselves
+  }
+}
+
+/** Presses something on a sheet that still slides up: a press below the page's edge would push the whole page up. */
+async function pressOnSheet(target: Locator) {
+  const isInSight = async () => ((await target.boundingBox())?.y ?? Infinity) < 850
+  while (!(await isInSight())) await target.page().waitForTimeout(50)
+  await target.click()
+}
+
+async function react({ page }: Journey, emoji: string) {
+  await sheet(page).getByRole('button', { name: 'Add reaction', exact: true }).click()
+  await pressOnSheet(page.getByRole('dialog').nth(1).getByRole('button', { name: emoji, exact: true }))
+  await sheet(page)
+    .getByRole('button', { name: `${emoji} 1` })
+    .waitFor()
+}
+
+async function leaveSheet(page: Page) {
+  while (await page.getByRole('dialog').count()) {
+    await page.keyboard.press('Escape')
+    await page.waitForTimeout(50)
+  }
+}
+
+async function openFromMore(page: Page, name: string) {
+  await page.getByRole('tab', { name: 'More', exact: true }).click()
+  await pressOnSheet(page.getByRole('dialog').getByRole('button', { name, exact: true }))
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+}
+
+/** The post about somebody's day has taken both. */
+async function findInNews(page: Page, title: string, emoji: string, words: string) {
+  await openFromMore(page, 'Social')
+  await page.getByRole('button', { name: 'Celebrations', exact: true }).click()
+  const post = button(page, title)
+  await button(page, /^Happy birthday/).waitFor()
+  await page.mouse.move(200, 500)
+  while (!(await post.isVisible())) {
+    await page.mouse.wheel(0, 400)
+    await page.waitForTimeout(100)
+  }
+  await post.click()
+  await page.getByRole('heading', { name: title }).waitFor()
+  await button(page, `${emoji} 1`).waitFor()
+  await page.getByRole('heading', { name: '1 comment' }).waitFor()
+  await page.getByText(words).waitFor()
+}
+
+journey(
+  'the slides wait for somebody who writes, and the news show the words and the reaction',
+  async walk => {
+    const { page } = walk
+    await walk.signIn('employee')
+    await button(page, /Birthdays$/).waitFor()
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000))
+    await button(page, /Birthdays$/).click()
+    while (!(await message(page).isVisible())) await page.clock.runFor(50)
+
+    await message(page).fill('Have a')
+    const placeholder = (await message(page).getAttribute('placeholder')) ?? ''
+    const first = page.getByPlaceholder(placeholder)
+    await page.clock.runFor(20_000)
+    expect(await first.inputValue()).toBe('Have a')
+    await sheet(page).getByRole('heading', { name: 'Celebrations on May 20' }).click()
+    await page.clock.runFor(5000)
+    await first.waitFor({ state: 'detached' })
+    expect(await message(page).inputValue()).toBe('') // everybody has a field of their own
+    await sheet(page).getByRole('button', { name: 'Back', exact: true }).click()
+    expect(await first.inputValue()).toBe('Have a')
+    await page.clock.resume()
+
+    await goToLastPerson(page)
+    await react(walk, '😍')
+    await message(page).fill('Have a lovely day!')
+    await message(page).press('Enter')
+    await page
+      .getByRole('alert')
+      .getByText(/^Message to .* sent$/)
+      .waitFor()
+    expect(await message(page).inputValue()).toBe('')
+    const title = await sheet(page)
+      .getByRole('heading', { name: /birthday$/ })
+      .innerText()
+    const name = title.replace(/^It’s (.*) birthday$/, '$1')
+    await leaveSheet(page)
+    await findInNews(page, `Happy birthday, ${name}!`, '😍', 'Have a lovely day!')
+  },
+  MORNING,
+)
+
+journey(
+  'from the calendar people congratulate, and open the page of somebody who is away',
+  async walk => {
+    const { page, platform } = walk
+    await walk.signIn('employee')
+    await openFromMore(page, 'Calendar')
+    await button(page, /Anniversar/).click()
+    await goToLastPerson(page)
+    await react(walk, '😂')
+    await platform.next({ path: '/posts/comments', status: 500 })
+    await message(page).fill('Here’s to you!')
+    await button(page, 'Send').click()
+    await page
+      .getByRole('alert')
+      .getByText(/^Error sending message to/)
+      .waitFor()
+    expect(await message(page).inputValue()).toBe('Here’s to you!')
+    await button(page, 'Send').click()
+    await page
+      .getByRole('alert')
+      .getByText(/^Message to .* sent$/)
+      .waitFor()
+    expect(await platform.requests('POST /posts/comments')).toHaveLength(2)
+    await leaveSheet(page)
+
+    await button(page, /Out of office$/).click()
+    const colleague = sheet(page).getByRole('button', { name: 'Valentina Rossi' })
+    await pressOnSheet(colleague)
+    await page.waitForURL(/employees\/employee\?employeeId=\d+$/)
+    await page.getByRole('heading', { name: 'People' }).waitFor()
+    await page.goBack()
+    await page.getByText('Wednesday 20 Today').waitFor()
+    expect(await page.getByRole('dialog').count()).toBe(0)
+  },
+  MORNING,
+)
