@@ -1,3 +1,102 @@
-import { placeholderScreen } from '@/orlim/templates/placeholders'
+import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-export default placeholderScreen('common.shifts')
+import { logEvents, useTrackTabScreenView } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
+import { Loader } from '@/orlim/atoms/Loader'
+import { colors } from '@/orlim/foundations/classicTheme'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { FadeIn } from './chrome/FadeIn'
+import { ModalType, RotateScreenModal } from './chrome/RotateScreenModal'
+import { ShowMore } from './chrome/ShowMore'
+import { TableSkeleton } from './chrome/TableSkeleton'
+import { Calendar, type CalendarHandle } from './grid/Calendar'
+import { CELL_WIDTH } from './grid/sizes'
+import { WeekPicker } from './grid/WeekPicker'
+import { useData } from './useData'
+import { useScreenLandscapeFullscreen } from './useScreenLandscapeFullscreen'
+
+/** Who works when: a week of planned shifts. */
+export default observer(function ShiftsTableScreen() {
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  const data = useData()
+  const { store, hasMorePages, showNextPageLoader } = data
+  const calendar = useRef<CalendarHandle>(null)
+  const { isPortrait } = useScreenLandscapeFullscreen(logEvents.shifts.fullScreenMode)
+  useTrackTabScreenView(logEvents.pageView.shifts)
+
+  const goToToday = () => {
+    store.goToToday()
+    calendar.current?.scrollHorizontalTo((store.now.weekday - 1) * CELL_WIDTH)
+  }
+
+  return (
+    <ScreenProvider
+      title={t('common.shifts')}
+      filters={data.filters}
+      activeFilters={data.activeFilters}
+      onActiveFiltersChange={data.handleChangeActiveFilters}
+      searchEnabled
+      onSearchChange={data.handleChangeSearch}
+      todayButton={{ onPress: goToToday, highlight: store.todayIsInRange }}
+      selectableMonth
+      activeMonth={store.activeMonth}
+      onActiveMonthChange={month => {
+        store.goToMonth(month)
+        calendar.current?.scrollHorizontalTo(0)
+      }}
+    >
+      <Screen withScroll={false}>
+        <View style={styles.body}>
+          <WeekPicker store={store} calendar={calendar} />
+          <View style={[styles.table, showNextPageLoader && styles.dimmed]}>
+            <FadeIn style={styles.table}>
+              <Calendar
+                ref={calendar}
+                store={store}
+                cellWidth={CELL_WIDTH}
+                expanded={!isPortrait}
+                onEndReached={isNear => store.showMore !== isNear && store.setShowMore(isNear)}
+                loading={data.showLoader}
+                loader={<TableSkeleton expanded={!isPortrait} />}
+                blankSlate={
+                  data.hasFailed ? (
+                    <LoadFailure icon="time-planning" onRetry={data.retry} />
+                  ) : (
+                    <CenteredMessage content={t('employees_filter.no_results')} />
+                  )
+                }
+                bottomSpace={isPortrait ? 0 : bottom}
+              />
+              <ShowMore
+                store={store}
+                loadMore={data.loadNextPage}
+                hasMore={hasMorePages}
+                isPortrait={isPortrait}
+              />
+            </FadeIn>
+          </View>
+          {showNextPageLoader && (
+            <View style={StyleSheet.absoluteFill}>
+              <Loader />
+            </View>
+          )}
+        </View>
+        <RotateScreenModal kind={ModalType.ShiftsModal} />
+      </Screen>
+    </ScreenProvider>
+  )
+})
+
+const styles = StyleSheet.create({
+  body: { flex: 1, backgroundColor: colors.grey100 },
+  table: { flex: 1, overflow: 'hidden' },
+  dimmed: { opacity: 0.5, pointerEvents: 'none' },
+})

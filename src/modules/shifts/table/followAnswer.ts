@@ -1,0 +1,45 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
+
+import { graphqlClient } from '@/data/graphql'
+
+/** A platform that doesn't answer at all counts as a failure then. Should it answer later, that still counts. */
+export const PATIENCE = 30_000
+
+interface Listener<Data> {
+  onData: (data: Data) => void
+  /** Nothing could be had, neither from the cache nor from the server. */
+  onFailure: () => void
+}
+
+export interface Followed {
+  askAgain: () => void
+  end: () => void
+}
+
+/** Tells an answer as the cache has it, at once; then as the server gives it; then whenever a record in it changes. */
+export function followAnswer<Data, Variables extends OperationVariables>(
+  query: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+  { onData, onFailure }: Listener<Data>,
+): Followed {
+  const question = graphqlClient.watchQuery<Data>({
+    query,
+    variables,
+    fetchPolicy: 'cache-and-network',
+    nextFetchPolicy: 'cache-first', // a change in the cache is no reason to ask again
+  })
+  const patience = setTimeout(onFailure, PATIENCE)
+  const subscription = question.subscribe(({ data, dataState, error }) => {
+    const hasData = dataState === 'complete'
+    if (hasData || error) clearTimeout(patience)
+    if (hasData) onData(data)
+    else if (error) onFailure()
+  })
+  return {
+    askAgain: () => void question.refetch().catch(() => undefined), // what is shown stays
+    end: () => {
+      clearTimeout(patience)
+      subscription.unsubscribe()
+    },
+  }
+}

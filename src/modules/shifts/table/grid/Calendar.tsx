@@ -1,0 +1,185 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { observer } from 'mobx-react-lite'
+import {
+  type ReactElement,
+  type Ref,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
+import {
+  Animated,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from 'react-native'
+
+import { colors } from '@/orlim/foundations/classicTheme'
+import { BodyContext } from '@/orlim/templates/screen/bodyContext'
+import { ListCell } from '@/platform/listCell'
+import { hasNativeDriver } from '@/platform/nativeDriver'
+
+import type { ShiftsCalendarStore, TableRow } from '../ShiftsCalendarStore'
+import { Data } from './Data'
+import { DaysOfMonth } from './DaysOfMonth'
+import { ScrolledContext } from './FrozenColumn'
+import { DEFAULT_ROW_HEIGHT, widthOfNames } from './sizes'
+
+/** Says which day stands first when the rows of a week come in. */
+export interface CalendarHandle {
+  scrollHorizontalTo: (x: number) => void
+  scrollHorizontalToEnd: () => void
+}
+
+interface CalendarProps {
+  ref?: Ref<CalendarHandle>
+  store: ShiftsCalendarStore
+  cellWidth: number
+  /** Names beside the pictures. */
+  expanded: boolean
+  /** Whether the end of the list is near: told after every movement, and when the list changes. */
+  onEndReached: (isNear: boolean) => void
+  loading: boolean
+  loader: ReactElement
+  /** Stands where there are no rows. */
+  blankSlate: ReactElement
+  bottomSpace: number
+}
+
+const FAR_END = 999_999_999
+const NEAR_END = 40
+
+/** The shifts of a week, a row for each employee. Days and names stay in sight while the rest scrolls both ways. */
+export const Calendar = observer(function Calendar({
+  ref,
+  store,
+  cellWidth,
+  expanded,
+  onEndReached,
+  blankSlate,
+  loading,
+  loader,
+  bottomSpace,
+}: CalendarProps) {
+  const { dateRange, data, days } = store
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
+  const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.height > 0) setSize({ width: layout.width, height: layout.height }) // a hidden tab has none
+  }
+  const hasBody = !loading && data.length > 0 && height > 0
+  const { scroller, scrolled, handleScroll } = useSidewaysScroll({ ref, store, cellWidth, hasBody, width })
+
+  const { listRef } = useContext(BodyContext)
+  const list = useRef<FlashListRef<TableRow>>(null)
+  const handleVerticalMovement = () => {
+    if (!list.current) return
+    const seenUntil = list.current.getAbsoluteLastScrollOffset() + list.current.getWindowSize().height
+    onEndReached(seenUntil >= list.current.getChildContainerDimensions().height - NEAR_END)
+  }
+
+  const namesWidth = widthOfNames(expanded)
+  const tableWidth = namesWidth + days.length * cellWidth
+  return (
+    <View style={styles.calendar} onLayout={handleLayout}>
+      <ScrolledContext value={scrolled}>
+        <Animated.ScrollView
+          ref={scroller}
+          horizontal
+          scrollEnabled={hasBody}
+          bounces={false}
+          overScrollMode="never"
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={1} // in a browser, any pause could swallow the last event
+          onScroll={handleScroll}
+        >
+          <View style={{ width: tableWidth, height }}>
+            <DaysOfMonth days={days} namesWidth={namesWidth} cellWidth={cellWidth} />
+            {hasBody && (
+              <FlashList
+                key={dateRange[0].toISODate()}
+                ref={flashList => {
+                  list.current = flashList
+                  listRef.current = flashList
+                }}
+                data={data}
+                extraData={namesWidth}
+                keyExtractor={({ employeeId }) => employeeId}
+                renderItem={({ item }) => (
+                  <Data row={item} namesWidth={namesWidth} cellWidth={cellWidth} expanded={expanded} />
+                )}
+                CellRendererComponent={Row}
+                bounces={false}
+                overScrollMode="never"
+                showsVerticalScrollIndicator={false}
+                scrollEventThrottle={1}
+                onScroll={handleVerticalMovement}
+                onCommitLayoutEffect={handleVerticalMovement} // a short list never scrolls, and may have more pages
+                contentContainerStyle={{ paddingBottom: bottomSpace }}
+              />
+            )}
+          </View>
+        </Animated.ScrollView>
+      </ScrolledContext>
+      {!hasBody && <View style={styles.instead}>{loading ? loader : blankSlate}</View>}
+    </View>
+  )
+})
+
+const Row = ({ style, ...viewProps }: ViewProps & { ref?: Ref<View> }) => (
+  <ListCell {...viewProps} style={[style, { width: '100%' }]} />
+)
+
+interface SidewaysScroll extends Pick<CalendarProps, 'ref' | 'store' | 'cellWidth'> {
+  hasBody: boolean
+  width: number
+}
+
+/**
+ * The days, the rows and the names beside them lie in one scroller: nothing has to be kept in line. When the rows of a
+ * week come in, it goes to today, or to the day that the handle has named.
+ */
+function useSidewaysScroll({ ref, store, cellWidth, hasBody, width }: SidewaysScroll) {
+  const { dateRange, now } = store
+  const scroller = useRef<ScrollView>(null)
+  const [scrolled] = useState(() => new Animated.Value(0))
+  const position = useRef(0)
+  const [wish, setWish] = useState<{ x: number }>()
+  const lastPlace = useRef<{ dateRange?: typeof dateRange; wish?: typeof wish }>({})
+
+  useImperativeHandle(ref, () => ({
+    scrollHorizontalTo: x => setWish({ x }),
+    scrollHorizontalToEnd: () => setWish({ x: FAR_END }),
+  }))
+
+  useEffect(() => {
+    if (!hasBody) return
+    const isCurrentWeek = now.hasSame(dateRange[0], 'week')
+    const isWished = wish !== lastPlace.current.wish
+    const isNewWeek = dateRange !== lastPlace.current.dateRange
+    lastPlace.current = { dateRange, wish }
+    const x = isCurrentWeek ? (now.weekday - 1) * cellWidth : isWished && wish ? wish.x : position.current
+    if (isNewWeek) scroller.current?.scrollTo({ x: 0, animated: false })
+    scroller.current?.scrollTo({ x, animated: true })
+  }, [hasBody, dateRange, now, cellWidth, width, wish])
+
+  const [handleScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
+      useNativeDriver: hasNativeDriver,
+      listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        position.current = nativeEvent.contentOffset.x
+      },
+    }),
+  )
+  return { scroller, scrolled, handleScroll }
+}
+
+const styles = StyleSheet.create({
+  calendar: { flex: 1, backgroundColor: colors.white },
+  instead: { position: 'absolute', top: DEFAULT_ROW_HEIGHT, right: 0, bottom: 0, left: 0 },
+})
