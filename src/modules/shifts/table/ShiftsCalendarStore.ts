@@ -28,9 +28,9 @@ export class ShiftsCalendarStore {
   data: readonly TableRow[] = []
   private stats = new StatsCollection()
 
-  constructor(private readonly onPressEvent: CellProps['onPress']) {
+  constructor() {
     this.dateRange = buildWeekRange(this.now)
-    makeAutoObservable<this, 'stats' | 'onPressEvent'>(this, {
+    makeAutoObservable<this, 'stats'>(this, {
       dateRange: observable.ref,
       now: observable.ref,
       dataShiftsRows: observable.ref,
@@ -39,7 +39,6 @@ export class ShiftsCalendarStore {
       createCell: false,
       buildData: false,
       stats: false,
-      onPressEvent: false,
     })
   }
 
@@ -139,6 +138,6 @@ export class ShiftsCalendarStore {
   createCell(shiftsRow: ShiftsRowModel, date: DateTime): CellProps | null {
     const version = shiftsRow.planningVersions.currentEmployeePlanningVersionWithinDate(date)
     if (!version?.isShiftManagementTool) return null
-    return { date, shiftsRow, stats: this.stats, onPress: this.onPressEvent }
+    return { date, shiftsRow, stats: this.stats }
   }
 }

@@ -2,9 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 
 import { useDay, useDebounce, useOnReturn } from '@/core/hooks'
 import { Categories, getCategoryAndFilter, useEmployeesFilter, useNewFilters } from '@/modules/people'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { useShiftDetails } from '../records/shiftDetails'
 import { swappingShiftsStore } from '../records/swappingShiftsStore'
 import { ShiftsCalendarStore } from './ShiftsCalendarStore'
 import { TableLoader } from './TableLoader'
@@ -18,9 +16,7 @@ const useLoader = (isLoading: boolean) =>
 
 /** The shifts table with all that changes it. Whoever uses it observes. */
 export function useData() {
-  const { showShiftDetails } = useShiftDetails()
-  const handlePressShift = useEffectEvent(showShiftDetails)
-  const [store] = useState(() => new ShiftsCalendarStore(handlePressShift))
+  const [store] = useState(() => new ShiftsCalendarStore())
   const [loader] = useState(() => new TableLoader(store))
 
   const filters = useNewFilters()

@@ -8,6 +8,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 
 import { ShiftContent } from '../../components/ShiftContent'
+import { useShiftDetails } from '../../records/shiftDetails'
 import { orderShifts, type ShiftsRowModel } from '../../records/ShiftsRowModel'
 import type { StatsCollection } from '../../records/StatsCollection'
 import { swappingShiftsStore } from '../../records/swappingShiftsStore'
@@ -18,11 +19,11 @@ export interface CellProps {
   date: DateTime
   shiftsRow: ShiftsRowModel
   stats: StatsCollection
-  onPress: (shiftsRow: ShiftsRowModel, shift: PlannedShiftModel) => void
 }
 
 /** All that somebody has on one day. */
-export const Cell = observer(function Cell({ date, shiftsRow, stats, onPress }: CellProps) {
+export const Cell = observer(function Cell({ date, shiftsRow, stats }: CellProps) {
+  const { showShiftDetails } = useShiftDetails()
   const { t } = useTranslation()
   const holidays = shiftsRow.holidays.filterByDate(date)
   const leaves = shiftsRow.leaves.filterByDate(date)
@@ -36,7 +37,7 @@ export const Cell = observer(function Cell({ date, shiftsRow, stats, onPress }: 
     const swap = swappingShiftsStore()
     swap.setShiftRow(shiftsRow)
     swap.setCurrentShift(shift)
-    onPress(shiftsRow, shift)
+    showShiftDetails(shiftsRow, shift)
   }
   const describe = (shift: PlannedShiftModel) =>
     [

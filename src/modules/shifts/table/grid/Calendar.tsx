@@ -12,8 +12,6 @@ import {
 import {
   Animated,
   type LayoutChangeEvent,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
   type ScrollView,
   StyleSheet,
   View,
@@ -168,12 +166,15 @@ function useSidewaysScroll({ ref, store, cellWidth, hasBody, width }: SidewaysSc
     scroller.current?.scrollTo({ x, animated: true })
   }, [hasBody, dateRange, now, cellWidth, width, wish])
 
+  useEffect(() => {
+    const listener = scrolled.addListener(({ value }) => {
+      position.current = value
+    })
+    return () => scrolled.removeListener(listener)
+  }, [scrolled])
   const [handleScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
       useNativeDriver: hasNativeDriver,
-      listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-        position.current = nativeEvent.contentOffset.x
-      },
     }),
   )
   return { scroller, scrolled, handleScroll }
