@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
+import { openSettings } from './harness/signOut'
 import { pullDown } from './harness/touch'
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -53,3 +54,30 @@ journey(
   },
   MORNING,
 )
+
+journey('no key presses what lies behind another tab or under another screen', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('phone')
+  const clockIn = page.getByRole('button', { name: 'Clock in', exact: true })
+  await clockIn.waitFor()
+  const button = await clockIn.elementHandle()
+  const takesKeys = () =>
+    button.evaluate(element => {
+      if (element instanceof HTMLElement) element.focus()
+      return element.isConnected && document.activeElement === element
+    })
+  expect(await takesKeys()).toBe(true)
+
+  await openSettings(page)
+  await page.getByRole('button', { name: 'Log out' }).waitFor()
+  expect(await takesKeys()).toBe(false)
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await clockIn.waitFor()
+  expect(await takesKeys()).toBe(true)
+
+  await page.getByRole('button', { name: 'Inbox' }).first().click()
+  await heading(page, 'Inbox').waitFor()
+  expect(await takesKeys()).toBe(false)
+  await page.keyboard.press('Enter')
+  expect(await platform.requests('POST /attendance/shifts/clock_in')).toEqual([])
+})

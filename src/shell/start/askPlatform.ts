@@ -58,7 +58,8 @@ export function createAsk(isOvertaken: () => boolean, onFailure: (error: unknown
       // Each of them may take the screens away, and this start with them.
       reachability.refresh()
       refreshHealth()
-      if (count === 3) tellLostLine()
+      // Whoever has waited for silence has waited long enough to be told.
+      if (count === 3 || error instanceof NoAnswerInTime) tellLostLine()
       limit *= 2
       return true
     })

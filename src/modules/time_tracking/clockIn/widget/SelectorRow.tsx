@@ -37,6 +37,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: dimensions.s8,
     minHeight: dimensions.s56,
+    paddingVertical: dimensions.s12,
     paddingHorizontal: dimensions.s16,
     borderBottomWidth: 1,
     borderColor: colors.grey200,
