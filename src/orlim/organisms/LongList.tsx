@@ -36,6 +36,8 @@ interface LongListProps<Item extends Listed> {
   areCards?: boolean
   /** Scrolls with the list, above it, whether there is something to list or not. */
   top?: ReactElement | null
+  /** The filter and the search that the items come by. For another one the list starts at its top again. */
+  narrowedBy?: string
   /** The first answer is still to come: the list shows its skeleton. */
   isLoading?: boolean
   skeleton?: ReactElement
@@ -82,6 +84,7 @@ export function LongList<Item extends Listed>({
   renderItem,
   areCards = false,
   top,
+  narrowedBy,
   isLoading = false,
   skeleton,
   empty,
@@ -110,6 +113,7 @@ export function LongList<Item extends Listed>({
     <View style={styles.list} onLayout={handleLayout}>
       {hasRoom && (
         <FlashList
+          key={narrowedBy}
           ref={flashList => {
             listRef.current = flashList
           }}

@@ -88,6 +88,7 @@ function Choices({ params, onSelect }: Pick<SelectEmployeeBottomSheetProps, 'par
       <View style={styles.list} pointerEvents={hasComeUp ? 'auto' : 'none'}>
         <LongList
           items={data.employeeIds}
+          narrowedBy={data.narrowedBy}
           renderItem={({ item }) => <Item employeeId={item} onPress={onSelect} />}
           isLoading={data.loading}
           skeleton={<ListSkeleton start="avatar" hasSubtitle rows={16} />}

@@ -59,6 +59,7 @@ export function useData(params: SelectEmployeeParams) {
   return {
     activeEmployeeFilter,
     employeeIds,
+    narrowedBy: `${activeEmployeeFilter} ${variables.search}`,
     handlePressFilterItem: (key: string) =>
       router.setParams({ activeEmployeeFilter: key === activeEmployeeFilter ? '' : key }),
     fetchNextPage: pages.fetchNextPage,
