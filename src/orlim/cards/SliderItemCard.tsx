@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { typographies } from '@/orlim/foundations/classicTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
 
 import { PressableFace } from './PressableFace'
@@ -35,7 +36,12 @@ export const SliderItemCard = memo(function SliderItemCard({
       <TextComponent fontSize="20" fontWeight="semibold" textAlign="center" numberOfLines={3}>
         {count}
       </TextComponent>
-      <TextComponent fontSize="12" fontWeight="semibold" textAlign="center">
+      <TextComponent
+        fontSize="12"
+        fontWeight="semibold"
+        textAlign="center"
+        style={expanded && { minHeight: 2 * typographies['12'].lineHeight }} // or the numbers of a row would dance
+      >
         {text}
       </TextComponent>
     </PressableFace>
