@@ -96,7 +96,11 @@ export function Calendar() {
           {showLoader
             ? times(4, index => <HorizontalCardSkeleton key={index} />)
             : data.cards.map(renderEvent)}
-          {!showLoader && data.isIncomplete && <LoadFailure icon="time-planning" onRetry={data.retry} />}
+          {!showLoader && data.isIncomplete && (
+            <View style={styles.failure}>
+              <LoadFailure icon="time-planning" onRetry={data.retry} />
+            </View>
+          )}
         </View>
       </Screen>
     </ScreenProvider>
@@ -111,5 +115,6 @@ const styles = StyleSheet.create({
   },
   /** Cards that are scrolled away leave by the edge of the screen. */
   carousel: { flexGrow: 0, marginHorizontal: -screenDimens.horizontalSpacing },
+  failure: { paddingTop: spacing['2xl'] },
   summaries: { gap: spacing.xs, paddingHorizontal: screenDimens.horizontalSpacing },
 })

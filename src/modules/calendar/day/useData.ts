@@ -3,6 +3,7 @@ import { DateTime } from 'luxon'
 import { useCallback, useMemo, useState } from 'react'
 
 import { useAsyncData, useDay, useDebounce } from '@/core/hooks'
+import { pause } from '@/core/network'
 import { logEvent } from '@/orlim/organisms/calendarStrip/calendarEvents'
 
 import {
@@ -18,6 +19,10 @@ import { useCalendarCards } from '../records/useCalendarCards'
 import { useCalendarDots } from '../records/useShifts'
 import { createPressHandlers, getSummarySections } from './sections'
 import { useDayViews } from './useDayViews'
+
+/** An answer that takes longer still shows when it is there. */
+const LONGEST_WAIT = 15_000
+const inTime = (answer: Promise<unknown>) => Promise.race([answer, pause(LONGEST_WAIT)])
 
 /** Long enough for what was loaded to be drawn behind the skeletons. */
 const LOADER_TAIL = 400
@@ -51,7 +56,7 @@ export function useData() {
   const [summaries, setSummaries] = useState<readonly string[]>([])
 
   const { loading: isYearLoading } = useAsyncData(
-    () => fetchCalendar(activeMonth).catch(() => {}),
+    () => inTime(fetchCalendar(activeMonth)).catch(() => {}),
     [activeMonth, today, attempt],
   )
 
@@ -59,10 +64,11 @@ export function useData() {
     const answer = fetchDayCalendar(selectedDay)
     // The week around New Year shows days of both years.
     const needsItsYear = !selectedDay.hasSame(activeMonth, 'year') && !isCalendarFetched(selectedDay)
-    await Promise.allSettled([
+    const all = Promise.allSettled([
       answer.then(({ calendar }) => isLatest() && setSummaries(getSummarySections(calendar))),
       needsItsYear && fetchCalendar(selectedDay),
     ])
+    await inTime(all)
   }
   const { loading: isDayLoading } = useAsyncData(loadDay, [selectedDay, today, attempt])
   const isNewDay = useMemo(
