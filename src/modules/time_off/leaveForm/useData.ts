@@ -8,7 +8,7 @@ import { LeaveModel, leaveStore } from '@/data/stores/timeoff'
 import { useAttachments } from './attachments/useAttachments'
 
 /** A request that was left open overnight begins today, like any new one, unless somebody has chosen its days. */
-function useFreshDays(leave: LeaveModel) {
+export function useFreshDays(leave: LeaveModel) {
   const day = useDay()
   const lastSeenOn = useRef(day)
   useEffect(() => {
