@@ -80,6 +80,6 @@ export function ApprovalFlowForm({
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: dimensions.s16 },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: dimensions.s8 },
+  button: { flexGrow: 1 }, // halves, but for a word that needs a little more
 })

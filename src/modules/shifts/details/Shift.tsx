@@ -17,7 +17,7 @@ import { NewShiftDetails } from '../components/NewShiftDetails'
 import { AdditionalInfo } from './AdditionalInfo'
 import { useContextlessPolicies } from './useContextlessPolicies'
 
-interface ShiftProps {
+export interface ShiftProps {
   shift: PlannedShiftModel
   onClose: () => void
 }

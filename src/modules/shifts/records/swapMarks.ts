@@ -32,7 +32,7 @@ function changeLoadedShift(id: number | undefined, change: (shift: PlannedShiftM
   }
 }
 
-const isKnown = (swaps: readonly SwapEntry[], { id }: SwapEntry) => swaps.some(swap => swap.id === id)
+const includes = (swaps: readonly SwapEntry[], { id }: SwapEntry) => swaps.some(swap => swap.id === id)
 
 function addToCachedShift(
   id: number | undefined,
@@ -42,9 +42,10 @@ function addToCachedShift(
   graphqlClient.cache.modify<Record<typeof list, Reference[]>>({
     id: `ShiftManagementShift:${id}`,
     fields: {
-      [list]: (swaps: readonly Reference[], { toReference }: ModifierDetails) => {
+      [list]: (swaps: readonly Reference[], { readField, toReference }: ModifierDetails) => {
         const added = toReference({ __typename: 'ShiftManagementSwapShift', ...swap }, true)
-        return added ? [...swaps, added] : swaps
+        const isKnown = swaps.some(known => readField('id', known) === swap.id)
+        return added && !isKnown ? [...swaps, added] : swaps
       },
     },
   })
@@ -57,10 +58,10 @@ function addToCachedShift(
 export function markSwap(swap: SwapEntry, { currentShiftId, requestedShiftId }: SwappedShifts): void {
   runInAction(() => {
     changeLoadedShift(currentShiftId, shift => {
-      if (!isKnown(shift.swapShifts, swap)) shift.addPendingSwapShift(swap)
+      if (!includes(shift.swapShifts, swap)) shift.addPendingSwapShift(swap)
     })
     changeLoadedShift(requestedShiftId, shift => {
-      if (!isKnown(shift.swapShiftsRequests, swap)) shift.addPendingSwapShiftRequest(swap)
+      if (!includes(shift.swapShiftsRequests, swap)) shift.addPendingSwapShiftRequest(swap)
     })
   })
   addToCachedShift(currentShiftId, 'swapShifts', swap)
