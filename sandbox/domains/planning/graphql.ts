@@ -1,4 +1,6 @@
+import { DateTime } from 'luxon'
 import { connection } from '../../core/connection'
+import { day } from '../../core/dates'
 import type { Call, Resolver, Resolvers } from '../../core/domain'
 import { attendanceSettings } from '../attendance/settings'
 import { company } from '../company/state'
@@ -9,6 +11,7 @@ import { relationTo } from '../rights/relation'
 import { covers, leavesOf } from '../timeoff/leaves'
 import { timeoffPolicies } from '../timeoff/policies'
 import type { Leave } from '../timeoff/records'
+import { JOINS_MIDWEEK } from './fullWeek'
 import type { DefaultShift, PlannedBreak, PlannedShift } from './records'
 import { plannedShiftsOf, planning, worksInShifts } from './state'
 import { findSwap, swapFields, swapMutations } from './swaps'
@@ -30,19 +33,31 @@ const visibleShifts = (call: Call, employee: Employee, span: Span) => {
   )
 }
 
+/** With the night that ends on the first day. */
+const shiftsTouching = (call: Call, employee: Employee, { startAt, endAt }: Span) => {
+  const firstDay = startAt?.slice(0, 10) ?? ''
+  const dayBefore = startAt && day(DateTime.fromISO(firstDay).minus({ days: 1 }))
+  return visibleShifts(call, employee, { startAt: dayBefore, endAt }).filter(
+    ({ local_end_at }) => local_end_at.slice(0, 10) >= firstDay,
+  )
+}
+
 const shiftsOfCompany = (call: Call, { employeeIds, ...span }: Span & { employeeIds?: number[] | null }) =>
   colleagues(call)
     .filter(({ id }) => !employeeIds?.length || employeeIds.includes(id))
     .flatMap(employee => visibleShifts(call, employee, span))
     .sort((a, b) => a.start_at.localeCompare(b.start_at))
 
-const versionsOf = (call: Call, employee: Employee) => [
-  {
+const versionsOf = (call: Call, employee: Employee) => {
+  const first = {
     id: employee.id,
     effective_at: employee.hired_on,
     planning_tool: worksInShifts(call, employee) ? 'shift_management' : 'work_schedule',
-  },
-]
+  }
+  if (employee.email !== JOINS_MIDWEEK) return [first]
+  const second = { ...first, id: -employee.id, effective_at: planning(call).midweek }
+  return [{ ...first, planning_tool: 'work_schedule' }, second]
+}
 
 const leavesBetween = (call: Call, employee: Employee, span: Span) =>
   leavesOf(call, employee.id).filter(
@@ -163,7 +178,7 @@ export const planningResolvers: Resolvers = {
     leaves: (employee: Employee, span: Span, call) => leavesBetween(call, employee, span),
     restDays: ({ id }: Employee, span: Span, call) =>
       planning(call).restDays.filter(({ employee_id, date }) => employee_id === id && isWithin(date, span)),
-    shifts: (employee: Employee, span: Span, call) => visibleShifts(call, employee, span),
+    shifts: (employee: Employee, span: Span, call) => shiftsTouching(call, employee, span),
   },
 
   ShiftManagementLeave: {
@@ -182,7 +197,6 @@ export const planningResolvers: Resolvers = {
       colleagues(call).find(({ id }) => id === employee_id),
     defaultShift: (shift: PlannedShift, _args, call) => modelOf(call, shift) ?? null,
     defaultShiftTitle: (shift: PlannedShift, _args, call) => modelOf(call, shift)?.title ?? null,
-    isOvernightByCalendarDay: () => false,
     plannedBreaks: breaksOf,
     plannedbreaksConnection: ({ id }: PlannedShift, _args, call) =>
       connection(planning(call).breaks.filter(({ shift_id }) => shift_id === id)),

@@ -38,7 +38,9 @@ export interface PlannedShift {
   notes: string | null
   extra_hours: boolean
   name: string | null
-  color: string
+  color: string | null
+  /** Counts for both of its days. */
+  is_overnight_by_calendar_day: boolean
 }
 
 export interface RestDay {

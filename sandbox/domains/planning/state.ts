@@ -5,6 +5,7 @@ import { Table } from '../../core/table'
 import { company } from '../company/state'
 import type { Employee } from '../people/records'
 import { people } from '../people/state'
+import { FULL_WEEK, FULL_WEEK_OF, JOINS_MIDWEEK, type SpecialShift } from './fullWeek'
 import type { DefaultShift, PlannedBreak, PlannedShift, RestDay, SwapShift } from './records'
 
 type Caller = { platform: Platform }
@@ -55,12 +56,12 @@ export const planning = defineState(platform => {
   const area = workAreas.find(({ location_id }) => location_id === madrid.id)?.id ?? null
   const common = { location_id: madrid.id, work_area_id: area, notes: null }
   const models = [
-    defaultShifts.add({ ...common, title: 'Early', color: 'f2b84b', from: '06:00', to: '14:00' }),
-    defaultShifts.add({ ...common, title: 'Late', color: '4c7df0', from: '14:00', to: '22:00' }),
+    defaultShifts.add({ ...common, title: 'Early', color: 'FFD788', from: '06:00', to: '14:00' }),
+    defaultShifts.add({ ...common, title: 'Late', color: '7DA9FF', from: '14:00', to: '22:00' }),
     defaultShifts.add({
       ...common,
       title: 'Night',
-      color: '6b4fb3',
+      color: 'AB9DFF',
       from: '22:00',
       to: '06:00',
       notes: 'Bring the keys',
@@ -77,6 +78,7 @@ export const planning = defineState(platform => {
     const date = monday.plus({ days: index - 7 })
     return { age: index - 7, date: day(date), weekday: date.weekday }
   })
+  const midweek = day(monday.plus({ days: 2 }))
   const signIn = new Set(people(platform).personas.map(({ email }) => email))
   for (const [index, employee] of crew.entries()) {
     // Whoever signs in is free on Saturday and Sunday, so that a weekday shows the same whichever it is.
@@ -85,6 +87,16 @@ export const planning = defineState(platform => {
       const week = Math.floor(age / 7)
       // What lies furthest ahead is still being planned.
       const state = week === WEEKS_AHEAD - 1 ? 'draft' : 'published'
+      if (employee.email === FULL_WEEK_OF) {
+        const { shifts: planned = [], rest } = FULL_WEEK[weekday - 1] ?? {}
+        if (rest) restDays.add({ employee_id: employee.id, date, state: rest })
+        for (const special of planned) {
+          const model = models.find(({ title }) => title === special.model)
+          if (model) plan(employee, date, model, state, special)
+        }
+        continue
+      }
+      if (employee.email === JOINS_MIDWEEK && date < midweek) continue
       if ((weekday + offset) % 7 < 2) {
         restDays.add({ employee_id: employee.id, date, state })
         continue
@@ -119,7 +131,13 @@ export const planning = defineState(platform => {
     for (const date of past.filter(({ weekday }) => weekday <= 5)) plan(clerk, day(date), early, 'published')
   }
 
-  function plan(employee: Employee, date: string, model: DefaultShift, state: PlannedShift['state']) {
+  function plan(
+    employee: Employee,
+    date: string,
+    model: DefaultShift,
+    state: PlannedShift['state'],
+    { change, breaks: pauses = [{}] }: Partial<SpecialShift> = {},
+  ) {
     const { pause, ...times } = timesOf(
       date,
       model,
@@ -137,17 +155,22 @@ export const planning = defineState(platform => {
       extra_hours: false,
       name: model.title,
       color: model.color,
+      is_overnight_by_calendar_day: false,
+      ...change,
     })
-    breaks.add({
-      shift_id: shift.id,
-      break_configuration_id: 8301,
-      break_type: 'fixed',
-      duration: 30,
-      ...pause,
-    })
+    for (const special of pauses) {
+      breaks.add({
+        shift_id: shift.id,
+        break_configuration_id: 8301,
+        break_type: 'fixed',
+        duration: 30,
+        ...pause,
+        ...special,
+      })
+    }
   }
 
-  return { defaultShifts, shifts, breaks, restDays, swaps }
+  return { defaultShifts, shifts, breaks, restDays, swaps, midweek }
 })
 
 export const plannedShiftsOf = (from: Caller, employeeId: number) =>

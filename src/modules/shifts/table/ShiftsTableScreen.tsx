@@ -14,7 +14,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { FadeIn } from './chrome/FadeIn'
 import { ModalType, RotateScreenModal } from './chrome/RotateScreenModal'
-import { ShowMore } from './chrome/ShowMore'
+import { ROOM_FOR_MORE, ShowMore } from './chrome/ShowMore'
 import { TableSkeleton } from './chrome/TableSkeleton'
 import { Calendar, type CalendarHandle } from './grid/Calendar'
 import { CELL_WIDTH } from './grid/sizes'
@@ -73,7 +73,7 @@ export default observer(function ShiftsTableScreen() {
                     <CenteredMessage content={t('employees_filter.no_results')} />
                   )
                 }
-                bottomSpace={isPortrait ? 0 : bottom}
+                bottomSpace={(isPortrait ? 0 : bottom) + (hasMorePages ? ROOM_FOR_MORE : 0)}
               />
               <ShowMore
                 store={store}
