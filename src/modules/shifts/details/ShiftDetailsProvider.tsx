@@ -1,18 +1,22 @@
+import { useFragment } from '@apollo/client/react'
 import { useIsFocused } from 'expo-router/react-navigation'
-import { observer } from 'mobx-react-lite'
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react'
+import { type PropsWithChildren, useEffect, useMemo, useRef, useState } from 'react'
 
-import type { PlannedShiftModel } from '@/data/stores/planning'
+import { useControlAndroidBackHandler } from '@/core/hooks'
+import { graphqlClient } from '@/data/graphql'
+import { ShiftsShiftFragmentDoc } from '@/data/graphql/generated/fragments/ShiftsShift'
+import { ShiftsRowsDocument } from '@/data/graphql/generated/operations/ShiftsRows'
+import { PlannedShiftModel } from '@/data/stores/planning'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { type ShiftDetails, ShiftDetailsContext } from '../records/shiftDetails'
-import { swappingShiftsStore } from '../records/swappingShiftsStore'
 import { Shift, type ShiftProps } from './Shift'
 
 /** Holds the one sheet that tells about a shift, for all screens around the table. */
 export function ShiftDetailsProvider({ children }: PropsWithChildren) {
   const sheet = useRef<BottomSheetHandle>(null)
   const [shift, setShift] = useState<PlannedShiftModel>()
+  const [isOpen, setIsOpen] = useState(false)
   const [details] = useState<ShiftDetails>(() => ({
     showShiftDetails(_row, pressed) {
       setShift(pressed)
@@ -20,6 +24,8 @@ export function ShiftDetailsProvider({ children }: PropsWithChildren) {
     },
   }))
   const closeShiftDetails = () => sheet.current?.close()
+  // Also while it is still on its way up: the table would go otherwise, and leave the sheet behind.
+  useControlAndroidBackHandler({ enabled: !isOpen, onPressedWhenDisabled: closeShiftDetails })
 
   // A colleague's page that was opened from the sheet would lie below it.
   const isFocused = useIsFocused()
@@ -30,16 +36,32 @@ export function ShiftDetailsProvider({ children }: PropsWithChildren) {
   return (
     <ShiftDetailsContext value={details}>
       {children}
-      <BottomSheetComponent ref={sheet} high scrollable fixed>
+      <BottomSheetComponent
+        ref={sheet}
+        high
+        scrollable
+        fixed
+        openCallback={() => setIsOpen(true)}
+        closeCallback={() => setIsOpen(false)}
+      >
         {shift && <LatestShift shift={shift} onClose={closeShiftDetails} />}
       </BottomSheetComponent>
     </ShiftDetailsContext>
   )
 }
 
-/** The table is brought up to date while the sheet is open; a shift may even change hands. */
-const LatestShift = observer(function LatestShift({ shift, onClose }: ShiftProps) {
-  const rows = swappingShiftsStore().store?.dataShiftsRows ?? []
-  const holder = rows.find(row => row.findShiftById(Number(shift.id)))
-  return <Shift shift={holder?.findShiftById(Number(shift.id)) ?? shift} onClose={onClose} />
-})
+/** Others decide about a swap while the sheet is open. The cache hears of it first: the shift may even change hands. */
+function LatestShift({ shift, onClose }: ShiftProps) {
+  const { data, complete } = useFragment({
+    fragment: ShiftsShiftFragmentDoc,
+    fragmentName: 'ShiftsShift',
+    from: `ShiftManagementShift:${shift.id}`,
+  })
+  const latest = useMemo(() => (complete ? new PlannedShiftModel(data) : shift), [complete, data, shift])
+  const hasChangedHands = latest.employeeId !== shift.employeeId
+  useEffect(() => {
+    // The table still has it in the old row.
+    if (hasChangedHands) void graphqlClient.refetchQueries({ include: [ShiftsRowsDocument] }).catch(() => {})
+  }, [hasChangedHands])
+  return <Shift shift={latest} onClose={onClose} />
+}

@@ -1,10 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { graphqlClient } from '@/data/graphql'
-import { ShiftsRowsDocument } from '@/data/graphql/generated/operations/ShiftsRows'
 import { SwapShiftModel } from '@/data/stores/planning'
 import { Button } from '@/orlim/atoms/Button'
 import { Expandable } from '@/orlim/atoms/Expandable'
@@ -24,12 +21,6 @@ export const SwapShift = observer(function SwapShift({ swapShiftsIds }: { swapSh
   const { swapShifts, loading } = useSwapShiftsDatatable({ ids: swapShiftsIds })
   const { isBusy, cancelSwap } = useSwapCancellation()
   const swap = swapShifts.find(({ status }) => status === SwapShiftModel.types.Pending)
-
-  // Others have decided: the table still shows the shifts as they were before.
-  const isOver = swapShifts.length > 0 && !swap
-  useEffect(() => {
-    if (isOver) void graphqlClient.refetchQueries({ include: [ShiftsRowsDocument] }).catch(() => {})
-  }, [isOver])
 
   if (loading) return <SwapSkeleton />
   if (!swap?.requestedShift) return null // decided meanwhile, or none of one's business

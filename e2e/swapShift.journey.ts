@@ -1,0 +1,99 @@
+import type { Page } from 'playwright-core'
+import { decide, signIn } from '~/sandbox/testClient'
+import { journey } from './harness'
+import { MORNING } from './harness/clockWidget'
+
+/** The shifts as somebody reads and swaps them. */
+const shiftsOf = (page: Page) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true })
+  return {
+    button,
+    async openTable() {
+      await page.getByRole('tab', { name: 'Shifts' }).click()
+      await page.getByRole('button', { name: 'Ok', exact: true }).click() // on turning the phone
+    },
+    async openShift(name: RegExp) {
+      await button(name).click()
+      await page.getByRole('dialog').waitFor()
+    },
+    async closeShift() {
+      await page.keyboard.press('Escape')
+      await page.getByRole('dialog').waitFor({ state: 'detached' })
+    },
+    async askFor(day: string, teammate: string, reason: string) {
+      await button('Request shift swap').click()
+      await page.getByText(day, { exact: true }).filter({ visible: true }).first().click()
+      await button('Filter').click()
+      await page.getByRole('dialog').getByLabel('Search').fill(teammate)
+      await page.getByRole('checkbox', { name: teammate }).click()
+      await button('Select teammate').click()
+      await page.getByRole('dialog').waitFor({ state: 'detached' })
+      await button(/^\d\d:\d\d/).click()
+      await page.getByLabel('Reason').fill(reason)
+      await button('Confirm swap request').click()
+    },
+    told: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
+  }
+}
+
+const MINE = /^Elías Romero, Thursday 21/
+
+journey(
+  'a teammate and a manager agree to a swap, and the shifts have changed hands',
+  async ({ page, platform, signIn: enter }) => {
+    const { button, ...shifts } = shiftsOf(page)
+    await enter('employee')
+    await shifts.openTable()
+    await shifts.openShift(MINE)
+    await shifts.askFor('22', 'Hugo Beltrán', 'A wedding')
+    await shifts.told('Swap request sent!')
+
+    await decide(await signIn(platform.url, 'requests'), 'approve', 'Elías')
+    await shifts.openShift(MINE)
+    await button('Swap approval pending').click()
+    await page.getByText('Hugo approved the swap').waitFor()
+    await page.getByText('Marta approval pending').waitFor()
+    await shifts.closeShift()
+
+    await decide(await signIn(platform.url, 'manager'), 'approve', 'Elías')
+    await shifts.openShift(MINE) // as the table knows it
+    await page.getByRole('dialog').getByText('Hugo Beltrán').waitFor()
+    expect(await button('Request shift swap').count()).toBe(0)
+    await shifts.closeShift()
+    await button(/^Elías Romero, Friday 22/)
+      .nth(1)
+      .waitFor()
+    expect(await button(MINE).count()).toBe(0)
+  },
+  MORNING,
+)
+
+journey(
+  'a swap is refused by the platform, called off, and declined',
+  async ({ page, platform, signIn: enter }) => {
+    const { button, ...shifts } = shiftsOf(page)
+    await enter('employee')
+    await shifts.openTable()
+
+    await platform.next({ operation: 'CreateSwapShift', errors: [{ type: 'invalid', message: 'Not now' }] })
+    await shifts.openShift(MINE)
+    await shifts.askFor('22', 'Hugo Beltrán', 'A wedding')
+    await shifts.told('Failed to send swap request')
+    expect(await page.getByLabel('Reason').inputValue()).toBe('A wedding')
+    await button('Confirm swap request').click()
+    await shifts.told('Swap request sent!')
+
+    await shifts.openShift(MINE)
+    await button('Swap approval pending').click()
+    await button('Cancel swap request').click()
+    await shifts.told('Swap request canceled')
+    await shifts.askFor('22', 'Hugo Beltrán', 'A funeral')
+    await shifts.told('Swap request sent!')
+
+    await decide(await signIn(platform.url, 'requests'), 'reject', 'Elías')
+    await shifts.openShift(MINE)
+    await button('Request shift swap').waitFor()
+    expect(await button('Swap approval pending').count()).toBe(0)
+  },
+  MORNING,
+)
