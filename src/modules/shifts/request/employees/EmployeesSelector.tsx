@@ -1,6 +1,5 @@
 import { type Ref, useState } from 'react'
 
-import { useDebounce } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
@@ -11,10 +10,7 @@ import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { ChoiceList, Choices, ChoiceSheet } from '../ChoiceSheet'
-import { type EmployeeOption, useEmployeesOptions } from './useEmployeesOptions'
-
-export const MAX_ITEMS_PER_PAGE = 15
-const SEARCH_DELAY = 500
+import { useFoundEmployees } from './useFoundEmployees'
 
 interface EmployeesSelectorProps {
   ref?: Ref<BottomSheetHandle>
@@ -35,28 +31,6 @@ export function EmployeesSelector({ ref, onClose, ...choices }: EmployeesSelecto
   )
 }
 
-/** The options of all pages so far. They stay until another search has been asked for. */
-function useOptions(days: { startAt: string; endAt: string }, search: string) {
-  const [pages, setPages] = useState({ search, page: 1, earlier: [] as EmployeeOption[] })
-  const { page, earlier } = pages.search === search ? pages : { page: 1, earlier: [] }
-  const { employeesOptions, loading, hasMorePages, hasFailed, refetch } = useEmployeesOptions({
-    ...days,
-    search: search || undefined,
-    page,
-    perPage: MAX_ITEMS_PER_PAGE,
-  })
-  const options = [...earlier, ...employeesOptions]
-  return {
-    options: options.map((option, id) => ({ ...option, id })),
-    isLoading: loading,
-    hasFailed,
-    refetch,
-    loadMore: () => {
-      if (!loading && hasMorePages) setPages({ search, page: page + 1, earlier: options })
-    },
-  }
-}
-
 function Employees({
   startAt,
   endAt,
@@ -66,15 +40,7 @@ function Employees({
 }: Omit<EmployeesSelectorProps, 'ref'>) {
   const { t } = useTranslation()
   const [search, setSearch] = useState('')
-  const sentSearch = useDebounce<string | undefined>({
-    value: search,
-    delay: SEARCH_DELAY,
-    notDelayIf: undefined,
-  })
-  const { options, isLoading, hasFailed, refetch, loadMore } = useOptions(
-    { startAt, endAt },
-    sentSearch ?? '',
-  )
+  const { options, isLoading, hasFailed, refetch, loadMore } = useFoundEmployees({ startAt, endAt }, search)
 
   const toggle = (value: number) =>
     onSubmit(
