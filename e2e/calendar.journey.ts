@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true }).last()
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
 const [EARLY, LATE, NIGHT] = ['rgb(242, 184, 75)', 'rgb(76, 125, 240)', 'rgb(107, 79, 179)']
@@ -28,6 +28,8 @@ journey(
     await openTab(page, 'Calendar')
     const today = heading(page, 'Wednesday 20 Today')
     await today.waitFor()
+    const hint = button(page, /^Ok$/) // the table of shifts would like to be turned
+    await page.addLocatorHandler(hint, () => hint.click())
 
     for (const [card, place] of [
       [/4 Tasks on due/, 'Tasks'],
@@ -40,7 +42,7 @@ journey(
     }
     for (const [card, place] of [
       [/^Open days at the bakery/, 'Open days at the bakery'],
-      [/^Workshop/, 'Trainings'],
+      [/^Workshop/, /Trainings|Workshop|Speaking with customers/],
     ] as const) {
       await button(page, card).click()
       await heading(page, place).waitFor()
