@@ -81,3 +81,46 @@ journey('no key presses what lies behind another tab or under another screen', a
   await page.keyboard.press('Enter')
   expect(await platform.requests('POST /attendance/shifts/clock_in')).toEqual([])
 })
+
+/** Each card of the newcomer's day, what it opens, and whether that lies in a sheet. */
+const cards: [card: string | RegExp, place: string, inSheet?: 'sheet'][] = [
+  [/^Complete your onboarding/, 'Onboarding'],
+  [/Open days at the bakery 10:00/, 'Open days at the bakery'],
+  [/^Early/, 'Shifts'],
+  [/^Workshop/, 'Trainings'],
+  [/Out of office$/, 'Out of office on May 20', 'sheet'],
+  [/Tasks on due$/, 'Tasks'],
+  [/Birthdays$/, 'Celebrations on May 20', 'sheet'],
+  [/New joiners$/, 'Celebrations on May 20', 'sheet'],
+  ['New flour from two mills', 'New flour from two mills'],
+  ['See all posts', 'Social'],
+]
+
+journey(
+  'each card of a full day opens what it counts, and the way back leads to where it was pressed',
+  async walk => {
+    const { page } = walk
+    const sheet = page.getByRole('dialog')
+    await walk.signIn('newcomer')
+    await page.getByRole('button', { name: 'Recipe book' }).waitFor() // the last to come
+
+    for (const [name, place, inSheet] of cards) {
+      const card = page.getByRole('button', { name, exact: true }).first()
+      await card.scrollIntoViewIfNeeded()
+      const [box, text] = [await card.boundingBox(), await card.innerText()]
+      await card.click()
+      await (inSheet ? sheet : page).getByRole('heading', { name: place, exact: true }).waitFor()
+      if (place.startsWith('Out of office')) {
+        const people = Number.parseInt(text, 10)
+        await sheet.getByRole('button').nth(people).waitFor() // the first one closes the sheet
+        expect(await sheet.getByRole('button').count()).toBe(people + 1)
+      }
+      if (place === 'Shifts') await page.getByRole('button', { name: 'Ok' }).click() // its hint for newcomers
+      await page.keyboard.press('Escape')
+      await sheet.waitFor({ state: 'detached' })
+      await heading(page, 'Today, May 20').waitFor()
+      expect(await card.boundingBox()).toEqual(box)
+    }
+  },
+  MORNING,
+)

@@ -31,7 +31,7 @@ export const ContentFooter = memo(function ContentFooter({ post, comments }: Con
             <Dot />
           </>
         )}
-        <TextComponent fontWeight="medium" color="grey800">
+        <TextComponent fontWeight="medium" color="grey800" style={styles.ago}>
           {ago}
         </TextComponent>
       </View>
@@ -56,5 +56,6 @@ export const ContentFooter = memo(function ContentFooter({ post, comments }: Con
 const styles = StyleSheet.create({
   footer: { gap: dimensions.s16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8 },
+  ago: { flexShrink: 0 }, // a long name gives way
   comments: { marginTop: dimensions.s16 },
 })

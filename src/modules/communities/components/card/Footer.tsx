@@ -39,7 +39,7 @@ export const Footer = memo(function Footer({
           <Counter
             icon="comment-small"
             iconSize="s16"
-            text={t('screens.home.communities.comment', { count: commentsCount }).toLowerCase()}
+            text={t('screens.home.communities.comment', { count: commentsCount })}
           />
         )}
         <Dot />
