@@ -1,6 +1,14 @@
 import { router, useLocalSearchParams } from 'expo-router'
 import { DateTime } from 'luxon'
-import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import {
+  type PropsWithChildren,
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -10,6 +18,7 @@ import {
   type BottomSheetComponentProps,
   type BottomSheetHandle,
 } from '@/orlim/organisms/BottomSheet'
+import { useHasComeUp } from '@/orlim/organisms/sheets/useHasComeUp'
 
 interface DaySheetProps extends Pick<BottomSheetComponentProps, 'initialyExpanded'> {
   ref?: Ref<Pick<BottomSheetHandle, 'close'>>
@@ -36,17 +45,27 @@ export function DaySheet({ ref, getTitle, renderContent, onLeft, ...sheetProps }
 
   return (
     <BottomSheetComponent {...sheetProps} ref={sheet} flatList closeCallback={leavePage}>
-      <View style={styles.content}>
-        <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" style={styles.title}>
-          {getTitle(day)}
-        </TextComponent>
-        {renderContent(day)}
-      </View>
+      <Content title={getTitle(day)}>{renderContent(day)}</Content>
     </BottomSheetComponent>
   )
 }
 
+function Content({ title, children }: PropsWithChildren<{ title: string }>) {
+  const hasComeUp = useHasComeUp()
+  return (
+    // The outer one takes what the inner one lets by: behind the sheet, a tap would close it.
+    <View style={styles.filling}>
+      <View style={styles.filling} pointerEvents={hasComeUp ? 'auto' : 'none'}>
+        <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" style={styles.title}>
+          {title}
+        </TextComponent>
+        {children}
+      </View>
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
-  content: { flex: 1 },
+  filling: { flex: 1 },
   title: { paddingHorizontal: spacing.md, paddingTop: spacing['3xs'], paddingBottom: spacing.xs },
 })

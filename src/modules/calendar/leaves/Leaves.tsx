@@ -1,5 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import type { DateTime } from 'luxon'
+import { useWindowDimensions, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { BottomSheetLeavesDocument } from '@/data/graphql/generated/operations/BottomSheetLeaves'
@@ -8,6 +9,7 @@ import { DotTag } from '@/orlim/atoms/DotTag'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { ListRow } from '@/orlim/molecules/ListRow'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { normalizeLeave } from './normalizeLeave'
@@ -19,6 +21,9 @@ const RangeText = ({ children }: { children: string }) => (
   </TextComponent>
 )
 
+/** What the sheet shows of its list when it comes up, as a part of the window. */
+const IN_SIGHT = 0.3
+
 interface LeavesProps {
   day: DateTime
   onPress: (employeeId: number) => void
@@ -26,6 +31,7 @@ interface LeavesProps {
 
 export function Leaves({ day, onPress }: LeavesProps) {
   const { t } = useTranslation()
+  const { height } = useWindowDimensions()
   const date = day.startOf('day').toISO() ?? ''
   const { data, loading, error, refetch } = useQuery(BottomSheetLeavesDocument, {
     variables: { from: date, to: date },
@@ -49,9 +55,15 @@ export function Leaves({ day, onPress }: LeavesProps) {
       }}
       isLoading={loading && !leaves}
       skeleton={<ListSkeleton start="avatar" hasSubtitle rows={16} />}
-      empty={<CenteredMessage content={t('employees_filter.no_results')} />}
-      hasFailed={error !== undefined}
-      onRetry={refetch}
+      empty={
+        <View style={{ minHeight: height * IN_SIGHT }}>
+          {error ? (
+            <LoadFailure onRetry={() => void refetch().catch(() => {})} />
+          ) : (
+            <CenteredMessage content={t('employees_filter.no_results')} />
+          )}
+        </View>
+      }
     />
   )
 }

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useState } from 'react'
+import { type Ref, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
@@ -11,6 +11,7 @@ import { SearchInput } from '@/orlim/molecules/SearchInput'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { HeaderFilters } from '@/orlim/organisms/header/HeaderFilters'
 import { LongList } from '@/orlim/organisms/LongList'
+import { useHasComeUp } from '@/orlim/organisms/sheets/useHasComeUp'
 
 import { useNewFilters } from '../records/filters/useNewFilters'
 import { Item } from './Item'
@@ -21,21 +22,6 @@ interface SelectEmployeeBottomSheetProps {
   params: SelectEmployeeParams
   onSelect: (chosen: { employeeId: number }) => void
   onClose: () => void
-}
-
-/**
- * The list comes up under the finger: the second of two taps on the field means nobody in it. Until then the list is
- * out of reach, instead of looking as if it had heard a tap.
- */
-const COMES_UP_FOR = 700
-
-function useHasComeUp() {
-  const [hasComeUp, setHasComeUp] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setHasComeUp(true), COMES_UP_FOR)
-    return () => clearTimeout(timer)
-  }, [])
-  return hasComeUp
 }
 
 /** The company's people, to choose one of them. Whoever looks is not in the list. */
