@@ -63,3 +63,8 @@ test('next year’s first shifts are planned', async () => {
     '2027-04-04',
   ])
 })
+
+test('nobody has written yet about a birthday that is still to come', async () => {
+  const { birthdays } = await readDay('newcomer', '2026-05-21')
+  expect(birthdays.nodes.map(({ post }) => post)).toEqual([null])
+})

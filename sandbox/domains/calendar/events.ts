@@ -52,9 +52,10 @@ function celebrate(
   return colleagues(call).flatMap((employee): CalendarEvent[] => {
     const date = hasLeft(call, employee) ? null : dateIn(employee)
     if (!date) return []
-    const post = told.find(
-      ({ target_id, published_at }) => target_id === employee.access_id && dateOf(published_at) === date,
-    )
+    const post =
+      told.find(
+        ({ target_id, published_at }) => target_id === employee.access_id && dateOf(published_at) === date,
+      ) ?? null // a day that is still to come has been told of by nobody
     return [{ id: `${type}-${employee.id}-${date}`, event_type: type, starts_at: date, employee, post }]
   })
 }
