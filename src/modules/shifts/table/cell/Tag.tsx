@@ -19,7 +19,7 @@ export const Tag = ({ color, borderColor, children }: PropsWithChildren<TagProps
       justifyContent: 'center',
       height: TAG_HEIGHT,
       marginRight: DISTANCES_BETWEEN_TAGS,
-      paddingHorizontal: dimensions.s8,
+      paddingHorizontal: dimensions.s8 - (borderColor ? dimensions.s2 : 0),
       borderRadius: borderRadius.abs08,
       borderWidth: borderColor ? dimensions.s2 : 0,
       borderColor: borderColor && colors[borderColor],
