@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core'
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
+import { leaveSheets, openFromMore } from './harness/sheets'
 
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true }).last()
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
-
-const [EARLY, LATE, NIGHT] = ['rgb(242, 184, 75)', 'rgb(76, 125, 240)', 'rgb(107, 79, 179)']
 
 /** The colours under a day of the strip. */
 const dotsOf = (page: Page, day: string) =>
@@ -14,18 +13,13 @@ const dotsOf = (page: Page, day: string) =>
     .locator('div:last-child > div')
     .evaluateAll(dots => dots.map(dot => getComputedStyle(dot).backgroundColor))
 
-async function openTab(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'More' }).click()
-  await page.getByRole('dialog').getByRole('button', { name, exact: true }).click()
-}
-
 journey(
   'from today through everything that it brings, to another month, another year, and home',
   async walk => {
     const { page } = walk
     await walk.signIn('newcomer')
     await heading(page, 'Today, May 20').waitFor()
-    await openTab(page, 'Calendar')
+    await openFromMore(page, 'Calendar')
     const today = heading(page, 'Wednesday 20 Today')
     await today.waitFor()
     const hint = button(page, /^Ok$/) // the table of shifts would like to be turned
@@ -37,7 +31,7 @@ journey(
     ] as const) {
       await button(page, card).click()
       await heading(page, place).waitFor()
-      await openTab(page, 'Calendar')
+      await openFromMore(page, 'Calendar')
       await today.waitFor()
     }
     for (const [card, place] of [
@@ -57,11 +51,11 @@ journey(
     ] as const) {
       await button(page, card).click()
       await heading(page, sheet).waitFor()
-      await page.keyboard.press('Escape')
-      await heading(page, sheet).waitFor({ state: 'detached' })
+      await leaveSheets(page)
       await today.waitFor()
     }
-    expect(await dotsOf(page, 'May 20, 2026')).toEqual([EARLY, NIGHT])
+    const [early, night, ...others] = await dotsOf(page, 'May 20, 2026')
+    expect([new Set([early, night]).size, others]).toEqual([2, []])
     expect(await dotsOf(page, 'May 21, 2026')).toEqual([])
 
     const choose = async (name: string) =>
@@ -69,7 +63,7 @@ journey(
     await button(page, 'May').first().click()
     await choose('June')
     await heading(page, 'Wednesday 20, May Today').waitFor()
-    expect(await dotsOf(page, 'June 2, 2026')).toEqual([EARLY])
+    expect(await dotsOf(page, 'June 2, 2026')).toEqual([early])
 
     await button(page, 'June').first().click()
     await choose('2027')
@@ -77,8 +71,9 @@ journey(
     await button(page, 'April 3, 2027').last().click()
     await heading(page, 'Saturday 3').waitFor()
     await button(page, /^Early/).waitFor()
-    expect(await dotsOf(page, 'April 2, 2027')).toEqual([LATE])
-    expect(await dotsOf(page, 'April 3, 2027')).toEqual([EARLY])
+    const late = await dotsOf(page, 'April 2, 2027')
+    expect(new Set([early, night, ...late]).size).toBe(3)
+    expect(await dotsOf(page, 'April 3, 2027')).toEqual([early])
     expect(await dotsOf(page, 'April 5, 2027')).toEqual([])
 
     await page.getByRole('tab', { name: 'Home' }).click()

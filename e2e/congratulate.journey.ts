@@ -1,6 +1,7 @@
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { journey, type Journey } from './harness'
 import { MORNING } from './harness/clockWidget'
+import { leaveSheets, openFromMore, pressOnSheet } from './harness/sheets'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
 const sheet = (page: Page) => page.getByRole('dialog').first()
@@ -17,32 +18,12 @@ async function goToLastPerson(page: Page) {
   }
 }
 
-/** Presses something on a sheet that still slides up: a press below the page's edge would push the whole page up. */
-async function pressOnSheet(target: Locator) {
-  const isInSight = async () => ((await target.boundingBox())?.y ?? Infinity) < 850
-  while (!(await isInSight())) await target.page().waitForTimeout(50)
-  await target.click()
-}
-
 async function react({ page }: Journey, emoji: string) {
   await sheet(page).getByRole('button', { name: 'Add reaction', exact: true }).click()
   await pressOnSheet(page.getByRole('dialog').nth(1).getByRole('button', { name: emoji, exact: true }))
   await sheet(page)
     .getByRole('button', { name: `${emoji} 1` })
     .waitFor()
-}
-
-async function leaveSheet(page: Page) {
-  while (await page.getByRole('dialog').count()) {
-    await page.keyboard.press('Escape')
-    await page.waitForTimeout(50)
-  }
-}
-
-async function openFromMore(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'More', exact: true }).click()
-  await pressOnSheet(page.getByRole('dialog').getByRole('button', { name, exact: true }))
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
 }
 
 /** The post about somebody's day has taken both. */
@@ -99,7 +80,7 @@ journey(
       .getByRole('heading', { name: /birthday$/ })
       .innerText()
     const name = title.replace(/^It’s (.*) birthday$/, '$1')
-    await leaveSheet(page)
+    await leaveSheets(page)
     await findInNews(page, `Happy birthday, ${name}!`, '😍', 'Have a lovely day!')
   },
   MORNING,
@@ -128,7 +109,7 @@ journey(
       .getByText(/^Message to .* sent$/)
       .waitFor()
     expect(await platform.requests('POST /posts/comments')).toHaveLength(2)
-    await leaveSheet(page)
+    await leaveSheets(page)
 
     await button(page, /Out of office$/).click()
     const colleague = sheet(page).getByRole('button', { name: 'Valentina Rossi' })

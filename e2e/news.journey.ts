@@ -1,6 +1,7 @@
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { signIn } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
+import { openFromMore, pressOnSheet } from './harness/sheets'
 import { dragUntil } from './harness/touch'
 
 const POST = 1501
@@ -11,17 +12,8 @@ const post = (page: Page, title = TITLE) => page.getByRole('heading', { name: ti
 
 async function openFeed({ page, signIn: enter }: Journey, person: string) {
   await enter(person)
-  await page.getByRole('tab', { name: 'More', exact: true }).click()
-  await button(page, 'Social').click()
+  await openFromMore(page, 'Social')
   await button(page, TITLE).waitFor()
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
-}
-
-/** Presses something on a sheet that still slides up: a press below the page's edge would push the whole page up. */
-async function pressOnSheet(target: Locator) {
-  const isInSight = async () => ((await target.boundingBox())?.y ?? Infinity) < 850
-  while (!(await isInSight())) await target.page().waitForTimeout(50)
-  await target.click()
 }
 
 journey('two people answer one post, and each sees what the other has said', async walk => {
