@@ -7,6 +7,7 @@ import { type InnerScreen, ROUTES, type Screens } from '@/core/navigation'
 import { NotificationsWrapper } from '@/session/push'
 import { hasClockIn } from '@/data/availability'
 import { PostShowWithCommunitiesProvider } from '@/modules/communities'
+import { EsignatureSignDocument } from '@/modules/documents'
 import { ClockInNavigatorScreens } from '@/modules/time_tracking'
 import { TrainingDetail } from '@/modules/trainings'
 import { Loader } from '@/orlim/atoms/Loader'
@@ -64,6 +65,7 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
           <Stack.Screen name={ROUTES.employeeShow} component={EmployeeShow} />
           <Stack.Screen name={ROUTES.calendarScreen} component={CalendarNavigator} />
           <Stack.Screen name={ROUTES.trainingDetail} component={TrainingDetail} />
+          <Stack.Screen name={ROUTES.esignatureSignDocument} component={EsignatureSignDocument} />
           {hasClockIn() && ClockInNavigatorScreens(Stack)}
         </Stack.Navigator>
       </NotificationsWrapper>

@@ -9,6 +9,7 @@ const nothingToday = {
 
 export { CalendarNavigator } from '@/modules/calendar'
 export { CommunitiesNavigator } from '@/modules/communities'
+export { Documents } from '@/modules/documents'
 export { HomeNavigator } from '@/modules/home'
 export { EmployeeShow } from '@/modules/people'
 export { Settings } from '@/modules/settings'
@@ -68,14 +69,6 @@ export const Cards = placeholderStack({
   emptyTitleKey: 'screens.expenses_list.blank_slate.title',
   emptyDescriptionKey: 'screens.expenses_list.blank_slate.description',
   screens: [ROUTES.cardListScreen, ROUTES.cardDetailsScreen],
-})
-
-export const Documents = placeholderStack({
-  icon: 'folder-open',
-  titleKey: 'common.documents',
-  emptyTitleKey: 'screens.documents.new_blank_slate.title',
-  emptyDescriptionKey: 'screens.documents.new_blank_slate.description',
-  screens: [ROUTES.documentsScreen],
 })
 
 export const Employees = placeholderStack({

@@ -1,0 +1,13 @@
+import type { DocumentSpace } from '@/data/stores/documents'
+
+/** The form and its two pickers hand these to each other. */
+export interface EditParams {
+  /** Of a document that is there already. */
+  documentId?: number
+  /** Of a file that was just picked. */
+  fileUri?: string
+  fileName?: string
+  /** Null for none; absent as long as nobody has chosen one. */
+  folderId?: number | null
+  space?: DocumentSpace
+}

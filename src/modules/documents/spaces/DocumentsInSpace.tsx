@@ -1,0 +1,9 @@
+import { placeholderScreen } from '@/orlim/templates/placeholders'
+
+const DocumentsInSpace = placeholderScreen('common.documents', {
+  icon: 'folder-open',
+  emptyTitleKey: 'screens.documents.new_blank_slate.title',
+  emptyDescriptionKey: 'screens.documents.new_blank_slate.description',
+})
+
+export default DocumentsInSpace
