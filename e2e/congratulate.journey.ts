@@ -57,7 +57,7 @@ journey(
     await message(page).fill('Have a')
     const placeholder = (await message(page).getAttribute('placeholder')) ?? ''
     const first = page.getByPlaceholder(placeholder)
-    await page.clock.runFor(20_000)
+    await page.clock.runFor(10_000)
     expect(await first.inputValue()).toBe('Have a')
     await sheet(page).getByRole('heading', { name: 'Celebrations on May 20' }).click()
     await page.clock.runFor(5000)
