@@ -9,24 +9,16 @@ import {
   useRef,
   useState,
 } from 'react'
-import {
-  Animated,
-  type LayoutChangeEvent,
-  type ScrollView,
-  StyleSheet,
-  View,
-  type ViewProps,
-} from 'react-native'
+import { type LayoutChangeEvent, type ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 
 import { colors } from '@/orlim/foundations/classicTheme'
 import { BodyContext } from '@/orlim/templates/screen/bodyContext'
 import { ListCell } from '@/platform/listCell'
-import { hasNativeDriver } from '@/platform/nativeDriver'
+import { Scroller } from '@/platform/sidewaysScroll'
 
 import type { ShiftsCalendarStore, TableRow } from '../ShiftsCalendarStore'
 import { Data } from './Data'
 import { DaysOfMonth } from './DaysOfMonth'
-import { ScrolledContext } from './FrozenColumn'
 import { DEFAULT_ROW_HEIGHT, widthOfNames } from './sizes'
 
 /** Says which day stands first when the rows of a week come in. */
@@ -71,7 +63,7 @@ export const Calendar = observer(function Calendar({
     if (layout.height > 0) setSize({ width: layout.width, height: layout.height }) // a hidden tab has none
   }
   const hasBody = !loading && data.length > 0 && height > 0
-  const { scroller, scrolled, handleScroll } = useSidewaysScroll({ ref, store, cellWidth, hasBody, width })
+  const { scroller, handleScrolled } = useSidewaysScroll({ ref, store, cellWidth, hasBody, width })
 
   const { listRef } = useContext(BodyContext)
   const list = useRef<FlashListRef<TableRow>>(null)
@@ -85,45 +77,42 @@ export const Calendar = observer(function Calendar({
   const tableWidth = namesWidth + days.length * cellWidth
   return (
     <View style={styles.calendar} onLayout={handleLayout}>
-      <ScrolledContext value={scrolled}>
-        <Animated.ScrollView
-          ref={scroller}
-          horizontal
-          scrollEnabled={hasBody}
-          bounces={false}
-          overScrollMode="never"
-          showsHorizontalScrollIndicator={false}
-          scrollEventThrottle={1} // in a browser, any pause could swallow the last event
-          onScroll={handleScroll}
-        >
-          <View style={{ width: tableWidth, height }}>
-            <DaysOfMonth days={days} namesWidth={namesWidth} cellWidth={cellWidth} />
-            {hasBody && (
-              <FlashList
-                key={dateRange[0].toISODate()}
-                ref={flashList => {
-                  list.current = flashList
-                  listRef.current = flashList
-                }}
-                data={data}
-                extraData={namesWidth}
-                keyExtractor={({ employeeId }) => employeeId}
-                renderItem={({ item }) => (
-                  <Data row={item} namesWidth={namesWidth} cellWidth={cellWidth} expanded={expanded} />
-                )}
-                CellRendererComponent={Row}
-                bounces={false}
-                overScrollMode="never"
-                showsVerticalScrollIndicator={false}
-                scrollEventThrottle={1}
-                onScroll={handleVerticalMovement}
-                onCommitLayoutEffect={handleVerticalMovement} // a short list never scrolls, and may have more pages
-                contentContainerStyle={{ paddingBottom: bottomSpace }}
-              />
-            )}
-          </View>
-        </Animated.ScrollView>
-      </ScrolledContext>
+      <Scroller
+        ref={scroller}
+        range={Math.max(0, tableWidth - width)}
+        scrollEnabled={hasBody}
+        bounces={false}
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        onScrolled={handleScrolled}
+      >
+        <View style={{ width: tableWidth, height }}>
+          <DaysOfMonth days={days} namesWidth={namesWidth} cellWidth={cellWidth} />
+          {hasBody && (
+            <FlashList
+              key={dateRange[0].toISODate()}
+              ref={flashList => {
+                list.current = flashList
+                listRef.current = flashList
+              }}
+              data={data}
+              extraData={namesWidth}
+              keyExtractor={({ employeeId }) => employeeId}
+              renderItem={({ item }) => (
+                <Data row={item} namesWidth={namesWidth} cellWidth={cellWidth} expanded={expanded} />
+              )}
+              CellRendererComponent={Row}
+              bounces={false}
+              overScrollMode="never"
+              showsVerticalScrollIndicator={false}
+              scrollEventThrottle={1}
+              onScroll={handleVerticalMovement}
+              onCommitLayoutEffect={handleVerticalMovement} // a short list never scrolls, and may have more pages
+              contentContainerStyle={{ paddingBottom: bottomSpace }}
+            />
+          )}
+        </View>
+      </Scroller>
       {!hasBody && <View style={styles.instead}>{loading ? loader : blankSlate}</View>}
     </View>
   )
@@ -145,7 +134,6 @@ interface SidewaysScroll extends Pick<CalendarProps, 'ref' | 'store' | 'cellWidt
 function useSidewaysScroll({ ref, store, cellWidth, hasBody, width }: SidewaysScroll) {
   const { dateRange, now } = store
   const scroller = useRef<ScrollView>(null)
-  const [scrolled] = useState(() => new Animated.Value(0))
   const position = useRef(0)
   const [wish, setWish] = useState<{ x: number }>()
   const lastPlace = useRef<{ dateRange?: typeof dateRange; wish?: typeof wish }>({})
@@ -166,18 +154,10 @@ function useSidewaysScroll({ ref, store, cellWidth, hasBody, width }: SidewaysSc
     scroller.current?.scrollTo({ x, animated: true })
   }, [hasBody, dateRange, now, cellWidth, width, wish])
 
-  useEffect(() => {
-    const listener = scrolled.addListener(({ value }) => {
-      position.current = value
-    })
-    return () => scrolled.removeListener(listener)
-  }, [scrolled])
-  const [handleScroll] = useState(() =>
-    Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
-      useNativeDriver: hasNativeDriver,
-    }),
-  )
-  return { scroller, scrolled, handleScroll }
+  const handleScrolled = (x: number) => {
+    position.current = x
+  }
+  return { scroller, handleScrolled }
 }
 
 const styles = StyleSheet.create({

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native'
 import { weekdayAbbreviation } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { borderRadius, colors, dimensions, zIndexes } from '@/orlim/foundations/classicTheme'
+import { StandingColumn } from '@/platform/sidewaysScroll'
 
-import { FrozenColumn } from './FrozenColumn'
 import { DEFAULT_ROW_HEIGHT } from './sizes'
 
 interface DaysOfMonthProps {
@@ -21,7 +21,7 @@ export const DaysOfMonth = memo(function DaysOfMonth({ days, namesWidth, cellWid
   const { i18n } = useTranslation()
   return (
     <View style={styles.row}>
-      <FrozenColumn width={namesWidth} style={styles.corner} />
+      <StandingColumn style={[styles.corner, { width: namesWidth }]} />
       {days.map(({ day, isToday }) => (
         <View key={day.toISODate()} style={[styles.day, { width: cellWidth }]}>
           <View aria-current={isToday ? 'date' : undefined} style={[styles.pill, isToday && styles.today]}>
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     borderColor: colors.grey400,
     backgroundColor: colors.white,
   },
-  corner: { backgroundColor: colors.white },
+  corner: { zIndex: zIndexes.z_50, backgroundColor: colors.white },
   day: { alignItems: 'center', justifyContent: 'center' },
   pill: {
     paddingVertical: dimensions.s4,

@@ -4,9 +4,8 @@ import { StyleSheet } from 'react-native'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { Avatar } from '@/orlim/atoms/Avatar'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { colors, dimensions } from '@/orlim/foundations/classicTheme'
-
-import { FrozenColumn } from './FrozenColumn'
+import { colors, dimensions, zIndexes } from '@/orlim/foundations/classicTheme'
+import { StandingColumn } from '@/platform/sidewaysScroll'
 
 interface EmployeeInfoProps {
   employeeId: string
@@ -26,7 +25,7 @@ export const EmployeeInfo = memo(function EmployeeInfo({
 }: EmployeeInfoProps) {
   const navigation = useStackNavigation()
   return (
-    <FrozenColumn width={width} style={styles.info}>
+    <StandingColumn style={[styles.info, { width }]}>
       <Avatar
         size="s32"
         label={name}
@@ -38,12 +37,13 @@ export const EmployeeInfo = memo(function EmployeeInfo({
           {name}
         </TextComponent>
       )}
-    </FrozenColumn>
+    </StandingColumn>
   )
 })
 
 const styles = StyleSheet.create({
   info: {
+    zIndex: zIndexes.z_50,
     flexDirection: 'row',
     alignItems: 'center',
     gap: dimensions.s12,
