@@ -15,7 +15,7 @@ export function LoadFailure({ icon = 'folder-open', onRetry }: LoadFailureProps)
       title={t('screens.error.something_went_wrong')}
       description={t('screens.error.please_try_again')}
       ctaTitle={t('screens.error.try_again')}
-      onPressCTA={onRetry}
+      onPressCTA={() => onRetry()} // some take variables, for which the press itself would pass
     />
   )
 }
