@@ -6,6 +6,7 @@ import type { NfcTag } from './nfc/types'
 interface NativeDevice {
   readLaunchArguments(): Record<string, string>
   readCookies(address: string): string
+  writeCookies(address: string, cookies: string[]): Promise<void>
   clearCookies(): Promise<void>
   readNfcTag(): Promise<NfcTag>
   stopReadingNfc(): Promise<void>

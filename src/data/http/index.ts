@@ -13,6 +13,7 @@ export {
   getSessionCookieHeader,
   hasQuorvelleCookies,
   saveCookiesFromCookieManager,
+  shareSessionWithPages,
   storeSessionCookies,
 } from './sessionCookies'
 export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse } from './types'

@@ -7,6 +7,8 @@ import {
 } from '@/core/storage'
 import { cookies } from '@/platform/cookies'
 
+import { currentSession, hasEndedSince } from './session'
+
 const SESSION = '_quorvelle_session_v2'
 const DATA = '_quorvelle_data'
 
@@ -55,6 +57,27 @@ export async function saveCookiesFromCookieManager(): Promise<void> {
   if (Object.keys(stored).length === 0) return
   const pieceOf = (name: string) => (stored[name] ? `${name}=${stored[name].value}` : null)
   await setQuorvelleCookies({ [SESSION]: pieceOf(SESSION), [DATA]: pieceOf(DATA) })
+}
+
+/**
+ * Signs the platform's own pages in, before a web view opens one: the requests' session lies elsewhere. It goes to the
+ * platform's addresses only, whatever page is opened.
+ */
+export async function shareSessionWithPages(): Promise<void> {
+  const session = currentSession()
+  const pieces = Object.values((await getQuorvelleCookies()) ?? {}).filter(piece => !!piece)
+  if (pieces.length === 0 || hasEndedSince(session)) return
+  const { apiEndpoint, frontendEndpoint } = env()
+  const addresses = [apiEndpoint, frontendEndpoint].filter(address => address !== null)
+  await Promise.all(
+    addresses.map(address => {
+      const attributes = `; path=/; HttpOnly${address.startsWith('https:') ? '; Secure' : ''}`
+      return cookies.put(
+        address,
+        pieces.map(piece => piece + attributes),
+      )
+    }),
+  )
 }
 
 /** Forgets every cookie, those of other sites included: the next sign-in starts with none. */

@@ -2,6 +2,7 @@ import { StorageLogger } from '@/core/logging'
 import { deleteItemFromAsyncStorage, getFromAsyncStorage, setItemWithAsyncStorage } from '@/core/storage'
 import { hasSucceeded, type Answer } from '@/data/http'
 import { asyncStorage } from '@/platform/asyncStorage'
+import { deleteSavedFiles } from '@/platform/files'
 
 import type { Semaphore } from './Semaphore'
 
@@ -72,5 +73,10 @@ export async function forgetResponses(changedPath: string): Promise<void> {
   if (isOn()) await attempt(() => forget(path => `${changedPath}/`.startsWith(`${path}/`)))
 }
 
-/** Answers name no owner: they must go before another person or company takes over the phone. */
-export const clearResponseCache = () => forget(() => true)
+/**
+ * Answers name no owner, nor do the files that were read: they must go before another person or company takes over
+ * the phone.
+ */
+export async function clearResponseCache(): Promise<void> {
+  await Promise.all([forget(() => true), deleteSavedFiles()])
+}

@@ -19,11 +19,21 @@ export function createCookieJar(storage: SecureStorage): Cookies {
 
   const readAll = async (address: string) => (await open())[new URL(address).origin] ?? {}
 
+  const keep: Cookies['keep'] = async (address, setCookie) => {
+    const cookies = ((await open())[new URL(address).origin] ??= {})
+    for (const { name, value } of readSetCookie(setCookie)) {
+      if (value) cookies[name] = value
+      else delete cookies[name]
+    }
+    await storage.setItem(PLACE[0], JSON.stringify(await open()), PLACE[1])
+  }
+
   return {
     getAll: async address =>
       Object.fromEntries(
         Object.entries(await readAll(address)).map(([name, value]) => [name, { name, value }]),
       ),
+    put: (address, texts) => keep(address, texts.join(', ')),
     async clear() {
       jar = Promise.resolve({})
       await storage.deleteItem(...PLACE)
@@ -32,13 +42,6 @@ export function createCookieJar(storage: SecureStorage): Cookies {
       Object.entries(await readAll(address))
         .map(([name, value]) => `${name}=${value}`)
         .join('; '),
-    async keep(address, setCookie) {
-      const cookies = ((await open())[new URL(address).origin] ??= {})
-      for (const { name, value } of readSetCookie(setCookie)) {
-        if (value) cookies[name] = value
-        else delete cookies[name]
-      }
-      await storage.setItem(PLACE[0], JSON.stringify(await open()), PLACE[1])
-    },
+    keep,
   }
 }

@@ -9,6 +9,7 @@ export const cookies: Cookies = {
     Object.fromEntries(
       readCookieText(nativeDevice?.readCookies(address) ?? '').map(cookie => [cookie.name, cookie]),
     ),
+  put: async (address, texts) => nativeDevice?.writeCookies(address, [...texts]),
   clear: async () => nativeDevice?.clearCookies(),
   getTextToSend: async () => null,
   keep: async () => {},

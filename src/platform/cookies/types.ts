@@ -10,6 +10,8 @@ export interface StoredCookie {
 export interface Cookies {
   /** The cookies that a request to the address carries, by name. */
   getAll(address: string): Promise<Record<string, StoredCookie>>
+  /** Has requests and pages of the address's origin carry these cookies: "name=value" each, with their attributes. */
+  put(address: string, cookies: readonly string[]): Promise<void>
   /** Forgets the cookies of all addresses. */
   clear(): Promise<void>
   /** What a request must carry by hand: nothing where the device adds its cookies by itself. */

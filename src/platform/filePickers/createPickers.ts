@@ -10,14 +10,16 @@ const completed = (options?: PictureOptions): PictureOptions => ({
   ...options,
 })
 
-/** What the libraries offer on a phone and in a browser alike; only there do pictures keep a name. */
+export const lastPartOf = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1)
+
+/** What the libraries offer on a phone and in a browser alike; `toAddress` says where their files lie. */
 export function createPickers(
-  nameOf: (picture: ImagePickerAsset) => string | null | undefined,
+  toAddress = (uri: string, _name: string) => uri,
 ): Omit<FilePickers, 'prefersScanner' | 'scanPages'> {
-  const toRecord = (picture: ImagePickerAsset) => {
-    const name = nameOf(picture)
+  const toRecord = ({ uri, fileName, mimeType }: ImagePickerAsset) => {
+    const name = fileName || lastPartOf(uri)
     if (!name) throw new Error("This file doesn't have a name")
-    return { uri: picture.uri, name, type: picture.mimeType ?? picture.type }
+    return { uri: toAddress(uri, name), name, type: mimeType }
   }
   return {
     async takePicture(options) {
@@ -31,7 +33,11 @@ export function createPickers(
     async pickFiles({ allowsMultipleSelection: multiple = false } = {}) {
       const { getDocumentAsync } = await import('expo-document-picker')
       const { assets } = await getDocumentAsync({ type: '*/*', multiple, base64: false })
-      return (assets ?? []).map(({ uri, name, mimeType }) => ({ uri, name, type: mimeType }))
+      return (assets ?? []).map(({ uri, name, mimeType }) => ({
+        uri: toAddress(uri, name),
+        name,
+        type: mimeType,
+      }))
     },
   }
 }

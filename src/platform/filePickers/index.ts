@@ -1,7 +1,7 @@
 import { Platform } from 'react-native'
 
 import { nativeDevice } from '../nativeDevice'
-import { createPickers } from './createPickers'
+import { createPickers, lastPartOf } from './createPickers'
 import type { FilePickers } from './types'
 
 export type { PictureOptions } from './types'
@@ -10,8 +10,7 @@ const ANDROID_10 = 29
 const ANDROID_13 = 33
 const version = Number(Platform.Version)
 
-const lastPartOf = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1)
-const pickers = createPickers(({ uri }) => lastPartOf(uri))
+const pickers = createPickers()
 
 export const filePickers: FilePickers = {
   ...pickers,

@@ -5,3 +5,9 @@ export const toFileName = (name: string) =>
 
     .replace(/[\u0000-\u001f]/g, '')
     .replace(/^\.+/, '') || 'file'
+
+/**
+ * In a browser the address of a file says nothing about it. What stands behind "#" is not used to find it, and carries
+ * its name, as a path's end does on a phone.
+ */
+export const withName = (address: string, name: string) => `${address}#${encodeURIComponent(name)}`

@@ -5,6 +5,13 @@ export type { FileRecord } from './types'
 
 const uploadables = new WeakSet<object>()
 
+async function openCopies() {
+  const { Directory, File, Paths } = await import('expo-file-system')
+  return { File, folder: new Directory(Paths.document, 'copies') }
+}
+
+let clearing: Promise<void> = Promise.resolve()
+
 const files: Files = {
   async toUploadable({ uri, name, type }: FileRecord) {
     const { File } = await import('expo-file-system')
@@ -17,10 +24,26 @@ const files: Files = {
   },
   isUploadable: (value: unknown) => typeof value === 'object' && value !== null && uploadables.has(value),
   async saveFile(address, name) {
-    const { File, Paths } = await import('expo-file-system')
-    const copy = new File(Paths.document, toFileName(name))
-    return (await File.downloadFileAsync(address, copy, { idempotent: true })).uri
+    const owner = clearing
+    await owner
+    const { File, folder } = await openCopies()
+    folder.create({ idempotent: true, intermediates: true })
+    const copy = await File.downloadFileAsync(address, new File(folder, toFileName(name)), {
+      idempotent: true,
+    })
+    if (owner === clearing) return copy.uri
+    if (copy.exists) copy.delete()
+    throw new Error('Whoever asked for the file has left')
+  },
+  deleteSavedFiles() {
+    const clear = async () => {
+      const { folder } = await openCopies()
+      if (folder.exists) folder.delete()
+    }
+    const cleared = clearing.then(clear)
+    clearing = cleared.catch(() => {}) // the next copy can be made all the same
+    return cleared
   },
 }
 
-export const { toUploadable, isUploadable, saveFile } = files
+export const { toUploadable, isUploadable, saveFile, deleteSavedFiles } = files

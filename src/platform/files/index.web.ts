@@ -1,7 +1,9 @@
-import { toFileName } from './fileName'
+import { toFileName, withName } from './fileName'
 import type { FileRecord, Files } from './types'
 
 export type { FileRecord } from './types'
+
+let copies = new Set<string>()
 
 const files: Files = {
   async toUploadable({ uri, name, type }: FileRecord) {
@@ -10,11 +12,20 @@ const files: Files = {
   },
   isUploadable: (value: unknown) => value instanceof Blob,
   async saveFile(address, name) {
+    const owned = copies
     const response = await fetch(address)
     if (!response.ok) throw new Error(`The file could not be loaded: ${response.status}`)
-    // The part behind "#" is not used to find the copy; it carries the name, as a path's end does on a phone.
-    return `${URL.createObjectURL(await response.blob())}#${encodeURIComponent(toFileName(name))}`
+    const content = await response.blob()
+    if (owned !== copies) throw new Error('Whoever asked for the file has left')
+    const copy = URL.createObjectURL(content)
+    copies.add(copy)
+    return withName(copy, toFileName(name))
+  },
+  async deleteSavedFiles() {
+    const outdated = copies
+    copies = new Set()
+    outdated.forEach(copy => URL.revokeObjectURL(copy))
   },
 }
 
-export const { toUploadable, isUploadable, saveFile } = files
+export const { toUploadable, isUploadable, saveFile, deleteSavedFiles } = files

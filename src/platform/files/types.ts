@@ -13,7 +13,9 @@ export interface Files {
   isUploadable(value: unknown): boolean
   /**
    * Copies what lies at the address into the app's own files under the given name, of which nothing that could be
-   * a path is left. Answers the copy's address.
+   * a path is left. Answers the copy's address, which leads nowhere once the copies were deleted.
    */
   saveFile(address: string, name: string): Promise<string>
+  /** Deletes every such copy; those that are still on their way are never there. */
+  deleteSavedFiles(): Promise<void>
 }

@@ -8,9 +8,11 @@ import { demoStore } from '@/session'
 import { setupAmplitudeRuntime, setupSentryInitialScope } from '@/session/identities'
 import { setupUpdates } from '@/core/updates'
 import { setGraphQLClientLink } from '@/data/graphql'
+import { deleteSavedFiles } from '@/platform/files'
 
 /** What has to be there before anything is drawn, in an order that later steps rely on. */
 export async function loadData(): Promise<void> {
+  void deleteSavedFiles().catch(() => {}) // what was read before; the next sign-out tries again
   await demoStore().init() // decides which platform everything below speaks to
   await setGraphQLClientLink()
   void initializeDatadog()

@@ -18,6 +18,7 @@ import { Overlays } from '../overlays/Overlays'
 import { animatedSplashStore } from '../root/animatedSplashStore'
 import type { PreviewFile } from '../overlays/preview/useLocalFile'
 import { BottomNavigator } from '../tabs/BottomNavigator'
+import { CustomBottomNavigator } from '../tabs/CustomBottomNavigator'
 import { MoreBottomSheet } from '../tabs/MoreBottomSheet'
 import { CalendarNavigator, EmployeeShow, Inbox } from '../tabs/tabRoots'
 
@@ -68,6 +69,7 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
           <Stack.Screen name={ROUTES.esignatureSignDocument} component={EsignatureSignDocument} />
           {hasClockIn() && ClockInNavigatorScreens(Stack)}
         </Stack.Navigator>
+        <CustomBottomNavigator />
       </NotificationsWrapper>
       <Overlays />
       <MoreBottomSheet />

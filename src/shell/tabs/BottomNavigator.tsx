@@ -8,7 +8,6 @@ import { bottomNavigatorStore, type Screens } from '@/core/navigation'
 import { readingFocus } from '@/platform/readingFocus'
 
 import { useDeepLinking } from '../links/useDeepLinking'
-import { CustomBottomNavigator } from './CustomBottomNavigator'
 import { TabBar } from './TabBar'
 
 const Tab = createBottomTabNavigator<Screens>()
@@ -25,18 +24,15 @@ export const BottomNavigator = observer(function BottomNavigator() {
   useDeepLinking()
   const { bottomTabs, moreTabs } = bottomNavigatorStore()
   return (
-    <>
-      <Tab.Navigator
-        screenOptions={{ headerShown: false, lazy: true }}
-        screenLayout={({ children }) => <TabLayer>{children}</TabLayer>}
-        tabBar={props => <TabBar {...props} />}
-      >
-        {[...bottomTabs, ...moreTabs].map(({ name, component }) => (
-          <Tab.Screen key={name} name={name} component={component} />
-        ))}
-      </Tab.Navigator>
-      <CustomBottomNavigator />
-    </>
+    <Tab.Navigator
+      screenOptions={{ headerShown: false, lazy: true }}
+      screenLayout={({ children }) => <TabLayer>{children}</TabLayer>}
+      tabBar={props => <TabBar {...props} />}
+    >
+      {[...bottomTabs, ...moreTabs].map(({ name, component }) => (
+        <Tab.Screen key={name} name={name} component={component} />
+      ))}
+    </Tab.Navigator>
   )
 })
 

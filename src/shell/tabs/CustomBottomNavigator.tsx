@@ -9,7 +9,7 @@ import { hasNativeDriver } from '@/platform/nativeDriver'
 
 import { NavIcon, NavText, useTabBarStyle } from './tabLook'
 
-/** The actions that a screen lays over the tab bar, such as those of a document. */
+/** The actions that a screen lays over its bottom edge, where tabs have their bar: those of a document, for instance. */
 export function CustomBottomNavigator() {
   const { t } = useTranslation()
   const { visible, tabs } = useCustomTabs()

@@ -11,13 +11,15 @@ export class DocumentFile implements FileRecord {
   constructor(
     readonly uri: string,
     readonly name: string,
+    pickedType?: string | null,
   ) {
-    this.type = mimetypeOf(uri, name)
+    this.type = mimetypeOf(uri, name, pickedType)
   }
 }
 
-/** In a browser, a picked file's address tells nothing about it. */
-const mimetypeOf = (uri: string, name: string) => getMimetypeByName(uri) ?? getMimetypeByName(name)
+/** Some addresses tell nothing about their file, and some names neither: then what the picker knew counts. */
+const mimetypeOf = (uri: string, name: string, pickedType: string | null | undefined) =>
+  getMimetypeByName(uri) ?? getMimetypeByName(name) ?? pickedType ?? null
 
 /** A file that somebody adds to a record, or that the record has already. */
 export abstract class Attachment {
@@ -43,7 +45,7 @@ export abstract class Attachment {
   }
 
   toUploadFormat() {
-    return new DocumentFile(this.resource, this.name)
+    return new DocumentFile(this.resource, this.name, this.type)
   }
 }
 
@@ -51,8 +53,8 @@ export abstract class Attachment {
 export class LocalAttachment extends Attachment {
   readonly isLocal = true
 
-  constructor({ uri, name }: Pick<FileRecord, 'uri' | 'name'>) {
-    super(mimetypeOf(uri, name), uri, name)
+  constructor({ uri, name, type }: FileRecord) {
+    super(mimetypeOf(uri, name, type), uri, name)
   }
 }
 

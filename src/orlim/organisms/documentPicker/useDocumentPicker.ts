@@ -14,7 +14,11 @@ import { linking } from '@/platform/linking'
 
 import type { DocumentPickerOptions, PickedFile } from './types'
 
-const asScanned = (file: FileRecord): PickedFile => ({ ...file, scanned: true })
+/** Not every picker knows what kind of file it hands over. */
+const withType = (file: FileRecord): PickedFile => ({
+  ...file,
+  type: file.type || getMimetypeByName(file.name),
+})
 
 /** Nobody is told that a picker has failed: the system's own screen has shown it. */
 const reporting =
@@ -57,7 +61,8 @@ export function useDocumentPicker({
     const pictures = isScanning
       ? await filePickers.scanPages()
       : await filePickers.takePicture({ allowsMultipleSelection, ...cameraPickerOptions })
-    if (pictures.length > 0 || !isScanning) onSelectFiles?.(pictures.map(asScanned))
+    if (pictures.length > 0 || !isScanning)
+      onSelectFiles?.(pictures.map(picture => ({ ...withType(picture), scanned: true })))
     onClose()
   })
 
@@ -70,21 +75,19 @@ export function useDocumentPicker({
     onClose()
     if (pictures.length === 0) return
     onClose()
-    onSelectFiles?.(pictures)
+    onSelectFiles?.(pictures.map(withType))
   })
 
   const onPickFile = reporting('files', async () => {
     const { allowsMultipleSelection, onSelectFiles } = filePicker ?? {}
     const files = await filePickers.pickFiles({ allowsMultipleSelection })
     if (files.length === 0) return
-    const accepted = files
-      .map(file => ({ ...file, type: file.type || getMimetypeByName(file.name) }))
-      .filter(({ type }) => {
-        const isKnown = mimetypeList.includes(type ?? '')
-        if (isKnown) onClose()
-        else showToast(t('screens.documents.file_not_supported'), 'error')
-        return isKnown
-      })
+    const accepted = files.map(withType).filter(({ type }) => {
+      const isKnown = mimetypeList.includes(type ?? '')
+      if (isKnown) onClose()
+      else showToast(t('screens.documents.file_not_supported'), 'error')
+      return isKnown
+    })
     onSelectFiles?.(accepted)
   })
 

@@ -22,6 +22,15 @@ class DeviceModule : Module() {
       CookieManager.getInstance().getCookie(address) ?: ""
     }
 
+    /** Each text is a cookie as an answer of the address would set it. */
+    AsyncFunction("writeCookies") { address: String, cookies: List<String> ->
+      CookieManager.getInstance().apply {
+        cookies.forEach { setCookie(address, it) }
+        flush()
+      }
+      Unit
+    }
+
     AsyncFunction("clearCookies") { promise: Promise ->
       CookieManager.getInstance().removeAllCookies {
         CookieManager.getInstance().flush()
