@@ -38,6 +38,8 @@ journey('a sheet follows the finger, and its caller hears once of each closing',
   const line = page.getByText('1. A sheet follows')
   const openSheet = async () => {
     await page.getByRole('button', { name: 'Open' }).click()
+    await line.waitFor()
+    await page.mouse.click(200, 40) // the second of two taps closes nothing
     await comesTo(line, HIGH)
   }
   const hasClosed = async (times: number) => {

@@ -31,6 +31,7 @@ import { readingFocus } from '@/platform/readingFocus'
 
 import { SheetContent, type SheetContentProps } from './SheetContent'
 import { useIsTopmostSheet } from './SheetHost'
+import { useHasComeUp } from './useHasComeUp'
 import { plainParts, type SheetParts, SheetPartsContext } from './sheetParts'
 
 export interface SheetPanelHandle {
@@ -76,6 +77,7 @@ const sheetParts: SheetParts = {
 function Backdrop({ animatedIndex, style }: BottomSheetBackdropProps) {
   const { t } = useTranslation()
   const { close } = useBottomSheet()
+  const hasComeUp = useHasComeUp() // or the second of two taps would take away what the first one opened
   const dimming = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex.value, [-1, 0], [0, 1], Extrapolation.CLAMP),
   }))
@@ -85,6 +87,7 @@ function Backdrop({ animatedIndex, style }: BottomSheetBackdropProps) {
         accessibilityRole="button"
         accessibilityLabel={t('common.close')}
         style={StyleSheet.absoluteFill}
+        disabled={!hasComeUp}
         onPress={() => close()}
       />
     </Animated.View>
