@@ -1,0 +1,16 @@
+export { CustomFieldsProvider, useCustomFields } from './CustomFieldsProvider'
+export { buildValuesArray } from './records/buildValuesArray'
+export {
+  type ChoiceOption,
+  CustomFieldsFieldModel,
+  CustomFieldsResourceFieldCollection,
+} from './records/definitions'
+export { isCustomFieldEditable } from './records/isCustomFieldEditable'
+export {
+  type CustomFieldValue,
+  CustomFieldValueCollection,
+  CustomFieldValueModel,
+  getEmptyValue,
+  toKeptValue,
+} from './records/values'
+export { CustomFieldTypes, ModelRefs, Permissions, UsageGroups } from './records/vocabulary'
