@@ -12,6 +12,8 @@ export interface ActionModalProps extends ModalProps {
   content?: ReactNode
   cta: string
   onPress: () => void
+  /** What was asked for is under way: the button is dead. */
+  isBusy?: boolean
   /** The second button shows only with both its text and its action. */
   secondaryCta?: string
   secondaryCtaOnPress?: () => void
@@ -26,6 +28,7 @@ export const ActionModal = ({
   content,
   cta,
   onPress,
+  isBusy = false,
   secondaryCta,
   secondaryCtaOnPress,
 }: ActionModalProps) => (
@@ -38,7 +41,7 @@ export const ActionModal = ({
     </TextComponent>
     {content && <View style={styles.content}>{content}</View>}
     <View style={styles.buttons}>
-      <Button title={cta} onPress={onPress} />
+      <Button title={cta} loading={isBusy} onPress={onPress} />
       {secondaryCta && secondaryCtaOnPress && (
         <Button variant="transparent" title={secondaryCta} onPress={secondaryCtaOnPress} />
       )}

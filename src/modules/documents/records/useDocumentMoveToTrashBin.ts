@@ -1,0 +1,30 @@
+import { useSingleRun } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import type { DocumentModel } from '@/data/stores/documents'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { useDocuments } from './DocumentsProvider'
+
+/** The document stays in all lists until the platform has put it away; only then `onMoved` runs. */
+export function useDocumentMoveToTrashBin(document: DocumentModel, onMoved?: () => void) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const { companyInternalDocuments, companyPublicDocuments, personalDocuments } = useDocuments()
+  const { isBusy, run } = useSingleRun()
+
+  const onDeleteDocument = () =>
+    run(async () => {
+      const { id } = document
+      try {
+        await document.moveToTrashbin()
+      } catch {
+        showToast(t('common.error'), 'error')
+        return
+      }
+      for (const documents of [personalDocuments, companyInternalDocuments, companyPublicDocuments]) {
+        if (id !== undefined) documents.remove(id)
+      }
+      onMoved?.()
+    })
+  return { onDeleteDocument, isMoving: isBusy }
+}
