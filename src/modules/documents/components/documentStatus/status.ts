@@ -1,5 +1,5 @@
 import { t } from '@/core/i18n'
-import type { DocumentsSignatureStatusEnum } from '@/data/graphql/generated'
+import type { DocumentsSignatureStatusEnum } from '@/data/graphql/generated/enums/DocumentsSignatureStatusEnum'
 import type { ColorName } from '@/orlim/foundations/classicTheme'
 
 const colors = new Map<string, ColorName>([
