@@ -1,0 +1,7 @@
+/**
+ * The platform writes small records the way its own language does: {"esignature_id"=>3}. Fails for what JSON has no
+ * word for.
+ */
+export const rubyObjToJS = (text: string): unknown => JSON.parse(text.replaceAll('=>', ':'))
+
+export const jsToRubyObj = (value: unknown): string => JSON.stringify(value).replaceAll('":', '"=>')
