@@ -40,7 +40,8 @@ export class DocumentsLogModel {
 export const isSignedCopyMissing = (
   esignature: EsignatureModel | undefined,
   logs: readonly DocumentsLogModel[],
-) => esignature?.status === 'signed' && !logs.some(({ esignatureId }) => esignatureId === Number(esignature.id))
+) =>
+  esignature?.status === 'signed' && !logs.some(({ esignatureId }) => esignatureId === Number(esignature.id))
 
 /** Always as the platform has them now: they are not remembered. */
 export function useGetDocumentLogs(documentId: number, logType: string) {
