@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 
-import { useHideBottomNavigationBar } from '@/core/hooks'
+import { useHideBottomNavigationBar, useIsPortrait } from '@/core/hooks'
 import { ROUTES, type Screens } from '@/core/navigation'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
@@ -13,7 +13,7 @@ import {
 } from './screens'
 
 const Stack = createNativeStackNavigator<Screens>()
-const screensWithoutTabBar: string[] = [
+const swapScreens: string[] = [
   ROUTES.selectSwappingShift,
   ROUTES.swappingShiftDetails,
   ROUTES.swappingShiftConfirmation,
@@ -21,7 +21,8 @@ const screensWithoutTabBar: string[] = [
 
 /** The tab with the week's planned shifts, and the way from there to a swap. */
 export default function ShiftsNavigator() {
-  useHideBottomNavigationBar(screensWithoutTabBar)
+  const isPortrait = useIsPortrait()
+  useHideBottomNavigationBar(isPortrait ? swapScreens : [ROUTES.shiftsTableScreen, ...swapScreens])
   return (
     <ShiftDetailsProvider>
       <Stack.Navigator initialRouteName={ROUTES.shiftsTableScreen} screenOptions={headerlessScreenOptions}>
