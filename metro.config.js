@@ -8,6 +8,12 @@ config.transformer.babelTransformerPath = require.resolve('react-native-svg-tran
 config.resolver.assetExts = config.resolver.assetExts.filter(ext => ext !== 'svg')
 config.resolver.sourceExts = [...config.resolver.sourceExts, 'svg']
 
+// A module is evaluated when something in it is first used, not when a file that imports it is: the sign-in form needs
+// half of them. What has to do something before that stands in `src/shell/root/loadedFirst.ts`.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+})
+
 // The app prints and reads GraphQL documents; it never validates or executes them, so it gets only that part.
 const { resolveRequest } = config.resolver
 config.resolver.resolveRequest = (context, name, platform) =>

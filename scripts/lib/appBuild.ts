@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { settings } from '~/app.config'
-import { loadSharedScriptsLate } from './sharedScripts'
+import { checkFirstScripts, loadSharedScriptsLate } from './sharedScripts'
 import { runTool, type RunResult } from './run'
 
 const SOURCES = ['src', 'routes', 'assets', 'public']
@@ -52,7 +52,11 @@ export async function buildApp(build: AppBuild): Promise<RunResult> {
     { env: { ...process.env, APP_ENV: build.environment, NODE_ENV: 'production' } },
   )
   if (result.ok) {
-    if (build.platform === 'web') loadSharedScriptsLate(build.folder)
+    if (build.platform === 'web') {
+      const problem = checkFirstScripts(build.folder)
+      if (problem) return { ok: false, output: problem }
+      loadSharedScriptsLate(build.folder)
+    }
     writeFileSync(stampOf(build), settingsOf(build))
     utimesSync(stampOf(build), startedAt, startedAt) // what was saved while it ran may not be in it
   }

@@ -1,7 +1,55 @@
-import { readFileSync, writeFileSync } from 'node:fs'
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 const SHARED_SCRIPT = /<script src="([^"]*__common-[^"]*\.js)" defer><\/script>/
+
+/** How the bundler writes a module: its code, its number, and the numbers of those that it needs. */
+const MODULE = /,(\d+),(\[[\d,]*\]|\{"0":.*\})\);?$/gm
+const EXPORTED = /defineProperty\(\w+,"(\w+)"/g
+
+function readModules(code: string) {
+  return [...code.matchAll(MODULE)].map(([, id, list = '[]']) => {
+    const { paths = {}, ...needed } = JSON.parse(list) as { paths?: Record<string, string> } & Record<
+      string,
+      number
+    >
+    return { id: Number(id), needed: Object.values(needed), late: Object.keys(paths).map(Number) }
+  })
+}
+
+/**
+ * What the first scripts load late, though it lies in the shared script: the bundler takes that for loaded, and the app
+ * would break at this place as long as it isn't. Gives the numbers of such modules.
+ */
+export function findUnreachable(firstScripts: string): number[] {
+  const modules = readModules(firstScripts)
+  const there = new Set(modules.map(({ id }) => id))
+  const unreachable = modules.flatMap(({ needed, late }) =>
+    needed.filter(id => !there.has(id) && !late.includes(id)),
+  )
+  return [...new Set(unreachable)]
+}
+
+/** Says what is wrong with a build whose first scripts need the shared one. */
+export function checkFirstScripts(folder: string): string | undefined {
+  const scripts = join(folder, '_expo/static/js/web')
+  const read = (names: RegExp) =>
+    readdirSync(scripts)
+      .filter(name => names.test(name))
+      .map(name => readFileSync(join(scripts, name), 'utf8'))
+      .join('\n')
+  const unreachable = findUnreachable(read(/^(entry|__expo-metro-runtime)-.*\.js$/))
+  if (unreachable.length === 0) return undefined
+  const shared = read(/^__common-.*\.js$/).split('\n')
+  const names = unreachable.map(id => {
+    const code = shared.find(line => new RegExp(`,${id},[[{][^;]*\\);?$`).test(line)) ?? ''
+    return [...code.matchAll(EXPORTED)].map(([, name]) => name).join(', ') || `module ${id}`
+  })
+  return (
+    'What the app loads first asks late for something that other late parts share, and would not find it. ' +
+    `Import it as usual there, or load it late in one place only:\n${names.join('\n')}`
+  )
+}
 
 /**
  * The bundler puts what two late parts of the app share into one script, and has the page load it at once. What

@@ -12,8 +12,15 @@ function withoutRepeats(definitions: readonly DefinitionNode[]) {
   })
 }
 
+/** To parse a long document takes a slow phone a tenth of a second, and most repeat nothing. */
+function mayRepeat(body: string): boolean {
+  const fragments = body.match(/fragment \w+ on \w+/g) ?? []
+  return new Set(fragments).size < fragments.length
+}
+
 /** Takes the text of a request's body and gives the one to send. What is no GraphQL request stays as it is. */
 export function removeDuplicateFragments(body: string): string {
+  if (!mayRepeat(body)) return body
   try {
     const request: { query: string } = JSON.parse(body)
     const document = parse(request.query)

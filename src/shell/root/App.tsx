@@ -1,3 +1,5 @@
+import './loadedFirst'
+
 import * as SplashScreen from 'expo-splash-screen'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'

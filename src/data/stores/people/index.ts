@@ -1,3 +1,7 @@
+// Records of other kinds reach these two by the registry, where they introduce themselves as soon as they are loaded.
+import './employees'
+import './memberships'
+
 export { AccessCollection, AccessModel, accessStore } from './accesses'
 export {
   CompanyModel,
