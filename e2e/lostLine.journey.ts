@@ -91,7 +91,7 @@ journey(
     await clockIn(page).waitFor()
     await platform.next(
       { operation: 'Bootstrap', status: 503 },
-      { path: '/livez', status: 503, times: 3 }, // the gate for lost lines asks too
+      { path: '/livez', status: 503, times: 9 }, // the gate for lost lines asks too, and the page that is left
     )
     await open()
     await heading(page, 'Our site is under maintenance').waitFor()
