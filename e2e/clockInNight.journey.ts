@@ -4,6 +4,8 @@ import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
 import { setDevice } from './harness/device'
 import { timesheetTab } from './harness/timesheet'
 
+const EVENING = { now: new Date(`${TODAY}T20:00:00Z`) }
+
 journey(
   'a working day over midnight is one day, on home as in the timesheet',
   async walk => {
@@ -36,7 +38,7 @@ journey(
     expect(await recordOf('phone')).toEqual(['work 22:00 00:30'])
     expect(await recordOf('phone', '2026-05-21')).toEqual([])
   },
-  { now: new Date(`${TODAY}T20:00:00Z`) },
+  EVENING,
 )
 
 journey(
@@ -94,7 +96,7 @@ journey(
 )
 
 journey(
-  'whoever clocks out to mend the day’s breaks finds the day with its end',
+  'whoever clocks out to mend the breaks of a night’s work finds the evening’s day with its end',
   async walk => {
     const { page, platform } = walk
     const { press, told, pass, recordOf } = clockWidget(walk)
@@ -106,14 +108,15 @@ journey(
     await press('Clock out')
     await platform.next({ path: '/attendance/shifts/clock_out', delay: 1000 })
     await press('Clock out and fix alerts')
-    await day('Shift 09:00 - 16:00').click()
+    await page.getByText('20 May').waitFor()
+    await day('Shift 22:00 - 05:00 (+1d)').click()
     await page.getByLabel('Observations').fill('No time for a break')
     await press('Save changes')
     await press('Save shift')
-    await day('Shift 09:00 - 16:00').waitFor()
-    expect(await recordOf('breaks')).toEqual(['work 09:00 16:00'])
+    await day('Shift 22:00 - 05:00 (+1d)').waitFor()
+    expect(await recordOf('breaks')).toEqual(['work 22:00 05:00'])
   },
-  MORNING,
+  EVENING,
 )
 
 journey(
@@ -134,6 +137,14 @@ journey(
     await press('Back')
     await button('Pending').waitFor()
     expect(await button('Resolve').count()).toBe(0)
+
+    // Nor by somebody whose phone could not find out about the request so far.
+    await platform.next({ operation: 'FetchEditTimesheetRequest', status: 500, times: 20 })
+    await walk.open()
+    await page.getByRole('button', { name: 'Resolve', disabled: false }).waitFor()
+    await platform.clearNext()
+    await press('Resolve')
+    await button('Pending').waitFor()
   },
   MORNING,
 )

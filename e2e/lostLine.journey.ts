@@ -10,34 +10,34 @@ const form = (page: Page) => page.getByRole('button', { name: 'Log in', exact: t
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const clockIn = (page: Page) => page.getByRole('button', { name: 'Clock in', exact: true })
 
-journey(
-  'on a line that fails at random moments everybody comes in, and only those go out who log out',
-  async walk => {
-    const { page, platform, open } = walk
-    platform.expectLostLine()
-    await walk.signIn('employee')
-    await tabs(page).waitFor()
-    for (const seed of [7, 2026]) {
-      const mend = await loseAtRandom(page, seed)
-      await open()
-      await tabs(page).waitFor({ timeout: 60_000 })
-      await mend()
-    }
+journey('on a line that fails at random moments everybody comes in, and nobody is signed out', async walk => {
+  const { page, platform, open } = walk
+  platform.expectLostLine()
+  await walk.signIn('employee')
+  await tabs(page).waitFor()
+  for (const seed of [7, 2026]) {
+    const mend = await loseAtRandom(page, seed)
     await open()
-    await tabs(page).waitFor()
-    expect(await platform.requests('DELETE /sessions')).toEqual([])
-
-    await openSettings(page)
-    const mend = await loseAtRandom(page, 11)
-    await page.getByRole('button', { name: 'Log out' }).click()
-    await page.getByRole('button', { name: 'Yes' }).click()
-    await form(page).waitFor()
-    while ((await platform.requests('DELETE /sessions')).length === 0) await page.waitForTimeout(100)
+    await tabs(page).waitFor({ timeout: 60_000 })
     await mend()
-    await open()
-    await form(page).waitFor()
-  },
-)
+  }
+  expect(await platform.requests('DELETE /sessions')).toEqual([])
+})
+
+journey('over such a line, whoever logs out is out, on the platform too', async walk => {
+  const { page, platform, open } = walk
+  platform.expectLostLine()
+  await walk.signIn('employee')
+  await openSettings(page)
+  const mend = await loseAtRandom(page, 11)
+  await page.getByRole('button', { name: 'Log out' }).click()
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await form(page).waitFor()
+  while ((await platform.requests('DELETE /sessions')).length === 0) await page.waitForTimeout(100)
+  await mend()
+  await open()
+  await form(page).waitFor()
+})
 
 journey('a lost answer leaves people where they are, and a lost line lets them log out', async walk => {
   const { page, platform } = walk

@@ -86,13 +86,21 @@ journey(
 journey(
   'a change that needs approval waits, and stands in the timesheet once the manager agrees',
   async walk => {
-    const { platform } = walk
+    const { page, platform } = walk
     const { open, day, back } = timesheetTab(walk)
     const { entry, press, pickTime, told, recordOf } = shiftForm(walk)
     await walk.signIn('requests')
     await open()
     await day('Tue 19 9h 00m').click()
     await entry('Shift 08:00 - 13:00').click()
+
+    // A note that is taken back leaves nothing to ask for.
+    const note = page.getByLabel('Observations')
+    const send = (disabled: boolean) => page.getByRole('button', { name: 'Send request', disabled })
+    await note.fill('The oven')
+    await send(false).waitFor()
+    await note.fill('')
+    await send(true).waitFor()
 
     // Refused, it can be asked for again.
     await pickTime('From', '07:30')

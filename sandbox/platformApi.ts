@@ -50,7 +50,7 @@ export class PlatformApi {
     })
 
     const fault = this.platform.faults.take({ method, path, operation: operation?.name })
-    if (fault?.delay) await wait(fault.delay)
+    if (fault?.delay) await wait(fault.delay, undefined, { ref: false }) // it keeps no process alive
     if (fault?.drop) return void request.socket.destroy()
 
     const call: OpenCall = {

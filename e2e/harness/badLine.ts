@@ -1,4 +1,5 @@
 import type { Page, Route } from 'playwright-core'
+import { nameOf } from './steps'
 
 type Failure = Parameters<Route['fulfill']>[0]
 
@@ -41,17 +42,25 @@ export async function failAtRandom(page: Page, path: RegExp, seed: number) {
   return line
 }
 
+/** The app asks again after longer and longer pauses: by chance alone, a journey could spend its whole time on them. */
+const MOST_LOST_IN_A_ROW = 2
+
 /**
  * A line that loses three in ten of what the page asks the platform, half of them only after it has done what it was
- * asked. The health check gets through, so that the app stays: a line that is gone altogether is another matter. The
- * result mends the line.
+ * asked, but never the same question over and over. The health check gets through, so that the app stays: a line that
+ * is gone altogether is another matter. The result mends the line.
  */
 export async function loseAtRandom(page: Page, seed: number) {
   const roll = createDice(seed)
   const platform = /\/platform\/(?!livez$)/
+  const lost = new Map<string, number>()
   await page.route(platform, async route => {
+    const name = nameOf(route.request())
+    const times = lost.get(name) ?? 0
     const chance = roll()
-    if (chance >= 0.3) return route.continue()
+    const isLost = chance < 0.3 && times < MOST_LOST_IN_A_ROW
+    lost.set(name, isLost ? times + 1 : 0)
+    if (!isLost) return route.continue()
     if (chance < 0.15) await route.fetch().catch(() => {})
     await route.abort().catch(() => {}) // the page may have gone on
   })

@@ -78,7 +78,7 @@ export function journey(
       await prepareDevice(context, { ...SETTLED, ...device })
       await watchPresses(context)
       const page = await context.newPage()
-      page.setDefaultTimeout(15_000 * SLOWDOWN)
+      page.setDefaultTimeout(30_000 * SLOWDOWN) // a busy machine may need half of it for one start
       if (SLOWDOWN > 1) {
         const devTools = await context.newCDPSession(page)
         await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })

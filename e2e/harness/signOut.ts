@@ -3,7 +3,9 @@ import type { Page } from 'playwright-core'
 /** Most people find the settings behind "More". */
 export async function openSettings(page: Page) {
   const settings = page.getByTestId('tab-settings')
-  if (!(await settings.isVisible())) await page.getByTestId('tab-more').click()
+  const more = page.getByTestId('tab-more')
+  await settings.or(more).first().waitFor()
+  if (!(await settings.isVisible())) await more.click()
   await settings.click()
 }
 

@@ -84,7 +84,7 @@ export function FieldFrame({
       </View>
       {!!errorText && (
         <Text id={noteId} accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.error}>
-          {errorText}
+          {bindMarks(errorText)}
         </Text>
       )}
     </View>

@@ -62,7 +62,7 @@ function usePendingRequest(openShift: OpenShiftModel) {
   const isOffered = useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization')
   const hasToAsk = useHasEditTimesheetAuthorization()
   const employeeId = useCurrentEmployeeId()
-  const { editTimesheetRequests, loadingEditRequests, refetch } = useFetchEditTimesheetRequest({
+  const { editTimesheetRequests, loadingEditRequests, isUnreadable, refetch } = useFetchEditTimesheetRequest({
     employeeIds: employeeId ? [employeeId] : [],
     shiftId: openShift.id,
     pending: true,
@@ -72,7 +72,18 @@ function usePendingRequest(openShift: OpenShiftModel) {
     if (isOffered && hasToAsk) void refetch().catch(() => undefined)
   })
   const [request] = editTimesheetRequests
-  return { request: request && new EditRequestModel(request), isLoading: loadingEditRequests }
+
+  /** Looks once more where nobody could tell so far. */
+  const isAskedFor = async () => {
+    if (!isUnreadable) return request !== undefined
+    const answer = await refetch().catch(() => undefined)
+    return Boolean(answer?.data?.attendance?.editTimesheetRequestsConnection.nodes.length)
+  }
+  return {
+    request: request && new EditRequestModel(request),
+    isLoading: loadingEditRequests,
+    isAskedFor,
+  }
 }
 
 interface MissingClockOutFooterProps {
@@ -88,10 +99,11 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
 }: MissingClockOutFooterProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
-  const { request, isLoading } = usePendingRequest(openShift)
+  const { request, isLoading, isAskedFor } = usePendingRequest(openShift)
   const hasInconsistencies = hasFeature('dev_time_tracking_inconsistencies')
 
-  const resolve = () =>
+  const resolve = async () => {
+    if (await isAskedFor()) return // the request takes the button's place
     navigation.navigate(ROUTES.clockInShiftView, {
       ...getBaseScreenParams(openShift.referenceDate),
       from: ROUTES.clockInBaseScreen,
@@ -99,6 +111,7 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
       shiftId: openShift.id,
       exceedsThreshold: true,
     })
+  }
 
   return (
     <View style={styles.footer}>
@@ -127,7 +140,7 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
             size="300"
             enabled={!isLoading}
             title={t('screens.home.clock_in.missing_clock_out.resolve')}
-            onPress={resolve}
+            onPress={() => void resolve()}
           />
         )}
       </View>

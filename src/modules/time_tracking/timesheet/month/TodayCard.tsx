@@ -49,9 +49,9 @@ function useTitle(openShift: ShiftModel | undefined): string {
   const { t } = useTranslation()
   const { hasPaidBreaksFF, todayBreaks, allBreaks, selectedBreak } = useClockInBreakConfigurations()
   if (!openShift || openShift.workable) return t('screens.clock_in.today')
-  return hasPaidBreaksFF
-    ? getBreakName(todayBreaks, allBreaks, selectedBreak, openShift)
-    : t('screens.clock_in.break_time')
+  // Where no kinds of break are kept, it has no name of its own.
+  const name = hasPaidBreaksFF && getBreakName(todayBreaks, allBreaks, selectedBreak, openShift)
+  return name || t('screens.clock_in.break_time')
 }
 
 /** That of the running shift, which may have begun yesterday evening; today when that was only forgotten. */
