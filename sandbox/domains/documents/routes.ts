@@ -10,7 +10,7 @@ const ownerOf = (call: Call, { employee_id }: Pick<Document, 'employee_id'>) =>
   colleagues(call).find(({ id }) => id === employee_id)
 
 /** Somebody's own papers follow their right on that person, the company's those on its two shelves. */
-function rightsOn(
+export function rightsOn(
   call: Call,
   document: Pick<Document, 'employee_id' | 'space'>,
 ): { read: boolean; edit: boolean } {
@@ -39,7 +39,7 @@ const visible = (call: Call) =>
       document.company_id === call.me.company.id && !document.is_in_trash && rightsOn(call, document).read,
   )
 
-const findDocument = (call: Call, id: number | undefined) =>
+export const findDocument = (call: Call, id: number | undefined) =>
   found(
     visible(call).find(document => document.id === id),
     'document',

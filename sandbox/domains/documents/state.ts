@@ -59,7 +59,7 @@ export const documents = defineState(platform => {
   addFolder('employee_my_documents', 'id-document')
   addFolder('employee_my_documents', 'sick-leave')
   const own = addFolder('employee_my_documents', 'Courses', 'custom')
-  addFolder('employee_my_documents', 'Certificates', 'custom', own)
+  const certificates = addFolder('employee_my_documents', 'Certificates', 'custom', own)
   const handbook = addFolder('company_public', 'Handbook', 'custom_company')
   addFolder('company_public', 'Templates', 'readonly')
   const internal = addFolder('company_internal', 'Management', 'custom_company')
@@ -105,6 +105,7 @@ export const documents = defineState(platform => {
       add('employee_my_documents', payslips, employee.id, `Nómina ${month}.pdf`)
     }
     add('employee_my_documents', null, employee.id, 'First day.pdf')
+    add('employee_my_documents', certificates, employee.id, 'Sourdough diploma.pdf')
     const contract = add('employee_my_documents', contracts, employee.id, 'Contract.pdf', {
       signature_status: 'pending',
     })

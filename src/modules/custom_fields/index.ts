@@ -2,6 +2,7 @@ export { CustomFieldsProvider, useCustomFields } from './CustomFieldsProvider'
 export { buildValuesArray } from './records/buildValuesArray'
 export {
   type ChoiceOption,
+  type CustomFieldsFieldAttributes,
   CustomFieldsFieldModel,
   CustomFieldsResourceFieldCollection,
 } from './records/definitions'

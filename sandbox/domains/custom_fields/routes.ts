@@ -1,0 +1,142 @@
+import type { CustomFieldValue, ModelRefs } from '@/modules/custom_fields'
+import { found, refuse, refuseFields } from '../../core/answer'
+import type { Call, Routes } from '../../core/domain'
+import { contracts } from '../contracts/state'
+import { findDocument, rightsOn } from '../documents/routes'
+import { managed } from '../people/directory'
+import type { Employee } from '../people/records'
+import { describeMemberships } from '../people/routes'
+import { relationTo } from '../rights/relation'
+import { customFields, type Definition } from './state'
+
+interface Target {
+  /** Whose affairs the values are; the caller's own for something of the company. */
+  owner: Employee
+  mayEdit: boolean
+  /** What the fields are defined on. */
+  resourceId?: number | null
+}
+
+/** The record that values belong to, for somebody who may see it. */
+function findTarget(call: Call, modelRef: string | undefined, id: number | undefined): Target {
+  const findEmployee = (employeeId: number | null | undefined) =>
+    found(employeeId ? managed(call, [employeeId])[0] : undefined, 'employee')
+  if (modelRef === 'document') {
+    const document = findDocument(call, id)
+    const owner = document.employee_id === null ? call.me.employee : findEmployee(document.employee_id)
+    return { owner, mayEdit: rightsOn(call, document).edit, resourceId: document.folder_id }
+  }
+  if (modelRef === 'employee') return { owner: findEmployee(id), mayEdit: true }
+  if (modelRef === 'Contracts::ContractVersion') {
+    const owner = findEmployee(contracts(call).versions.get(id)?.employee_id)
+    return { owner, mayEdit: true, resourceId: owner.legal_entity_id }
+  }
+  return refuse(404, `Nothing is filled in for "${modelRef}"`)
+}
+
+function mayFillIn(call: Call, { editable }: Definition, owner: Employee): boolean {
+  const { isSelf, isManager } = relationTo(call, owner)
+  const isOpenTo = {
+    everybody: true,
+    owned: isSelf,
+    reportees: isManager,
+    team_leader: describeMemberships(call, call.me.employee).some(
+      ({ lead, team_id }) => lead && owner.team_ids.includes(team_id),
+    ),
+  }
+  return editable.some(scope => isOpenTo[scope])
+}
+
+const LONGEST_TEXT = 200
+
+/** What is wrong with a value, in the words of the platform. */
+function complainAbout({ field_type, choice_options }: Definition, value: unknown): string | undefined {
+  const isAmount = typeof value === 'number' && Number.isFinite(value)
+  if (value === null || value === '') return undefined
+  switch (field_type) {
+    case 'text':
+      if (typeof value !== 'string') return 'is no text'
+      return value.length > LONGEST_TEXT ? 'is too long' : undefined
+    case 'long_text':
+      return typeof value === 'string' ? undefined : 'is no text'
+    case 'date':
+      return /^\d{4}-\d\d-\d\d$/.test(String(value)) ? undefined : 'is no day'
+    case 'checkbox':
+      return typeof value === 'boolean' ? undefined : 'is neither true nor false'
+    case 'cents':
+      return Number.isInteger(value) ? undefined : 'must be in whole hundredths'
+    case 'money':
+      return isAmount ? undefined : 'is no amount'
+    case 'single_choice':
+      return choice_options?.some(option => option.value === value) ? undefined : 'is no choice'
+    default:
+      return undefined
+  }
+}
+
+const valuesOf = (call: Call, modelRef: string | undefined, id: number | undefined) =>
+  customFields(call).values.filter(value => value.model_ref === modelRef && value.instance_id === id)
+
+function present(
+  call: Call,
+  { id, field_id, value }: { id: number; field_id: number; value: CustomFieldValue },
+) {
+  const field = customFields(call).fields.get(field_id)
+  return { id, field_id, value, label: field?.label, type: field?.field_type }
+}
+
+function fillIn(call: Call) {
+  const { body, params } = call
+  const { definitions, values } = customFields(call)
+  const [modelRef, instanceId] = [params.text('model') as ModelRefs, params.number('id')]
+  const target = findTarget(call, modelRef, instanceId)
+  const definition = found(definitions.get(body.number('resource_id')), 'field')
+  if (target.resourceId !== undefined && definition.instance_id !== target.resourceId) {
+    refuseFields({ resource_id: ['is not asked for here'] })
+  }
+  if (!target.mayEdit || !mayFillIn(call, definition, target.owner))
+    refuse(403, 'You may not edit this field')
+  const value = body.values.value as CustomFieldValue
+  const complaint = complainAbout(definition, value)
+  if (complaint) refuseFields({ value: [complaint] })
+
+  const { field_id } = definition
+  const known = valuesOf(call, modelRef, instanceId).find(candidate => candidate.field_id === field_id)
+  if (known) return present(call, Object.assign(known, { value }))
+  return present(
+    call,
+    values.add({ field_id, value, model_ref: modelRef, instance_id: found(instanceId, 'record') }),
+  )
+}
+
+export const customFieldRoutes: Routes = {
+  'GET /custom_fields/resource_fields/:model/:id': call => {
+    const groups = call.query.texts('usage_group_slug')
+    return customFields(call)
+      .definitions.filter(
+        ({ model_ref, instance_id, usage_groups }) =>
+          model_ref === call.params.text('model') &&
+          instance_id === call.params.number('id') &&
+          (!groups || usage_groups.some(group => groups.includes(group))),
+      )
+      .map(
+        ({ model_ref: _model, instance_id: _instance, usage_groups: _groups, ...definition }) => definition,
+      )
+  },
+
+  'GET /custom_fields/values/:model/:id': call => {
+    const [modelRef, id] = [call.params.text('model'), call.params.number('id')]
+    findTarget(call, modelRef, id)
+    const groups = call.query.texts('usage_group_slug')
+    const asked = customFields(call).definitions.filter(
+      ({ usage_groups }) => !groups || usage_groups.some(group => groups.includes(group)),
+    )
+    return valuesOf(call, modelRef, id)
+      .filter(value => asked.some(({ field_id }) => field_id === value.field_id))
+      .map(value => present(call, value))
+  },
+
+  'POST /custom_fields/values/:model/:id': fillIn,
+  'PUT /custom_fields/values/:model/:id/:value_id': fillIn,
+  'PATCH /custom_fields/values/:model/:id/:value_id': fillIn,
+}

@@ -1,0 +1,142 @@
+import type {
+  ChoiceOption,
+  CustomFieldsFieldAttributes,
+  CustomFieldValue,
+  ModelRefs,
+  UsageGroups,
+} from '@/modules/custom_fields'
+import { daysFromToday } from '../../core/dates'
+import { defineState } from '../../core/platform'
+import { Table } from '../../core/table'
+import { company } from '../company/state'
+import { documents } from '../documents/state'
+
+/** A field where it is asked for. The same one may be asked for in several places. */
+export interface Definition extends CustomFieldsFieldAttributes {
+  model_ref: ModelRefs
+  instance_id: number
+  usage_groups: readonly UsageGroups[]
+}
+
+interface FilledIn {
+  id: number
+  field_id: number
+  model_ref: ModelRefs
+  instance_id: number
+  value: CustomFieldValue
+}
+
+interface Field extends Pick<CustomFieldsFieldAttributes, 'field_type' | 'label'> {
+  id: number
+  choice_options: readonly ChoiceOption[] | null
+}
+
+const options = (...labels: string[]): ChoiceOption[] =>
+  labels.map((label, index) => ({
+    value: index + 1,
+    label: label.replace(/^-/, ''),
+    is_active: !label.startsWith('-'),
+  }))
+
+export const customFields = defineState(platform => {
+  const fields = new Table<Field>(8101)
+  const definitions = new Table<Definition>(8201)
+  const values = new Table<FilledIn>(8401)
+
+  const field = (
+    field_type: Field['field_type'],
+    label: string,
+    choice_options: Field['choice_options'] = null,
+  ) => fields.add({ field_type, label, choice_options })
+
+  /** "*" marks a field that has to be filled in. */
+  const ask = (
+    on: Pick<Definition, 'model_ref' | 'instance_id' | 'usage_groups'>,
+    asked: readonly (readonly [Field, ('*' | Definition['editable'][number])?])[],
+  ) => {
+    for (const [index, [{ id: field_id, ...rest }, mark]] of asked.entries()) {
+      definitions.add({
+        ...on,
+        ...rest,
+        field_id,
+        required: mark === '*',
+        editable: mark && mark !== '*' ? [mark] : ['everybody'],
+        options: null,
+        installed: false,
+        position: index + 1,
+      })
+    }
+  }
+
+  const issuer = field('text', 'Issued by')
+  const issuedOn = field('date', 'Issued on')
+  const level = field(
+    'single_choice',
+    'Level',
+    options('Beginner', 'Advanced', 'Master', '-Apprentice of the guild'),
+  )
+  const fee = field('cents', 'Course fee')
+  const checkedBy = field('text', 'Checked by HR')
+
+  const folders = documents(platform).folders.all
+  const askInFolder = (name: string, ...asked: Parameters<typeof ask>[1]) => {
+    const folder = folders.find(candidate => candidate.name === name)
+    if (!folder) return
+    ask({ model_ref: 'documents-folder', instance_id: folder.id, usage_groups: ['documents'] }, asked)
+  }
+  askInFolder(
+    'Certificates',
+    [issuer, '*'],
+    [issuedOn, '*'],
+    [level, '*'],
+    [field('long_text', 'What it allows you to do')],
+    [fee],
+    [field('money', 'Travel allowance')],
+    [field('checkbox', 'Show it on my profile')],
+    [field('rating', 'How good was the course?')],
+    [field('multiple_choice', 'Topics', options('Flour', 'Ovens', 'Hygiene'))],
+    [checkedBy, 'reportees'],
+    [field('text', 'Note of the team leader'), 'team_leader'],
+  )
+  askInFolder('Courses', [issuer], [fee])
+  askInFolder('id-document', [field('text', 'Number'), '*'], [field('date', 'Valid until'), '*'])
+  askInFolder(
+    'sick-leave',
+    [field('date', 'First day at home')],
+    [field('checkbox', 'The insurance has a copy')],
+  )
+  askInFolder('Handbook', [field('text', 'Who keeps it up to date')], [field('date', 'To be read until')])
+
+  const { companies, legalEntities } = company(platform)
+  const [bakery] = companies.all
+  if (bakery) {
+    const on = { model_ref: 'company', instance_id: bakery.id } as const
+    ask({ ...on, usage_groups: ['employee-profile', 'employees-questions'] }, [
+      [field('single_choice', 'Size of the apron', options('S', 'M', 'L', 'XL', '-XXS')), 'owned'],
+      [field('long_text', 'Allergies'), 'owned'],
+      [field('date', 'Food hygiene training'), 'reportees'],
+    ])
+    ask({ ...on, usage_groups: ['employee-profile'] }, [
+      [field('cents', 'Monthly bus ticket'), 'owned'],
+      [field('checkbox', 'Has a key to the shop'), 'reportees'],
+    ])
+  }
+  for (const { id } of legalEntities.all) {
+    ask({ model_ref: 'legal_entity', instance_id: id, usage_groups: ['contract-versions'] }, [
+      [field('text', 'Collective agreement'), 'reportees'],
+      [field('cents', 'Night shift bonus'), 'reportees'],
+    ])
+  }
+
+  const certificates = folders.find(({ name }) => name === 'Certificates')
+  for (const { id } of documents(platform).all.filter(({ folder_id }) => folder_id === certificates?.id)) {
+    const fill = ({ id: field_id }: Field, value: CustomFieldValue) =>
+      values.add({ field_id, model_ref: 'document', instance_id: id, value })
+    fill(issuer, 'Escuela de Panadería de Madrid')
+    fill(issuedOn, daysFromToday(platform, -400))
+    fill(level, 2)
+    fill(fee, 123450)
+    fill(checkedBy, 'Marta Quintana')
+  }
+  return { fields, definitions, values }
+})
