@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { decide, signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
+import { leaveSheets, pressOnSheet } from './harness/sheets'
 
 /** The shifts as somebody reads and swaps them. */
 const shiftsOf = (page: Page) => {
@@ -16,17 +17,14 @@ const shiftsOf = (page: Page) => {
       await button(name).click()
       await page.getByRole('dialog').waitFor()
     },
-    async closeShift() {
-      await page.keyboard.press('Escape')
-      await page.getByRole('dialog').waitFor({ state: 'detached' })
-    },
     async askFor(day: string, teammate: string, reason: string) {
-      await button('Request shift swap').click()
+      await pressOnSheet(button('Request shift swap'))
+      await page.getByRole('dialog').waitFor({ state: 'detached' })
       await page.getByText(day, { exact: true }).filter({ visible: true }).first().click()
       await button('Filter').click()
       await page.getByRole('dialog').getByLabel('Search').fill(teammate)
-      await page.getByRole('checkbox', { name: teammate }).click()
-      await button('Select teammate').click()
+      await pressOnSheet(page.getByRole('checkbox', { name: teammate }))
+      await pressOnSheet(button('Select teammate'))
       await page.getByRole('dialog').waitFor({ state: 'detached' })
       await button(/^\d\d:\d\d/).click()
       await page.getByLabel('Reason').fill(reason)
@@ -50,16 +48,16 @@ journey(
 
     await decide(await signIn(platform.url, 'requests'), 'approve', 'Elías')
     await shifts.openShift(MINE)
-    await button('Swap approval pending').click()
+    await pressOnSheet(button('Swap approval pending'))
     await page.getByText('Hugo approved the swap').waitFor()
     await page.getByText('Marta approval pending').waitFor()
-    await shifts.closeShift()
+    await leaveSheets(page)
 
     await decide(await signIn(platform.url, 'manager'), 'approve', 'Elías')
     await shifts.openShift(MINE) // as the table knows it
     await page.getByRole('dialog').getByText('Hugo Beltrán').waitFor()
     expect(await button('Request shift swap').count()).toBe(0)
-    await shifts.closeShift()
+    await leaveSheets(page)
     await button(/^Elías Romero, Friday 22/)
       .nth(1)
       .waitFor()
@@ -84,8 +82,8 @@ journey(
     await shifts.told('Swap request sent!')
 
     await shifts.openShift(MINE)
-    await button('Swap approval pending').click()
-    await button('Cancel swap request').click()
+    await pressOnSheet(button('Swap approval pending'))
+    await pressOnSheet(button('Cancel swap request'))
     await shifts.told('Swap request canceled')
     await shifts.askFor('22', 'Hugo Beltrán', 'A funeral')
     await shifts.told('Swap request sent!')
