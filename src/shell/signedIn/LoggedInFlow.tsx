@@ -5,6 +5,7 @@ import { bottomNavigatorStore, CutomTabsProvider, TabBarProvider } from '@/core/
 import { saveCurrentCompany, saveExtensionEnv } from '@/core/storage'
 import { getCurrentEmployee, useCurrentCompanyId } from '@/data/context'
 import { HomeNavigator } from '@/modules/home'
+import { useInboxNotificationCountPoll } from '@/modules/inbox'
 import { EmployeesFilterProvider } from '@/modules/people'
 import { Breaks, ClockInBreakConfigurationsProvider } from '@/modules/time_tracking'
 import { Loader } from '@/orlim/atoms/Loader'
@@ -23,6 +24,7 @@ const LoggedInFlow = observer(function LoggedInFlow() {
   const isStarted = useSignedInStart()
   useTabConfiguration(isStarted)
   useUsageChecks(isStarted)
+  useInboxNotificationCountPoll({ skip: !isStarted })
   useEffect(() => {
     navigatorStore().setSignedInReady(isStarted)
     return () => navigatorStore().setSignedInReady(false)

@@ -11,6 +11,7 @@ export { CalendarNavigator } from '@/modules/calendar'
 export { CommunitiesNavigator } from '@/modules/communities'
 export { Documents } from '@/modules/documents'
 export { HomeNavigator } from '@/modules/home'
+export { Inbox } from '@/modules/inbox'
 export { EmployeeShow } from '@/modules/people'
 export { Settings } from '@/modules/settings'
 export { ShiftsNavigator } from '@/modules/shifts'
@@ -75,14 +76,6 @@ export const Employees = placeholderStack({
   ...nothingToday,
   titleKey: 'common.people',
   screens: [ROUTES.employees],
-})
-
-export const Inbox = placeholderStack({
-  icon: 'place',
-  titleKey: 'common.inbox',
-  emptyTitleKey: 'screens.inbox.empty.title',
-  emptyDescriptionKey: 'screens.inbox.empty.description',
-  screens: [ROUTES.inboxList],
 })
 
 export const TrainingsNavigator = placeholderStack({

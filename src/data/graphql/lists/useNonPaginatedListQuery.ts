@@ -33,8 +33,8 @@ export function useNonPaginatedListQuery<
   formatter,
   skip,
   fetchPolicy = 'cache-and-network',
-}: Options<Data, Variables, Root, Name, Item>): ListQueryResult<Item> {
-  const { data, loading, refetch } = useQuery<Data>(query, {
+}: Options<Data, Variables, Root, Name, Item>) {
+  const { data, error, loading, refetch } = useQuery<Data>(query, {
     variables,
     skip,
     fetchPolicy,
@@ -47,10 +47,11 @@ export function useNonPaginatedListQuery<
   const { isRefreshing, onRefresh } = useRefreshing(refetch)
 
   return {
+    error,
     items,
     loading: loading && !items.length,
     refresh: onRefresh,
     refreshing: isRefreshing,
     totalResults: Array.isArray(records) ? records.length : 0,
-  }
+  } satisfies ListQueryResult<Item> & Record<string, unknown>
 }

@@ -1,0 +1,55 @@
+import { useEffect } from 'react'
+
+import { log, logEvents } from '@/core/analytics'
+import { dispatch, EventTypes } from '@/core/events'
+import { LongList } from '@/orlim/organisms/LongList'
+
+import { EmptyNotifications } from '../components/EmptyNotifications'
+import { EntriesSkeleton } from '../components/EntriesSkeleton'
+import { useInboxNotifications } from '../records/useInboxNotifications'
+import { Notification } from './Notification'
+
+interface InboxNotificationsTabProps {
+  /** The counts are still to come. */
+  loading: boolean
+  unreadNotificationsCount: number
+  totalNotificationsCount: number
+}
+
+export function InboxNotificationsTab({
+  loading,
+  unreadNotificationsCount,
+  totalNotificationsCount,
+}: InboxNotificationsTabProps) {
+  const list = useInboxNotifications()
+
+  // The header's dot is asked about again at once, and not at the next round.
+  useEffect(() => {
+    if (unreadNotificationsCount === 0) dispatch({ type: EventTypes.INBOX_NOTIFICATIONS_READ })
+  }, [unreadNotificationsCount])
+
+  useEffect(() => {
+    if (loading) return
+    void log(logEvents.inbox.notifications.notificationsShown, {
+      number_unread_notifications: unreadNotificationsCount,
+      number_notifications: totalNotificationsCount,
+    })
+    void log(logEvents.inbox.viewInbox, { inbox_type: 'notifications' })
+  }, [loading, unreadNotificationsCount, totalNotificationsCount])
+
+  const isLoading = loading || list.loading
+  return (
+    <LongList
+      items={isLoading ? [] : list.inboxNotifications}
+      renderItem={({ item }) => <Notification key={item.id} notification={item} />}
+      isLoading={isLoading}
+      skeleton={<EntriesSkeleton />}
+      empty={<EmptyNotifications />}
+      hasFailed={list.hasFailed}
+      onRefresh={list.refresh}
+      isRefreshing={list.refreshing}
+      onEndReached={list.fetchNextPage}
+      isLoadingMore={list.loadingNextPage}
+    />
+  )
+}

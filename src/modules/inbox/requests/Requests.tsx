@@ -1,0 +1,57 @@
+import type { ComponentType } from 'react'
+import { useEffect } from 'react'
+
+import { log, logEvents } from '@/core/analytics'
+import { LongList } from '@/orlim/organisms/LongList'
+
+import { EmptyNotifications } from '../components/EmptyNotifications'
+import { EntriesSkeleton } from '../components/EntriesSkeleton'
+import type { InboxRequestListItemModel } from '../records/InboxRequestListItemModel'
+import type { useInboxRequests } from '../records/useInboxRequests'
+import { PendingSignatureRequest, PendingToFillRequest } from './documentRequests'
+import { EnpsRequest, PerformanceRequestReviewRequest, SurveyRequest } from './questionRequests'
+import { Request, type RequestCardProps } from './Request'
+
+/** The platform may know types that this version of the app doesn't: they show without an answer. */
+const cards: Partial<Record<string, ComponentType<RequestCardProps>>> = {
+  pending_signature: PendingSignatureRequest,
+  document_to_fill: PendingToFillRequest,
+  pending_question_group_survey: SurveyRequest,
+  pending_question_group_review: PerformanceRequestReviewRequest,
+  pending_question_group_enps: EnpsRequest,
+}
+
+type RequestsProps = Omit<ReturnType<typeof useInboxRequests>, 'totalInboxRequests'>
+
+export function Requests({ inboxRequests, loading, hasFailed, refresh, refreshing }: RequestsProps) {
+  useEffect(() => {
+    if (loading) return
+    void log(logEvents.inbox.requests.requestsShown, describe(inboxRequests))
+    void log(logEvents.inbox.viewInbox, { inbox_type: 'requests' })
+  }, [loading, inboxRequests])
+
+  return (
+    <LongList
+      items={loading ? [] : inboxRequests}
+      renderItem={({ item }) => {
+        const Card = cards[item.type ?? ''] ?? Request
+        return <Card key={item.id} request={item} />
+      }}
+      isLoading={loading}
+      skeleton={<EntriesSkeleton />}
+      empty={<EmptyNotifications />}
+      hasFailed={hasFailed}
+      onRefresh={refresh}
+      isRefreshing={refreshing}
+    />
+  )
+}
+
+const describe = (requests: readonly InboxRequestListItemModel[]) => ({
+  number_tasks: requests.length,
+  number_tasks_with_due_date: requests.filter(({ dueDate }) => dueDate).length,
+  number_due_tasks: requests.filter(({ dueState }) => dueState === 'due-today').length,
+  number_overdue_tasks: requests.filter(({ dueState }) => dueState === 'overdue').length,
+  taskTypes: [...new Set(requests.map(({ type = '' }) => type.toLowerCase()))],
+  from: 'inbox',
+})
