@@ -7,6 +7,8 @@ import { LocationFragmentDoc } from '@/data/graphql/generated/fragments/Location
 import type { ShiftsShiftFragment } from '@/data/graphql/generated/fragments/ShiftsShift'
 import type { ShiftsSwapShiftFragment } from '@/data/graphql/generated/fragments/ShiftsSwapShift'
 
+import { plannedShift } from '../testing/plannedShift'
+
 import {
   PlannedShiftCollection,
   PlannedShiftModel,
@@ -47,34 +49,8 @@ beforeAll(() => {
   })
 })
 
-const item = (
-  startAt: string,
-  endAt: string,
-  more: Partial<ShiftsShiftFragment> = {},
-): ShiftsShiftFragment => ({
-  id: 1,
-  color: null,
-  defaultShift: null,
-  defaultShiftId: null,
-  defaultShiftTitle: null,
-  employeeId: IN_LA_PALMA,
-  endAt,
-  extraHours: null,
-  isOvernightByCalendarDay: null,
-  localEndAt: null,
-  localStartAt: null,
-  locationId: null,
-  locationsWorkAreaId: null,
-  name: 'Late',
-  notes: null,
-  plannedBreaks: [],
-  shiftConfiguration: null,
-  startAt,
-  state: 'published',
-  swapShifts: [],
-  swapShiftsRequests: [],
-  ...more,
-})
+const item = (startAt: string, endAt: string, more?: Partial<ShiftsShiftFragment>) =>
+  plannedShift(startAt, endAt, { employeeId: IN_LA_PALMA, name: 'Late', ...more })
 
 const MIDNIGHT_IN_MADRID = ['2024-03-05T23:00:00Z', '2024-03-06T07:00:00Z'] as const
 

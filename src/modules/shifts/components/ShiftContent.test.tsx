@@ -3,9 +3,9 @@ import { DateTime } from 'luxon'
 
 import { initializeI18n } from '@/core/i18n'
 import { PlannedShiftModel, ShiftConflictModel } from '@/data/stores/planning'
+import { plannedShift } from '@/data/stores/testing/plannedShift'
 
 import { StatsCollection } from '../records/StatsCollection'
-import { plannedShift } from '../records/testing/plannedShift'
 import { getColor } from './shiftsColors'
 import { ShiftTime } from './ShiftTime'
 

@@ -1,9 +1,9 @@
 import { autorun } from 'mobx'
 
 import { PlannedShiftModel } from '@/data/stores/planning'
+import { plannedShift } from '@/data/stores/testing/plannedShift'
 
 import { orderShifts, ShiftsRowModel } from './ShiftsRowModel'
-import { plannedShift } from './testing/plannedShift'
 
 const rowWith = (shifts: ReturnType<typeof plannedShift>[]) =>
   ShiftsRowModel.buildFromGraphQL({

@@ -1,8 +1,6 @@
 import { graphqlClient } from '@/data/graphql'
-import {
-  ShiftsShiftFragmentDoc,
-  type ShiftsShiftFragment,
-} from '@/data/graphql/generated/fragments/ShiftsShift'
+import { ShiftsShiftFragmentDoc } from '@/data/graphql/generated/fragments/ShiftsShift'
+import { plannedShift } from '@/data/stores/testing/plannedShift'
 
 import { markSwap, unmarkSwap } from './swapMarks'
 import { ShiftsRowModel, type ShiftsRowNode } from './ShiftsRowModel'
@@ -15,30 +13,10 @@ const shifts = { currentShiftId: MINE, requestedShiftId: THEIRS }
 const inCache = { fragment: ShiftsShiftFragmentDoc, fragmentName: 'ShiftsShift' }
 
 const rowOf = (shiftId: number) => {
-  const shift = {
-    __typename: 'ShiftManagementShift',
+  const shift = plannedShift('2031-05-05T04:00:00Z', '2031-05-05T12:00:00Z', {
     id: shiftId,
-    color: null,
-    defaultShift: null,
-    defaultShiftId: null,
-    defaultShiftTitle: null,
     employeeId: shiftId,
-    endAt: '2031-05-05T12:00:00Z',
-    extraHours: null,
-    isOvernightByCalendarDay: null,
-    localEndAt: null,
-    localStartAt: null,
-    locationId: null,
-    locationsWorkAreaId: null,
-    name: 'Early',
-    notes: null,
-    plannedBreaks: [],
-    shiftConfiguration: null,
-    startAt: '2031-05-05T04:00:00Z',
-    state: 'published',
-    swapShifts: [],
-    swapShiftsRequests: [],
-  } satisfies ShiftsShiftFragment
+  })
   graphqlClient.writeFragment({ ...inCache, data: shift })
   const node = { id: shiftId, shifts: [shift], leaves: [], planningVersions: [], restDays: [] }
   return ShiftsRowModel.buildFromGraphQL(node as unknown as ShiftsRowNode)

@@ -6,6 +6,7 @@ export const plannedShift = (
   endAt: string,
   more: Partial<ShiftsShiftFragment> = {},
 ): ShiftsShiftFragment => ({
+  __typename: 'ShiftManagementShift',
   id: 1,
   color: null,
   defaultShift: null,
