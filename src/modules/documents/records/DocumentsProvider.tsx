@@ -3,6 +3,8 @@ import { createContext, type PropsWithChildren, useContext, useState } from 'rea
 import { DocumentCollection, FolderCollection } from '@/data/stores/documents'
 import { LegalEntityCollection } from '@/data/stores/people'
 
+import { DocumentsLoader } from './DocumentsLoader'
+
 const createDocuments = () => ({
   personalDocuments: new DocumentCollection(),
   companyInternalDocuments: new DocumentCollection(),
@@ -15,13 +17,19 @@ const createDocuments = () => ({
 
 export type DocumentsRecord = ReturnType<typeof createDocuments>
 
+const createContent = () => {
+  const documents = createDocuments()
+  return { documents, loader: new DocumentsLoader(documents) }
+}
+
 /** Stays empty: for who looks at a document elsewhere, where no shelf has been loaded. */
-const DocumentsContext = createContext(createDocuments())
+const DocumentsContext = createContext(createContent())
 
 /** The shelves that the screens of one stack look at together, for as long as it lives. */
 export function DocumentsProvider({ children }: PropsWithChildren) {
-  const [documents] = useState(createDocuments)
-  return <DocumentsContext value={documents}>{children}</DocumentsContext>
+  const [content] = useState(createContent)
+  return <DocumentsContext value={content}>{children}</DocumentsContext>
 }
 
-export const useDocuments = () => useContext(DocumentsContext)
+export const useDocuments = () => useContext(DocumentsContext).documents
+export const useDocumentsLoader = () => useContext(DocumentsContext).loader

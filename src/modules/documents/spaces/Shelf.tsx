@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite'
+
+import { useTranslation } from '@/core/i18n'
+import { can, Verbs } from '@/data/rights'
+import type { DocumentSpace } from '@/data/stores/documents'
+import { employeeStore } from '@/data/stores/people'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { useDocumentsLoader } from '../records/DocumentsProvider'
+import { DocumentsAndFolders, type DocumentsAndFoldersProps } from './DocumentsAndFolders'
+import { RowsPlaceholder } from './RowsPlaceholder'
+
+const editVerbs = {
+  employee_my_documents: Verbs.editDocuments,
+  company_public: Verbs.editPublicDocuments,
+  company_internal: Verbs.editInternalDocuments,
+} satisfies Record<DocumentSpace, unknown>
+
+interface ShelfProps extends DocumentsAndFoldersProps {
+  title: string
+  space: DocumentSpace
+  /** Only the company puts documents here. */
+  isReadOnly?: boolean
+}
+
+/** The screen of a space or a folder: what is in it, and a button to add to it for those who may. */
+export const Shelf = observer(function Shelf({ title, space, isReadOnly = false, ...content }: ShelfProps) {
+  const { t } = useTranslation()
+  const loader = useDocumentsLoader()
+  const { current } = employeeStore()
+  const isMissing = loader.isMissing(space)
+  const isEmpty = content.folders.length === 0 && content.filteredDocuments.length === 0
+
+  return (
+    <ScreenProvider
+      title={title}
+      ctaIcon="document"
+      showCTA={!isReadOnly && !isMissing && can(editVerbs[space], current)}
+      blankSlate={{
+        isBlank: isEmpty && !isMissing,
+        icon: 'folder-open',
+        title: t('screens.documents.new_blank_slate.title'),
+        description: t('screens.documents.new_blank_slate.description'),
+      }}
+    >
+      <Screen withScroll={false} loading={loader.isFetching} skeleton={<RowsPlaceholder hasSubtitle />}>
+        {isMissing ? (
+          <LoadFailure onRetry={() => loader.load(false)} />
+        ) : (
+          <DocumentsAndFolders {...content} />
+        )}
+      </Screen>
+    </ScreenProvider>
+  )
+})

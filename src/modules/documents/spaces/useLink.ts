@@ -1,0 +1,47 @@
+import { useEffect } from 'react'
+
+import { ROUTES, useScreenParams, useSetParams, useStackNavigation } from '@/core/navigation'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { useDocuments, useDocumentsLoader } from '../records/DocumentsProvider'
+
+/** Opens the document that a link names: once, as soon as the shelves have been loaded. */
+export function useLink() {
+  const navigation = useStackNavigation()
+  const { 'document-id': documentId } = useScreenParams(ROUTES.documentsScreen) ?? {}
+  const setParams = useSetParams(ROUTES.documentsScreen)
+  const documents = useDocuments()
+  const loader = useDocumentsLoader()
+  const { firstFetch } = loader
+
+  const find = (id: number) =>
+    documents.companyInternalDocuments.get(id) ??
+    documents.companyPublicDocuments.get(id) ??
+    documents.personalDocuments.get(id)
+
+  const open = useEffectEvent(async (id: number) => {
+    let document = find(id)
+    if (!document) {
+      await loader.load(true) // a notice about a new document comes before the document
+      document = find(id)
+      if (!navigation.isFocused()) return
+    }
+    if (!document) return
+    const { companyInternalFolders, companyPublicFolders, personalFolders } = documents
+    const folder = [companyInternalFolders, companyPublicFolders, personalFolders]
+      .map(folders => folders.get(document.folderId))
+      .find(Boolean)
+    navigation.navigate(ROUTES.documentPreview, {
+      documentName: document.get('filename') ?? '',
+      documentId: id,
+      folderId: folder?.id,
+      space: document.space ?? 'employee_my_documents',
+    })
+  })
+
+  useEffect(() => {
+    if (!documentId || firstFetch) return
+    setParams({ 'document-id': null })
+    void open(Number(documentId))
+  }, [documentId, firstFetch, setParams])
+}
