@@ -7,6 +7,7 @@ import { handleControl } from './control'
 import { Platform } from './core/platform'
 import { page, send } from './core/send'
 import { loadDomains } from './domains'
+import { handleFileHost } from './fileHost'
 import { PlatformApi } from './platformApi'
 import { WebPages } from './webPages'
 
@@ -49,6 +50,7 @@ export async function createSandbox({
     const [, area] = url.pathname.split('/')
     if (area === 'platform') return api.handle(request, response, url)
     if (area === 'sandbox') return handleControl(request, response, url, { platform, reset })
+    if (area === 'storage') return handleFileHost(request, response, url, platform)
     if (area === 'web') return pages.handle(request, response, url)
     return proxy ? proxy.handle(request, response) : serveApp(request, response, appFolder, url.pathname)
   }

@@ -2,6 +2,7 @@ import { connection } from '../../core/connection'
 import type { Domain } from '../../core/domain'
 import { people } from '../people/state'
 import { documentRoutes } from './routes'
+import { finishSignedCopies } from './signedCopies'
 import { signingPages } from './signing'
 import { documents, signingPage, type Signature } from './state'
 
@@ -12,12 +13,14 @@ export const domain: Domain = {
 
   resolvers: {
     documents: {
-      logsConnection: (_source, { documentId, logType }: { documentId: number; logType: string }, call) =>
-        connection(
+      logsConnection: (_source, { documentId, logType }: { documentId: number; logType: string }, call) => {
+        finishSignedCopies(call)
+        return connection(
           documents(call).logs.filter(
             ({ document_id, log_type }) => document_id === documentId && log_type === logType,
           ),
-        ),
+        )
+      },
     },
 
     esignature: {

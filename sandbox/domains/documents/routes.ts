@@ -1,9 +1,10 @@
 import type { DocumentAttributes, DocumentSpace } from '@/data/stores/documents'
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
-import { filePath, files, storeFile } from '../files/state'
+import { downloadPath, files, storeFile } from '../files/state'
 import { colleagues } from '../people/directory'
 import { employeePermissions } from '../rights/employeePermissions'
+import { finishSignedCopies } from './signedCopies'
 import { documents, type Document } from './state'
 
 const ownerOf = (call: Call, { employee_id }: Pick<Document, 'employee_id'>) =>
@@ -28,16 +29,18 @@ function present(call: Call, document: Document): DocumentAttributes {
   return {
     ...rest,
     content_type: files(call).all.get(file_id)?.content_type ?? null,
-    file: filePath(call, file_id),
+    file: downloadPath(call, file_id),
     permissions: { update: rightsOn(call, document).edit },
   }
 }
 
-const visible = (call: Call) =>
-  documents(call).all.filter(
+function visible(call: Call) {
+  finishSignedCopies(call)
+  return documents(call).all.filter(
     document =>
       document.company_id === call.me.company.id && !document.is_in_trash && rightsOn(call, document).read,
   )
+}
 
 export const findDocument = (call: Call, id: number | undefined) =>
   found(

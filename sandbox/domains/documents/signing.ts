@@ -2,7 +2,9 @@ import { found, refuse } from '../../core/answer'
 import { open, type OpenCall, type Routes } from '../../core/domain'
 import { escapeHtml, page } from '../../core/send'
 import { inbox } from '../inbox/state'
-import { documents, type Signature } from './state'
+import { people } from '../people/state'
+import { replaceFile } from './signedCopies'
+import { documents, type Document, type Signature } from './state'
 
 function findSignature(call: OpenCall): Signature {
   const path = call.path.replace(/\/sign$/, '')
@@ -11,22 +13,15 @@ function findSignature(call: OpenCall): Signature {
   return found(documents(call).signatures.get(call.params.number('id')), 'signature')
 }
 
-/** Puts the name under a document: the signed copy is there at once, and nobody asks for it any more. */
+/** Puts the name under a document, and nobody asks for it any more. The signed copy takes a while longer. */
 function sign(call: OpenCall, signature: Signature) {
-  const { all, logs, signatures } = documents(call)
-  const registered_at = call.platform.now().toISOString()
-  Object.assign(signature, { status: 'signed', registered_at })
+  const { all, signatures } = documents(call)
+  Object.assign(signature, { status: 'signed', registered_at: call.platform.now().toISOString() })
   const document = all.get(signature.document_id)
   const isComplete = signatures
     .filter(({ document_id }) => document_id === signature.document_id)
     .every(({ status }) => status === 'signed')
   if (document) document.signature_status = isComplete ? 'completed' : 'partially_signed'
-  logs.add({
-    document_id: signature.document_id,
-    log_type: 'file_updated',
-    payload: `{"esignature_id"=>${signature.id}}`,
-    created_at: registered_at,
-  })
   for (const request of inbox(call).requests.all) {
     const isAnswered =
       request.type === 'pending_signature' &&
@@ -36,28 +31,78 @@ function sign(call: OpenCall, signature: Signature) {
   }
 }
 
-/** The page in which somebody signs. It tells the window that shows it how far it has come. */
+interface Form {
+  document: Document | undefined
+  signatureId?: number
+  /** What is done here, and what the page says when it is. */
+  verb: string
+  news: string
+  /** Where the page sends what somebody has done, seen from its own address. */
+  action: string
+  field?: string
+}
+
+/**
+ * A page in a window of the app's. It tells that window how far it has come, by news that the app knows and one that it
+ * doesn't; and it can be made to fail, since pages do.
+ */
+function drawForm({ document, signatureId = 0, verb, news, action, field = '' }: Form) {
+  const name = escapeHtml(document?.filename ?? 'this document')
+  return page(
+    verb,
+    `<h1>${verb} ${name}</h1><form>${field}<button>${verb}</button></form>
+<button type="button" id="fail">Let this page fail</button><script>
+const tell = event => window.postMessage({ event, documentId: ${document?.id ?? 0}, signatureId: ${signatureId} }, '*')
+addEventListener('load', () => setTimeout(() => { tell('ready'); tell('resized') }))
+document.getElementById('fail').onclick = () => { throw new Error('This page was made to fail') }
+document.forms[0].onsubmit = async event => {
+  event.preventDefault()
+  const answer = await fetch(${JSON.stringify(action)}, { method: 'POST' })
+  tell(answer.ok ? '${news}' : 'error')
+}</script>`,
+  )
+}
+
+const findForm = (call: OpenCall) => {
+  const document = documents(call).all.get(call.params.number('id'))
+  return document?.status && !document.is_in_trash ? document : undefined
+}
+
+/** Pages of the web front end. Who opens them in a browser brings no session along: it lies in the app. */
 export const signingPages: Routes = {
   'GET /signatures/:id': open(call => {
-    const signature = findSignature(call)
-    const document = documents(call).all.get(signature.document_id)
-    const name = escapeHtml(document?.filename ?? 'this document')
-    const tell = (event: string) =>
-      `window.postMessage({event:'${event}',documentId:${signature.document_id},signatureId:${signature.id}},'*')`
-    const action = `${call.path.split('/').pop()}/sign?signature=${call.query.text('signature')}`
-    return page(
-      'Sign',
-      `<h1>Sign ${name}</h1><button id="sign">Sign</button><script>${tell('ready')}
-document.getElementById('sign').onclick = async () => {
-  const answer = await fetch(${JSON.stringify(action)}, { method: 'POST' })
-  if (answer.ok) { ${tell('signed')} } else { ${tell('error')} }
-}</script>`,
-    )
+    const { id, document_id } = findSignature(call)
+    return drawForm({
+      document: documents(call).all.get(document_id),
+      signatureId: id,
+      verb: 'Sign',
+      news: 'signed',
+      action: `${id}/sign?signature=${call.query.text('signature')}`,
+    })
   }),
 
   'POST /signatures/:id/sign': open(call => {
     const signature = findSignature(call)
     if (signature.status !== 'created') refuse(422, 'This was signed before')
     sign(call, signature)
+  }),
+
+  'GET /my-documents/:folder/:id': open(call => {
+    const document = findForm(call)
+    if (!document) return page('Quorvelle', '<h1>There is nothing to fill in</h1>', 404)
+    return drawForm({
+      document,
+      verb: 'Fill in',
+      news: 'quorvelleFilled',
+      action: `${document.id}/fill`,
+      field: '<label>Size of your apron <input name="size" value="M"></label>',
+    })
+  }),
+
+  'POST /my-documents/:folder/:id/fill': open(call => {
+    const document = found(findForm(call), 'document')
+    if (document.status !== 'to_fill') refuse(422, 'This was filled in before')
+    document.status = 'filled'
+    replaceFile(call, document, 'Filled in', people(call).employees.get(document.employee_id)?.access_id)
   }),
 }

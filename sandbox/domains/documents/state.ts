@@ -1,8 +1,8 @@
 import type { DocumentAttributes, DocumentSpace, FolderAttributes } from '@/data/stores/documents'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
-import { drawPdf } from '../files/drawPdf'
-import { storeFile, storeText } from '../files/state'
+import { writeSample } from '../files/samples'
+import { storeFile } from '../files/state'
 import { ask } from '../inbox/state'
 import { people } from '../people/state'
 
@@ -77,13 +77,7 @@ export const documents = defineState(platform => {
       employee_id: employeeId,
       folder_id: folder?.id ?? null,
       filename,
-      file_id: filename.endsWith('.txt')
-        ? storeText(platform, filename, 'text/plain; charset=utf-8', 'Flour, water, salt, time.').id
-        : storeFile(platform, {
-            filename,
-            contentType: 'application/pdf',
-            bytes: drawPdf(filename, ['Horno Aurora S.L.']),
-          }).id,
+      file_id: storeFile(platform, writeSample(filename, 'Horno Aurora S.L.')).id,
       type: folder?.type ?? null,
       space,
       signature_status: null,
@@ -95,7 +89,15 @@ export const documents = defineState(platform => {
     })
 
   add('company_public', handbook, null, 'Welcome.pdf')
-  add('company_public', handbook, null, 'Bread recipe.txt')
+  for (const filename of [
+    'Bread recipe.txt',
+    'Oven.png',
+    'Logo.svg',
+    'Letter.docx',
+    'Prices.xlsx',
+    'Forms.zip',
+  ])
+    add('company_public', handbook, null, filename)
   add('company_internal', internal, null, 'Plan.pdf')
   const signIn = new Set(personas.map(({ email }) => email))
   for (const employee of employees.filter(
@@ -106,6 +108,7 @@ export const documents = defineState(platform => {
     }
     add('employee_my_documents', null, employee.id, 'First day.pdf')
     add('employee_my_documents', certificates, employee.id, 'Sourdough diploma.pdf')
+    add('employee_my_documents', null, employee.id, 'Work clothes.pdf', { status: 'to_fill' })
     const contract = add('employee_my_documents', contracts, employee.id, 'Contract.pdf', {
       signature_status: 'pending',
     })

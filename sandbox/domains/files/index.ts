@@ -1,25 +1,32 @@
-import { Answer, found, refuse } from '../../core/answer'
-import { open, type Domain } from '../../core/domain'
-import { files } from './state'
+import { Answer, refuse } from '../../core/answer'
+import { open, type Domain, type OpenCall } from '../../core/domain'
+import { serveFile } from './state'
+
+function checkAddress(call: OpenCall) {
+  if (!call.platform.signer.hasSigned(call.path, call.query.text('signature'))) {
+    refuse(403, 'This address is not signed by this sandbox')
+  }
+}
+
+/** This machine has two names, and to a browser they are two origins. Elsewhere there is only the one that led here. */
+const otherOrigin = (origin: string) =>
+  origin.includes('//localhost')
+    ? origin.replace('localhost', '127.0.0.1')
+    : origin.replace('127.0.0.1', 'localhost')
 
 export const domain: Domain = {
   routes: {
     'GET /files/:id': open(call => {
-      if (!call.platform.signer.hasSigned(call.path, call.query.text('signature'))) {
-        refuse(403, 'This address is not signed by this sandbox')
-      }
-      const file = found(files(call).all.get(call.params.number('id')), 'file')
-      const disposition = call.query.flag('inline') === false ? 'attachment' : 'inline'
-      return new Answer(200, file.bytes, {
-        headers: {
-          'Content-Type': file.content_type,
-          'Content-Disposition': `${disposition}; filename*=UTF-8''${encodeURIComponent(file.filename)}`,
-          'Cache-Control': 'private, max-age=3600',
-          // What somebody has uploaded must not run as a page of this origin.
-          'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
-          'X-Content-Type-Options': 'nosniff',
-        },
-      })
+      checkAddress(call)
+      return serveFile(call, call.params.number('id'), call.query.flag('inline') !== false)
+    }),
+
+    'GET /downloads/:id': open(call => {
+      checkAddress(call)
+      const path = call.platform.signer.sign(`/files/${call.params.number('id')}`)
+      const inline = call.query.flag('inline') !== false
+      const Location = `${otherOrigin(call.origin)}/storage${path}&inline=${inline}`
+      return new Answer(302, undefined, { headers: { Location } })
     }),
   },
 }

@@ -1,5 +1,6 @@
 import type { OpenCall } from '../../core/domain'
 import type { UploadedFile } from '../../core/fields'
+import { Answer, found } from '../../core/answer'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 
@@ -25,6 +26,23 @@ export const storeText = (from: Caller, filename: string, contentType: string, t
 
 /** Behind the platform's address; it carries its own right to be read, because a picture is asked for without headers. */
 export const filePath = ({ platform }: Caller, id: number) => platform.signer.sign(`/files/${id}`)
+
+/** The same for files that are downloaded rather than shown: these lie on another host, to which the platform leads. */
+export const downloadPath = ({ platform }: Caller, id: number) => platform.signer.sign(`/downloads/${id}`)
+
+export function serveFile(from: Caller, id: number | undefined, isInline: boolean) {
+  const file = found(files(from).all.get(id), 'file')
+  return new Answer(200, file.bytes, {
+    headers: {
+      'Content-Type': file.content_type,
+      'Content-Disposition': `${isInline ? 'inline' : 'attachment'}; filename*=UTF-8''${encodeURIComponent(file.filename)}`,
+      'Cache-Control': 'private, max-age=3600',
+      // What somebody has uploaded must not run as a page of this origin.
+      'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
+      'X-Content-Type-Options': 'nosniff',
+    },
+  })
+}
 
 /** The whole address, for records that the app opens as they are. */
 const fileUrl = (call: OpenCall, id: number) => `${call.origin}/platform${filePath(call, id)}`

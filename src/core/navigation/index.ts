@@ -8,7 +8,14 @@ export { PreviewFileType } from './previewFileType'
 export { ROUTES } from './routes'
 export { safeTabNavigation, useSafeTabNavigation } from './safeTabNavigation'
 export type { InnerScreen, ScreenName, Screens } from './screenParams'
-export { type CustomTab, CutomTabsProvider, TabBarProvider, useCustomTabs, useTabBar } from './tabBar'
+export {
+  type CustomTab,
+  CutomTabsProvider,
+  TabBarProvider,
+  useCustomTabs,
+  useScreenTabs,
+  useTabBar,
+} from './tabBar'
 export { useLeaveScreen } from './useLeaveScreen'
 export { useScreenParams } from './useScreenParams'
 export { useSetParams } from './useSetParams'

@@ -20,8 +20,10 @@ export const linking: Linking = {
   async openPage(address) {
     if (!isWebPage(address)) return linking.open(address)
     try {
-      const { openBrowserAsync } = await import('expo-web-browser')
-      await openBrowserAsync(address)
+      const { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } = await import('expo-web-browser')
+      const { preferredBrowserPackage, defaultBrowserPackage } = await getCustomTabsSupportingBrowsersAsync()
+      // Left to itself, the system would hand some addresses of the platform back to this app.
+      await openBrowserAsync(address, { browserPackage: preferredBrowserPackage ?? defaultBrowserPackage })
       return true
     } catch {
       return linking.open(address) // a phone without a browser that can lie over an app

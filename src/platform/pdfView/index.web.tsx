@@ -13,14 +13,21 @@ async function open(uri: string) {
   return getDocument({ url: uri, useSystemFonts: true })
 }
 
+/** What a screen reader says of a page, which is a picture to it; of one without a text, its number. */
+async function readText(page: PDFPageProxy) {
+  const { items } = await page.getTextContent()
+  const text = items.map(item => ('str' in item ? item.str : '')).join(' ')
+  return text.replace(/\s+/g, ' ').trim() || String(page.pageNumber)
+}
+
 /** A page of the right shape that is drawn while `show` says so; far away it gives its memory back. */
-function createPage(page: PDFPageProxy, total: number) {
+async function createPage(page: PDFPageProxy) {
   const { width, height } = page.getViewport({ scale: 1 })
   const canvas = document.createElement('canvas')
   canvas.width = canvas.height = 0
   canvas.style.cssText = `display: block; width: 100%; aspect-ratio: ${width} / ${height}; margin-bottom: 10px; background: white`
   canvas.setAttribute('role', 'img')
-  canvas.setAttribute('aria-label', `${page.pageNumber} / ${total}`)
+  canvas.setAttribute('aria-label', await readText(page))
 
   let drawing: RenderTask | undefined
   const show = async (isNear: boolean) => {
@@ -41,7 +48,7 @@ function createPage(page: PDFPageProxy, total: number) {
 
 /** Lays all pages out, and draws those that can be seen and their neighbours. */
 async function drawPages(pdf: PDFDocumentProxy, container: HTMLElement, onFirstPage: () => void) {
-  const pages = new Map<Element, ReturnType<typeof createPage>>()
+  const pages = new Map<Element, Awaited<ReturnType<typeof createPage>>>()
   const observer = new IntersectionObserver(
     entries => {
       for (const { target, isIntersecting } of entries) {
@@ -54,7 +61,7 @@ async function drawPages(pdf: PDFDocumentProxy, container: HTMLElement, onFirstP
     { root: container, rootMargin: '100% 0px' },
   )
   for (let number = 1; number <= pdf.numPages; number += 1) {
-    const page = createPage(await pdf.getPage(number), pdf.numPages)
+    const page = await createPage(await pdf.getPage(number))
     container.append(page.canvas)
     if (number === 1) {
       await page.show(true)

@@ -31,10 +31,10 @@ export function CustomBottomNavigator() {
       aria-hidden={!visible}
       style={[barStyle, styles.bar, { transform: [{ translateY: offset }] }]}
     >
-      {tabs.map(({ name, icon, i18nKey, onPress }) => (
+      {tabs.map(({ name, icon, i18nKey, labelKey = i18nKey, onPress }) => (
         <Touchable
           key={name}
-          accessibilityLabel={i18nKey ? t(i18nKey) : iconLabel(icon)}
+          accessibilityLabel={labelKey ? t(labelKey) : iconLabel(icon)}
           style={styles.action}
           onPress={onPress}
         >

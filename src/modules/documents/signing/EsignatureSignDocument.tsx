@@ -1,5 +1,94 @@
-import { placeholderScreen } from '@/orlim/templates/placeholders'
+import { useEffect, useMemo, useState } from 'react'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-const EsignatureSignDocument = placeholderScreen('screens.esignatures.sign_document.title')
+import { useTranslation } from '@/core/i18n'
+import { deviceConsole, ErrorLogger } from '@/core/logging'
+import { ROUTES, useScreenParams, useScreenTabs } from '@/core/navigation'
+import { shareSessionWithPages } from '@/data/http'
+import { documentStore } from '@/data/stores/documents'
+import { Loader } from '@/orlim/atoms/Loader'
+import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+import { linking } from '@/platform/linking'
+import { WebView, type WebViewHandle } from '@/platform/webView'
 
-export default EsignatureSignDocument
+import { createCustomTabs } from './createCustomTabs'
+import { createMessageReader, errorHook, messageRelay } from './pageMessages'
+import { useReturn } from './useReturn'
+
+/** Pages of the platform ask who is there. */
+function useSharedSession() {
+  const [isShared, setIsShared] = useState(false)
+  useEffect(() => {
+    shareSessionWithPages()
+      .catch(error => ErrorLogger.trackError(error, { type: 'Esignature' }))
+      .finally(() => setIsShared(true)) // the page itself will say that it knows nobody
+  }, [])
+  return isShared
+}
+
+/** The page on which somebody signs a document or fills one in. It says when that is done. */
+export default function EsignatureSignDocument() {
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  const { remoteUrl, callBackOrigin, documentId } = useScreenParams(ROUTES.esignatureSignDocument)
+  const [page, setPage] = useState<WebViewHandle | null>(null)
+  const [read] = useState(createMessageReader)
+  const isSessionShared = useSharedSession()
+  const returnTo = useReturn()
+
+  const tabs = useMemo(
+    () =>
+      createCustomTabs({
+        onRefresh: () => page?.run('location.reload();'),
+        // In a browser: the page in which a document is filled in has an address that the app itself would answer.
+        onExternalLink: () => void linking.openPage(remoteUrl),
+      }),
+    [page, remoteUrl],
+  )
+  useScreenTabs(tabs)
+
+  const finish = () => {
+    const document = documentStore().get(documentId)
+    document?.fetch().catch(() => {}) // its screen asks again by itself
+    returnTo(callBackOrigin)
+  }
+  const handleMessage = (text: string) => {
+    const message = read(text)
+    if (!message) return
+    switch (message.type) {
+      case 'ready':
+        return
+      case 'signed':
+      case 'quorvelleFilled':
+        return finish()
+      case 'error':
+        return ErrorLogger.trackError(new Error(String(message.data)), { type: 'Esignature' })
+      default:
+        deviceConsole.log('unknown', message)
+    }
+  }
+
+  return (
+    <ScreenProvider title={t('screens.esignatures.sign_document.title')}>
+      <Screen withScroll={false} isWhite>
+        <View style={{ flex: 1, paddingBottom: TAB_BAR_HEIGHT + bottom }}>
+          {isSessionShared ? (
+            <WebView
+              ref={setPage}
+              uri={remoteUrl}
+              title={t('screens.esignatures.sign_document.title')}
+              scriptBefore={errorHook}
+              scriptAfter={messageRelay}
+              onMessage={handleMessage}
+            />
+          ) : (
+            <Loader />
+          )}
+        </View>
+      </Screen>
+    </ScreenProvider>
+  )
+}

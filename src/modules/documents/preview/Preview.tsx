@@ -1,0 +1,108 @@
+import { useIsFocused, useRoute } from 'expo-router/react-navigation'
+import { observer } from 'mobx-react-lite'
+import { useMemo, useState } from 'react'
+
+import { ROUTES, useLeaveScreen, useScreenTabs, useStackNavigation } from '@/core/navigation'
+import { useCurrentAccessId } from '@/data/context'
+import { hasFeature } from '@/data/rights'
+import type { DocumentModel } from '@/data/stores/documents'
+import { Loader } from '@/orlim/atoms/Loader'
+import { ImageViewer } from '@/orlim/organisms/filePreview/ImageViewer'
+import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
+
+import { MoveToTrashBinModal } from '../components/MoveToTrashBinModal'
+import { DocumentsLogType, isSignedCopyMissing, useGetDocumentLogs } from '../records/documentLogs'
+import { useGetEsignatureSignatures } from '../records/esignatures'
+import { useDocumentMoveToTrashBin } from '../records/useDocumentMoveToTrashBin'
+import { useEditableDocument } from '../records/useEditableDocument'
+import { createCustomTabs } from './createCustomTabs'
+import { PdfViewer } from './PdfViewer'
+import { shareFile } from './shareFile'
+import { useAwaitedChange } from './useAwaitedChange'
+import { useLocalCopy } from './useLocalCopy'
+
+export interface PreviewProps {
+  document: DocumentModel
+  /** Keeps the document's actions away from the bottom edge. */
+  noTabs?: boolean
+  /** Fetches the document anew. */
+  onRefresh?: () => Promise<unknown>
+  /** Signing and filling in lead back here, instead of to all documents. */
+  goBackOnSubmit?: boolean
+}
+
+/** A document to read, to sign and to fill in. */
+const Preview = observer(function Preview({
+  document,
+  noTabs = false,
+  onRefresh,
+  goBackOnSubmit = false,
+}: PreviewProps) {
+  const documentId = Number(document.id)
+  const navigation = useStackNavigation()
+  const { params } = useRoute()
+  const isFocused = useIsFocused()
+  const leaveScreen = useLeaveScreen()
+  const [isTrashOpen, setIsTrashOpen] = useState(false)
+
+  const accessId = useCurrentAccessId()
+  const { esignatures, refresh } = useGetEsignatureSignatures(documentId)
+  const esignature = esignatures?.find(({ signerId }) => signerId === accessId)
+  const logs = useGetDocumentLogs(documentId, DocumentsLogType.fileUpdated)
+  const isCopyMissing =
+    hasFeature('esignature') && !logs.loading && isSignedCopyMissing(esignature, logs.documentLogs)
+
+  const { pendingToSign, pendingToFill } = document
+  useAwaitedChange({
+    document,
+    isAwaited: pendingToSign || pendingToFill || isCopyMissing,
+    refreshSignatures: () => Promise.all([refresh(), isCopyMissing && logs.refetch()]),
+    onRefresh,
+  })
+  const state = JSON.stringify({ pendingToSign, pendingToFill, isCopyMissing })
+  const { uri, isLoading } = useLocalCopy(document, state, isFocused)
+
+  const { onDeleteDocument, isMoving } = useDocumentMoveToTrashBin(document, leaveScreen)
+  const isEditable = useEditableDocument(document)
+  const tabs = useMemo(
+    () =>
+      createCustomTabs({
+        onEdit: () => navigation.navigate(ROUTES.documentEdit, { ...params, documentId }),
+        onShare: () => void (uri && shareFile(uri).catch(() => {})),
+        onDelete: isEditable ? () => setIsTrashOpen(true) : undefined,
+      }),
+    [navigation, params, documentId, uri, isEditable],
+  )
+  useScreenTabs(isLoading || noTabs ? undefined : tabs)
+
+  const renderFile = () => {
+    if (!uri) return <Loader />
+    if (document.isImage) return <ImageViewer uri={uri} />
+    if (!document.isPdf) return <NoPreviewAvailable contentType={document.get('content_type')} />
+    return (
+      <PdfViewer
+        uri={uri}
+        documentId={documentId}
+        esignature={esignature}
+        urlToFill={document.urlToFill}
+        documentLogs={logs.loading ? undefined : logs.documentLogs}
+        goBackOnSubmit={goBackOnSubmit}
+      />
+    )
+  }
+  return (
+    <>
+      {renderFile()}
+      <MoveToTrashBinModal
+        filename={document.sanitizedFilename}
+        visible={isTrashOpen}
+        onClose={() => setIsTrashOpen(false)}
+        onConfirm={() => void onDeleteDocument()}
+        isMoving={isMoving}
+        signaturesAlert={pendingToSign}
+      />
+    </>
+  )
+})
+
+export default Preview

@@ -1,0 +1,33 @@
+import { useRef } from 'react'
+
+import { useInterval } from '@/core/hooks'
+import type { DocumentModel } from '@/data/stores/documents'
+
+import { updatedDocumentStore } from '../records/updatedDocumentStore'
+
+const INTERVAL = 2000
+
+interface AwaitedChange {
+  document: DocumentModel
+  isAwaited: boolean
+  refreshSignatures: () => Promise<unknown>
+  onRefresh?: () => Promise<unknown>
+}
+
+/**
+ * Asks for the document again and again while it waits for the person or for its signed copy, one question at a time.
+ * It goes on behind the page in which they sign. Who can't fetch the document anew gets one look at its signatures.
+ */
+export function useAwaitedChange({ document, isAwaited, refreshSignatures, onRefresh }: AwaitedChange) {
+  const isBusy = useRef(false)
+  const ask = async () => {
+    if (isBusy.current) return
+    isBusy.current = true
+    updatedDocumentStore().addUpdatedDocument(Number(document.id)) // the lists below show it too
+    void refreshSignatures()
+    if (!onRefresh) return
+    await onRefresh().catch(() => {}) // the next question may get through
+    isBusy.current = false
+  }
+  useInterval(() => void ask(), isAwaited ? INTERVAL : null)
+}

@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react'
+
+import { ErrorLogger } from '@/core/logging'
+import type { DocumentModel } from '@/data/stores/documents'
+import { downloadFileToStorage } from '@/data/stores/files'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+/** A PDF is known by its name to whatever it is shared with. */
+export function getLocalName({
+  sanitizedFilename,
+  isPdf,
+}: Pick<DocumentModel, 'sanitizedFilename' | 'isPdf'>) {
+  return isPdf && !sanitizedFilename.endsWith('.pdf') ? `${sanitizedFilename}.pdf` : sanitizedFilename
+}
+
+/**
+ * Brings the document's file to the device each time that the screen comes into view, and whenever its state says that
+ * the file is another one now. `isLoading` ends with the first attempt, whatever came of it; the copy that is there
+ * stays until a newer one is.
+ */
+export function useLocalCopy(document: DocumentModel, state: string, isFocused: boolean) {
+  const [uri, setUri] = useState<string>()
+  const [isLoading, setIsLoading] = useState(true)
+  const attempts = useRef({ begun: 0, shown: 0 })
+
+  const fetchLocalUri = useEffectEvent(async () => {
+    const attempt = ++attempts.current.begun
+    try {
+      const copy = await downloadFileToStorage(document.previewUri, getLocalName(document))
+      if (attempt < attempts.current.shown) return // it was slower than a later one
+      attempts.current.shown = attempt
+      setUri(copy)
+    } catch (error) {
+      ErrorLogger.trackError(error, { type: 'Documents', hint: 'A document could not be downloaded' })
+    } finally {
+      setIsLoading(false)
+    }
+  })
+  useEffect(() => {
+    if (isFocused) void fetchLocalUri()
+  }, [state, isFocused])
+
+  return { uri, isLoading }
+}

@@ -1,0 +1,25 @@
+import { lazy, Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { Image } from '@/orlim/atoms/Image'
+import { Loader } from '@/orlim/atoms/Loader'
+import { shadows } from '@/orlim/foundations/primitives'
+import { spacing } from '@/orlim/foundations/tokens'
+
+const ZoomableView = lazy(() => import('./ZoomableView'))
+
+/** A picture among other things of a screen: two fingers bring it a little closer. */
+export const ImageViewer = ({ uri }: { uri: string }) => (
+  <View style={styles.frame}>
+    <Suspense fallback={<Loader />}>
+      <ZoomableView maxZoom={1.75}>
+        <Image source={{ uri }} contentFit="contain" style={styles.filling} />
+      </ZoomableView>
+    </Suspense>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, margin: spacing.md, ...shadows.xs },
+  filling: { flex: 1 },
+})
