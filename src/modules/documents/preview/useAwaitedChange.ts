@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 
-import { useInterval } from '@/core/hooks'
+import { useInterval, useOnReturn } from '@/core/hooks'
 import type { DocumentModel } from '@/data/stores/documents'
 
 import { updatedDocumentStore } from '../records/updatedDocumentStore'
@@ -16,7 +16,8 @@ interface AwaitedChange {
 
 /**
  * Asks for the document again and again while it waits for the person or for its signed copy, one question at a time.
- * It goes on behind the page in which they sign. Who can't fetch the document anew gets one look at its signatures.
+ * It goes on behind the page in which they sign, and asks at once when they are back: nobody is to sign twice. Who
+ * can't fetch the document anew gets one look at its signatures each time.
  */
 export function useAwaitedChange({ document, isAwaited, refreshSignatures, onRefresh }: AwaitedChange) {
   const isBusy = useRef(false)
@@ -30,4 +31,9 @@ export function useAwaitedChange({ document, isAwaited, refreshSignatures, onRef
     isBusy.current = false
   }
   useInterval(() => void ask(), isAwaited ? INTERVAL : null)
+  useOnReturn(() => {
+    if (!isAwaited) return
+    isBusy.current = false
+    void ask()
+  })
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { Image } from '@/orlim/atoms/Image'
 import { Loader } from '@/orlim/atoms/Loader'
+import { borderRadius, colors } from '@/orlim/foundations/classicTheme'
 import { shadows } from '@/orlim/foundations/primitives'
 import { spacing } from '@/orlim/foundations/tokens'
 
@@ -20,6 +21,12 @@ export const ImageViewer = ({ uri }: { uri: string }) => (
 )
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, margin: spacing.md, ...shadows.xs },
+  frame: {
+    flex: 1,
+    margin: spacing.md,
+    borderRadius: borderRadius.abs08,
+    backgroundColor: colors.white,
+    ...shadows.xs,
+  },
   filling: { flex: 1 },
 })
