@@ -3,3 +3,5 @@ import { lateComponent } from '@/core/hooks'
 export { CallbackOrigin } from './records/callbackOrigin'
 export { EsignatureSignDocument } from './screens'
 export const Documents = lateComponent(() => import('./Documents'))
+/** A document of any screen's: to read, to sign, to fill in. */
+export const Preview = lateComponent(() => import('./preview/Preview'))
