@@ -9,23 +9,25 @@ import { DescriptionHTML } from '@/orlim/atoms/DescriptionHTML'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 
+import type { CommentsVariant } from './CommentsList'
+
 const JUST_NOW = 5000
 
 interface CommentProps {
   /** Its place in the list. */
   index: number
+  variant?: CommentsVariant
+  /** Its words are HTML; posts and tasks name them differently. */
   comment: {
     author: { id: number; avatar?: string | null; fullName?: string | null } | null
-    /** HTML. */
-    text: string | null
     createdAt: string | null
-  }
+  } & ({ text: string | null } | { content: string | null })
 }
 
-export const Comment = memo(function Comment({ index, comment }: CommentProps) {
+export const Comment = memo(function Comment({ index, variant = 'primary', comment }: CommentProps) {
   const { t, i18n } = useTranslation()
   const { author, createdAt } = comment
-  const text = comment.text?.trim()
+  const text = ('text' in comment ? comment.text : comment.content)?.trim()
   if (!text) return null
 
   const moment = DateTime.fromISO(createdAt ?? '')
@@ -42,7 +44,7 @@ export const Comment = memo(function Comment({ index, comment }: CommentProps) {
         />
       )}
       <View style={styles.words}>
-        <View style={styles.bubble}>
+        <View style={[styles.bubble, variant === 'secondary' && styles.onGrey]}>
           <DescriptionHTML compact description={text} numberOfLines={null} />
         </View>
         <TextComponent fontSize="12" color="grey800">
@@ -63,4 +65,5 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.abs08,
     backgroundColor: colors.grey200,
   },
+  onGrey: { backgroundColor: colors.white },
 })

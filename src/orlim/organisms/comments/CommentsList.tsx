@@ -5,29 +5,46 @@ import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
+/** For a white screen, or for a grey one. */
+export type CommentsVariant = 'primary' | 'secondary'
+
+/** More comments than this are not counted out. */
+const MANY = '99+'
+
 interface CommentsListProps {
   ref?: Ref<View>
-  count: number
+  count: number | typeof MANY
+  variant?: CommentsVariant
 }
 
 /** What people have said to something, below the number of their comments. */
-export function CommentsList({ ref, count, children }: PropsWithChildren<CommentsListProps>) {
+export function CommentsList({
+  ref,
+  count,
+  variant = 'primary',
+  children,
+}: PropsWithChildren<CommentsListProps>) {
   const { t } = useTranslation()
+  // As a text it has no plural form of its own.
+  const heading =
+    count === MANY
+      ? t('screens.home.communities.comment', { count: 100 }).replace('100', MANY)
+      : t('screens.home.communities.comment', { count })
   return (
     <View ref={ref} collapsable={false}>
       <TextComponent
         accessibilityRole="header"
         fontSize="12"
         fontWeight="bold"
-        color="grey800"
+        color={variant === 'primary' ? 'grey800' : 'black'}
         uppercase
-        style={heading}
+        style={belowHeading}
       >
-        {t('screens.home.communities.comment', { count })}
+        {heading}
       </TextComponent>
-      {count > 0 && children}
+      {count !== 0 && children}
     </View>
   )
 }
 
-const heading = { paddingBottom: dimensions.s16 }
+const belowHeading = { paddingBottom: dimensions.s16 }

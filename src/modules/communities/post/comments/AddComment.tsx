@@ -3,15 +3,12 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { Button } from '@/orlim/atoms/Button'
-import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
-import { TextInput } from '@/orlim/molecules/TextInput'
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { CommentField } from '@/orlim/organisms/comments/CommentField'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { commentDrafts } from '../../records/comments/commentDrafts'
 import { usePostActions } from './usePostActions'
-
-const MAX_HEIGHT = 132
 
 interface AddCommentProps {
   postId: number
@@ -38,28 +35,16 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
     scrollToFirstComment()
   }
 
-  const placeholder = t('screens.home.communities.add_comment')
   return (
     <View style={styles.bar}>
-      <View style={styles.box}>
-        <TextInput
-          multiline
-          autoCapitalize="sentences"
-          autoCorrect
-          accessibilityLabel={placeholder}
-          placeholder={placeholder}
-          readonly={isSending}
-          value={text}
-          onChangeText={typed => drafts.set(postId, typed)}
-          style={styles.input}
-        />
-      </View>
-      <Button
-        icon="arrow-right"
-        size="400"
-        accessibilityLabel={t('common.send')}
-        enabled={text.trim() !== '' && !isSending}
-        onPress={() => void send()}
+      <CommentField
+        multiline
+        placeholder={t('screens.home.communities.add_comment')}
+        text={text}
+        isSending={isSending}
+        canSend={text.trim() !== ''}
+        onChangeText={typed => drafts.set(postId, typed)}
+        onSend={() => void send()}
       />
     </View>
   )
@@ -67,22 +52,10 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: dimensions.s8,
     paddingVertical: dimensions.s8,
     paddingHorizontal: dimensions.s16,
     borderTopWidth: 1,
     borderColor: colors.darker080,
     backgroundColor: colors.white,
   },
-  box: {
-    flex: 1,
-    paddingVertical: dimensions.s8,
-    paddingHorizontal: dimensions.s12,
-    borderWidth: 1,
-    borderRadius: borderRadius.abs08,
-    borderColor: colors.grey400,
-  },
-  input: { maxHeight: MAX_HEIGHT },
 })

@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import type { CommentsCommentFragment } from '@/data/graphql/generated/fragments/CommentsComment'
+import { Button } from '@/orlim/atoms/Button'
+import { Loader } from '@/orlim/atoms/Loader'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { Comment } from '@/orlim/organisms/comments/Comment'
+import { CommentField } from '@/orlim/organisms/comments/CommentField'
+import { CommentsList } from '@/orlim/organisms/comments/CommentsList'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { useCreateTaskComment } from './useCreateTaskComment'
+import { useTaskComments } from './useTaskComments'
+
+/** What people say to a task, the newest first, and where to answer them. */
+export function Comments({ task }: { task: { id: number } }) {
+  const { t } = useTranslation()
+  const { comments, totalCount, hasLoaded, loading, hasFailed, hasMore, fetchMore, addComment } =
+    useTaskComments(task.id)
+  return (
+    <View style={styles.block}>
+      {(hasLoaded || comments.length > 0) && (
+        <CommentsList count={totalCount} variant="secondary">
+          {comments.map((comment, index) => (
+            <Comment key={comment.id} index={index} variant="secondary" comment={comment} />
+          ))}
+        </CommentsList>
+      )}
+      {loading && !hasLoaded && <Loader />}
+      {(hasMore || (hasFailed && !hasLoaded)) && (
+        <Button
+          fullWidth
+          isDark
+          title={hasMore ? t('comments.fetchMore') : t('screens.error.try_again')}
+          loading={loading}
+          onPress={() => void fetchMore()}
+        />
+      )}
+      <Create taskId={task.id} addComment={addComment} />
+    </View>
+  )
+}
+
+interface CreateProps {
+  taskId: number
+  addComment: (comment: CommentsCommentFragment) => void
+}
+
+const Create = observer(function Create({ taskId, addComment }: CreateProps) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const { comment, setComment, loading, addComment: send } = useCreateTaskComment(taskId)
+
+  const handleSend = async () => {
+    if ((await send(addComment)) === false) showToast(t('common.error'), 'error')
+  }
+  return (
+    <CommentField
+      placeholder={t('comments.add.placeholder')}
+      text={comment}
+      isSending={loading}
+      canSend={comment !== ''}
+      onChangeText={setComment}
+      onSend={() => void handleSend()}
+    />
+  )
+})
+
+const styles = StyleSheet.create({ block: { gap: dimensions.s16 } })

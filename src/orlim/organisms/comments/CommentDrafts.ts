@@ -1,0 +1,53 @@
+import { makeAutoObservable, observable, runInAction } from 'mobx'
+
+/**
+ * What somebody has begun to write, by the post or task that it is about. A lost line takes the screen away, and must
+ * not take the words.
+ */
+export class CommentDrafts {
+  private texts = observable.map<number, string>()
+  private sending = observable.set<number>()
+
+  constructor() {
+    makeAutoObservable<this, 'texts' | 'sending'>(this, { texts: false, sending: false })
+  }
+
+  get(subjectId: number) {
+    return this.texts.get(subjectId) ?? ''
+  }
+
+  set(subjectId: number, text: string) {
+    if (text) this.texts.set(subjectId, text)
+    else this.texts.delete(subjectId)
+  }
+
+  isBeingSent(subjectId: number) {
+    return this.sending.has(subjectId)
+  }
+
+  /**
+   * Hands the words over, once, also to somebody who leaves the screen meanwhile and comes back. They stay until the
+   * platform has them. Answers whether it does, or nothing when there was nothing to send.
+   */
+  async send(
+    subjectId: number,
+    sendText: (text: string) => Promise<boolean>,
+    { canBeBlank = false } = {},
+  ): Promise<boolean | undefined> {
+    const text = this.get(subjectId)
+    const hasWords = (canBeBlank ? text : text.trim()) !== ''
+    if (!hasWords || this.isBeingSent(subjectId)) return undefined
+    this.sending.add(subjectId)
+    const isSent = await sendText(text).catch(() => false)
+    runInAction(() => {
+      const isStillTheirs = this.sending.delete(subjectId) // and not the next person's on this phone
+      if (isSent && isStillTheirs) this.set(subjectId, '')
+    })
+    return isSent
+  }
+
+  reset() {
+    this.texts.clear()
+    this.sending.clear()
+  }
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { Button } from '@/orlim/atoms/Button'
+import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { TextInput } from '@/orlim/molecules/TextInput'
+
+const MAX_HEIGHT = 132
+
+interface CommentFieldProps {
+  placeholder: string
+  text: string
+  multiline?: boolean
+  isSending: boolean
+  canSend: boolean
+  onChangeText: (text: string) => void
+  onSend: () => void
+}
+
+/** Where a comment is written, with the button that sends it. */
+export function CommentField({
+  placeholder,
+  text,
+  multiline = false,
+  isSending,
+  canSend,
+  onChangeText,
+  onSend,
+}: CommentFieldProps) {
+  const { t } = useTranslation()
+  return (
+    <View style={styles.row}>
+      <View style={styles.box}>
+        <TextInput
+          multiline={multiline}
+          autoCapitalize="sentences"
+          autoCorrect
+          accessibilityLabel={placeholder}
+          placeholder={placeholder}
+          readonly={isSending}
+          value={text}
+          onChangeText={onChangeText}
+          style={styles.input}
+        />
+      </View>
+      <Button
+        icon="arrow-right"
+        size="400"
+        accessibilityLabel={t('common.send')}
+        enabled={canSend && !isSending}
+        onPress={onSend}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: dimensions.s8 },
+  box: {
+    flex: 1,
+    paddingVertical: dimensions.s8,
+    paddingHorizontal: dimensions.s12,
+    borderWidth: 1,
+    borderRadius: borderRadius.abs08,
+    borderColor: colors.grey400,
+    backgroundColor: colors.white,
+  },
+  input: { maxHeight: MAX_HEIGHT },
+})
