@@ -1,2 +1,5 @@
-export { Onboarding } from './screens'
+import { lateComponent } from '@/core/hooks'
+
+export const Tasks = lateComponent(() => import('./Tasks'))
+export const Onboarding = lateComponent(() => import('./Onboarding'))
 export { useHasOnboardingProcess } from './useHasOnboardingProcess'

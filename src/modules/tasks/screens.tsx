@@ -1,4 +1,22 @@
-import { placeholderScreen } from '@/orlim/templates/placeholders'
+import { lateComponent } from '@/core/hooks'
+import type { InnerScreen, ROUTES } from '@/core/navigation'
+import type { TasksValueObjectsTaskIdentifierEnum } from '@/data/graphql/generated/enums/TasksValueObjectsTaskIdentifierEnum'
 
-/** What somebody who joins has to do. */
-export const Onboarding = placeholderScreen('common.onboarding')
+declare module '@/core/navigation/screenParams' {
+  interface ScreenParams {
+    [ROUTES.tasksTab]: InnerScreen<typeof ROUTES.tasksListScreen | typeof ROUTES.taskDetailScreen>
+    [ROUTES.taskDetailScreen]: {
+      /** Links bring it as text. */
+      id: number | string
+      /** The task's own, or whatever a link says. */
+      type?: string
+      /** Only links have it. */
+      task_identifier?: TasksValueObjectsTaskIdentifierEnum
+    }
+    [ROUTES.taskFile]: { documentId: number }
+    [ROUTES.surveyScreen]: { questionGroupId: number }
+  }
+}
+
+export const TaskListWithProvider = lateComponent(() => import('./list/TaskListWithProvider'))
+export const TaskDetailWithFormProvider = lateComponent(() => import('./detail/TaskDetailWithFormProvider'))

@@ -15,6 +15,7 @@ export { Inbox } from '@/modules/inbox'
 export { EmployeeShow } from '@/modules/people'
 export { Settings } from '@/modules/settings'
 export { ShiftsNavigator } from '@/modules/shifts'
+export { Onboarding, Tasks } from '@/modules/tasks'
 export { Timeoff } from '@/modules/time_off'
 export { ClockIn } from '@/modules/time_tracking'
 
@@ -24,24 +25,6 @@ export const Expenses = placeholderStack({
   emptyTitleKey: 'screens.expenses_list.blank_slate.title',
   emptyDescriptionKey: 'screens.expenses_list.blank_slate.description',
   screens: [ROUTES.expensablesScreen, ROUTES.expensableFormScreen],
-})
-
-const noTasks = {
-  icon: 'place',
-  emptyTitleKey: 'screens.tasks.empty.title',
-  emptyDescriptionKey: 'screens.tasks.empty.description',
-} as const
-
-export const Onboarding = placeholderStack({
-  ...noTasks,
-  titleKey: 'common.onboarding',
-  screens: [ROUTES.onboarding],
-})
-
-export const Tasks = placeholderStack({
-  ...noTasks,
-  titleKey: 'common.tasks',
-  screens: [ROUTES.tasksListScreen, ROUTES.taskDetailScreen],
 })
 
 export const GoalsNavigator = placeholderStack({

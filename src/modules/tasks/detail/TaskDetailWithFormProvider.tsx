@@ -1,0 +1,35 @@
+import { useEffect } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { EmployeeDataCollectionProvider, useTaskDetails } from '../records'
+import { TaskDetailWithProvider } from './TaskDetailWithProvider'
+
+/** One task. Where there is none, nobody stays. */
+export default function TaskDetailWithFormProvider() {
+  const { t } = useTranslation()
+  const { id, type, task_identifier: identifier } = useScreenParams(ROUTES.taskDetailScreen)
+  const leaveScreen = useEffectEvent(useLeaveScreen())
+  const { task, loading } = useTaskDetails(Number(id), type, identifier)
+  const isMissing = !task && !loading
+
+  useEffect(() => {
+    if (isMissing) leaveScreen()
+  }, [isMissing])
+
+  const loader = (
+    <ScreenProvider title={t('screens.tasks.details.title')}>
+      <Screen isWhite loading />
+    </ScreenProvider>
+  )
+  if (!task) return loader
+  return (
+    <EmployeeDataCollectionProvider taskId={task.id} loader={loader}>
+      <TaskDetailWithProvider task={task} />
+    </EmployeeDataCollectionProvider>
+  )
+}

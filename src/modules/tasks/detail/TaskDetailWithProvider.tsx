@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+
+import { useSingleRun } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
+import { TasksTaskTypeEnum } from '@/data/graphql/generated/enums/TasksTaskTypeEnum'
+import { TasksValueObjectsTaskIdentifierEnum } from '@/data/graphql/generated/enums/TasksValueObjectsTaskIdentifierEnum'
+import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import { loadingStore } from '@/orlim/stores/loadingStore'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { type TaskDetail, useOpenFirstTask, useResolveTask } from '../records'
+import { Content } from './Content'
+import { TaskDetailInfoScreen } from './info/TaskDetailInfoScreen'
+
+export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
+  task,
+}: {
+  task: TaskDetail
+}) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const leaveScreen = useLeaveScreen()
+  const { type, task_identifier: identifier } = useScreenParams(ROUTES.taskDetailScreen)
+  const { toggle, openModal } = useOpenFirstTask()
+  const { resolveTask } = useResolveTask(task.type)
+  const { isBusy, run } = useSingleRun()
+  const infoSheet = useRef<BottomSheetHandle>(null)
+
+  // The others are resolved by what they ask for: an upload, a signature.
+  const isOfferable =
+    type === TasksTaskTypeEnum.SINGLE_TASK &&
+    identifier !== TasksValueObjectsTaskIdentifierEnum.SHARED_AND_SINGLE
+  const isLoading = isBusy || loadingStore().loading
+
+  const handleDone = () =>
+    run(async () => {
+      try {
+        const hasResolved = await resolveTask({ id: task.id, done: true })
+        if (hasResolved && toggle) openModal()
+        leaveScreen()
+      } catch {
+        showToast(t('common.error'), 'error')
+      }
+    })
+
+  return (
+    <ScreenProvider
+      title={t('screens.tasks.details.title')}
+      actions={[{ value: 'open-info', icon: 'info-circle-line', onPress: () => infoSheet.current?.open() }]}
+      ctaTitle={isLoading ? t('common.loading') : t('screens.tasks.details.cta.done')}
+      ctaEnabled={!isLoading}
+      // While its lists are asked again the task is done already, and its button still at work.
+      showCTA={isOfferable && (isBusy || !task.completedAt)}
+      onPressCTA={handleDone}
+    >
+      <Screen isWhite>
+        <Content task={task} />
+        <TaskDetailInfoScreen ref={infoSheet} />
+      </Screen>
+    </ScreenProvider>
+  )
+})

@@ -1,0 +1,42 @@
+import type { DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client'
+
+import { fetchQuery } from '@/data/graphql'
+import { GetMaterializedOnboardingItemsDocument } from '@/data/graphql/generated/operations/GetMaterializedOnboardingItems'
+import { GetTaskDetailDocument } from '@/data/graphql/generated/operations/GetTaskDetail'
+import { GetTaskListDocument } from '@/data/graphql/generated/operations/GetTaskList'
+import { employeeStore } from '@/data/stores/people'
+
+import { includeDataOf } from './useTaskDetails'
+
+export interface Refetch {
+  query: DocumentNode
+  variables: OperationVariables
+}
+
+const ask = <Variables extends OperationVariables>(
+  query: TypedDocumentNode<unknown, Variables>,
+  variables: Variables,
+): Refetch => ({ query, variables })
+
+/** What to ask again once a task has changed. The answers reach every screen through the cache. */
+export function refetchAfterResolve(id: number, type?: string, assigneeId?: number): Refetch[] {
+  const employeeId = employeeStore().current?.id
+  return [
+    ask(GetTaskListDocument, { assigneeId }),
+    ...(employeeId ? [ask(GetMaterializedOnboardingItemsDocument, { employeeId: Number(employeeId) })] : []),
+    ...(type ? [ask(GetTaskDetailDocument, { id, ...includeDataOf(type) })] : []),
+  ]
+}
+
+const LONGEST_WAIT = 10_000
+
+/** Ends once all are answered. The change itself stands whatever comes of them, so neither failure nor silence counts. */
+export async function runRefetches(refetches: readonly Refetch[]): Promise<void> {
+  let timer: NodeJS.Timeout | undefined
+  const endOfPatience = new Promise(resolve => {
+    timer = setTimeout(resolve, LONGEST_WAIT)
+  })
+  const answers = Promise.allSettled(refetches.map(({ query, variables }) => fetchQuery(query, variables)))
+  await Promise.race([answers, endOfPatience])
+  clearTimeout(timer)
+}

@@ -1,0 +1,19 @@
+import { useQuery } from '@apollo/client/react'
+import { useMemo } from 'react'
+
+import { GetTaskDetailInfoDocument } from '@/data/graphql/generated/operations/GetTaskDetailInfo'
+import { GetWorkflowAccessOwnerDocument } from '@/data/graphql/generated/operations/GetWorkflowAccessOwner'
+
+import { TaskDetailInfo } from './taskRecords'
+
+export function useTaskDetailInfo(id: number) {
+  const { data, loading, refetch } = useQuery(GetTaskDetailInfoDocument, { variables: { id } })
+  const task = useMemo(() => data && new TaskDetailInfo(data), [data])
+  return { task: loading ? undefined : task, loading, refetch }
+}
+
+/** The person whom a workflow concerns. */
+export function useWorkflowOwner(id: number) {
+  const { data, loading } = useQuery(GetWorkflowAccessOwnerDocument, { variables: { id } })
+  return { access: data?.apiCore?.access ?? undefined, loading }
+}

@@ -1,0 +1,28 @@
+import { useQuery } from '@apollo/client/react'
+import { useMemo } from 'react'
+
+import { TasksTaskTypeEnum } from '@/data/graphql/generated/enums/TasksTaskTypeEnum'
+import type { TasksValueObjectsTaskIdentifierEnum } from '@/data/graphql/generated/enums/TasksValueObjectsTaskIdentifierEnum'
+import { GetTaskDetailDocument } from '@/data/graphql/generated/operations/GetTaskDetail'
+
+import { TaskDetail } from './taskRecords'
+
+/** Only the data of the task's own type are asked for. A link may bring any text for it. */
+export const includeDataOf = (type?: string) => ({
+  includesDataCollection: type === TasksTaskTypeEnum.DATA_COLLECTION,
+  includesDocuments: type === TasksTaskTypeEnum.UPLOAD_DOCUMENT,
+  includesSignatureDocuments: type === TasksTaskTypeEnum.SIGN_DOCUMENTS,
+  includesSendDocumentTemplate: type === TasksTaskTypeEnum.SEND_DOCUMENT_TEMPLATE,
+})
+
+/** One task. The cached answer shows at once, and the platform is asked too: a colleague may have finished it. */
+export function useTaskDetails(id: number, type?: string, identifier?: TasksValueObjectsTaskIdentifierEnum) {
+  const { data, loading, refetch } = useQuery(GetTaskDetailDocument, {
+    variables: { id, identifier, ...includeDataOf(type) },
+    fetchPolicy: 'cache-and-network',
+    nextFetchPolicy: 'cache-first',
+  })
+  const node = data?.tasks?.tasksConnection.nodes[0]
+  const task = useMemo(() => node && new TaskDetail(node), [node])
+  return { task, loading: loading && !data, refetch }
+}
