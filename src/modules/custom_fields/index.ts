@@ -1,4 +1,8 @@
+import { lateComponent } from '@/core/hooks'
+
 export { CustomFieldsProvider, useCustomFields } from './CustomFieldsProvider'
+export type { ChoiceParams } from './inputs/choiceParams'
+export { canBeFilledIn, CustomFieldsForm } from './inputs/CustomFieldsForm'
 export { buildValuesArray } from './records/buildValuesArray'
 export {
   type ChoiceOption,
@@ -15,3 +19,4 @@ export {
   toKeptValue,
 } from './records/values'
 export { CustomFieldTypes, ModelRefs, Permissions, UsageGroups } from './records/vocabulary'
+export const ChoicePicker = lateComponent(() => import('./inputs/ChoicePicker'))

@@ -2,11 +2,11 @@ import { createNativeStackNavigator } from 'expo-router/native-stack'
 
 import { useHideBottomNavigationBar } from '@/core/hooks'
 import { ROUTES, type Screens } from '@/core/navigation'
+import { ChoicePicker } from '@/modules/custom_fields'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
 import { DocumentsProvider } from './records/DocumentsProvider'
 import {
-  ChoicePicker,
   DocumentPreview,
   DocumentsInSpace,
   DocumentsScreen,

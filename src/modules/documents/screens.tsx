@@ -39,5 +39,4 @@ export const FolderWithDocuments = lateComponent(() => import('./spaces/FolderWi
 export const DocumentPreview = lateComponent(() => import('./preview/DocumentPreview'))
 export const EditDocument = lateComponent(() => import('./edit/EditDocument'))
 export const FileTypePicker = lateComponent(() => import('./edit/FileTypePicker'))
-export const ChoicePicker = lateComponent(() => import('./edit/ChoicePicker'))
 export const EsignatureSignDocument = lateComponent(() => import('./signing/EsignatureSignDocument'))

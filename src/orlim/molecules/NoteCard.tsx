@@ -11,16 +11,25 @@ interface NoteCardProps {
   value: string | null | undefined
   onChangeText: (text: string) => void
   isReadOnly?: boolean
+  /** For a name or a number. */
+  hasOneLine?: boolean
 }
 
 /** A card to write a few sentences on. */
-export const NoteCard = ({ label, placeholder, value, onChangeText, isReadOnly = false }: NoteCardProps) => (
+export const NoteCard = ({
+  label,
+  placeholder,
+  value,
+  onChangeText,
+  isReadOnly = false,
+  hasOneLine = false,
+}: NoteCardProps) => (
   <Card style={styles.card}>
     <TextComponent fontSize="16" fontWeight="medium" color={isReadOnly ? 'grey800' : 'grey1000'}>
       {label}
     </TextComponent>
     <TextInput
-      multiline
+      multiline={!hasOneLine}
       accessibilityLabel={label}
       autoCapitalize="sentences"
       autoCorrect
@@ -28,12 +37,12 @@ export const NoteCard = ({ label, placeholder, value, onChangeText, isReadOnly =
       readonly={isReadOnly}
       value={value ?? ''}
       onChangeText={onChangeText}
-      style={styles.text}
+      style={!hasOneLine && styles.lines}
     />
   </Card>
 )
 
 const styles = StyleSheet.create({
   card: { gap: dimensions.s8, paddingHorizontal: dimensions.s16, paddingVertical: dimensions.s12 },
-  text: { minHeight: dimensions.s72, textAlignVertical: 'top' },
+  lines: { minHeight: dimensions.s72, textAlignVertical: 'top' },
 })

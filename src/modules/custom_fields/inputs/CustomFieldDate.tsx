@@ -1,0 +1,29 @@
+import { observer } from 'mobx-react-lite'
+
+import { useTranslation } from '@/core/i18n'
+import { useCurrentAccessLocale } from '@/data/context'
+import { Form } from '@/orlim/organisms/formKit/Form'
+
+import { type CustomFieldInputProps, labelOf } from './labelOf'
+
+export const CustomFieldDate = observer(function CustomFieldDate({
+  customFieldValue,
+  readonly,
+}: CustomFieldInputProps) {
+  const { t } = useTranslation()
+  const locale = useCurrentAccessLocale()
+  const value = customFieldValue.get('value')
+  const date = typeof value === 'string' ? value : null
+  return (
+    <Form>
+      <Form.DatePicker
+        label={labelOf(customFieldValue, !date)}
+        locale={locale}
+        placeholder={t('custom_fields.placeholders.date')}
+        readonly={readonly}
+        value={date}
+        onChange={chosen => customFieldValue.set({ value: chosen })}
+      />
+    </Form>
+  )
+})

@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from 'react'
+
+import { hasSucceeded } from '@/data/http'
+import { ROUTES, useScreenParams } from '@/core/navigation'
+import { useDraft } from '@/data/rest'
+import { type DocumentAttributes, DocumentModel } from '@/data/stores/documents'
+import { DocumentFile } from '@/data/stores/files'
+import { employeeStore } from '@/data/stores/people'
+
+import { useDocuments } from '../records/DocumentsProvider'
+import { SPACES } from '../records/spaces'
+import { useFindFolder } from './useFindFolder'
+
+/** The document that is to be edited, from the shelves or, when it lies on none of them, from the platform. */
+export function useOriginal() {
+  const { documentId } = useScreenParams(ROUTES.documentEdit)
+  const { personalDocuments, companyInternalDocuments, companyPublicDocuments } = useDocuments()
+  const [original, setOriginal] = useState(
+    () =>
+      personalDocuments.get(documentId) ??
+      companyInternalDocuments.get(documentId) ??
+      companyPublicDocuments.get(documentId),
+  )
+  const [hasFailed, setHasFailed] = useState(false)
+  const isMissing = documentId !== undefined && !original && !hasFailed
+
+  useEffect(() => {
+    if (!isMissing) return
+    const document = new DocumentModel({ id: documentId })
+    document
+      .fetch()
+      .then(answer => (hasSucceeded(answer) ? setOriginal(document) : setHasFailed(true)))
+      .catch(() => setHasFailed(true))
+  }, [isMissing, documentId])
+
+  return { original, hasFailed, isFetching: isMissing, retry: () => setHasFailed(false) }
+}
+
+/**
+ * What the form edits: a copy of the document, or a new one around a picked file. The lists see it once it is saved.
+ */
+export function useEditedDocument(original: DocumentModel | undefined): DocumentModel {
+  const { fileUri, fileName, folderId, space } = useScreenParams(ROUTES.documentEdit)
+  const findFolder = useFindFolder()
+
+  const buildNew = (): Partial<DocumentAttributes> => {
+    if (!fileUri) throw new Error('Please provide a fileUri')
+    return {
+      file: new DocumentFile(fileUri, fileName ?? ''),
+      filename: fileName ?? '',
+      folder_id: findFolder(folderId)?.id ?? null,
+      employee_id: space === SPACES.EMPLOYEE_MY_DOCUMENTS ? (employeeStore().currentId ?? null) : null,
+      signature_status: null,
+    }
+  }
+  const document = useDraft(
+    `document ${fileUri ?? ''}`, // what was written about one file is not for the next one
+    () => new DocumentModel(original?.toJS() ?? buildNew()),
+  )
+
+  // The folder that the form was opened with is the document's own, or was; only a choice moves the document.
+  const knownFolderId = useRef(folderId)
+  useEffect(() => {
+    if (folderId === knownFolderId.current) return
+    knownFolderId.current = folderId
+    document.set({ folder_id: folderId ?? null })
+  }, [document, folderId])
+
+  return document
+}

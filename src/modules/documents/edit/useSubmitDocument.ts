@@ -1,0 +1,98 @@
+import { StackActions, useRoute } from 'expo-router/react-navigation'
+
+import { log, logEvents } from '@/core/analytics'
+import { useSingleRun } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { ErrorLogger } from '@/core/logging'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { hasSucceeded } from '@/data/http'
+import type { DocumentModel } from '@/data/stores/documents'
+import { DocumentFile } from '@/data/stores/files'
+import { CustomFieldValueModel, ModelRefs, toKeptValue } from '@/modules/custom_fields'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { useDocuments } from '../records/DocumentsProvider'
+import { getDocumentsBySpace } from '../records/spaces'
+import { nameInAddress } from './fileNames'
+import { useFindFolder } from './useFindFolder'
+
+async function saveDocument(document: DocumentModel) {
+  const file = document.get('file')
+  if (document.isNew && typeof file === 'object') {
+    const { uri } = file
+    document.set({ file: new DocumentFile(uri, document.get('filename') || nameInAddress(uri)) })
+  } else if (!document.hasChanges()) return
+  // Only what was changed: the rest may have moved on meanwhile, as its signatures do.
+  const answer = await document.save(document.changes, { patch: true })
+  if (!hasSucceeded(answer, document.id)) throw new Error('The document was not saved')
+}
+
+/** Sends the value from a record of its own: the one that the form shows goes on holding what was typed. */
+async function saveValue(shown: CustomFieldValueModel, documentId: number) {
+  const { id, field_id, field_type, resource_id, value = null } = shown.toJS()
+  const sent = new CustomFieldValueModel({ id })
+  sent.setModelRef(ModelRefs.document)
+  sent.setInstanceId(documentId)
+  const attributes = {
+    value: toKeptValue(field_type, value),
+    resource_id,
+    model: ModelRefs.documentsFolder,
+    field_id,
+  }
+  const answer = await sent.save(attributes, { patch: true })
+  if (!hasSucceeded(answer, sent.id)) throw new Error('A field was not saved')
+  shown.set({ id: sent.id })
+  shown.commitChanges()
+}
+
+async function saveValues(values: readonly CustomFieldValueModel[], documentId: number) {
+  const changed = values.filter(record => record.hasChanges())
+  const saves = await Promise.allSettled(changed.map(record => saveValue(record, documentId)))
+  for (const save of saves) if (save.status === 'rejected') throw save.reason
+}
+
+/**
+ * Saves the document, then its fields, then goes back to the spaces. What was saved before something failed is not
+ * sent again by the next try.
+ */
+export function useSubmitDocument(document: DocumentModel, original: DocumentModel | undefined) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const documents = useDocuments()
+  const findFolder = useFindFolder()
+  const { space } = useScreenParams(ROUTES.documentEdit)
+  const { isBusy, run } = useSingleRun()
+  const leaveForSpaces = useLeaveForSpaces()
+
+  const save = async (values: readonly CustomFieldValueModel[]) => {
+    document.set({ space: findFolder(document.folderId)?.space ?? space ?? document.space })
+    await saveDocument(document)
+    if (document.id !== undefined) await saveValues(values, document.id)
+    if (original) original.receive(document.toJS())
+    else getDocumentsBySpace(document.space, documents).add(document)
+    leaveForSpaces()
+  }
+
+  const submit = (values: readonly CustomFieldValueModel[]) => {
+    log(logEvents.document.load)
+    return run(() =>
+      save(values).catch(error => {
+        ErrorLogger.trackError(error, { type: 'Documents' })
+        showToast(t('common.error'), 'error')
+      }),
+    )
+  }
+  return { isBusy, submit }
+}
+
+/** Whoever has gone on to another tab stays there, and whoever has left the form is not moved at all. */
+function useLeaveForSpaces() {
+  const navigation = useStackNavigation()
+  const { key } = useRoute()
+  return () => {
+    const { key: target, routes } = navigation.getState()
+    if (routes.at(-1)?.key === key) {
+      navigation.dispatch({ ...StackActions.popTo(ROUTES.documentsScreen), target })
+    }
+  }
+}
