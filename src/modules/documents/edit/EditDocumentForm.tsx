@@ -3,6 +3,8 @@ import { observer } from 'mobx-react-lite'
 import type { DocumentModel } from '@/data/stores/documents'
 import { CustomFieldsForm, useCustomFields } from '@/modules/custom_fields'
 import { Fields } from '@/orlim/atoms/Fields'
+import { Skeleton } from '@/orlim/atoms/Skeleton'
+import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { FilenameInput } from './FilenameInput'
 import { FileTypeLink } from './FileTypeLink'
@@ -16,7 +18,7 @@ export const EditDocumentForm = observer(function EditDocumentForm({
   document,
   readonly,
 }: EditDocumentFormProps) {
-  const { customFieldFields, customFieldValues } = useCustomFields()
+  const { customFieldFields, customFieldValues, isFetching } = useCustomFields()
   return (
     <Fields>
       <FilenameInput document={document} readonly={readonly} />
@@ -25,6 +27,12 @@ export const EditDocumentForm = observer(function EditDocumentForm({
         readonly={readonly}
         customFields={{ fields: customFieldFields, values: customFieldValues }}
       />
+      {isFetching && customFieldValues.length === 0 && (
+        <>
+          <Skeleton shape="rect" height={dimensions.s72} />
+          <Skeleton shape="rect" height={dimensions.s44} />
+        </>
+      )}
     </Fields>
   )
 })
