@@ -38,6 +38,10 @@ export const settings = {
   PLAY_STORE_URL:
     process.env.PLAY_STORE_URL ??
     (['dev', 'e2e'].includes(process.env.APP_ENV ?? '') ? 'https://store.quorvelle.test' : undefined),
+  /** Articles for people who need help, without a "/" at the end; without it, nothing links to them. */
+  HELP_CENTER_URL:
+    process.env.HELP_CENTER_URL ??
+    (['dev', 'e2e'].includes(process.env.APP_ENV ?? '') ? 'https://help.quorvelle.test' : undefined),
   /** The maps that show where somebody clocks in; without it they stay empty on the phone. */
   GOOGLE_MAPS_API_KEY: process.env.GOOGLE_MAPS_API_KEY,
   /** Where product feedback is sent. */

@@ -9,6 +9,7 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useDocumentsLoader } from '../records/DocumentsProvider'
+import { useDocumentScreenProps } from '../records/useDocumentScreenProps'
 import { DocumentsAndFolders, type DocumentsAndFoldersProps } from './DocumentsAndFolders'
 import { RowsPlaceholder } from './RowsPlaceholder'
 
@@ -29,6 +30,7 @@ interface ShelfProps extends DocumentsAndFoldersProps {
 export const Shelf = observer(function Shelf({ title, space, isReadOnly = false, ...content }: ShelfProps) {
   const { t } = useTranslation()
   const loader = useDocumentsLoader()
+  const { ctaTitle, onPressCTA } = useDocumentScreenProps()
   const { current } = employeeStore()
   const isMissing = loader.isMissing(space)
   const isEmpty = content.folders.length === 0 && content.filteredDocuments.length === 0
@@ -37,6 +39,8 @@ export const Shelf = observer(function Shelf({ title, space, isReadOnly = false,
     <ScreenProvider
       title={title}
       ctaIcon="document"
+      ctaTitle={ctaTitle}
+      onPressCTA={onPressCTA}
       showCTA={!isReadOnly && !isMissing && can(editVerbs[space], current)}
       blankSlate={{
         isBlank: isEmpty && !isMissing,
