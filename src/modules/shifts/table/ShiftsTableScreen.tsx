@@ -78,7 +78,7 @@ export default observer(function ShiftsTableScreen() {
               <ShowMore
                 store={store}
                 loadMore={data.loadNextPage}
-                hasMore={hasMorePages}
+                hasMore={hasMorePages && !data.isLoadingMore}
                 isPortrait={isPortrait}
               />
             </FadeIn>

@@ -52,6 +52,7 @@ export function useData() {
     hasFailed: loader.hasFailed,
     retry: () => loader.load(),
     hasMorePages: loader.hasMorePages,
+    isLoadingMore: loader.isLoadingMore,
     loadNextPage: () => loader.loadNextPage(),
     showLoader: useLoader(loader.isLoading),
     showNextPageLoader: useLoader(loader.isLoadingMore),

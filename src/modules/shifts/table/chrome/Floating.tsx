@@ -16,12 +16,18 @@ const OUT_OF_VIEW = 150
 export function Floating({ visible, withSafeBottom = false, children }: PropsWithChildren<FloatingProps>) {
   const { bottom } = useSafeAreaInsets()
   const [lowered] = useState(() => new Animated.Value(OUT_OF_VIEW))
+  const [isThere, setIsThere] = useState(visible)
+  if (visible && !isThere) setIsThere(true)
   useEffect(() => {
-    Animated.spring(lowered, {
+    const move = Animated.spring(lowered, {
       toValue: visible ? 0 : OUT_OF_VIEW,
       useNativeDriver: hasNativeDriver,
-    }).start()
+    })
+    // What can't be seen must not be found by a keyboard or a screen reader either.
+    move.start(({ finished }) => finished && !visible && setIsThere(false))
+    return () => move.stop()
   }, [lowered, visible])
+  if (!isThere) return null
   return (
     <Animated.View
       pointerEvents={visible ? 'box-none' : 'none'}
