@@ -88,6 +88,30 @@ export const documents = defineState(platform => {
       ...more,
     })
 
+  const addToSign = (
+    { id, access_id }: { id: number; access_id: number },
+    folder: Folder | null,
+    filename: string,
+    request: string,
+  ) => {
+    const document = add('employee_my_documents', folder, id, filename, { signature_status: 'pending' })
+    const signature = signatures.add({
+      document_id: document.id,
+      access_id,
+      status: 'created',
+      data: null,
+      registered_at: platform.now().toISOString(),
+    })
+    ask(platform, access_id, {
+      type: 'pending_signature',
+      text: request,
+      icon: 'document',
+      resource_identifier: document.id,
+      remote_url: signingPage(platform, signature.id),
+    })
+    return document
+  }
+
   add('company_public', handbook, null, 'Welcome.pdf')
   for (const filename of [
     'Bread recipe.txt',
@@ -109,25 +133,9 @@ export const documents = defineState(platform => {
     add('employee_my_documents', null, employee.id, 'First day.pdf')
     add('employee_my_documents', certificates, employee.id, 'Sourdough diploma.pdf')
     add('employee_my_documents', null, employee.id, 'Work clothes.pdf', { status: 'to_fill' })
-    const contract = add('employee_my_documents', contracts, employee.id, 'Contract.pdf', {
-      signature_status: 'pending',
-    })
-    const signature = signatures.add({
-      document_id: contract.id,
-      access_id: employee.access_id,
-      status: 'created',
-      data: null,
-      registered_at: platform.now().toISOString(),
-    })
-    ask(platform, employee.access_id, {
-      type: 'pending_signature',
-      text: 'Sign your contract',
-      icon: 'document',
-      resource_identifier: contract.id,
-      remote_url: signingPage(platform, signature.id),
-    })
+    addToSign(employee, contracts, 'Contract.pdf', 'Sign your contract')
   }
-  return { folders, all, signatures, logs }
+  return { folders, all, signatures, logs, add, addToSign }
 })
 
 /** Behind the web front end's address. Whoever holds it may sign, as with a link in an e-mail. */

@@ -266,5 +266,14 @@ export const people = defineState(platform => {
     })
   }
 
+  join('tasks', 'Has a task of every kind, in every state of being due or done', {
+    first_name: 'Rut',
+    last_name: 'Salcedo',
+    job_title: 'Shop assistant',
+    team: 'Shop',
+    location_id: madrid.id,
+    ...report,
+  })
+
   return { users, accesses, employees, personas, newcomer }
 })

@@ -3,7 +3,8 @@ import { connection, type Paging } from '../../core/connection'
 import type { Domain } from '../../core/domain'
 import { escapeHtml } from '../../core/send'
 import { people } from '../people/state'
-import { tasksOf, type Task } from '../tasks/state'
+import type { Task } from '../tasks/records'
+import { tasksOf } from '../tasks/state'
 import { taskComments, type TaskComment } from './state'
 
 interface NewComment {

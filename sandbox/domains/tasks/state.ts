@@ -1,74 +1,118 @@
 import { daysFromToday, localNow } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
+import { documents } from '../documents/state'
+import { writeSample } from '../files/samples'
+import { storeFile } from '../files/state'
 import { onboardings } from '../onboarding/state'
+import type { Employee } from '../people/records'
 import { people } from '../people/state'
+import type { Task, TaskFile } from './records'
+import { EVERY_KIND, NEWCOMERS_DAY, ONBOARDING } from './seeds'
 
-export interface Task {
-  id: number
-  name: string
-  type: 'single_task'
-  content: string | null
-  due_on: string | null
-  completed_at: string | null
-  assignee_access_id: number
-  /** The company's process that it is a step of, such as an onboarding. */
-  process_id: number | null
-}
+type Seed = (typeof EVERY_KIND)[number]
 
-/** What everybody goes through who joins, and in how many days it has to be done. */
-const ONBOARDING: [string, number][] = [
-  ['Read the house rules', -6],
-  ['Collect your keys and your apron', -5],
-  ['Choose a locker', -4],
-  ['Tell us whom to call in an emergency', 0],
-  ['Meet your tandem for a coffee', 0],
-  ['Learn how the till closes', 3],
-  ['Walk one delivery round', 7],
-  ['Taste everything once', 14],
-  ['Tell us how your first month was', 23],
-  ['Write down what the next one should know', 23],
-]
 const DONE = 3
 
 export const tasks = defineState(platform => {
   const all = new Table<Task>(18001)
-  const { employees, newcomer } = people(platform)
-  const now = platform.now().toISOString()
+  const files = new Table<TaskFile>(18501)
+  const { employees, personas, newcomer } = people(platform)
+  const papers = documents(platform)
+  const folder = papers.folders.find(({ name }) => name === 'Certificates')
+  const byEmail = (email: string | undefined) => employees.find(employee => employee.email === email)
 
-  const give = (assignee_access_id: number, name: string, days: number | null, more: Partial<Task> = {}) =>
-    all.add({
+  /** What the types ask for beside the task itself. */
+  const dataOf = (type: Task['type'], name: string, { id: employee_id, access_id }: Employee) => {
+    const folder_id = folder?.id ?? 0
+    if (type === 'upload_document') {
+      return { upload_document_type_data: { employee_id, folder_id, folder_name: folder?.name ?? '' } }
+    }
+    if (type === 'data_collection') {
+      const configuration = [{ resource: 'employee', categories: [{ category: 'address' }] }]
+      return {
+        data_collection_type_data: { employee_id, configuration_fields: JSON.stringify(configuration) },
+      }
+    }
+    if (type === 'sign_documents') {
+      const { id } = papers.addToSign({ id: employee_id, access_id }, null, `${name}.pdf`, name)
+      return { signature_documents_type_data: { employee_id, folder_id: null, document_ids: [id] } }
+    }
+    if (type === 'send_document_template') {
+      const { id } = papers.add('employee_my_documents', null, employee_id, `${name}.pdf`, {
+        status: 'to_fill',
+      })
+      return { send_document_template_type_data: { employee_id, folder_id: null, document_id: id } }
+    }
+    return {}
+  }
+
+  const addFile = (task_id: number, file_id: number, is_upload: boolean) =>
+    files.add({ task_id, file_id, is_upload, created_at: platform.now().toISOString() })
+
+  const give = (employee: Employee, seed: Seed, more: Partial<Task> = {}) => {
+    const { name, type = 'single_task', due, done } = seed
+    const task = all.add({
       name,
-      type: 'single_task',
-      content: null,
-      due_on: days === null ? null : daysFromToday(platform, days),
-      completed_at: null,
-      assignee_access_id,
+      type,
+      content: seed.content ?? null,
+      due_on: due === undefined ? null : daysFromToday(platform, due),
+      completed_at: done === undefined ? null : localNow(platform).minus({ days: done }).toUTC().toISO(),
+      assignee_access_ids: [
+        employee.access_id,
+        ...employees
+          .filter(({ email }) => email.startsWith('person'))
+          .slice(0, seed.others ?? 0)
+          .map(({ access_id }) => access_id),
+      ],
+      is_locked: seed.isLocked ?? false,
       process_id: null,
+      step: seed.step ?? null,
+      is_mandatory: !seed.isOptional,
+      owner_access_id: null,
+      upload_document_type_data: null,
+      data_collection_type_data: null,
+      signature_documents_type_data: null,
+      send_document_template_type_data: null,
+      ...dataOf(type, name, employee),
       ...more,
     })
+    const store = (filename: string) => storeFile(platform, writeSample(filename, name)).id
+    for (const filename of seed.files ?? []) addFile(task.id, store(filename), false)
+    for (const filename of seed.uploads ?? []) addFile(task.id, store(filename), true)
+  }
 
+  const now = platform.now().toISOString()
   for (const { employee_id, materialized_process } of onboardings(platform).all.all) {
     const employee = employees.get(employee_id)
     if (!employee) continue
-    ONBOARDING.forEach(([name, days], step) =>
-      give(employee.access_id, name, days, {
+    ONBOARDING.forEach((seed, place) =>
+      give(employee, seed, {
         process_id: materialized_process.process.id,
-        completed_at: step < DONE ? now : null,
+        owner_access_id: employee.access_id,
+        completed_at: place < DONE ? now : null,
       }),
     )
   }
+  for (const seed of NEWCOMERS_DAY) give(newcomer, seed)
 
-  give(newcomer.access_id, 'Count the change', 0)
-  give(newcomer.access_id, 'Water the basil', 0)
-  give(newcomer.access_id, 'Order paper bags', 2)
-  give(newcomer.access_id, 'Sweep below the shelves', -1)
-  give(newcomer.access_id, 'Draw the sign for the summer', null)
-  return { all }
+  const busy = byEmail(personas.find(({ key }) => key === 'tasks')?.email)
+  if (busy) {
+    for (const seed of EVERY_KIND) give(busy, seed)
+    give(
+      busy,
+      { name: 'Show Paula how the till closes', due: 2, step: 'First week' },
+      {
+        process_id: onboardings(platform).all.all[0]?.materialized_process.process.id,
+        owner_access_id: newcomer.access_id,
+      },
+    )
+  }
+  return { all, files, addFile }
 })
 
 export const tasksOf = (from: { platform: Platform }, accessId: number) =>
-  tasks(from).all.filter(({ assignee_access_id }) => assignee_access_id === accessId)
+  tasks(from).all.filter(({ assignee_access_ids }) => assignee_access_ids.includes(accessId))
 
 /** Whether a task is in the state that lists ask for. */
 export function isInState(
