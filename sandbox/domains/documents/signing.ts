@@ -95,7 +95,8 @@ export const signingPages: Routes = {
       verb: 'Fill in',
       news: 'quorvelleFilled',
       action: `${document.id}/fill`,
-      field: '<label>Size of your apron <input name="size" value="M"></label>',
+      field:
+        '<label>Size of your apron <input aria-label="Size of your apron" name="size" value="M"></label>',
     })
   }),
 

@@ -1,7 +1,8 @@
 import { can, Verbs } from '@/data/rights'
+import { deleteSavedFiles } from '@/platform/files'
 import { createSandbox, type Sandbox } from '~/sandbox'
 
-import { DocumentFile } from '../files'
+import { DocumentFile, downloadFileToStorage } from '../files'
 import { employeeStore } from '../people'
 import { signInAs } from '../testing/signIn'
 
@@ -39,7 +40,13 @@ test('a document is uploaded, read back and moved to the bin', async () => {
 
   expect(document.folder?.title).toBe(folderStore().sickFolder?.title)
   expect([document.sanitizedFilename, can(Verbs.editDocument, document)]).toEqual(['Doctor_s_note.txt', true])
-  expect(await (await fetch(document.previewUri)).text()).toBe('Rest for a day')
+  // It lies on another host, which takes no credentials.
+  const copy = await downloadFileToStorage(document.previewUri, document.sanitizedFilename)
+  expect(copy).toMatch(/#\d+_Doctor_s_note.txt$/)
+  expect(await (await fetch(copy)).text()).toBe('Rest for a day')
+  await deleteSavedFiles()
+  await expect(fetch(copy)).rejects.toThrow()
+
   await fetchAll()
   expect(documentStore().get(document.id)).toBe(document)
 

@@ -19,7 +19,7 @@ interface DocumentFormProps {
 
 /** The ending that a picture of this kind has: "jpeg" for "image/jpeg". */
 const endingOf = ({ uri, name, type }: FileRecord) =>
-  (new DocumentFile(uri, name).type ?? type ?? 'image/jpeg').split('/').at(-1)
+  (new DocumentFile(uri, name, type).type ?? 'image/jpeg').split('/').at(-1)
 
 /** What is attached to the leave. Picked files go up when the leave is saved. */
 export const DocumentForm = observer(function DocumentForm({
@@ -31,9 +31,9 @@ export const DocumentForm = observer(function DocumentForm({
   // Counts on when a photo is removed, so that no two have the same name.
   const [nextPhoto, setNextPhoto] = useState(documents.length + 1)
 
-  const handleAddFile = ({ uri, name }: FileRecord) => {
+  const handleAddFile = ({ uri, name, type }: FileRecord) => {
     const document = new DocumentModel({
-      file: new DocumentFile(uri, name),
+      file: new DocumentFile(uri, name, type),
       employee_id: employeeStore().currentId,
       space: 'employee_my_documents',
     })
