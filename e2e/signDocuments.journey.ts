@@ -77,7 +77,10 @@ journey(
     }
     const waitForForm = async (fileName: string) => {
       await page.getByText('File details').waitFor()
-      await page.getByLabel('File name').and(page.locator(`[value="${fileName}"]`)).waitFor()
+      await page
+        .getByLabel('File name')
+        .and(page.locator(`[value="${fileName}"]`))
+        .waitFor()
       await button('Back').click()
     }
     const answers = { camera: 'denied', location: 'granted', notifications: 'granted' } as const
