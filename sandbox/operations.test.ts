@@ -82,6 +82,8 @@ const QUESTIONS: [DocumentNode, object?][] = [
 
   [contract.CompanyLinksDocument],
   [contract.OnboardingProcessesDocument, { employeeId: 4002 }],
+  [contract.GetMaterializedOnboardingItemsDocument, { employeeId: 4006 }],
+  [contract.TaskCommentsDocument, { id: 18001, companyId: 11, perPage: 3 }],
   [contract.OnboardingTaskAnalyticsDocument, { assigneeId: 1002, processIds: [12501] }],
   [contract.TodayTrainingsDocument, { accessId: 1002 }],
   [contract.TodayShiftsDocument, { date: '2026-05-20T09:00:00+02:00' }],

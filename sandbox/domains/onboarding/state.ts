@@ -2,7 +2,7 @@ import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import { people } from '../people/state'
 
-interface Onboarding {
+export interface Onboarding {
   id: number
   employee_id: number
   /** What the company goes through with everybody who joins, as it runs for this one. */

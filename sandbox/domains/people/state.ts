@@ -275,5 +275,13 @@ export const people = defineState(platform => {
     ...report,
   })
 
-  return { users, accesses, employees, personas, newcomer }
+  const welcomed = join('welcomed', 'Has no regular access yet, and has finished the onboarding', {
+    first_name: 'Nerea',
+    last_name: 'Arrieta',
+    job_title: 'Apprentice',
+    has_regular_access: false,
+    ...report,
+  }).employee
+
+  return { users, accesses, employees, personas, newcomer, welcomed }
 })

@@ -48,7 +48,7 @@ function answer(call: Call) {
   )
   if (open.length > 0)
     return refuseFields({ base: open.map(({ custom_field }) => `${custom_field.label} has no answer`) })
-  group.answers = answers
+  Object.assign(group, { answers, answered_at: call.platform.now().toISOString() })
   for (const request of inbox(call).requests.all) {
     const isAnswered =
       request.type.startsWith('pending_question_group') && request.resource_identifier === group.id
@@ -84,6 +84,14 @@ export const domain: Domain = {
     'GET /enps/mobile/v1/enps/forms': formsOf('enps'),
     'GET /performance_reviews/mobile/v1/performance_reviews': formsOf('review'),
 
+    'GET /surveys/v2/surveys': call =>
+      surveys(call).forms.filter(
+        ({ kind, source }) => kind === 'survey' && source === (call.query.text('source') ?? null),
+      ),
+    'GET /surveys/question_groups': call =>
+      surveys(call)
+        .groups.filter(({ respondent_access_id }) => respondent_access_id === call.me.access.id)
+        .map(group => present(call, group)),
     'GET /surveys/groups': () => RESPONDENT_GROUPS,
     'GET /competencies/competencies': () => COMPETENCIES,
     'GET /competencies/competency_options': () => COMPETENCY_OPTIONS,

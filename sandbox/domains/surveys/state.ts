@@ -2,6 +2,7 @@ import { daysFromToday } from '../../core/dates'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import { ask } from '../inbox/state'
+import { onboardings } from '../onboarding/state'
 import { people } from '../people/state'
 
 type Kind = 'survey' | 'enps' | 'review'
@@ -9,6 +10,8 @@ type Kind = 'survey' | 'enps' | 'review'
 export interface Form {
   id: number
   kind: Kind
+  /** What asks for it: a workflow such as an onboarding, or somebody in the company. */
+  source: 'workflow_survey' | null
   name: string
   description: string
   anonymous: boolean
@@ -46,6 +49,7 @@ export interface QuestionGroup {
     description: string
   }[]
   answers: Record<string, unknown> | null
+  answered_at: string | null
 }
 
 const rating = (id: number, label: string, min_value: number, max_value: number): Question => ({
@@ -61,7 +65,7 @@ const text = (id: number, label: string, more: Partial<Question> = {}): Question
 
 const WORKPLACE = { surveys_question_category_id: 21, surveys_question_category: { name: 'Workplace' } }
 
-const FORMS: (Omit<Form, 'id' | 'question_groups_count' | 'next_cycle'> & {
+const FORMS: (Omit<Form, 'id' | 'source' | 'question_groups_count' | 'next_cycle'> & {
   inboxText: string
   questions: Question[]
 })[] = [
@@ -169,6 +173,7 @@ export const surveys = defineState(platform => {
   for (const { inboxText, questions, ...form } of FORMS) {
     const { id, kind } = forms.add({
       ...form,
+      source: null,
       question_groups_count: respondents.length,
       next_cycle: form.kind === 'enps' ? daysFromToday(platform, 14) : null,
     })
@@ -184,10 +189,36 @@ export const surveys = defineState(platform => {
             ? [{ id: access_id, assessment_group_id: 1, competency_id: 3301, description: '' }]
             : undefined,
         answers: null,
+        answered_at: null,
       })
       const type = `pending_question_group_${kind}`
       ask(platform, access_id, { type, text: inboxText, icon: 'survey', resource_identifier: group.id })
     }
+  }
+
+  // Everybody who joins is asked this, by the company's onboarding.
+  const newcomers = employees.filter(({ id }) =>
+    onboardings(platform).all.all.some(({ employee_id }) => employee_id === id),
+  )
+  const welcome = forms.add({
+    kind: 'survey',
+    source: 'workflow_survey',
+    name: 'Your first days',
+    description: 'Two short questions.',
+    anonymous: false,
+    question_groups_count: newcomers.length,
+    next_cycle: null,
+  })
+  for (const { access_id } of newcomers) {
+    groups.add({
+      surveys_form_id: welcome.id,
+      respondent_access_id: access_id,
+      target_access_id: access_id,
+      respondent_group_id: null,
+      questions: [rating(401, 'How were they?', 1, 5), text(402, 'What did you miss?')],
+      answers: null,
+      answered_at: null,
+    })
   }
   return { forms, groups }
 })

@@ -17,7 +17,7 @@ const DONE = 3
 export const tasks = defineState(platform => {
   const all = new Table<Task>(18001)
   const files = new Table<TaskFile>(18501)
-  const { employees, personas, newcomer } = people(platform)
+  const { employees, personas, newcomer, welcomed } = people(platform)
   const papers = documents(platform)
   const folder = papers.folders.find(({ name }) => name === 'Certificates')
   const byEmail = (email: string | undefined) => employees.find(employee => employee.email === email)
@@ -90,7 +90,7 @@ export const tasks = defineState(platform => {
       give(employee, seed, {
         process_id: materialized_process.process.id,
         owner_access_id: employee.access_id,
-        completed_at: place < DONE ? now : null,
+        completed_at: place < DONE || employee === welcomed ? now : null,
       }),
     )
   }

@@ -22,26 +22,44 @@ function TasksTab() {
   )
 }
 
-test('the tab bar leaves with a screen that shows without it, and comes back', async () => {
-  await render(
-    <NavigationContainer ref={navigationRef}>
-      <Tabs.Navigator
-        tabBar={({ state, descriptors }) => {
-          const focused = state.routes[state.index]
-          return <Text>bar {JSON.stringify(focused && descriptors[focused.key]?.options.tabBarStyle)}</Text>
-        }}
-      >
-        <Tabs.Screen name="TasksTab" component={TasksTab} />
-      </Tabs.Navigator>
-    </NavigationContainer>,
-  )
-  expect(nonTabScreenStore().isBottomBarShown).toBe(true)
+const HomeTab = () => (
+  <Stack.Navigator>
+    <Stack.Screen name="Home" component={Nothing} />
+    <Stack.Screen name="Onboarding" component={TasksTab} />
+  </Stack.Navigator>
+)
 
-  await act(() => navigationRef.dispatch(CommonActions.navigate('TasksTab', { screen: 'TaskDetail' })))
-  expect(screen.getByText('bar {"display":"none"}')).toBeOnTheScreen()
-  expect(nonTabScreenStore().isBottomBarShown).toBe(false)
+test.each([
+  ['', 'TasksTab', TasksTab, { screen: 'TaskDetail' }],
+  [
+    ' of a stack in a tab’s stack',
+    'HomeTab',
+    HomeTab,
+    { screen: 'Onboarding', params: { screen: 'TaskDetail' } },
+  ],
+])(
+  'the tab bar leaves with a screen%s that shows without it, and comes back',
+  async (_where, name, component, target) => {
+    await render(
+      <NavigationContainer ref={navigationRef}>
+        <Tabs.Navigator
+          tabBar={({ state, descriptors }) => {
+            const focused = state.routes[state.index]
+            return <Text>bar {JSON.stringify(focused && descriptors[focused.key]?.options.tabBarStyle)}</Text>
+          }}
+        >
+          <Tabs.Screen name={name} component={component} />
+        </Tabs.Navigator>
+      </NavigationContainer>,
+    )
+    expect(nonTabScreenStore().isBottomBarShown).toBe(true)
 
-  await act(() => navigationRef.goBack())
-  expect(screen.getByText('bar')).toBeOnTheScreen()
-  expect(nonTabScreenStore().isBottomBarShown).toBe(true)
-})
+    await act(() => navigationRef.dispatch(CommonActions.navigate(name, target)))
+    expect(screen.getByText('bar {"display":"none"}')).toBeOnTheScreen()
+    expect(nonTabScreenStore().isBottomBarShown).toBe(false)
+
+    await act(() => navigationRef.goBack())
+    expect(screen.getByText('bar')).toBeOnTheScreen()
+    expect(nonTabScreenStore().isBottomBarShown).toBe(true)
+  },
+)

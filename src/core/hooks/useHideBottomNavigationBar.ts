@@ -8,7 +8,7 @@ import {
   type NavigationState,
   type ParamListBase,
 } from 'expo-router/react-navigation'
-import { useCallback, useLayoutEffect } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useMemo } from 'react'
 
 import { nonTabScreenStore } from './nonTabScreenStore'
 
@@ -20,9 +20,18 @@ type TabNavigation = NavigationProp<
   { tabBarStyle?: { display: 'none' } }
 >
 
-/** For the stack of a tab: its screens that show without the tab bar. */
+/** The navigator of the tabs, where there is one: a stack may stand in another tab's stack. */
+function findTabs(navigation: TabNavigation): TabNavigation {
+  for (let above: TabNavigation | undefined = navigation; above; above = above.getParent<TabNavigation>()) {
+    if (above.getState().type === 'tab') return above
+  }
+  return navigation
+}
+
+/** For the stack of a tab, or one inside it: its screens that show without the tab bar. */
 export function useHideBottomNavigationBar(screenNames: string[]): void {
   const navigation = useNavigation<TabNavigation>()
+  const tabs = useMemo(() => findTabs(navigation), [navigation])
   const { key } = useRoute()
   // The route of `useRoute` stays the same while screens come and go inside it.
   const screenName = useNavigationState(({ routes }) => {
@@ -32,9 +41,18 @@ export function useHideBottomNavigationBar(screenNames: string[]): void {
   const isShown = screenName === undefined || !screenNames.includes(screenName)
 
   useLayoutEffect(() => {
-    navigation.setOptions({ tabBarStyle: isShown ? undefined : { display: 'none' } })
-  }, [navigation, isShown])
+    tabs.setOptions({ tabBarStyle: isShown ? undefined : { display: 'none' } })
+  }, [tabs, isShown])
 
   // Each tab has its own answer; the one in view counts.
   useFocusEffect(useCallback(() => nonTabScreenStore().setBottomBarShown(isShown), [isShown]))
+
+  // A stack inside a tab's stack may be left with such a screen open.
+  useEffect(
+    () => () => {
+      tabs.setOptions({ tabBarStyle: undefined })
+      nonTabScreenStore().setBottomBarShown(true)
+    },
+    [tabs],
+  )
 }

@@ -1,5 +1,6 @@
 import { lateComponent } from '@/core/hooks'
 
+export { Tag as SignatureTag } from './components/documentStatus/Tag'
 export { CallbackOrigin } from './records/callbackOrigin'
 export { EsignatureSignDocument } from './screens'
 export const Documents = lateComponent(() => import('./Documents'))

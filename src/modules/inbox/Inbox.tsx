@@ -2,9 +2,10 @@ import { createNativeStackNavigator } from 'expo-router/native-stack'
 
 import { useHideBottomNavigationBar } from '@/core/hooks'
 import { ROUTES, type Screens } from '@/core/navigation'
+import { Survey } from '@/modules/surveys'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
-import { Enps, InboxScreen, PerformanceReview, Survey } from './screens'
+import { Enps, InboxScreen, PerformanceReview } from './screens'
 
 const Stack = createNativeStackNavigator<Screens>()
 const screensWithoutTabBar: string[] = [

@@ -8,7 +8,6 @@ interface AnsweringParams {
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
-    [ROUTES.surveyScreen]: AnsweringParams
     [ROUTES.performanceReviewScreen]: AnsweringParams
     [ROUTES.enpsScreen]: AnsweringParams
   }
@@ -16,11 +15,6 @@ declare module '@/core/navigation/screenParams' {
 
 export const InboxScreen = lateComponent(() => import('./InboxScreen'))
 
-export const Survey = placeholderScreen('screens.survey.title', {
-  icon: 'place',
-  emptyTitleKey: 'screens.survey.title',
-  emptyDescriptionKey: 'screens.survey.exit_without_saving.subtitle',
-})
 export const PerformanceReview = placeholderScreen('screens.performance_review.title', {
   icon: 'place',
   emptyTitleKey: 'screens.performance_review.title',

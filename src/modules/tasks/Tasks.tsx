@@ -5,7 +5,7 @@ import { ROUTES, type Screens } from '@/core/navigation'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
 import { OpenFirstTaskProvider, refreshTaskLists } from './records'
-import { TaskDetailWithFormProvider, TaskListWithProvider } from './screens'
+import { TaskDetailWithFormProvider, TaskFile, TaskListWithProvider } from './screens'
 
 const Stack = createNativeStackNavigator<Screens>()
 const screensWithoutTabs: string[] = [ROUTES.taskDetailScreen, ROUTES.taskFile]
@@ -21,6 +21,7 @@ export default function Tasks() {
       <Stack.Navigator initialRouteName={ROUTES.tasksListScreen} screenOptions={headerlessScreenOptions}>
         <Stack.Screen name={ROUTES.tasksListScreen} component={TaskListWithProvider} />
         <Stack.Screen name={ROUTES.taskDetailScreen} component={TaskDetailWithFormProvider} />
+        <Stack.Screen name={ROUTES.taskFile} component={TaskFile} />
       </Stack.Navigator>
     </OpenFirstTaskProvider>
   )

@@ -14,9 +14,12 @@ declare module '@/core/navigation/screenParams' {
       task_identifier?: TasksValueObjectsTaskIdentifierEnum
     }
     [ROUTES.taskFile]: { documentId: number }
-    [ROUTES.surveyScreen]: { questionGroupId: number }
   }
 }
 
 export const TaskListWithProvider = lateComponent(() => import('./list/TaskListWithProvider'))
 export const TaskDetailWithFormProvider = lateComponent(() => import('./detail/TaskDetailWithFormProvider'))
+export const TaskFile = lateComponent(() => import('./taskFile/TaskFile'))
+export const OnboardingListWithProvider = lateComponent(
+  () => import('./onboarding/OnboardingListWithProvider'),
+)

@@ -26,4 +26,6 @@ export const TasksListView = ({ tasks, actions, setActionsCompletedNumber }: Tas
   </>
 )
 
-const styles = StyleSheet.create({ joined: { borderTopLeftRadius: 0, borderTopRightRadius: 0 } })
+const styles = StyleSheet.create({
+  joined: { marginTop: 1, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+})

@@ -4,16 +4,35 @@ import { DescriptionHTML } from '@/orlim/atoms/DescriptionHTML'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
-import type { TaskDetail } from '../records'
+import { Comments } from '../components/comments/Comments'
+import { TaskFiles } from '../components/files/TaskFiles'
+import { type TaskDetail, useTaskFiles } from '../records'
+import { SignDocument } from './bodies/SignDocument'
+import { UploadDocuments } from './bodies/UploadDocuments'
 
-/** What the task says. */
-export const Content = ({ task }: { task: TaskDetail }) => (
-  <View style={styles.container}>
-    <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
-      {task.name}
-    </TextComponent>
-    {!!task.content && <DescriptionHTML description={task.content} />}
-  </View>
-)
+/** What the task says, what came with it, what it asks for, and what people say to it. */
+export function Content({ task }: { task: TaskDetail }) {
+  const { files } = useTaskFiles(task.id)
+  const documentId = task.signDocumentsData
+    ? task.signDocumentsData.documentIds?.[0]
+    : task.sendDocumentTemplateData?.documentId
+  return (
+    <View style={styles.container}>
+      <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
+        {task.name}
+      </TextComponent>
+      {!!task.content && <DescriptionHTML description={task.content} />}
+      <TaskFiles files={files} loading={false} />
+      {task.uploadDocumentData && <UploadDocuments task={task} />}
+      {!!documentId && <SignDocument key={`${task.id} ${documentId}`} task={task} documentId={documentId} />}
+      <View style={styles.comments}>
+        <Comments task={task} />
+      </View>
+    </View>
+  )
+}
 
-const styles = StyleSheet.create({ container: { gap: dimensions.s16 } })
+const styles = StyleSheet.create({
+  container: { gap: dimensions.s24 },
+  comments: { marginTop: dimensions.s8 },
+})

@@ -23,7 +23,7 @@ export default function TaskDetailWithFormProvider() {
 
   const loader = (
     <ScreenProvider title={t('screens.tasks.details.title')}>
-      <Screen isWhite loading />
+      <Screen loading />
     </ScreenProvider>
   )
   if (!task) return loader

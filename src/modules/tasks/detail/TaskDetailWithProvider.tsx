@@ -57,7 +57,7 @@ export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
       showCTA={isOfferable && (isBusy || !task.completedAt)}
       onPressCTA={handleDone}
     >
-      <Screen isWhite>
+      <Screen>
         <Content task={task} />
         <TaskDetailInfoScreen ref={infoSheet} />
       </Screen>

@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 
 import { graphqlClient, usePaginatedListQuery } from '@/data/graphql'
 import type { TaskListItemFragment } from '@/data/graphql/generated/fragments/TaskListItem'
+import { GetMaterializedOnboardingItemsDocument } from '@/data/graphql/generated/operations/GetMaterializedOnboardingItems'
 import {
   GetTaskListDocument,
   type GetTaskListQueryVariables,
@@ -46,3 +47,8 @@ const completionTime = ({ completedAt }: Pick<TaskListItem, 'completedAt'>) =>
 /** Asks anew for the lists that are on screen. A failure leaves them as they are. */
 export const refreshTaskLists = () =>
   graphqlClient.refetchQueries({ include: [GetTaskListDocument] }).catch(() => undefined)
+
+export const refreshOnboarding = () =>
+  graphqlClient
+    .refetchQueries({ include: [GetMaterializedOnboardingItemsDocument, GetTaskListDocument] })
+    .catch(() => undefined)

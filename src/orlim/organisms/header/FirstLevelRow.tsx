@@ -87,7 +87,7 @@ export const FirstLevelRow = observer(function FirstLevelRow({
           </TextComponent>
         )}
       </View>
-      <View style={styles.actions}>
+      <View style={[styles.actions, !progress && styles.withIcons]}>
         {todayButton && <TodayButton {...todayButton} />}
         {screen.searchEnabled && (
           <Button
@@ -112,6 +112,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: dimens.md },
   titles: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   title: { flexShrink: 1 },
-  actions: { flexDirection: 'row', alignItems: 'center', gap: spacing['3xs'], marginRight: -spacing.xs },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: spacing['3xs'] },
+  withIcons: { marginRight: -spacing.xs }, // their own room ends where the screen's begins
   search: { flex: 1 },
 })

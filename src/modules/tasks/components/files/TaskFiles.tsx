@@ -1,0 +1,48 @@
+import { useTranslation } from '@/core/i18n'
+import { PreviewFileType, ROUTES, useStackNavigation } from '@/core/navigation'
+import { ListCard } from '@/orlim/atoms/ListCard'
+import type { GlyphName } from '@/orlim/icons/IconFont'
+import { ListRow } from '@/orlim/molecules/ListRow'
+import { DocumentIcon } from '@/orlim/organisms/filePreview/DocumentIcon'
+
+import { type TaskFile, useDeleteFile } from '../../records'
+
+interface TaskFilesProps {
+  files: readonly TaskFile[] | undefined
+  /** Another one is on its way. */
+  loading: boolean
+}
+
+export const TaskFiles = ({ files, loading }: TaskFilesProps) =>
+  files && (
+    <ListCard
+      items={[...files, ...(loading ? [undefined] : [])]}
+      renderItem={({ item }) => (item ? <FileRow file={item} /> : <ProcessingRow />)}
+    />
+  )
+
+function ProcessingRow() {
+  const { t } = useTranslation()
+  return <ListRow isBusy title={t('screens.tasks.types.upload_document.processing')} />
+}
+
+const glyphs: Partial<Record<PreviewFileType, GlyphName>> = { image: 'image', video: 'video' }
+
+function FileRow({ file }: { file: TaskFile }) {
+  const navigation = useStackNavigation()
+  const { filename, taskId, previewType: type, contentType, address, isDocument } = file
+  const { onDeleteFile } = useDeleteFile(taskId ?? 0)
+
+  const handlePress = () =>
+    navigation.navigate(ROUTES.previewModal, {
+      uriToDownload: address,
+      filename,
+      type,
+      onDelete: isDocument ? () => onDeleteFile(file) : undefined,
+    })
+  const start =
+    type === PreviewFileType.pdf
+      ? { leading: <DocumentIcon contentType={contentType} /> }
+      : { icon: (type && glyphs[type]) ?? 'advanced-document' }
+  return <ListRow {...start} title={filename} subtitle={file.UIDate} hasArrow onPress={handlePress} />
+}

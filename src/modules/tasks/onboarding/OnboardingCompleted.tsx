@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { useCurrentCompany } from '@/data/context'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { Completed } from '@/orlim/illustrations/Completed'
+import { EllipseGradient } from '@/orlim/illustrations/EllipseGradient'
+
+/** Stands over the list once everything in it is ticked off. */
+export function OnboardingCompleted() {
+  const { t } = useTranslation()
+  const company = useCurrentCompany()?.name ?? ''
+  return (
+    <View style={styles.banner}>
+      <EllipseGradient style={styles.light} />
+      <Completed />
+      <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
+        {t('screens.welcome_space.tasks.completed.title')}
+      </TextComponent>
+      <TextComponent textAlign="center">
+        {t('screens.welcome_space.tasks.completed.subtitle', { company })}
+      </TextComponent>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  banner: { alignItems: 'center', gap: dimensions.s8 },
+  light: { position: 'absolute', top: -dimensions.s20 },
+})

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { log, logEvents } from '@/core/analytics'
+import { useDay } from '@/core/hooks'
+import { useCurrentAccessId, useCurrentEmployeeId } from '@/data/context'
+import { TasksTaskStatusEnum } from '@/data/graphql/generated/enums/TasksTaskStatusEnum'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { tasksStore } from '@/orlim/stores/tasksStore'
+import { Screen } from '@/orlim/templates/screen/Screen'
+
+import { EmptyState } from '../components/EmptyState'
+import { TasksListView } from '../components/TasksListView'
+import { useOnboardingTasks, useTaskList } from '../records'
+import { OnboardingCompleted } from './OnboardingCompleted'
+
+export function OnboardingListScreen() {
+  const onboarding = useOnboardingTasks(useCurrentEmployeeId())
+  const { taskIds, actions, hasOnboarding } = onboarding
+  const list = useTaskList({
+    filters: { ids: taskIds, assigneeId: useCurrentAccessId(), search: '', status: TasksTaskStatusEnum.ALL },
+    skip: onboarding.loading,
+    completedLast: true,
+  })
+  const [actionsCompletedNumber, setActionsCompletedNumber] = useState(0)
+  useDay() // what was due tomorrow yesterday is due today
+
+  const isFinished = hasOnboarding && onboarding.allItemsCompleted
+  const { tasks } = list
+  const isEmpty = tasks.length === 0 && actions.length === 0
+  const total = tasks.length + actions.length
+  const completed = tasks.filter(({ completedAt }) => completedAt).length + actionsCompletedNumber
+
+  useEffect(() => {
+    log(logEvents.onboardingTasks.showOnboarding)
+    tasksStore().setOnboardingLoaded(true)
+  }, [])
+  useEffect(() => tasksStore().setTasksCount({ completed, total, isShown: total > 0 }), [completed, total])
+  useEffect(() => {
+    if (isFinished) log(logEvents.onboardingTasks.finishOnboarding)
+  }, [isFinished])
+
+  const renderTasks = () => {
+    const error = onboarding.error ?? list.error
+    if (isEmpty && error) return <LoadFailure onRetry={() => void (onboarding.refetch(), list.refresh())} />
+    if (isEmpty) return <EmptyState />
+    return (
+      <>
+        {isFinished && (
+          <View style={styles.completed}>
+            <OnboardingCompleted />
+          </View>
+        )}
+        <TasksListView
+          tasks={tasks}
+          actions={actions}
+          setActionsCompletedNumber={setActionsCompletedNumber}
+        />
+      </>
+    )
+  }
+  return <Screen loading={isEmpty && (onboarding.loading || list.loading)}>{renderTasks()}</Screen>
+}
+
+const styles = StyleSheet.create({ completed: { marginBottom: dimensions.s24 } })
