@@ -20,9 +20,9 @@ const decide = (isApproved: boolean) => (call: Call) => {
   })
 }
 
-/** The way in which the platform writes down a pair: `{"key"=>"swap-shift-id", "value"=>12}`. */
-const detailBlock = ([key, value]: [string, string | number]) =>
-  `{"key"=>${JSON.stringify(key)}, "value"=>${JSON.stringify(value)}}`
+/** The way in which the platform writes down a pair: `{"key"=>"swap-shift-id", "value"=>12}`, or `nil` for nothing. */
+const detailBlock = ([key, value]: [string, string | number | null]) =>
+  `{"key"=>${JSON.stringify(key)}, "value"=>${value === null ? 'nil' : JSON.stringify(value)}}`
 
 export const domain: Domain = {
   routes: {

@@ -25,7 +25,7 @@ export interface ApprovalFlow {
   steps: Step[]
   /** Accesses that are still to be asked, one after the other. */
   remaining: number[]
-  details: Record<string, string | number>
+  details: Record<string, string | number | null>
   question: { type: string; text: string; description?: string; avatar_access_identifier: number }
   /** Changes what was asked for, once the last one has approved or somebody has refused. */
   decide: (isApproved: boolean, reason: string | undefined) => void

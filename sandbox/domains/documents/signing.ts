@@ -22,13 +22,16 @@ function sign(call: OpenCall, signature: Signature) {
     .filter(({ document_id }) => document_id === signature.document_id)
     .every(({ status }) => status === 'signed')
   if (document) document.signature_status = isComplete ? 'completed' : 'partially_signed'
-  for (const request of inbox(call).requests.all) {
-    const isAnswered =
-      request.type === 'pending_signature' &&
-      request.access_id === signature.access_id &&
-      request.resource_identifier === signature.document_id
-    if (isAnswered) inbox(call).requests.remove(request.id)
-  }
+  stopAsking(call, 'pending_signature', signature.access_id, signature.document_id)
+}
+
+function stopAsking(call: OpenCall, type: string, accessId: number | undefined, documentId: number) {
+  const { requests } = inbox(call)
+  const answered = requests.filter(
+    request =>
+      request.type === type && request.access_id === accessId && request.resource_identifier === documentId,
+  )
+  for (const { id } of answered) requests.remove(id)
 }
 
 interface Form {
@@ -104,6 +107,8 @@ export const signingPages: Routes = {
     const document = found(findForm(call), 'document')
     if (document.status !== 'to_fill') refuse(422, 'This was filled in before')
     document.status = 'filled'
-    replaceFile(call, document, 'Filled in', people(call).employees.get(document.employee_id)?.access_id)
+    const accessId = people(call).employees.get(document.employee_id)?.access_id
+    replaceFile(call, document, 'Filled in', accessId)
+    stopAsking(call, 'document_to_fill', accessId, document.id)
   }),
 }

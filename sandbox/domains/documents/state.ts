@@ -1,4 +1,5 @@
 import type { DocumentAttributes, DocumentSpace, FolderAttributes } from '@/data/stores/documents'
+import { daysFromToday } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { writeSample } from '../files/samples'
@@ -106,6 +107,7 @@ export const documents = defineState(platform => {
       type: 'pending_signature',
       text: request,
       icon: 'document',
+      due_date: daysFromToday(platform, -2),
       resource_identifier: document.id,
       remote_url: signingPage(platform, signature.id),
     })
@@ -132,7 +134,15 @@ export const documents = defineState(platform => {
     }
     add('employee_my_documents', null, employee.id, 'First day.pdf')
     add('employee_my_documents', certificates, employee.id, 'Sourdough diploma.pdf')
-    add('employee_my_documents', null, employee.id, 'Work clothes.pdf', { status: 'to_fill' })
+    const form = add('employee_my_documents', null, employee.id, 'Work clothes.pdf', { status: 'to_fill' })
+    ask(platform, employee.access_id, {
+      type: 'document_to_fill',
+      text: 'Tell us the size of your work clothes',
+      icon: 'file',
+      due_date: daysFromToday(platform, 9),
+      resource_identifier: form.id,
+      remote_url: `/my-documents/list/${form.id}`,
+    })
     addToSign(employee, contracts, 'Contract.pdf', 'Sign your contract')
   }
   return { folders, all, signatures, logs, add, addToSign }

@@ -1,7 +1,10 @@
+import { daysFromToday } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
+import { company } from '../company/state'
 import { fullName } from '../people/records'
 import { people } from '../people/state'
+import { posts } from '../posts/state'
 
 interface InboxNotification {
   id: number
@@ -40,20 +43,59 @@ export const inbox = defineState(platform => {
   const requests = new Table<InboxRequest>(6501)
   const { personas, users, accesses } = people(platform)
 
-  // Enough for the list to page, the newest unread.
   const [manager] = accesses.all
-  for (const { email } of personas) {
+  const [latestPost] = posts(platform).all.all
+  const news = [
+    {
+      title: latestPost?.title ?? 'New post in your company',
+      body: manager ? `${fullName(manager)} wrote to everybody.` : '',
+      notifier: 'posts',
+      mobile_resource_url: `/posts/${latestPost?.id}`,
+    },
+    {
+      title: 'Your time off was approved',
+      body: 'Enjoy it!',
+      notifier: 'timeoff',
+      mobile_resource_url: null,
+    },
+    {
+      title: 'A training waits for you',
+      body: 'Have a look at when it takes place.',
+      notifier: 'trainings',
+      mobile_resource_url: '/trainings/list',
+    },
+  ]
+
+  // Enough for the list to page, the newest unread. Nobody has told the other company's people anything yet.
+  const { bakery } = company(platform)
+  for (const { key, email } of personas) {
     const access = accesses.find(({ user_id }) => user_id === users.find(user => user.email === email)?.id)
-    for (let age = 24; access && manager && age > 0; age--) {
+    if (access?.company_id !== bakery.id) continue
+    for (let age = 24; age > 0; age--) {
       const created_at = new Date(platform.now().getTime() - age * 9 * 3_600_000).toISOString()
-      notifications.add({
+      const [first] = news
+      const told = news[(age - 1) % news.length] ?? first
+      if (told) {
+        notifications.add({
+          access_id: access.id,
+          ...told,
+          read_at: age > 3 ? created_at : null,
+          created_at,
+        })
+      }
+    }
+    if (key === 'employee') {
+      requests.add({
         access_id: access.id,
-        title: age % 3 ? 'New post in your company' : 'Your time off was approved',
-        body: age % 3 ? `${fullName(manager)} wrote to everybody.` : 'Enjoy it!',
-        notifier: age % 3 ? 'posts' : 'timeoff',
-        mobile_resource_url: age % 3 ? null : '/timeoff',
-        read_at: age > 3 ? created_at : null,
-        created_at,
+        type: 'pending_equipment_return', // newer than the app
+        text: 'Hand back the keys of the old shop',
+        description: 'Bring them to the office; you will get a receipt.',
+        due_date: daysFromToday(platform, 12),
+        icon: 'lock-locked',
+        avatar_access_identifier: null,
+        remote_url: null,
+        resource_identifier: null,
+        created_at: platform.now().toISOString(),
       })
     }
   }

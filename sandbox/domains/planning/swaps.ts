@@ -56,7 +56,7 @@ const create: Resolver = (
       'swap-shift-id': swap.id,
       'current-shift-access-id': asker.access_id,
       'requested-shift-access-id': teammate.access_id,
-      'swap-shift-reason': given.reason,
+      'swap-shift-reason': given.reason || null,
     },
     question: {
       type: 'swap_shift_request_approvals',

@@ -1,6 +1,7 @@
 import { daysFromToday } from '../../core/dates'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
+import { company } from '../company/state'
 import { ask } from '../inbox/state'
 import { onboardings } from '../onboarding/state'
 import { people } from '../people/state'
@@ -67,6 +68,9 @@ const WORKPLACE = { surveys_question_category_id: 21, surveys_question_category:
 
 const FORMS: (Omit<Form, 'id' | 'source' | 'question_groups_count' | 'next_cycle'> & {
   inboxText: string
+  icon: string
+  /** Without them it may be answered at any time. */
+  dueInDays?: number
   questions: Question[]
 })[] = [
   {
@@ -75,6 +79,8 @@ const FORMS: (Omit<Form, 'id' | 'source' | 'question_groups_count' | 'next_cycle
     description: 'Three short questions.',
     anonymous: false,
     inboxText: 'Answer the survey about the new oven',
+    icon: 'comment-small',
+    dueInDays: 5,
     questions: [
       rating(101, 'How happy are you with it?', 1, 5),
       {
@@ -103,6 +109,7 @@ const FORMS: (Omit<Form, 'id' | 'source' | 'question_groups_count' | 'next_cycle
     description: 'From 0, not at all, to 10, to everybody.',
     anonymous: true,
     inboxText: 'Tell us how it is to work here',
+    icon: 'thumbs-up',
     questions: [
       rating(201, 'How likely would you recommend Horno Aurora as a place to work?', 0, 10),
       text(202, 'Why?'),
@@ -114,6 +121,8 @@ const FORMS: (Omit<Form, 'id' | 'source' | 'question_groups_count' | 'next_cycle
     description: 'Look back, and ahead.',
     anonymous: false,
     inboxText: 'Complete your review',
+    icon: 'performance-m',
+    dueInDays: 0,
     questions: [
       text(301, 'What went well?', {
         custom_field: { id: 301, label: 'What went well?', required: true, field_type: 'text' },
@@ -166,11 +175,13 @@ export const surveys = defineState(platform => {
   const forms = new Table<Form>(1701)
   const groups = new Table<QuestionGroup>(1801)
   const { personas, employees } = people(platform)
+  const { bakery } = company(platform)
   const signIn = new Set(personas.map(({ email }) => email))
   const respondents = employees.filter(
-    ({ email, has_regular_access }) => signIn.has(email) && has_regular_access,
+    ({ company_id, email, has_regular_access }) =>
+      company_id === bakery.id && signIn.has(email) && has_regular_access,
   )
-  for (const { inboxText, questions, ...form } of FORMS) {
+  for (const { inboxText, icon, dueInDays, questions, ...form } of FORMS) {
     const { id, kind } = forms.add({
       ...form,
       source: null,
@@ -192,7 +203,13 @@ export const surveys = defineState(platform => {
         answered_at: null,
       })
       const type = `pending_question_group_${kind}`
-      ask(platform, access_id, { type, text: inboxText, icon: 'survey', resource_identifier: group.id })
+      ask(platform, access_id, {
+        type,
+        text: inboxText,
+        icon,
+        due_date: dueInDays === undefined ? null : daysFromToday(platform, dueInDays),
+        resource_identifier: group.id,
+      })
     }
   }
 

@@ -32,7 +32,6 @@ export function submitLeave(from: Caller, employee: Employee, leave: Leave) {
         title: isApproved ? 'Your time off was approved' : 'Your time off was rejected',
         body: `${leave.start_on} – ${leave.finish_on ?? '…'}`,
         notifier: 'timeoff',
-        mobile_resource_url: '/timeoff',
       })
     },
   })

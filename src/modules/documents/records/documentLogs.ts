@@ -5,7 +5,7 @@ import type { LogFragment } from '@/data/graphql/generated/fragments/Log'
 import { GetDocumentLogsDocument } from '@/data/graphql/generated/operations/GetDocumentLogs'
 
 import type { EsignatureModel } from './esignatures'
-import { rubyObjToJS } from './hashText'
+import { readRubyObj } from './hashText'
 
 export const DocumentsLogType = { statusChanged: 'status_changed', fileUpdated: 'file_updated' } as const
 
@@ -27,12 +27,8 @@ export class DocumentsLogModel {
 
   /** The signature after which the document's file was replaced by a signed copy. */
   get esignatureId(): number | undefined {
-    try {
-      const id = Number.parseInt(String(Object(rubyObjToJS(this.payload)).esignature_id), 10)
-      return Number.isNaN(id) ? undefined : id
-    } catch {
-      return undefined // empty, or about something else
-    }
+    const id = Number.parseInt(String(readRubyObj(this.payload).esignature_id), 10)
+    return Number.isNaN(id) ? undefined : id // empty, or about something else
   }
 }
 

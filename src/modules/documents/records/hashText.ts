@@ -5,3 +5,12 @@
 export const rubyObjToJS = (text: string): unknown => JSON.parse(text.replaceAll('=>', ':'))
 
 export const jsToRubyObj = (value: unknown): string => JSON.stringify(value).replaceAll('":', '"=>')
+
+/** The same for what is only looked into: a text that can't be read says nothing. */
+export function readRubyObj(text: string): Partial<Record<string, unknown>> {
+  try {
+    return Object(rubyObjToJS(text))
+  } catch {
+    return {}
+  }
+}

@@ -52,11 +52,12 @@ export const Request = memo(function Request({
         <TextComponent color="grey800">{request.displayDate}</TextComponent>
       </View>
       {children}
-      {buttons}
+      {buttons && <View style={styles.buttons}>{buttons}</View>}
     </InboxCard>
   )
 })
 
 const styles = StyleSheet.create({
+  buttons: { marginTop: dimensions.s8 },
   dates: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: dimensions.s8 },
 })

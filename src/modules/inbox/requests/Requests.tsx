@@ -8,6 +8,8 @@ import { EmptyNotifications } from '../components/EmptyNotifications'
 import { EntriesSkeleton } from '../components/EntriesSkeleton'
 import type { InboxRequestListItemModel } from '../records/InboxRequestListItemModel'
 import type { useInboxRequests } from '../records/useInboxRequests'
+import { PendingTimeOffApproval } from './approvals/PendingTimeOffApproval'
+import { SwapShiftApprovalRequest } from './approvals/SwapShiftApprovalRequest'
 import { PendingSignatureRequest, PendingToFillRequest } from './documentRequests'
 import { EnpsRequest, PerformanceRequestReviewRequest, SurveyRequest } from './questionRequests'
 import { Request, type RequestCardProps } from './Request'
@@ -19,6 +21,8 @@ const cards: Partial<Record<string, ComponentType<RequestCardProps>>> = {
   pending_question_group_survey: SurveyRequest,
   pending_question_group_review: PerformanceRequestReviewRequest,
   pending_question_group_enps: EnpsRequest,
+  timeoff_leave_approvals: PendingTimeOffApproval,
+  swap_shift_request_approvals: SwapShiftApprovalRequest,
 }
 
 type RequestsProps = Omit<ReturnType<typeof useInboxRequests>, 'totalInboxRequests'>

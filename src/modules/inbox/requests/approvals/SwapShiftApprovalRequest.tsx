@@ -1,0 +1,110 @@
+import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { log, logEvents } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { SwapShiftRequest, useApprovalsFlow } from '@/modules/shifts'
+import { Button } from '@/orlim/atoms/Button'
+import { Loader } from '@/orlim/atoms/Loader'
+import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+
+import { Request, type RequestCardProps } from '../Request'
+import { DecisionButtons } from './DecisionButtons'
+import { swapInfo } from './swapInfo'
+import { useDecision } from './useDecision'
+
+/** A swap is accepted by the teammate first, and then approved by the manager. */
+export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalRequest({
+  request,
+}: RequestCardProps) {
+  const { t } = useTranslation()
+  const sheet = useRef<BottomSheetHandle>(null)
+  const { approvers, approvalBlocks, loading } = useApprovalsFlow({ ids: [request.resourceIdentifier ?? 0] })
+  const { decisionUnderWay, decide } = useDecision(request, 'swap_shift')
+  const isTeammate = approvers.length === 1
+  const { swapShiftId, swapShiftCurrentAccess, swapShiftRequestedAccess } = swapInfo(approvalBlocks[0])
+
+  const who = { shift_confirmed_by: isTeammate ? 'Teammate' : 'Manager' }
+  const reject = (reason: string) => {
+    void log(logEvents.shifts.rejectSwapShift, who)
+    sheet.current?.close()
+    return decide('reject', reason)
+  }
+  const approve = () => {
+    void log(logEvents.shifts.acceptSwapShift, who)
+    sheet.current?.close()
+    return decide('approve')
+  }
+
+  const hasDetails =
+    swapShiftId !== undefined &&
+    swapShiftCurrentAccess !== undefined &&
+    swapShiftRequestedAccess !== undefined
+  return (
+    <>
+      {loading || decisionUnderWay ? (
+        <View style={styles.loader}>
+          <Loader />
+        </View>
+      ) : (
+        <Request
+          request={request}
+          onPress={hasDetails ? () => sheet.current?.open() : undefined}
+          buttons={
+            <DecisionButtons
+              reject={
+                <View style={styles.frame}>
+                  <Button
+                    fullWidth
+                    borderless
+                    variant="negative"
+                    size="400"
+                    icon="cross"
+                    title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'decline' : 'reject'}`)}
+                    onPress={() => void reject('')}
+                  />
+                </View>
+              }
+              approve={
+                <View style={styles.frame}>
+                  <Button
+                    fullWidth
+                    borderless
+                    variant="positive"
+                    size="400"
+                    icon="check"
+                    title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'accept' : 'approve'}`)}
+                    onPress={() => void approve()}
+                  />
+                </View>
+              }
+            />
+          }
+        />
+      )}
+      {hasDetails && (
+        <BottomSheetComponent ref={sheet} high scrollable>
+          <SwapShiftRequest
+            id={swapShiftId}
+            currentAccessId={swapShiftCurrentAccess}
+            requestedAccessId={swapShiftRequestedAccess}
+            viewByEmployee={isTeammate}
+            onApproveFlow={approve}
+            onRejectFlow={reject}
+          />
+        </BottomSheetComponent>
+      )}
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  loader: { height: 200 }, // about the card's: the ones below stay where they are
+  frame: {
+    borderWidth: dimensions.s2,
+    borderColor: colors.grey400,
+    borderRadius: borderRadius.abs10, // around the button's own corners
+  },
+})

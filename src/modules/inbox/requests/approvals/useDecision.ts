@@ -1,0 +1,51 @@
+import { log, logEvents } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import type { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
+import { refreshInboxRequests } from '../../records/useInboxRequests'
+import { decideOnce, getDecisionUnderWay } from './decisionsUnderWay'
+import { type Decision, LONGEST_WAIT, sendDecision } from './sendDecision'
+
+const { timeOff, swapShift } = logEvents
+
+const events = {
+  time_off: {
+    approve: { success: timeOff.requestTimeOffApproveSuccess, error: timeOff.requestTimeOffApproveFailure },
+    reject: { success: timeOff.requestTimeOffRejectSuccess, error: timeOff.requestTimeOffRejectFailure },
+  },
+  swap_shift: {
+    approve: {
+      success: swapShift.requestSwapShiftApproveSuccess,
+      error: swapShift.requestSwapShiftApproveFailure,
+    },
+    reject: {
+      success: swapShift.requestSwapShiftRejectSuccess,
+      error: swapShift.requestSwapShiftRejectFailure,
+    },
+  },
+} as const
+
+const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+/** Answers a request and tells what came of it. To be used in observers: they see which decision is on its way. */
+export function useDecision(request: InboxRequestListItemModel, subject: keyof typeof events) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+
+  const decide = (decision: Decision, reason?: string) =>
+    decideOnce(request.id, decision, async () => {
+      const outcome = await sendDecision(request, decision, reason).then(
+        () => 'success' as const,
+        () => 'error' as const,
+      )
+      showToast(t(`screens.inbox.requests.${subject}.${decision}_${outcome}`), outcome)
+      void log(events[subject][decision][outcome])
+      // Somebody else may have decided meanwhile, or the answer alone was lost: the list tells.
+      const refresh = refreshInboxRequests()
+      // What was decided waits for its card to go, but not for ever.
+      if (outcome === 'success') await Promise.race([refresh, pause(LONGEST_WAIT)])
+    })
+
+  return { decisionUnderWay: getDecisionUnderWay(request.id), decide }
+}
