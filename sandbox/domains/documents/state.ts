@@ -1,11 +1,12 @@
 import type { DocumentAttributes, DocumentSpace, FolderAttributes } from '@/data/stores/documents'
-import { daysFromToday } from '../../core/dates'
+import { daysFromToday, localNow } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { writeSample } from '../files/samples'
 import { storeFile } from '../files/state'
 import { ask } from '../inbox/state'
 import { people } from '../people/state'
+import { KEPT_PAPERS, SIGNED_PAPERS } from './papers'
 
 interface Folder extends FolderAttributes {
   company_id: number
@@ -22,7 +23,7 @@ export interface Signature {
   id: number
   document_id: number
   access_id: number
-  status: 'created' | 'signed' | 'declined'
+  status: 'created' | 'pending' | 'signed' | 'declined' | 'bounced_email'
   /** Why it was declined. */
   data: string | null
   registered_at: string
@@ -62,9 +63,21 @@ export const documents = defineState(platform => {
   const own = addFolder('employee_my_documents', 'Courses', 'custom')
   const certificates = addFolder('employee_my_documents', 'Certificates', 'custom', own)
   const handbook = addFolder('company_public', 'Handbook', 'custom_company')
-  addFolder('company_public', 'Templates', 'readonly')
+  const templates = addFolder('company_public', 'Templates', 'readonly')
   const internal = addFolder('company_internal', 'Management', 'custom_company')
-  addFolder('employee_my_documents', 'IMSS', 'custom').identifier = 'imss_country_default_mx' // for people in Mexico
+  addFolder(
+    'company_internal',
+    'Contracts with suppliers of flour, yeast and salt',
+    'custom_company',
+    internal,
+  )
+  const kitchen = addFolder('company_public', 'Kitchen', 'custom_company', handbook)
+  const ovens = addFolder('company_public', 'Ovens', 'custom_company', kitchen)
+  const fromCompany = addFolder('employee_my_documents', 'From the company', 'readonly_employee')
+  const kept = addFolder('employee_my_documents', 'Private', 'custom')
+  // One is for people in Mexico, the other for those in Spain.
+  addFolder('employee_my_documents', 'IMSS', 'custom').identifier = 'imss_country_default_mx'
+  addFolder('employee_my_documents', 'Modelo 145', 'custom').identifier = 'modelo_145_employee_es'
 
   const add = (
     space: DocumentSpace,
@@ -124,14 +137,21 @@ export const documents = defineState(platform => {
     'Forms.zip',
   ])
     add('company_public', handbook, null, filename)
+  add('company_public', ovens, null, 'How to clean an oven.pdf')
+  add('company_public', templates, null, 'Expense sheet.xlsx')
+  add('company_public', null, null, 'Opening hours.pdf')
   add('company_internal', internal, null, 'Plan.pdf')
   const signIn = new Set(personas.map(({ email }) => email))
   for (const employee of employees.filter(
     ({ email, company_id: id }) => signIn.has(email) && id === company_id,
   )) {
-    for (const month of ['September', 'October', 'November']) {
-      add('employee_my_documents', payslips, employee.id, `Nómina ${month}.pdf`)
+    for (const monthsAgo of [3, 2, 1]) {
+      const month = localNow(platform).minus({ months: monthsAgo }).endOf('month').startOf('day')
+      add('employee_my_documents', payslips, employee.id, `Nómina ${month.toFormat('MMMM')}.pdf`, {
+        ar_created_at: month.toSeconds(),
+      })
     }
+    add('employee_my_documents', fromCompany, employee.id, 'Work and holidays.pdf')
     add('employee_my_documents', null, employee.id, 'First day.pdf')
     add('employee_my_documents', certificates, employee.id, 'Sourdough diploma.pdf')
     const form = add('employee_my_documents', null, employee.id, 'Work clothes.pdf', { status: 'to_fill' })
@@ -145,6 +165,27 @@ export const documents = defineState(platform => {
     })
     addToSign(employee, contracts, 'Contract.pdf', 'Sign your contract')
   }
+
+  const employeeOf = (key: string) => {
+    const persona = personas.find(candidate => candidate.key === key)
+    return employees.find(({ email }) => email === persona?.email)
+  }
+  const owner = employeeOf('papers')
+  for (const { filename, signature_status, signers } of SIGNED_PAPERS) {
+    const document = add('employee_my_documents', contracts, owner?.id ?? null, filename, {
+      signature_status,
+    })
+    for (const { key, status, data = null } of signers) {
+      signatures.add({
+        document_id: document.id,
+        access_id: employeeOf(key)?.access_id ?? 0,
+        status,
+        data,
+        registered_at: platform.now().toISOString(),
+      })
+    }
+  }
+  for (const filename of KEPT_PAPERS) add('employee_my_documents', kept, owner?.id ?? null, filename)
   return { folders, all, signatures, logs, add, addToSign }
 })
 

@@ -46,6 +46,8 @@ export interface Employee {
   /** With their own time off: ask for it, only look at it, or not even that. */
   timeoff_rights: 'ask' | 'read' | 'none'
   has_timeoff_policy: boolean
+  /** They may look at their documents, and no more. */
+  only_reads_documents: boolean
   /** The working time is agreed in days a year. */
   has_daily_contract: boolean
   attendance_employees_policy_id: number

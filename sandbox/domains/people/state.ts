@@ -70,6 +70,7 @@ export const people = defineState(platform => {
       sees_timesheets: true,
       timeoff_rights: 'ask',
       has_timeoff_policy: true,
+      only_reads_documents: false,
       has_daily_contract: false,
       attendance_employees_policy_id: POLICIES.phone.id,
       hired_on: day(today.minus({ years: number % 8, days: number * 11 - 33 })),
@@ -282,6 +283,21 @@ export const people = defineState(platform => {
     has_regular_access: false,
     ...report,
   }).employee
+
+  join('papers', 'Has a document in every state of signing, and a full folder with long names', {
+    first_name: 'Ulises',
+    last_name: 'Bravo',
+    job_title: 'Baker',
+    ...report,
+  })
+  join('onlooker', 'May read documents, but not add, change or delete any', {
+    first_name: 'Zaida',
+    last_name: 'Campos',
+    job_title: 'Shop assistant',
+    team: 'Shop',
+    only_reads_documents: true,
+    ...report,
+  })
 
   return { users, accesses, employees, personas, newcomer, welcomed }
 })

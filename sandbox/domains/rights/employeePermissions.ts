@@ -12,7 +12,7 @@ export function employeePermissions(call: Call, employee: Employee) {
   return {
     bookings: { upsert: hasRegularAccess && (isSelf || isAdmin), bulk_cancel: isAdmin },
     company_documents: isAdmin,
-    documents: { read: manages, edit: isSelf || isAdmin },
+    documents: { read: manages, edit: isAdmin || (isSelf && !employee.only_reads_documents) },
     expenses: { create: hasRegularAccess && (isSelf || isAdmin) },
     hirings: { read: isAdmin },
     internal_documents: { see: isAdmin, edit: isAdmin },

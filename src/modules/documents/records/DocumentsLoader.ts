@@ -16,17 +16,17 @@ export class DocumentsLoader {
   isFetching = false
   /** Set until the first load has ended, whatever came of it. */
   firstFetch = true
-  /** Shelves that were asked for and have never come. */
-  private readonly missing = observable.set<Shelf>([], { deep: false })
+  /** Whether the shelves that were asked for have come, be it once. */
+  private readonly hasCome = observable.map<Shelf, boolean>([], { deep: false })
 
   constructor(private readonly documents: DocumentsRecord) {
-    makeAutoObservable<this, 'documents' | 'missing'>(this, { documents: false, missing: false })
+    makeAutoObservable<this, 'documents' | 'hasCome'>(this, { documents: false, hasCome: false })
   }
 
   /** An empty list would say that there is nothing in this space. */
   isMissing(space: DocumentSpace): boolean {
     const shelves = [getDocumentsBySpace(space, this.documents), getFoldersBySpace(space, this.documents)]
-    return shelves.some(shelf => this.missing.has(shelf))
+    return shelves.some(shelf => this.hasCome.get(shelf) === false)
   }
 
   /** Says whether everything has come. Without `awaitForNetwork`, the device's own copies will do for now. */
@@ -35,12 +35,11 @@ export class DocumentsLoader {
     this.isFetching = !awaitForNetwork
     const answers = await Promise.all(
       this.listRequests().map(async ([shelf, data]) => {
-        const hasCome = await shelf.fetch({ data, awaitForNetwork }).then(hasSucceeded, () => false)
+        const isThere = await shelf.fetch({ data, awaitForNetwork }).then(hasSucceeded, () => false)
         runInAction(() => {
-          if (hasCome) this.missing.delete(shelf)
-          else if (shelf.isEmpty) this.missing.add(shelf)
+          this.hasCome.set(shelf, isThere || this.hasCome.get(shelf) === true)
         })
-        return hasCome
+        return isThere
       }),
     )
     runInAction(() => {
