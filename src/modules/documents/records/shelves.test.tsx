@@ -128,7 +128,7 @@ test.each<[string, object, boolean, boolean[]]>([
     return [companyInternalDocuments, companyPublicDocuments, personalDocuments, undefined].map(shelf => {
       for (const other of [companyInternalDocuments, companyPublicDocuments, personalDocuments]) other.reset()
       shelf?.reset([{ id: 9 }])
-      // eslint-disable-next-line react-hooks/rules-of-hooks -- always four times
+       
       return useEditableDocument(document)
     })
   })
