@@ -21,7 +21,7 @@ const documentsOf = ({ page, platform }: Journey) => {
 }
 
 journey(
-  'a payslip is read two taps from the tab, an old paper goes to the bin, and a link opens a new one',
+  'a payslip is read and shared, an old paper goes to the bin, and a link opens a new one',
   async walk => {
     const { page, platform, signIn } = walk
     const { button, back, openTab, readOwn, waitForPage } = documentsOf(walk)
@@ -29,10 +29,12 @@ journey(
     await openTab()
     await button('My documents').click()
     await button(/Payslips/).click()
-    await button(/^Nómina/)
+    await button(/Nómina/)
       .first()
       .click()
     await waitForPage('Nómina')
+    await button('Share').click()
+    await page.waitForFunction(() => window.__device?.actions.some(({ did }) => did === 'share'))
     await back()
     await back()
 
