@@ -128,7 +128,7 @@ test.each<[string, object, boolean, boolean[]]>([
     return [companyInternalDocuments, companyPublicDocuments, personalDocuments, undefined].map(shelf => {
       for (const other of [companyInternalDocuments, companyPublicDocuments, personalDocuments]) other.reset()
       shelf?.reset([{ id: 9 }])
-       
+
       return useEditableDocument(document)
     })
   })
