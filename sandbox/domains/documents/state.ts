@@ -62,6 +62,12 @@ export const documents = defineState(platform => {
   addFolder('employee_my_documents', 'sick-leave')
   const own = addFolder('employee_my_documents', 'Courses', 'custom')
   const certificates = addFolder('employee_my_documents', 'Certificates', 'custom', own)
+  addFolder(
+    'employee_my_documents',
+    'Nachweise über Hygieneschulungen und Gesundheitszeugnisse',
+    'custom',
+    own,
+  )
   const handbook = addFolder('company_public', 'Handbook', 'custom_company')
   const templates = addFolder('company_public', 'Templates', 'readonly')
   const internal = addFolder('company_internal', 'Management', 'custom_company')

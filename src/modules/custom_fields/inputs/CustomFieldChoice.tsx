@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
-import { type CustomFieldInputProps, labelOf } from './labelOf'
+import { type CustomFieldInputProps, labelOf, NOTHING } from './labelOf'
 
 /** Shows what was chosen on the picker's screen, which hands it back through the form's own parameters. */
 export const CustomFieldChoice = observer(function CustomFieldChoice({
@@ -41,7 +41,7 @@ export const CustomFieldChoice = observer(function CustomFieldChoice({
   return (
     <Form>
       <Form.Link
-        content={chosen?.label ?? t('custom_fields.placeholders.choice')}
+        content={chosen?.label ?? (readonly ? NOTHING : t('custom_fields.placeholders.choice'))}
         contentColor={chosen ? 'grey1000' : 'grey750'}
         label={labelOf(customFieldValue, !chosen)}
         readonly={readonly}

@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessLocale } from '@/data/context'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
-import { type CustomFieldInputProps, labelOf } from './labelOf'
+import { type CustomFieldInputProps, labelOf, NOTHING } from './labelOf'
 
 export const CustomFieldDate = observer(function CustomFieldDate({
   customFieldValue,
@@ -19,7 +19,7 @@ export const CustomFieldDate = observer(function CustomFieldDate({
       <Form.DatePicker
         label={labelOf(customFieldValue, !date)}
         locale={locale}
-        placeholder={t('custom_fields.placeholders.date')}
+        placeholder={readonly ? NOTHING : t('custom_fields.placeholders.date')}
         readonly={readonly}
         value={date}
         onChange={chosen => customFieldValue.set({ value: chosen })}

@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { readAmount, writeAmount } from './amountText'
-import { type CustomFieldInputProps, labelOf } from './labelOf'
+import { type CustomFieldInputProps, labelOf, NOTHING } from './labelOf'
 
 export const CustomFieldNumber = observer(function CustomFieldNumber({
   customFieldValue,
@@ -28,7 +28,7 @@ export const CustomFieldNumber = observer(function CustomFieldNumber({
       <Form.TextInput
         keyboardType="numeric"
         label={labelOf(customFieldValue, !held)}
-        placeholder={t('custom_fields.placeholders.number')}
+        placeholder={readonly ? NOTHING : t('custom_fields.placeholders.number')}
         readonly={readonly}
         value={typed.text}
         onChangeText={handleChange}

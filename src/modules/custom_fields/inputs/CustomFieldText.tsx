@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/i18n'
 import { NoteCard } from '@/orlim/molecules/NoteCard'
 
 import { CustomFieldTypes } from '../records/vocabulary'
-import { type CustomFieldInputProps, labelOf } from './labelOf'
+import { type CustomFieldInputProps, labelOf, NOTHING } from './labelOf'
 
 /** Takes a line, or several. */
 export const CustomFieldText = observer(function CustomFieldText({
@@ -18,7 +18,7 @@ export const CustomFieldText = observer(function CustomFieldText({
       hasOneLine={customFieldValue.get('field_type') === CustomFieldTypes.Text}
       isReadOnly={readonly}
       label={labelOf(customFieldValue, !text)}
-      placeholder={t('custom_fields.placeholders.text')}
+      placeholder={readonly ? NOTHING : t('custom_fields.placeholders.text')}
       value={text}
       onChangeText={value => customFieldValue.set({ value })}
     />

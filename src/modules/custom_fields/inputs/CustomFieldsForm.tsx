@@ -30,7 +30,7 @@ export const canBeFilledIn = (record: CustomFieldValueModel) => {
 }
 
 function UnsupportedField({ fieldType }: { fieldType: string | undefined }) {
-  useEffect(() => deviceConsole.error(`Unsuported custom field type: ${fieldType}`), [fieldType])
+  useEffect(() => deviceConsole.warn(`Unsuported custom field type: ${fieldType}`), [fieldType])
   return null
 }
 

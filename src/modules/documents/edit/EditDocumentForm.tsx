@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite'
 
+import { hasFeature } from '@/data/rights'
 import type { DocumentModel } from '@/data/stores/documents'
 import { CustomFieldsForm, useCustomFields } from '@/modules/custom_fields'
 import { Fields } from '@/orlim/atoms/Fields'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
+import { Esignatures } from '../components/esignatures/Esignatures'
 import { FilenameInput } from './FilenameInput'
 import { FileTypeLink } from './FileTypeLink'
 
@@ -32,6 +34,9 @@ export const EditDocumentForm = observer(function EditDocumentForm({
           <Skeleton shape="rect" height={dimensions.s72} />
           <Skeleton shape="rect" height={dimensions.s44} />
         </>
+      )}
+      {hasFeature('esignature') && !!document.id && !!document.signatureStatus && (
+        <Esignatures document={document} />
       )}
     </Fields>
   )

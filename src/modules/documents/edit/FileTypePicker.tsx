@@ -5,6 +5,7 @@ import { ROUTES, useHandBack, useScreenParams, useSetParams } from '@/core/navig
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useDocuments } from '../records/DocumentsProvider'
+import { getOfferedFolders } from '../records/offeredFolders'
 import { getFoldersBySpace, spaceTitle } from '../records/spaces'
 import { FolderSelector } from './FolderSelector'
 
@@ -14,11 +15,12 @@ export default observer(function FileTypePicker() {
   const { folderId, parentFolderId, space } = useScreenParams(ROUTES.documentEditFileType)
   const setParams = useSetParams(ROUTES.documentEditFileType)
   const handBack = useHandBack()
-  const folders = getFoldersBySpace(space, useDocuments())
+  const documents = useDocuments()
+  const folders = getFoldersBySpace(space, documents)
 
   const currentFolder = folders.get(folderId)
   const levelFolder = folders.get(parentFolderId)
-  const levelFolders = folders.filter(folder =>
+  const levelFolders = getOfferedFolders(space, documents).filter(folder =>
     levelFolder ? folder.parentFolderId === levelFolder.id : folder.isRootFolder,
   )
   const items = levelFolders
