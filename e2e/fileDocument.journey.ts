@@ -1,0 +1,103 @@
+import type { Page } from 'playwright-core'
+import { journey } from './harness'
+
+const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+
+async function openShelf(page: Page) {
+  await page.getByRole('tab', { name: 'More' }).click()
+  await page.getByRole('button', { name: 'Documents', exact: true }).click()
+  await button(page, /^My documents/).click()
+}
+
+async function openDocument(page: Page, name: RegExp) {
+  await button(page, name).click()
+  await page.getByRole('button', { name: 'File details', exact: true }).click()
+  await button(page, /^Select folder/).waitFor()
+}
+
+journey(
+  'a photographed diploma is filed with its details, though the platform refuses one at first',
+  async ({ page, platform, signIn }) => {
+    await signIn('employee')
+    await openShelf(page)
+    await button(page, 'Add document').click()
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      button(page, 'Take a picture').click(),
+    ])
+    await chooser.setFiles({ name: 'IMG_7.png', mimeType: 'image/png', buffer: PIXEL })
+
+    await page.getByLabel('File name').fill('Rye bread diploma')
+    await button(page, /^Select folder/).click()
+    await button(page, 'Folders, Courses').click()
+    await page.getByRole('button', { name: 'Certificates', exact: true }).click()
+    await button(page, 'Select Certificates').click()
+
+    await page.getByLabel('Issued by').fill('Guild of bakers')
+    await page.getByLabel('Course fee').fill('8,2')
+    await page.getByRole('switch', { name: 'Show it on my profile' }).click()
+    await button(page, /^Level/).click()
+    await button(page, 'Master').click()
+    await button(page, /^Level.*Master/).waitFor()
+    const save = button(page, 'Save changes')
+    expect(await save.isEnabled()).toBe(false) // there is a day to be chosen yet
+    await button(page, /^Issued on/).click()
+    await page.getByRole('button', { name: 'Choose', exact: true }).click()
+    expect(await page.getByLabel('File name').inputValue()).toBe('Rye bread diploma')
+
+    await platform.next({ path: '/custom_fields/values/*', method: 'POST', status: 500 })
+    await save.click()
+    await page.getByRole('alert').getByText('An error has occurred').waitFor()
+    expect(await page.getByLabel('Course fee').inputValue()).toBe('8.2')
+    await save.click()
+
+    await button(page, /^My documents/).click()
+    await button(page, /^Courses/).click()
+    await button(page, /^Certificates/).click()
+    await openDocument(page, /Rye bread diploma.png/)
+    await button(page, /^Level.*Master/).waitFor()
+    expect(await page.getByLabel('Issued by').inputValue()).toBe('Guild of bakers')
+    expect(await page.getByLabel('Course fee').inputValue()).toBe('8.2')
+    expect(await page.getByRole('switch', { name: 'Show it on my profile' }).isChecked()).toBe(true)
+
+    expect(await platform.requests('POST /documents')).toHaveLength(1)
+    const values = (await platform.requests()).filter(({ path }) => path.startsWith('/custom_fields/values'))
+    const sent = values.filter(({ method }) => method === 'POST')
+    expect(sent).toHaveLength(6) // five fields, and one of them once more
+  },
+)
+
+journey('an old paper is corrected, and stays as it is when somebody thinks better of it', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('employee')
+  await openShelf(page)
+  await openDocument(page, /First day.pdf/)
+  await page.getByLabel('File name').fill('Nonsense')
+  await page.keyboard.press('Escape') // ends the writing
+  await page.keyboard.press('Escape')
+  await page.getByRole('heading', { name: 'First day.pdf' }).waitFor()
+  await page.getByRole('button', { name: 'File details', exact: true }).click()
+  await button(page, /^Select folder/).waitFor()
+  expect(await page.getByLabel('File name').inputValue()).toBe('First day')
+
+  await page.getByLabel('File name').fill('Passport')
+  await button(page, /^Select folder/).click()
+  await page.getByRole('button', { name: 'IDs', exact: true }).click()
+  await button(page, 'Select IDs').click()
+  await page.getByLabel('Number').fill('X123')
+  await button(page, /^Valid until/).click()
+  await page.getByRole('button', { name: 'Choose', exact: true }).click()
+  await button(page, 'Save changes').click()
+
+  await button(page, /^My documents/).click()
+  await button(page, /^IDs/).click()
+  await openDocument(page, /Passport.pdf/)
+  expect(await page.getByLabel('Number').inputValue()).toBe('X123')
+  const patches = (await platform.requests()).filter(({ method }) => method === 'PATCH')
+  expect(patches.map(({ body }) => Object.keys(body as object).sort())).toEqual([['filename', 'folder_id']])
+})
