@@ -3,7 +3,7 @@ import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 import { DocumentCollection, DocumentModel, FolderModel } from '@/data/stores/documents'
 
 import { updatedDocumentStore } from '../records/updatedDocumentStore'
-import { legalEntityFolderFilter } from './legalEntityFolderFilter'
+import { legalEntityFolderFilter } from '../records/offeredFolders'
 import { sortDocuments, sortFolders } from './order'
 import { refreshUpdated } from './refreshUpdated'
 
