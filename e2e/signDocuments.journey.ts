@@ -24,6 +24,8 @@ journey(
 
     await button(/Work clothes\.pdf/).click()
     await button('Fill in document').click()
+    await site.getByRole('button', { name: 'Fill in' }).waitFor()
+    await button('Refresh').click()
     await site.getByRole('button', { name: 'Fill in' }).click()
     await waitForPage('Filled in by Elías Romero')
     expect(await button('Fill in document').count()).toBe(0)

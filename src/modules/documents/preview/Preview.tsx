@@ -60,7 +60,7 @@ const Preview = observer(function Preview({
     onRefresh,
   })
   const state = JSON.stringify({ pendingToSign, pendingToFill, isCopyMissing })
-  const { uri, isLoading } = useLocalCopy(document, state, isFocused)
+  const { uri, isLoading } = useLocalCopy({ document, state, isFocused, onRefresh })
 
   const { onDeleteDocument, isMoving } = useDocumentMoveToTrashBin(document, leaveScreen)
   const isEditable = useEditableDocument(document)

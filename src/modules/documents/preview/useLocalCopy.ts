@@ -13,12 +13,20 @@ export function getLocalName({
   return isPdf && !sanitizedFilename.endsWith('.pdf') ? `${sanitizedFilename}.pdf` : sanitizedFilename
 }
 
+interface LocalCopy {
+  document: DocumentModel
+  state: string
+  isFocused: boolean
+  /** Fetches the document anew: a signed copy lies at an address of its own. */
+  onRefresh?: () => Promise<unknown>
+}
+
 /**
  * Brings the document's file to the device each time that the screen comes into view, and whenever its state says that
  * the file is another one now. `isLoading` ends with the first attempt, whatever came of it; the copy that is there
  * stays until a newer one is.
  */
-export function useLocalCopy(document: DocumentModel, state: string, isFocused: boolean) {
+export function useLocalCopy({ document, state, isFocused, onRefresh }: LocalCopy) {
   const [uri, setUri] = useState<string>()
   const [isLoading, setIsLoading] = useState(true)
   const attempts = useRef({ begun: 0, shown: 0 })
@@ -26,6 +34,7 @@ export function useLocalCopy(document: DocumentModel, state: string, isFocused: 
   const fetchLocalUri = useEffectEvent(async () => {
     const attempt = ++attempts.current.begun
     try {
+      if (attempt > 1) await onRefresh?.().catch(() => {}) // the address that is known may do
       const copy = await downloadFileToStorage(document.previewUri, getLocalName(document))
       if (attempt < attempts.current.shown) return // it was slower than a later one
       attempts.current.shown = attempt
