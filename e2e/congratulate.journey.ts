@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { journey, type Journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { leaveSheets, openFromMore, pressOnSheet } from './harness/sheets'
+import { until } from './harness/until'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
 const sheet = (page: Page) => page.getByRole('dialog').first()
@@ -33,10 +34,10 @@ async function findInNews(page: Page, title: string, emoji: string, words: strin
   const post = button(page, title)
   await button(page, /^Happy birthday/).waitFor()
   await page.mouse.move(200, 500)
-  while (!(await post.isVisible())) {
+  await until(page, `${title} is among the news`, async () => {
     await page.mouse.wheel(0, 400)
-    await page.waitForTimeout(100)
-  }
+    return post.isVisible()
+  })
   await post.click()
   await page.getByRole('heading', { name: title }).waitFor()
   await button(page, `${emoji} 1`).waitFor()

@@ -4,6 +4,7 @@ import { journey } from './harness'
 import { loseAtRandom } from './harness/badLine'
 import { signIn } from './harness/signIn'
 import { openSettings, signOut } from './harness/signOut'
+import { until } from './harness/until'
 
 const tabs = (page: Page) => page.getByTestId('TabNavigator')
 const form = (page: Page) => page.getByRole('button', { name: 'Log in', exact: true })
@@ -33,7 +34,8 @@ journey('over such a line, whoever logs out is out, on the platform too', async 
   await page.getByRole('button', { name: 'Log out' }).click()
   await page.getByRole('button', { name: 'Yes' }).click()
   await form(page).waitFor()
-  while ((await platform.requests('DELETE /sessions')).length === 0) await page.waitForTimeout(100)
+  const hasHeard = async () => (await platform.requests('DELETE /sessions')).length > 0
+  await until(page, 'the platform has heard of it', hasHeard)
   await mend()
   await open()
   await form(page).waitFor()

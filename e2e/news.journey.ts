@@ -3,6 +3,7 @@ import { signIn } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { openFromMore, pressOnSheet } from './harness/sheets'
 import { dragUntil } from './harness/touch'
+import { until } from './harness/until'
 
 const POST = 1501
 const TITLE = 'New flour from two mills'
@@ -32,7 +33,7 @@ journey('two people answer one post, and each sees what the other has said', asy
   await button(page, '👏 12').click()
   const isRefused = async () =>
     (await platform.requests('POST /posts/reactions')).some(({ status }) => status === 500)
-  while (!(await isRefused())) await page.waitForTimeout(50)
+  await until(page, 'the platform has refused', isRefused)
   await button(page, '👏 12').click()
   await button(page, '👏 13').waitFor()
 
@@ -60,10 +61,10 @@ journey('the news go on to their end, and a post leads back to where it was open
   await openFeed(walk, 'employee')
   await page.mouse.move(200, 500)
   const oldest = page.getByText('5 months ago').last()
-  while (!(await oldest.isVisible())) {
+  await until(page, 'the oldest post shows', async () => {
     await page.mouse.wheel(0, 1500)
-    await page.waitForTimeout(100)
-  }
+    return oldest.isVisible()
+  })
   expect(await page.getByText(/ ago$/).count()).toBeLessThan(20) // what is far out of sight isn't drawn
   await page.getByRole('progressbar').waitFor({ state: 'detached' })
 

@@ -4,6 +4,7 @@ import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import type { PlatformControl } from './harness/platform'
 import { openSettings } from './harness/signOut'
+import { until } from './harness/until'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
@@ -34,10 +35,10 @@ journey('a member of staff acts as another person, and neither finds anything of
     await openSettings(page)
     await page.getByText(present.lastName).first().waitFor()
     let kept = ''
-    while (!present.traces.every(trace => kept.includes(trace))) {
-      await page.waitForTimeout(500) // answers are written a moment after they came
+    await until(page, `the answers to ${present.lastName} are kept`, async () => {
       kept = await readKeptAnswers(page)
-    }
+      return present.traces.every(trace => kept.includes(trace))
+    })
     expect(absent.traces.filter(trace => kept.includes(trace))).toEqual([])
   }
 

@@ -1,4 +1,5 @@
 import type { Journey, JourneyOptions } from './index'
+import { leaveSheets } from './sheets'
 import { readTimesheet } from './timesheet'
 
 export const TODAY = '2026-05-20'
@@ -20,14 +21,7 @@ export const clockWidget = ({ page, platform }: Journey) => ({
   },
   /** Opens or closes the table of the day. */
   openDay: () => page.getByRole('button', { name: /\dh \d\dm/ }).click(),
-  /** Goes back from the sheet; that does nothing until the sheet has come to rest. */
-  async leaveSheet() {
-    const sheet = page.getByRole('dialog')
-    while (await sheet.count()) {
-      await page.keyboard.press('Escape')
-      await page.waitForTimeout(50)
-    }
-  },
+  leaveSheet: () => leaveSheets(page),
   /** Lets time go by for the phone and for the platform. */
   async pass({ hours = 0, minutes = 0 }) {
     const time = (hours * 60 + minutes) * 60_000

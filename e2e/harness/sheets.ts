@@ -1,9 +1,14 @@
 import type { Locator, Page } from 'playwright-core'
+import { until } from './until'
 
 /** Presses something on a sheet that still slides up: a press below the page's edge would push the whole page up. */
 export async function pressOnSheet(target: Locator) {
-  const isInSight = async () => ((await target.boundingBox())?.y ?? Infinity) < 850
-  while (!(await isInSight())) await target.page().waitForTimeout(50)
+  const page = target.page()
+  const bottom = page.viewportSize()?.height ?? Infinity
+  await until(page, `${target} has come up into sight`, async () => {
+    const box = await target.boundingBox()
+    return !!box && box.y + box.height <= bottom
+  })
   await target.click()
 }
 
@@ -14,10 +19,34 @@ export async function openFromMore(page: Page, name: string) {
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 }
 
-/** Goes back from every sheet; that does nothing until a sheet has come to rest. */
+/** Long enough for a sheet to leave on a busy machine. */
+const LEAVES_WITHIN = 3000
+
+/**
+ * Goes back from every sheet. A sheet that still moves doesn't take that press, and a press too many would leave the
+ * screen below: so it is repeated only where nothing has come of the last one.
+ */
 export async function leaveSheets(page: Page) {
-  while (await page.getByRole('dialog').count()) {
-    await page.keyboard.press('Escape')
-    await page.waitForTimeout(50)
-  }
+  const sheets = page.getByRole('dialog')
+  let open = await sheets.count()
+  let pressedAt = 0
+  await until(page, 'every sheet has gone', async () => {
+    const stillOpen = await sheets.count()
+    if (stillOpen && (stillOpen < open || Date.now() - pressedAt > LEAVES_WITHIN)) {
+      await hasComeToRest(sheets.last())
+      await page.keyboard.press('Escape')
+      pressedAt = Date.now()
+    }
+    open = stillOpen
+    return !stillOpen
+  })
+}
+
+async function hasComeToRest(sheet: Locator) {
+  let last = ''
+  await until(sheet.page(), `${sheet} has come to rest`, async () => {
+    const [before, now] = [last, JSON.stringify(await sheet.boundingBox())]
+    last = now
+    return now === before
+  })
 }
