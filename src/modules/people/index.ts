@@ -16,3 +16,5 @@ export { useEmployeeFilterQueryParams } from './records/filters/useEmployeeFilte
 export { useNewFilters } from './records/filters/useNewFilters'
 export const SelectEmployeeBS = lateComponent(() => import('./selectEmployee/SelectEmployeeBS'))
 export const EmployeeShow = lateComponent(() => import('./employee/EmployeeShow'))
+export const Profile = lateComponent(() => import('./profile/Profile'))
+export const Personal = lateComponent(() => import('./personal/Personal'))

@@ -63,6 +63,16 @@ const SettingsScreen = observer(function SettingsScreen() {
         <View style={styles.cards}>
           <Form>
             <Form.Link
+              label={t('screens.profile.tabs.profile.title')}
+              onPress={() => navigation.navigate(ROUTES.profile)}
+            />
+            <Form.Link
+              label={t('screens.profile.tabs.personal.title')}
+              onPress={() => navigation.navigate(ROUTES.personal)}
+            />
+          </Form>
+          <Form>
+            <Form.Link
               label={t('screens.settings.notifications.title')}
               onPress={() => navigation.navigate(ROUTES.notificationsScreen)}
             />

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { lateComponent, useHideBottomNavigationBar } from '@/core/hooks'
 import { ROUTES, type Screens } from '@/core/navigation'
 import { BiometricAuth } from '@/modules/auth'
+import { Personal, Profile } from '@/modules/people'
 import { Admin, FeatureFlags, ProductTools, Version } from '@/modules/staff_tools'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
@@ -39,6 +40,8 @@ export function Settings() {
   return (
     <Stack.Navigator screenOptions={headerlessScreenOptions}>
       <Stack.Screen name={ROUTES.settingsScreen} component={SettingsScreen} />
+      <Stack.Screen name={ROUTES.profile} component={Profile} />
+      <Stack.Screen name={ROUTES.personal} component={Personal} />
       <Stack.Screen name={ROUTES.biometricAuthSettingsScreen} component={BiometricAuth} />
       <Stack.Screen name={ROUTES.productTools} component={ProductTools} />
       <Stack.Screen name={ROUTES.featureFlags} component={FeatureFlags} />

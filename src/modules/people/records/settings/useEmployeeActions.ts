@@ -1,0 +1,29 @@
+import { useMutation } from '@apollo/client/react'
+
+import {
+  MutateBankingDocument,
+  type MutateBankingMutationVariables,
+} from '@/data/graphql/generated/operations/MutateBanking'
+import {
+  MutateEmployeeDocument,
+  type MutateEmployeeMutationVariables,
+} from '@/data/graphql/generated/operations/MutateEmployee'
+import { hasSucceeded } from '@/data/http'
+
+/** Changes an employee or their bank account. Both tell whether the platform has done it; a lost request rejects. */
+export function useEmployeeActions() {
+  const [mutateEmployee, { loading: isEmployeeUnderWay }] = useMutation(MutateEmployeeDocument)
+  const [mutateBanking, { loading: isBankingUnderWay }] = useMutation(MutateBankingDocument)
+
+  const updateEmployee = async (variables: MutateEmployeeMutationVariables): Promise<boolean> => {
+    const { data } = await mutateEmployee({ variables })
+    const payload = data?.employeesMutations?.updateEmployeesEmployee
+    return hasSucceeded(payload, payload?.employee)
+  }
+  const updateBanking = async (variables: MutateBankingMutationVariables): Promise<boolean> => {
+    const { data } = await mutateBanking({ variables })
+    const payload = data?.bankingMutations?.upsertBankingBankAccountNumber
+    return hasSucceeded(payload, payload?.bankAccountNumber)
+  }
+  return { updateEmployee, updateBanking, loading: isEmployeeUnderWay || isBankingUnderWay }
+}
