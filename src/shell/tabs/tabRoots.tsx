@@ -10,6 +10,7 @@ const nothingToday = {
 export { CalendarNavigator } from '@/modules/calendar'
 export { CommunitiesNavigator } from '@/modules/communities'
 export { Documents } from '@/modules/documents'
+export { Expenses } from '@/modules/expenses'
 export { HomeNavigator } from '@/modules/home'
 export { Inbox } from '@/modules/inbox'
 export { EmployeeShow } from '@/modules/people'
@@ -18,14 +19,6 @@ export { ShiftsNavigator } from '@/modules/shifts'
 export { Onboarding, Tasks } from '@/modules/tasks'
 export { Timeoff } from '@/modules/time_off'
 export { ClockIn } from '@/modules/time_tracking'
-
-export const Expenses = placeholderStack({
-  icon: 'wallet',
-  titleKey: 'common.expenses',
-  emptyTitleKey: 'screens.expenses_list.blank_slate.title',
-  emptyDescriptionKey: 'screens.expenses_list.blank_slate.description',
-  screens: [ROUTES.expensablesScreen, ROUTES.expensableFormScreen],
-})
 
 export const GoalsNavigator = placeholderStack({
   ...nothingToday,

@@ -1,0 +1,1 @@
+export { fromCents, fromNumberToString, intlFormat, numberParser, toCents } from './money'

@@ -1,0 +1,43 @@
+import { fromCents, fromNumberToString, intlFormat, numberParser, toCents } from '.'
+
+test.each([
+  ['1.234,56', 2, 1234.56],
+  ['1,234.56', 2, 1234.56],
+  ['12,5', 2, 12.5],
+  ['1.234', 2, 1234],
+  ['1.2.3', 2, 12.3],
+  ['€ -12,50', 2, -12.5],
+  ['12-3', 2, 123],
+  ['12-', 2, 12],
+  ['12,', 2, 12],
+  [',5', 2, 0.5],
+  ['12,-5', 2, null],
+  ['', 2, null],
+  ['-', 2, null],
+  ['abc', 2, null],
+  ['.,', 2, null],
+  ['9'.repeat(400), 2, null],
+  ['0,1234', 4, 0.1234],
+  ['0,12345', 4, 12345],
+  ['3,5', 0, 35],
+])('“%s” with %i decimals at most is read as %p', (text, scale, number) => {
+  expect(numberParser(text, scale)).toBe(number)
+})
+
+test('amounts become whole cents, halves upwards, and editable text again', () => {
+  expect(['12,34', 'nothing', 0.125, -0.125, null].map(toCents)).toEqual([1234, null, 13, -12, null])
+  expect([1050, 1000, 7, -250, 0, null].map(fromCents)).toEqual(['10.5', '10', '0.07', '-2.5', '', ''])
+  expect([0.19, 0, undefined].map(fromNumberToString)).toEqual(['0.19', '', ''])
+})
+
+test.each([
+  [1000, 'EUR', 'en', '€10'],
+  [1050, 'EUR', 'en', '€10.5'],
+  [100_000, 'EUR', 'en', '€1,000'],
+  [123_456, 'EUR', 'de', '1.234,56€'],
+  [100_000, 'EUR', 'fr', '1000€'],
+  [-250, 'USD', 'en', '-$2.5'],
+  [1234, 'JPY', 'en', '¥12.34'],
+])('%i cents of %s in "%s" read %s', (cents, currency, locale, text) => {
+  expect(intlFormat(cents, currency, locale)).toBe(text)
+})

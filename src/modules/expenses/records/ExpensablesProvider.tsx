@@ -1,0 +1,26 @@
+import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react'
+
+import { ExpensableCollection, expensableStore } from '@/data/stores/expenses'
+
+interface ExpensablesContextValue {
+  /**
+   * The expenses that somebody came from: the month's, or a group's own while its detail is open. Whatever is opened,
+   * saved or deleted from there belongs into these.
+   */
+  expensables: ExpensableCollection
+  setExpensables: (expensables: ExpensableCollection) => void
+}
+
+const ExpensablesContext = createContext<ExpensablesContextValue>({
+  expensables: new ExpensableCollection(),
+  setExpensables: () => {},
+})
+
+/** Stands around the screens of the expenses tab, which share what it holds. */
+export function ExpensablesProvider({ children }: PropsWithChildren) {
+  const [expensables, setExpensables] = useState(expensableStore)
+  const value = useMemo(() => ({ expensables, setExpensables }), [expensables])
+  return <ExpensablesContext value={value}>{children}</ExpensablesContext>
+}
+
+export const useExpensables = () => useContext(ExpensablesContext)

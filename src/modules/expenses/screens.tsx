@@ -1,0 +1,34 @@
+import { lateComponent } from '@/core/hooks'
+import type { InnerScreen, ROUTES } from '@/core/navigation'
+
+declare module '@/core/navigation/screenParams' {
+  interface ScreenParams {
+    [ROUTES.expensablesNavigator]: InnerScreen<
+      | typeof ROUTES.expensablesScreen
+      | typeof ROUTES.expensableFormScreen
+      | typeof ROUTES.expensableGroupDetailScreen
+    >
+    /** The month that is looked at, from 1 to 12; without one, that in which the tab was opened. */
+    [ROUTES.expensablesScreen]: { periodMonth: number; periodYear: number } | undefined
+    [ROUTES.expensableFormScreen]: {
+      /** The expense to open. Links bring it as text. */
+      expensableId?: number | string
+      /** What a new one is: "Expense" or "Mileage". */
+      resourceType?: string
+      /** The group that a new one is made in. */
+      groupId?: number
+    }
+    /** Without a group, the form asks for a new one. */
+    [ROUTES.expensableGroupFormScreen]: { groupId?: number } | undefined
+    [ROUTES.expensableGroupDetailScreen]: {
+      groupId: number
+      /** What the expense's form has just taken out of the group. */
+      removedExpensableId?: number
+    }
+  }
+}
+
+export const ExpensablesListScreen = lateComponent(() => import('./list/ExpensablesListScreen'))
+export const ExpensablesFormScreen = lateComponent(() => import('./expenseForm/ExpensablesFormScreen'))
+export const GroupFormScreen = lateComponent(() => import('./groupForm/GroupFormScreen'))
+export const GroupDetailScreen = lateComponent(() => import('./groupDetail/GroupDetailScreen'))
