@@ -45,6 +45,14 @@ export const company = defineState(() => {
     main: true,
   })
 
+  legalEntities.add({
+    company_id: bakery.id,
+    legal_name: 'Aurora Backstuben GmbH',
+    country: 'de',
+    currency: 'EUR',
+    main: false,
+  })
+
   const madrid = locations.add({
     company_id: bakery.id,
     name: 'Madrid',

@@ -34,11 +34,13 @@ function findTarget(call: Call, modelRef: string | undefined, id: number | undef
   return refuse(404, `Nothing is filled in for "${modelRef}"`)
 }
 
+const changesOwn = (owner: Employee) => owner.changes_about_self === 'personal'
+
 function mayFillIn(call: Call, { editable }: Definition, owner: Employee): boolean {
   const { isSelf, isManager } = relationTo(call, owner)
   const isOpenTo = {
     everybody: true,
-    owned: isSelf,
+    owned: isSelf && changesOwn(owner),
     reportees: isManager,
     team_leader: describeMemberships(call, call.me.employee).some(
       ({ lead, team_id }) => lead && owner.team_ids.includes(team_id),
@@ -112,6 +114,7 @@ function fillIn(call: Call) {
 export const customFieldRoutes: Routes = {
   'GET /custom_fields/resource_fields/:model/:id': call => {
     const groups = call.query.texts('usage_group_slug')
+    const owner = managed(call, call.query.numbers('employee_id'))[0] ?? call.me.employee
     return customFields(call)
       .definitions.filter(
         ({ model_ref, instance_id, usage_groups }) =>
@@ -119,9 +122,10 @@ export const customFieldRoutes: Routes = {
           instance_id === call.params.number('id') &&
           (!groups || usage_groups.some(group => groups.includes(group))),
       )
-      .map(
-        ({ model_ref: _model, instance_id: _instance, usage_groups: _groups, ...definition }) => definition,
-      )
+      .map(({ model_ref: _model, instance_id: _instance, usage_groups: _groups, ...definition }) => ({
+        ...definition,
+        editable: definition.editable.filter(scope => scope !== 'owned' || changesOwn(owner)),
+      }))
   },
 
   'GET /custom_fields/values/:model/:id': call => {

@@ -10,6 +10,7 @@ import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import { company } from '../company/state'
 import { documents } from '../documents/state'
+import { people } from '../people/state'
 
 /** A field where it is asked for. The same one may be asked for in several places. */
 export interface Definition extends CustomFieldsFieldAttributes {
@@ -54,7 +55,8 @@ export const customFields = defineState(platform => {
     on: Pick<Definition, 'model_ref' | 'instance_id' | 'usage_groups'>,
     asked: readonly (readonly [Field, ('*' | Definition['editable'][number])?])[],
   ) => {
-    for (const [index, [{ id: field_id, ...rest }, mark]] of asked.entries()) {
+    const isBeside = (one: Definition) => one.model_ref === on.model_ref && one.instance_id === on.instance_id
+    for (const [{ id: field_id, ...rest }, mark] of asked) {
       definitions.add({
         ...on,
         ...rest,
@@ -63,7 +65,7 @@ export const customFields = defineState(platform => {
         editable: mark && mark !== '*' ? [mark] : ['everybody'],
         options: null,
         installed: false,
-        position: index + 1,
+        position: definitions.filter(isBeside).length + 1,
       })
     }
   }
@@ -109,16 +111,28 @@ export const customFields = defineState(platform => {
 
   const { companies, legalEntities } = company(platform)
   const [bakery] = companies.all
+  const busTicket = field('cents', 'Monthly bus ticket')
+  const shoes = field('money', 'Advance for work shoes')
+  const apron = field('single_choice', 'Size of the apron', options('S', 'M', 'L', 'XL', '-XXS'))
+  const keeper = field('checkbox', 'Has a key to the shop')
+  const nameTag = field('text', 'Name on the tag')
+  const firstAid = field('date', 'Last first-aid course')
   if (bakery) {
     const on = { model_ref: 'company', instance_id: bakery.id } as const
     ask({ ...on, usage_groups: ['employee-profile', 'employees-questions'] }, [
-      [field('single_choice', 'Size of the apron', options('S', 'M', 'L', 'XL', '-XXS')), 'owned'],
+      [apron, 'owned'],
       [field('long_text', 'Allergies'), 'owned'],
       [field('date', 'Food hygiene training'), 'reportees'],
     ])
     ask({ ...on, usage_groups: ['employee-profile'] }, [
-      [field('cents', 'Monthly bus ticket'), 'owned'],
-      [field('checkbox', 'Has a key to the shop'), 'reportees'],
+      [busTicket, 'owned'],
+      [keeper, 'reportees'],
+      [nameTag, 'owned'],
+      [shoes, 'owned'],
+      [firstAid, 'owned'],
+      [field('checkbox', 'May be seen in our photos'), 'owned'],
+      [field('rating', 'How do you like the canteen?'), 'owned'],
+      [field('multiple_choice', 'Languages', options('Arabic', 'Catalan', 'English', 'Spanish')), 'owned'],
     ])
   }
   for (const { id } of legalEntities.all) {
@@ -138,5 +152,19 @@ export const customFields = defineState(platform => {
     fill(fee, 123450)
     fill(checkedBy, 'Marta Quintana')
   }
+
+  const { employees, personas } = people(platform)
+  const settled = personas.find(({ key }) => key === 'settled')
+  const { id: settledId = 0 } = employees.find(({ email }) => email === settled?.email) ?? {}
+  const known = [
+    [busTicket, 1250],
+    [shoes, 1250],
+    [apron, 2],
+    [keeper, true],
+    [nameTag, 'Tana'],
+    [firstAid, daysFromToday(platform, -200)],
+  ] as const
+  for (const [{ id: field_id }, value] of known)
+    values.add({ field_id, model_ref: 'employee', instance_id: settledId, value })
   return { fields, definitions, values }
 })

@@ -8,6 +8,7 @@ import { DateTime } from 'luxon'
 import { company } from '../company/state'
 import { storeFile } from '../files/state'
 import { mayManage, relationTo } from '../rights/relation'
+import { changeEmployee } from './changeEmployee'
 import { colleagues, findEmployees, type EmployeeQuery } from './directory'
 import { accessOf, avatarOf, withoutPrivateData } from './present'
 import { fullName, type Access, type Employee } from './records'
@@ -110,6 +111,7 @@ export const peopleResolvers: Resolvers = {
     bankNumber: seen('bank_number'),
     bankNumberFormat: seen('bank_number_format'),
     city: seen('city'),
+    companyIdentifier: seen('company_identifier'),
     contactName: seen('contact_name'),
     contactNumber: seen('contact_number'),
     disabilityPercentageCents: seen('disability_percentage_cents'),
@@ -146,10 +148,8 @@ export const peopleResolvers: Resolvers = {
   employeesMutations: {
     updateEmployeesEmployee: (_source, { id, ...changes }: { id?: number | null }, call) => {
       const employee = found(byId(call, id) ?? undefined, 'employee')
-      if (!mayManage(call, employee)) refuse(403, 'You may not change this person’s data')
-      for (const [name, value] of Object.entries(changes))
-        Object.assign(employee, { [columnOf(name)]: value })
-      return { employee }
+      const named = Object.entries(changes).map(([name, value]) => [columnOf(name), value])
+      return { employee: changeEmployee(call, employee, Object.fromEntries(named)) }
     },
   },
 
@@ -165,11 +165,12 @@ export const peopleResolvers: Resolvers = {
       call,
     ) => {
       const employee = found(byId(call, given.employeeId) ?? undefined, 'employee')
-      if (!mayManage(call, employee)) refuse(403, 'You may not change this person’s data')
-      employee.bank_number = given.accountNumber ?? null
-      employee.bank_number_format = given.format ?? null
-      employee.swift_bic = given.complementaryData ?? null
-      const { accountNumber, complementaryData = null, format } = given
+      const { accountNumber = null, complementaryData = null, format = null } = given
+      changeEmployee(call, employee, {
+        bank_number: accountNumber,
+        bank_number_format: format,
+        swift_bic: complementaryData,
+      })
       return { bankAccountNumber: { id: employee.id, accountNumber, complementaryData, format } }
     },
   },

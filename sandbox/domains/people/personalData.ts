@@ -1,11 +1,13 @@
-import { found, refuse } from '../../core/answer'
+import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import { company } from '../company/state'
+import { employeePermissions } from '../rights/employeePermissions'
 import { mayManage } from '../rights/relation'
-import { colleagues } from './directory'
+import { colleagues, managed } from './directory'
 import type { Employee } from './records'
+import { people } from './state'
 
 interface TaxResidence {
   id: number
@@ -13,25 +15,47 @@ interface TaxResidence {
   is_resident: boolean | null
 }
 
+/** What a country's payroll knows somebody by. Whoever moves to another one has a record in each. */
 interface Identifier {
   id: number
   employee_id: number
+  country: string
   tax_id: string | null
   social_security_number: string | null
 }
 
-const payrollData = defineState(() => ({
-  taxResidences: new Table<TaxResidence>(4801),
-  identifiers: new Table<Identifier>(4901),
-}))
+const payrollData = defineState(platform => {
+  const taxResidences = new Table<TaxResidence>(4801)
+  const identifiers = new Table<Identifier>(4901)
+  const idOf = (key: string) => {
+    const { employees, personas } = people(platform)
+    const email = personas.find(persona => persona.key === key)?.email
+    return found(employees.find(employee => employee.email === email)).id
+  }
+  taxResidences.add({ employee_id: idOf('commuter'), is_resident: false })
+  identifiers.add({
+    employee_id: idOf('commuter'),
+    country: 'pt',
+    tax_id: '245 781 903',
+    social_security_number: '11023456789',
+  })
+  return { taxResidences, identifiers }
+})
 
 const GENDERS = ['female', 'male', 'non binary'].map((name, index) => ({ id: index + 1, name }))
+
+/** Each country's law knows its own genders. */
+const gendersIn = (country: string) => (country === 'de' ? GENDERS : GENDERS.slice(0, 2))
 
 const IDENTIFIER_TYPES: Record<string, { slug: string; label: string }[]> = {
   es: [
     { slug: 'dni', label: 'DNI' },
     { slug: 'nie', label: 'NIE' },
     { slug: 'passport', label: 'Passport' },
+  ],
+  de: [
+    { slug: 'personalausweis', label: 'Personalausweis' },
+    { slug: 'passport', label: 'Reisepass' },
   ],
   br: [{ slug: 'cpf', label: 'CPF' }],
 }
@@ -44,30 +68,34 @@ function subjectOf(call: Call, id: number | undefined): Employee {
   return mayManage(call, employee) ? employee : refuse(403, 'You may not see this person’s data')
 }
 
-/** One record for each employee: saving it a second time changes the first. */
+/** Whose record is written: the given one's, or that of whom a new one is for. */
+function editedOf(call: Call, known: { employee_id: number } | undefined): number {
+  const employee = subjectOf(call, known?.employee_id ?? call.body.number('employee_id'))
+  if (!employeePermissions(call, employee).personal.edit) refuse(403, 'You may not change this person’s data')
+  return employee.id
+}
+
 function saveTaxResidence(call: Call) {
   const { taxResidences } = payrollData(call)
   const known = taxResidences.get(call.params.number('id'))
-  const { id: employee_id } = subjectOf(call, known?.employee_id ?? call.body.number('employee_id'))
-  const record =
-    known ??
-    taxResidences.find(candidate => candidate.employee_id === employee_id) ??
-    taxResidences.add({ employee_id, is_resident: null })
+  const employee_id = editedOf(call, known)
+  const record = known ?? taxResidences.add({ employee_id, is_resident: null })
   record.is_resident = call.body.flag('is_resident') ?? null
   return record
 }
 
 function saveIdentifier(call: Call) {
+  const { body, params } = call
   const { identifiers } = payrollData(call)
-  const known = identifiers.get(call.params.number('id'))
-  const { id: employee_id } = subjectOf(call, known?.employee_id ?? call.body.number('employee_id'))
+  const known = identifiers.get(params.number('id'))
+  const employee_id = editedOf(call, known)
+  const country = body.text('country') ?? known?.country
+  if (!country) return refuseFields({ country: ['is missing'] })
   const record =
-    known ??
-    identifiers.find(candidate => candidate.employee_id === employee_id) ??
-    identifiers.add({ employee_id, tax_id: null, social_security_number: null })
-  if (call.body.has('tax_id')) record.tax_id = call.body.text('tax_id') ?? null
-  if (call.body.has('social_security_number')) {
-    record.social_security_number = call.body.text('social_security_number') ?? null
+    known ?? identifiers.add({ employee_id, country, tax_id: null, social_security_number: null })
+  record.country = country
+  for (const name of ['tax_id', 'social_security_number'] as const) {
+    if (body.has(name)) record[name] = body.text(name) ?? null
   }
   return record
 }
@@ -75,8 +103,8 @@ function saveIdentifier(call: Call) {
 export const personalDataRoutes: Routes = {
   'GET /genders': () => GENDERS,
   'GET /legal_genders': call =>
-    company(call).legalEntities.all.flatMap(({ id }) =>
-      GENDERS.slice(0, 2).map(gender => ({
+    company(call).legalEntities.all.flatMap(({ id, country }) =>
+      gendersIn(country).map(gender => ({
         id: id * 10 + gender.id,
         legal_entity_id: id,
         gender_id: gender.id,
@@ -94,8 +122,11 @@ export const personalDataRoutes: Routes = {
   'PATCH /payroll/tax_residences/:id': saveTaxResidence,
 
   'GET /payroll_employees/identifiers': call => {
-    const { id } = subjectOf(call, call.query.number('employee_id'))
-    return payrollData(call).identifiers.filter(({ employee_id }) => employee_id === id)
+    const asked = managed(call, call.query.numbers('employees_ids')).map(({ id }) => id)
+    const country = call.query.text('country')
+    return payrollData(call).identifiers.filter(
+      record => asked.includes(record.employee_id) && (!country || record.country === country),
+    )
   },
   'POST /payroll_employees/identifiers': saveIdentifier,
   'PUT /payroll_employees/identifiers/:id': saveIdentifier,

@@ -20,7 +20,8 @@ export const presentAccess = (call: Call, access: Access) => ({
   current: access.id === call.me.access.id,
 })
 
-const PRIVATE: (keyof Employee)[] = [
+/** What belongs to nobody but the person and those who look after them. */
+export const PRIVATE: (keyof Employee)[] = [
   'address_line_1',
   'address_line_2',
   'bank_number',
@@ -41,8 +42,9 @@ const PRIVATE: (keyof Employee)[] = [
 
 /** Colleagues see how to reach somebody, not where they live and what they earn. */
 export function withoutPrivateData(call: Call, employee: Employee): Employee {
-  if (mayManage(call, employee)) return employee
-  return { ...employee, ...Object.fromEntries(PRIVATE.map(name => [name, null])) }
+  const { isSelf } = relationTo(call, employee)
+  const withheld = isSelf ? employee.withheld_from_self : mayManage(call, employee) ? [] : PRIVATE
+  return { ...employee, ...Object.fromEntries(withheld.map(name => [name, null])) }
 }
 
 /** An employee as the REST side tells it, with what the caller may do with them. */

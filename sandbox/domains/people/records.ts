@@ -48,6 +48,10 @@ export interface Employee {
   has_timeoff_policy: boolean
   /** They may look at their documents, and no more. */
   only_reads_documents: boolean
+  /** What they may change in their own profile; an administrator changes everything. */
+  changes_about_self: 'personal' | 'workplace' | 'nothing'
+  /** What the platform keeps of them without telling them. */
+  withheld_from_self: readonly (keyof Employee)[]
   /** The working time is agreed in days a year. */
   has_daily_contract: boolean
   attendance_employees_policy_id: number

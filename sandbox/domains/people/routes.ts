@@ -1,8 +1,8 @@
-import { found, refuse } from '../../core/answer'
+import { found } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
-import { mayManage } from '../rights/relation'
+import { changeEmployee } from './changeEmployee'
 import { colleagues } from './directory'
-import { presentAccess, presentEmployee } from './present'
+import { PRIVATE, presentAccess, presentEmployee } from './present'
 import type { Employee } from './records'
 import { people } from './state'
 
@@ -15,15 +15,20 @@ const findEmployee = (call: Call) =>
     'employee',
   )
 
-/** What people change about themselves through the REST side; the rest goes through GraphQL. */
-const EDITABLE: (keyof Employee)[] = ['pronouns', 'preferred_name', 'irpf', 'phone_number', 'nationality']
+/** What the REST side writes: everything personal. A client that sends its whole record writes all of it. */
+const PERSONAL: (keyof Employee)[] = [
+  ...PRIVATE,
+  'country',
+  'gender',
+  'nationality',
+  'phone_number',
+  'preferred_name',
+  'pronouns',
+]
 
 function updateEmployee(call: Call) {
-  const employee = findEmployee(call)
-  if (!mayManage(call, employee)) refuse(403, 'You may not change this person’s data')
-  const changes = EDITABLE.filter(name => call.body.has(name)).map(name => [name, call.body.values[name]])
-  Object.assign(employee, Object.fromEntries(changes))
-  return presentEmployee(call, employee)
+  const sent = PERSONAL.filter(name => call.body.has(name)).map(name => [name, call.body.values[name]])
+  return presentEmployee(call, changeEmployee(call, findEmployee(call), Object.fromEntries(sent)))
 }
 
 export const peopleRoutes: Routes = {

@@ -6,6 +6,7 @@ import { company } from '../company/state'
 import { storeText } from '../files/state'
 import { drawAvatar } from './avatar'
 import { CLOCKING_PEOPLE } from './clockingPeople'
+import { PERSONAL_PEOPLE } from './personalPeople'
 import { fullName, type Access, type Employee, type Persona, type User } from './records'
 import { BAKERY, readRoster, STUDIO } from './roster'
 import { TIMEOFF_PEOPLE } from './timeoffPeople'
@@ -71,6 +72,8 @@ export const people = defineState(platform => {
       timeoff_rights: 'ask',
       has_timeoff_policy: true,
       only_reads_documents: false,
+      changes_about_self: 'personal',
+      withheld_from_self: [],
       has_daily_contract: false,
       attendance_employees_policy_id: POLICIES.phone.id,
       hired_on: day(today.minus({ years: number % 8, days: number * 11 - 33 })),
@@ -298,6 +301,20 @@ export const people = defineState(platform => {
     only_reads_documents: true,
     ...report,
   })
+
+  for (const { key, about, employedIn = 'es', ...person } of PERSONAL_PEOPLE) {
+    const employer = legalEntities.find(
+      ({ company_id, country }) => company_id === bakery.id && country === employedIn,
+    )
+    join(key, about, {
+      job_title: 'Shop assistant',
+      team: 'Shop',
+      location_id: madrid.id,
+      legal_entity_id: employer?.id ?? 0,
+      ...person,
+      ...report,
+    })
+  }
 
   return { users, accesses, employees, personas, newcomer, welcomed }
 })

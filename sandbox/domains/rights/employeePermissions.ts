@@ -8,6 +8,7 @@ export function employeePermissions(call: Call, employee: Employee) {
   const hasRegularAccess = call.me.employee.has_regular_access
   const manages = mayManage(call, employee)
   const decides = mayDecide(call, employee)
+  const changesOwn = isSelf && employee.changes_about_self === 'personal'
   const asks = manages && !(isSelf && employee.timeoff_rights !== 'ask')
   return {
     bookings: { upsert: hasRegularAccess && (isSelf || isAdmin), bulk_cancel: isAdmin },
@@ -23,13 +24,17 @@ export function employeePermissions(call: Call, employee: Employee) {
       approve: decides,
       manage_documents: manages,
     },
-    personal: { edit: isSelf || isAdmin, edit_manager: isAdmin },
+    personal: { edit: changesOwn || isAdmin, edit_manager: isAdmin },
     preferred_name: { read: true },
     profile: { email: { read: true } },
     public_documents: { see: hasRegularAccess, edit: isAdmin },
     shifts: { manage: isAdmin || isManager },
   }
 }
+
+const maySee = (name: keyof Employee) => (call: Call, employee: Employee) =>
+  mayManage(call, employee) &&
+  !(relationTo(call, employee).isSelf && employee.withheld_from_self.includes(name))
 
 /** Rights that are asked one by one, by a key, about one employee. */
 export const EMPLOYEE_POLICIES: Record<string, (call: Call, employee: Employee) => boolean> = {
@@ -46,8 +51,8 @@ export const EMPLOYEE_POLICIES: Record<string, (call: Call, employee: Employee) 
   'contracts.see_working_day_type': mayManage,
   'contracts.see_working_hours': mayManage,
   'employee_profile.company_identifier.edit': (call, employee) => relationTo(call, employee).isAdmin,
-  'employee_profile.company_identifier.see': mayManage,
-  'employees.irpf': mayManage,
+  'employee_profile.company_identifier.see': maySee('company_identifier'),
+  'employees.irpf': maySee('irpf'),
   'projectmanagement.timerecord.create_records': mayManage,
   'session_attendance.manage': (call, employee) => relationTo(call, employee).isAdmin,
 }
