@@ -32,7 +32,7 @@ const MODULES = [
   'trainings',
 ]
 
-const SMALL_PLAN = ['documents', 'time_tracking', 'timeoff']
+const SMALL_PLAN = ['documents', 'expenses', 'time_tracking', 'timeoff']
 
 /** Feature flags and whether they are on at the start. Off are those that take something away or are still rough. */
 const FLAGS: Record<string, boolean> = {

@@ -1,8 +1,13 @@
+import { DateTime } from 'luxon'
 import { refusal } from '../../core/answer'
 import type { Call, PolicyRule, Resolver, Resolvers } from '../../core/domain'
 import { isUploadedFile } from '../../core/fields'
+import { company } from '../company/state'
 import { describeFile, storeFile } from '../files/state'
-import { expenses, expensesOfGroup, handIn, ownerOf, type ExpenseGroup } from './state'
+import { exchange } from './exchange'
+import { isPaidByCard, NOT_HANDED_IN, type Expensable, type ExpenseGroup } from './records'
+import { isComplete, mayDeleteGroup, mayEditGroup, mayReportFor } from './rules'
+import { expenses, expensesOfGroup, handIn, ownerOf } from './state'
 
 const visible = (call: Call) =>
   expenses(call).groups.filter(({ owner_id }) => ownerOf(call, owner_id) !== undefined)
@@ -10,18 +15,25 @@ const visible = (call: Call) =>
 interface Query {
   byStatus?: string | null
   employeeIds?: number[] | null
+  from?: string | null
   ids?: number[] | null
   includeDrafts?: boolean | null
+  to?: string | null
 }
 
-const list: Resolver = (_source, { byStatus, employeeIds, ids, includeDrafts }: Query, call) =>
-  visible(call).filter(
+/** A group belongs to the month in which it was sent; drafts belong to none, and come with any that asks for them. */
+const list: Resolver = (_source, { byStatus, employeeIds, from, ids, includeDrafts, to }: Query, call) => {
+  const isWithin = (moment: string) =>
+    (!from || DateTime.fromISO(moment) >= DateTime.fromISO(from)) &&
+    (!to || DateTime.fromISO(moment) <= DateTime.fromISO(to))
+  return visible(call).filter(
     group =>
       (!byStatus || group.status === byStatus) &&
       (!employeeIds || employeeIds.includes(group.owner_id)) &&
       (!ids || ids.includes(group.id)) &&
-      (group.status !== 'draft' || includeDrafts === true),
+      (group.review_request_at ? isWithin(group.review_request_at) : includeDrafts === true),
   )
+}
 
 /** Changes a group that the caller may see, or says why not. */
 const change =
@@ -41,26 +53,44 @@ interface Given {
   filesIdToRemove?: number[]
 }
 
-const isOpen = ({ status }: ExpenseGroup) => status === 'draft' || status === 'pending'
+type Part = (expensable: Expensable) => boolean
 
-const sum =
-  (payment?: string): Resolver =>
-  ({ id }: ExpenseGroup, _args, call) =>
-    expensesOfGroup(call, id)
-      .filter(({ details }) => !payment || details.payment === payment)
-      .reduce((total, { details }) => total + Number(details.amount ?? 0), 0)
+const everything: Part = () => true
+const reimbursable: Part = ({ details }) => details.payment === 'reimbursable'
+const notReimbursable: Part = expensable => !reimbursable(expensable)
 
-const inEuros: Resolver = () => 'EUR'
+/**
+ * A sum in the currency that all of it was spent in, or else in that of the owner's company. Without anything to add up
+ * there is none.
+ */
+function total({ id, owner_id }: ExpenseGroup, call: Call, part: Part) {
+  const spent = expensesOfGroup(call, id).filter(part)
+  const own = company(call).legalEntities.get(ownerOf(call, owner_id)?.legal_entity_id)?.currency ?? 'EUR'
+  const currencyOf = ({ details }: Expensable) => String(details.currency ?? own)
+  const [first, ...others] = new Set(spent.map(currencyOf))
+  if (!first) return { currency: null, amount: null }
+  const currency = others.length > 0 ? own : first
+  const amounts = spent.map(
+    expensable => exchange(Number(expensable.details.amount ?? 0), currencyOf(expensable), currency) ?? 0,
+  )
+  return { currency, amount: amounts.reduce((sum, amount) => sum + amount, 0) }
+}
+
+const totalOf =
+  (field: 'amount' | 'currency', part = everything): Resolver =>
+  (group: ExpenseGroup, _args, call) =>
+    total(group, call, part)[field]
+
 const never: Resolver = () => false
 
 export const groupResolvers: Resolvers = {
   ExpensesExpensableGroup: {
-    amount: sum(),
-    reimbursableAmount: sum('reimbursable'),
-    notReimbursableAmount: sum('not_reimbursable'),
-    currency: inEuros,
-    reimbursableCurrency: inEuros,
-    notReimbursableCurrency: inEuros,
+    amount: totalOf('amount'),
+    currency: totalOf('currency'),
+    reimbursableAmount: totalOf('amount', reimbursable),
+    reimbursableCurrency: totalOf('currency', reimbursable),
+    notReimbursableAmount: totalOf('amount', notReimbursable),
+    notReimbursableCurrency: totalOf('currency', notReimbursable),
     expensablesCount: ({ id }: ExpenseGroup, _args, call) => expensesOfGroup(call, id).length,
     files: ({ file_ids }: ExpenseGroup, _args, call) => file_ids.flatMap(id => describeFile(call, id) ?? []),
     owner: ({ owner_id }: ExpenseGroup, _args, call) => ownerOf(call, owner_id),
@@ -74,25 +104,23 @@ export const groupResolvers: Resolvers = {
   },
 
   expensesMutations: {
-    createExpensesExpensableGroup: (_source, { name }: Given, call) =>
-      name?.trim()
-        ? {
-            expensableGroup: expenses(call).groups.add({
-              company_id: call.me.company.id,
-              owner_id: call.me.employee.id,
-              name: name.trim(),
-              description: null,
-              status: 'draft',
-              review_request_at: null,
-              file_ids: [],
-              approval_flow_id: null,
-            }),
-          }
-        : refusal('A group needs a name'),
+    createExpensesExpensableGroup: (_source, { name }: Given, call) => {
+      if (!mayReportFor(call, call.me.employee)) return refusal('You may not add expenses')
+      if (!name?.trim()) return refusal('A group needs a name')
+      const expensableGroup = expenses(call).groups.add({
+        ...NOT_HANDED_IN,
+        company_id: call.me.company.id,
+        owner_id: call.me.employee.id,
+        name: name.trim(),
+        description: null,
+        file_ids: [],
+      })
+      return { expensableGroup }
+    },
 
     updateExpensesExpensableGroup: change(
       (group, { name, description, files = [], filesIdToRemove = [] }, call) => {
-        if (!isOpen(group)) return 'This group can’t be changed any more'
+        if (!mayEditGroup(call, group)) return 'This group can’t be changed any more'
         const added = files.filter(isUploadedFile).map(file => storeFile(call, file).id)
         group.name = name?.trim() || group.name
         group.description = description ?? null
@@ -102,19 +130,22 @@ export const groupResolvers: Resolvers = {
     ),
 
     deleteExpensesExpensableGroup: change((group, _given, call) => {
-      if (group.status !== 'draft' && group.status !== 'rejected')
-        return 'This group can’t be deleted any more'
-      for (const expensable of expensesOfGroup(call, group.id)) expensable.group_id = null
+      if (!mayDeleteGroup(call, group)) return 'This group can’t be deleted any more'
+      for (const expensable of expensesOfGroup(call, group.id)) {
+        if (isPaidByCard(expensable)) expensable.group_id = null
+        else expenses(call).all.remove(expensable.id)
+      }
       expenses(call).groups.remove(group.id)
       return undefined
     }),
 
     readyToReviewExpensesExpensableGroup: change((group, _given, call) => {
       const owner = ownerOf(call, group.owner_id)
+      const contents = expensesOfGroup(call, group.id)
       if (!owner || group.status !== 'draft') return 'This group was handed in before'
-      if (expensesOfGroup(call, group.id).length === 0) return 'This group is empty'
-      group.review_request_at = call.platform.now().toISOString()
-      handIn(call, owner, group, `the expenses of “${group.name}”`)
+      if (contents.length === 0) return 'This group is empty'
+      if (!contents.every(isComplete)) return 'Some of its expenses are not finished'
+      handIn(call, owner, group, `the expenses of “${group.name}”`, contents)
       return undefined
     }),
   },
@@ -123,13 +154,13 @@ export const groupResolvers: Resolvers = {
 }
 
 const groupRule =
-  (allows: (group: ExpenseGroup) => boolean): PolicyRule =>
+  (allows: (call: Call, group: ExpenseGroup) => boolean): PolicyRule =>
   (call, id) => {
     const group = visible(call).find(candidate => candidate.id === id)
-    return group !== undefined && allows(group)
+    return group !== undefined && allows(call, group)
   }
 
 export const groupPolicies: Record<string, PolicyRule> = {
-  'expensable_groups.edit': groupRule(isOpen),
-  'expensable_groups.delete': groupRule(({ status }) => status === 'draft' || status === 'rejected'),
+  'expensable_groups.edit': groupRule(mayEditGroup),
+  'expensable_groups.delete': groupRule(mayDeleteGroup),
 }

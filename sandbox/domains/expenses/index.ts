@@ -1,10 +1,14 @@
 import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
-import type { Domain } from '../../core/domain'
+import type { Call, Domain } from '../../core/domain'
+import { company } from '../company/state'
 import { customizationFields } from './customization'
+import { exchange } from './exchange'
 import { groupPolicies, groupResolvers } from './groups'
-import { expenseRoutes, mayEdit } from './routes'
-import { expenses, ownerOf, type Expensable } from './state'
+import type { Expensable } from './records'
+import { expenseRoutes } from './routes'
+import { mayEdit } from './rules'
+import { expenses, ownerOf } from './state'
 
 const BUDGETS = [
   { id: 2091, name: 'Trips' },
@@ -14,8 +18,8 @@ const BUDGETS = [
 /** Cents that a meal may cost. */
 const MEAL_LIMIT = 3000
 
-/** What one euro was worth on no particular day. */
-const PER_EURO: Record<string, number> = { EUR: 1, BRL: 6.1, GBP: 0.86, JPY: 164, MXN: 20.4, USD: 1.08 }
+/** The studio has so few expenses that it doesn't group them. */
+const hasGroups = (call: Call) => call.me.company.id !== company(call).studio.id
 
 const rule = (identifier: string, value: string) => ({ identifier, value, formatedValue: value })
 
@@ -29,7 +33,8 @@ export const domain: Domain = {
     expenses: {
       ...groupResolvers.expenses,
       customizationFields: () => customizationFields,
-      expensableGroupsSettingsConnection: () => connection([{ id: 1, enabled: true }]),
+      expensableGroupsSettingsConnection: (_source, _args, call) =>
+        connection([{ id: call.me.company.id, enabled: hasGroups(call) }]),
       signedDocumentsTermsConnection: () => connection([{ id: 1, accepted: true, organization: 'aeat' }]),
       expensablesConnection: (_source, { ids }: { ids?: number[] | null }, call) =>
         connection(
@@ -82,11 +87,9 @@ export const domain: Domain = {
         _source,
         { money, targetCurrency }: { money: { cents: number; currency: string }; targetCurrency: string },
       ) => {
-        const [from, to] = [PER_EURO[money.currency], PER_EURO[targetCurrency]]
-        if (!from || !to) return refusal('There is no rate for this currency')
-        return {
-          money: { money: { cents: Math.round((money.cents / from) * to), currency: targetCurrency } },
-        }
+        const cents = exchange(money.cents, money.currency, targetCurrency)
+        if (cents === undefined) return refusal('There is no rate for this currency')
+        return { money: { money: { cents, currency: targetCurrency } } }
       },
     },
   },

@@ -1,18 +1,11 @@
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
-import { isUploadedFile } from '../../core/fields'
+import { isRecord, isUploadedFile, type Fields } from '../../core/fields'
 import { withdrawApproval } from '../approvals/state'
 import { storeFile } from '../files/state'
-import {
-  EMPTY,
-  expenses,
-  handIn,
-  ownerOf,
-  presentExpensable,
-  presentSigned,
-  writeDetails,
-  type Expensable,
-} from './state'
+import { DETAILS, EMPTY, isDraft, isPaidByCard, type Expensable } from './records'
+import { mayEdit, mayReportFor, moveToGroup } from './rules'
+import { expenses, handIn, ownerOf, presentExpensable, presentSigned } from './state'
 
 const find = (call: Call, id = call.params.number('id')) => {
   const expensable = found(expenses(call).all.get(id), 'expense')
@@ -20,20 +13,25 @@ const find = (call: Call, id = call.params.number('id')) => {
   return owner ? { expensable, owner } : refuse(404, 'There is no such expense')
 }
 
-const isDraft = ({ status }: Expensable) => status === 'draft'
-
-/** Once handed in, only who approves may still change it. */
-export const mayEdit = (call: Call, expensable: Expensable) =>
-  isDraft(expensable) || (expensable.status === 'pending' && expensable.employee_id !== call.me.employee.id)
+/** Writes what a body holds; files are added and removed by lists of their own. */
+function writeDetails(call: Call, expensable: Expensable, body: Fields) {
+  for (const name of DETAILS) if (body.has(name)) expensable.details[name] = body.values[name]
+  if (body.has('group_id')) moveToGroup(call, expensable, body.number('group_id') ?? null)
+  const removed = body.numbers('files_id_to_remove') ?? []
+  const added = (body.list('files') ?? []).filter(isUploadedFile).map(file => storeFile(call, file).id)
+  expensable.file_ids = [...expensable.file_ids.filter(id => !removed.includes(id)), ...added]
+  const signedId = body.values.signed_document
+  if (isRecord(signedId) && typeof signedId.id === 'number') expensable.signed_document_id = signedId.id
+}
 
 function create(call: Call): Expensable {
   const { body, me } = call
   const owner = ownerOf(call, body.number('employee_id') ?? me.employee.id)
-  if (!owner) return refuse(403, 'You may not do this for somebody else')
+  if (!owner || !mayReportFor(call, owner)) return refuse(403, 'You may not add expenses for this person')
   const expensable = expenses(call).all.add({
     ...EMPTY,
     resource_type: body.text('resource_type') === 'Mileage' ? 'Mileage' : 'Expense',
-    creation_type: body.text('creation_type') ?? 'manual',
+    creation_type: body.text('creation_type') === 'automatic' ? 'automatic' : 'manual',
     employee_id: owner.id,
     reporter_id: me.employee.id,
     company_id: me.company.id,
@@ -68,18 +66,19 @@ function readReceipt(call: Call, expensable: Expensable) {
 
 function changeGroup(call: Call, groupId: number | null) {
   const chosen = (call.body.numbers('ids') ?? []).map(id => find(call, id).expensable)
-  for (const expensable of chosen) expensable.group_id = groupId
+  for (const expensable of chosen) moveToGroup(call, expensable, groupId)
   return chosen.map(expensable => presentExpensable(call, expensable))
 }
 
 export const expenseRoutes: Routes = {
   'GET /expenses/expensables': call => {
     const { query } = call
-    const [ids, employeeIds, groupIds] = [
-      query.numbers('ids'),
-      query.numbers('employee_ids'),
-      query.numbers('group_ids'),
-    ]
+    const [ids, groupIds] = [query.numbers('ids'), query.numbers('group_ids')]
+    const [employeeIds, reporterIds] = [query.numbers('employee_ids'), query.numbers('reporter_ids')]
+    /** Spent by one of these, or reported for somebody else by one of those. */
+    const isAskedFor = ({ employee_id, reporter_id }: Expensable) =>
+      !(employeeIds ?? reporterIds) ||
+      Boolean(employeeIds?.includes(employee_id) || reporterIds?.includes(reporter_id))
     const [from, to] = [query.text('from')?.slice(0, 10) ?? '', query.text('to')?.slice(0, 10) ?? '9']
     return expenses(call)
       .all.filter(expensable => {
@@ -87,7 +86,7 @@ export const expenseRoutes: Routes = {
         return (
           ownerOf(call, expensable.employee_id) !== undefined &&
           (!ids || ids.includes(expensable.id)) &&
-          (!employeeIds || employeeIds.includes(expensable.employee_id)) &&
+          isAskedFor(expensable) &&
           (!groupIds || groupIds.includes(expensable.group_id ?? 0)) &&
           (expensable.group_id === null || query.flag('include_grouped') === true) &&
           (!isDraft(expensable) || query.flag('include_manual_drafts') === true) &&
@@ -105,7 +104,8 @@ export const expenseRoutes: Routes = {
 
   'DELETE /expenses/expensables/:id': call => {
     const { expensable } = find(call)
-    if (!mayEdit(call, expensable)) refuse(403, 'This expense can’t be deleted any more')
+    if (!mayEdit(call, expensable) || isPaidByCard(expensable))
+      refuse(403, 'This expense can’t be deleted any more')
     withdrawApproval(call, expensable.approval_flow_id)
     expenses(call).all.remove(expensable.id)
   },

@@ -48,6 +48,8 @@ export interface Employee {
   has_timeoff_policy: boolean
   /** They may look at their documents, and no more. */
   only_reads_documents: boolean
+  /** They may add expenses of their own. */
+  reports_expenses: boolean
   /** What they may change in their own profile; an administrator changes everything. */
   changes_about_self: 'personal' | 'workplace' | 'nothing'
   /** What the platform keeps of them without telling them. */

@@ -72,6 +72,7 @@ export const people = defineState(platform => {
       timeoff_rights: 'ask',
       has_timeoff_policy: true,
       only_reads_documents: false,
+      reports_expenses: true,
       changes_about_self: 'personal',
       withheld_from_self: [],
       has_daily_contract: false,
@@ -293,12 +294,13 @@ export const people = defineState(platform => {
     job_title: 'Baker',
     ...report,
   })
-  join('onlooker', 'May read documents, but not add, change or delete any', {
+  join('onlooker', 'May read documents, but not add, change or delete any; may not add expenses either', {
     first_name: 'Zaida',
     last_name: 'Campos',
     job_title: 'Shop assistant',
     team: 'Shop',
     only_reads_documents: true,
+    reports_expenses: false,
     ...report,
   })
 
@@ -315,6 +317,15 @@ export const people = defineState(platform => {
       ...report,
     })
   }
+
+  join('spender', 'Has spent money in many ways: expenses and groups in every status, over several months', {
+    first_name: 'Yago',
+    last_name: 'Valcárcel',
+    job_title: 'Buyer',
+    team: 'Office',
+    hired_on: day(today.minus({ years: 3, months: 2 })),
+    ...report,
+  })
 
   return { users, accesses, employees, personas, newcomer, welcomed }
 })

@@ -14,7 +14,7 @@ export function employeePermissions(call: Call, employee: Employee) {
     bookings: { upsert: hasRegularAccess && (isSelf || isAdmin), bulk_cancel: isAdmin },
     company_documents: isAdmin,
     documents: { read: manages, edit: isAdmin || (isSelf && !employee.only_reads_documents) },
-    expenses: { create: hasRegularAccess && (isSelf || isAdmin) },
+    expenses: { create: hasRegularAccess && (isAdmin || (isSelf && employee.reports_expenses)) },
     hirings: { read: isAdmin },
     internal_documents: { see: isAdmin, edit: isAdmin },
     leaves: {
