@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 
+import { useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -14,7 +15,8 @@ export default function TaskDetailWithFormProvider() {
   const { t } = useTranslation()
   const { id, type, task_identifier: identifier } = useScreenParams(ROUTES.taskDetailScreen)
   const leaveScreen = useEffectEvent(useLeaveScreen())
-  const { task, loading } = useTaskDetails(Number(id), type, identifier)
+  const { task, loading, refetch } = useTaskDetails(Number(id), type, identifier)
+  useOnReturn(() => refetch().catch(() => undefined)) // colleagues may have finished it
   const isMissing = !task && !loading
 
   useEffect(() => {

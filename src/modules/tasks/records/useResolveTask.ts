@@ -24,12 +24,16 @@ export function useResolveTask(type?: string) {
     setLoading(true)
     try {
       const { data, error } = await send({ variables: { id, done } })
-      if (error && !CombinedGraphQLErrors.is(error)) throw error
+      const refetches = refetchAfterResolve(id, type, accessId)
+      if (error && !CombinedGraphQLErrors.is(error)) {
+        void runRefetches(refetches) // perhaps only the answer was lost
+        throw error
+      }
       const hasResolved = !error && hasSucceeded(data?.tasksMutations?.resolveTasksTask)
       if (hasResolved) rememberResolved(id, done)
       else showToast(t('common.error'), 'error')
       // After a refusal too: somebody else may have changed the task meanwhile.
-      await runRefetches(refetchAfterResolve(id, type, accessId))
+      await runRefetches(refetches)
       return hasResolved
     } finally {
       setLoading(false)

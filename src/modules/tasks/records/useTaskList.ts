@@ -37,11 +37,12 @@ export function useTaskList({ filters, skip, completedLast = false }: Options) {
   return { tasks, refresh, loading, error }
 }
 
-export const sortCompletedLast = <Task extends Pick<TaskListItem, 'completedAt'>>(tasks: readonly Task[]) =>
-  [...tasks].sort((one, other) => completionTime(other) - completionTime(one))
+export const sortCompletedLast = <Task extends Partial<Pick<TaskListItem, 'completedAt'>>>(
+  tasks: readonly Task[],
+) => [...tasks].sort((one, other) => completionTime(other) - completionTime(one))
 
 /** An open task comes before all that are done, and keeps its place among the open ones. */
-const completionTime = ({ completedAt }: Pick<TaskListItem, 'completedAt'>) =>
+const completionTime = ({ completedAt }: Partial<Pick<TaskListItem, 'completedAt'>>) =>
   completedAt ? Date.parse(completedAt) : Number.MAX_VALUE
 
 /** Asks anew for the lists that are on screen. A failure leaves them as they are. */

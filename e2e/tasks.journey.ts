@@ -1,0 +1,52 @@
+import { GetTaskListDocument, type GetTaskListQuery } from '@/data/graphql/generated/operations/GetTaskList'
+import { ResolveTaskDocument } from '@/data/graphql/generated/operations/ResolveTask'
+import { signIn } from '~/sandbox/testClient'
+import { journey } from './harness'
+
+const SHARED = 'Water the olive tree'
+const OWN = 'Return the spare key'
+
+journey(
+  'a link opens a task from a cold start; what a colleague finishes is finished, and what was refused stays open',
+  async ({ page, platform, open, signIn: enter }) => {
+    const colleague = await signIn(platform.url, 'person1')
+    const listTasks = async (state: 'completed' | 'incompleted') => {
+      const { data } = await colleague.graphql(GetTaskListDocument, { status: state })
+      return (data as GetTaskListQuery).tasks?.tasksConnection.nodes ?? []
+    }
+    const shared = (await listTasks('incompleted')).find(({ name }) => name === SHARED)
+    const row = (name: string, isDone: boolean) =>
+      page.getByRole('button', { name: isDone ? `${name}, Completed` : new RegExp(`^${name} `) })
+    const markAsDone = page.getByRole('button', { name: 'Mark as done' })
+    const goBack = page.getByRole('button', { name: 'Back' })
+    const toldFailure = page.getByRole('alert')
+
+    await open(`/tasks/${shared?.id}/single_task/single`)
+    await enter('tasks')
+    await page.getByRole('heading', { name: SHARED }).waitFor()
+    await markAsDone.waitFor()
+    await goBack.click()
+
+    await colleague.graphql(ResolveTaskDocument, { id: shared?.id, done: true })
+    await row(SHARED, false).click()
+    await page.getByRole('heading', { name: SHARED }).waitFor()
+    await markAsDone.waitFor({ state: 'detached' })
+    await goBack.click()
+    await row(SHARED, true).waitFor()
+
+    await platform.next({ operation: 'ResolveTask', errors: [{ type: 'invalid', message: 'Not today' }] })
+    await row(OWN, false).click()
+    await markAsDone.click()
+    await toldFailure.waitFor()
+    await row(OWN, false).click()
+    await toldFailure.waitFor({ state: 'detached' })
+
+    await platform.next({ operation: 'ResolveTask', drop: true, times: 100 })
+    await markAsDone.click()
+    await toldFailure.waitFor()
+    await platform.clearNext() // a browser had sent it again over each open line
+    await markAsDone.click() // still here, and still to do
+    await row(OWN, true).waitFor()
+    expect(await listTasks('completed')).toMatchObject([{ name: SHARED }])
+  },
+)
