@@ -4,6 +4,7 @@ import { useMutation } from '@apollo/client/react'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessId } from '@/data/context'
+import { graphqlClient } from '@/data/graphql'
 import { TasksTaskTypeEnum } from '@/data/graphql/generated/enums/TasksTaskTypeEnum'
 import {
   BulkUploadTaskDocumentDocument,
@@ -11,6 +12,7 @@ import {
   type BulkUploadTaskDocumentMutationVariables,
 } from '@/data/graphql/generated/operations/BulkUploadTaskDocument'
 import { GetDocumentTaskFilesDocument } from '@/data/graphql/generated/operations/GetDocumentTaskFiles'
+import { ResolveTaskDocument } from '@/data/graphql/generated/operations/ResolveTask'
 import { hasSucceeded } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
@@ -35,9 +37,10 @@ export function useBulkUploadTaskDocuments() {
         variables: change,
         update: (cache, { data }) => rememberFiles(cache, change, data),
       })
-        .then(({ data, error }) => {
+        .then(async ({ data, error }) => {
           const { hasFiles, hasResolved } = readAnswer(data)
-          if (hasResolved) rememberResolved(taskId, change.done)
+          if (hasResolved && !hasFiles) await reopen(taskId)
+          else if (hasResolved) rememberResolved(taskId, change.done)
           return !error && hasFiles && (hasResolved || !change.shouldResolveTask)
         })
         .catch(() => false)
@@ -63,6 +66,10 @@ function readAnswer(data: BulkUploadTaskDocumentMutation | null | undefined) {
     hasResolved: hasSucceeded(data?.tasksMutations?.bulkResolveTasksTask),
   }
 }
+
+/** The platform has closed the task, but not taken what it asks for. */
+const reopen = (id: number) =>
+  graphqlClient.mutate({ mutation: ResolveTaskDocument, variables: { id, done: false } })
 
 /** The question that would bring the new list may be lost, and what isn't listed is uploaded again. */
 function rememberFiles(
