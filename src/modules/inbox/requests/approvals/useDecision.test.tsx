@@ -12,22 +12,24 @@ jest.mock('@/core/analytics')
 jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockShowToast }))
 jest.mock('../../records/useInboxRequests', () => ({ refreshInboxRequests: async () => undefined }))
 
-const request = new InboxRequestListItemModel(
-  {
-    id: 'timeoff_6501_x',
-    resourceIdentifier: 7001,
-    text: 'Time off',
-    type: 'timeoff_leave_approvals',
-    actionUrl: null,
-    avatarAccessIdentifier: null,
-    description: null,
-    dueDate: null,
-    icon: null,
-    remoteUrl: null,
-    resourceCreatedAt: null,
-  },
-  '2026-05-20',
-)
+const requestWith = (id: string) =>
+  new InboxRequestListItemModel(
+    {
+      id,
+      resourceIdentifier: 7001,
+      text: 'Time off',
+      type: 'timeoff_leave_approvals',
+      actionUrl: null,
+      avatarAccessIdentifier: null,
+      description: null,
+      dueDate: null,
+      icon: null,
+      remoteUrl: null,
+      resourceCreatedAt: null,
+    },
+    '2026-05-20',
+  )
+const request = requestWith('timeoff_6501_x')
 
 type Send = (name: string, body?: object, options?: { signal?: AbortSignal }) => Promise<unknown>
 
@@ -68,4 +70,24 @@ test.each<[string, Send]>([
     '/materialized_approval_flows/bulk_approve',
     { materialized_approval_flow_ids: ['7001'], materialized_step_approver_ids: ['6501'] },
   ])
+})
+
+test('the second half of a double press doesn’t approve what has come up in the place of the first', async () => {
+  const send = jest.spyOn(approvalsStore(), 'rpc').mockReset()
+  send.mockResolvedValue([{ id: 7001 }] as never)
+  const { result } = await renderHook(() => [
+    useDecision(request, 'time_off'),
+    useDecision(requestWith('timeoff_6502_x'), 'time_off'),
+  ])
+  const press = (card: number) =>
+    act(async () => {
+      void result.current[card]?.decide('approve')
+      await jest.advanceTimersByTimeAsync(500)
+    })
+
+  await press(0)
+  await press(1)
+  expect(send).toHaveBeenCalledTimes(1)
+  await press(1)
+  expect(send).toHaveBeenCalledTimes(2)
 })
