@@ -7,6 +7,11 @@ import { useValueRecords } from './records/useValueRecords'
 import { CustomFieldValueCollection, type CustomFieldValueModel } from './records/values'
 import { type InstanceId, type ModelRefs, TEAM_LEADER, type UsageGroups } from './records/vocabulary'
 
+interface Freshness {
+  /** Skip what the device has kept: for a form that would go on showing it. */
+  awaitForNetwork?: boolean
+}
+
 interface CustomFields {
   /** Of definitions. Whoever lists fields keeps to these, when there are any. */
   fieldIds?: readonly number[]
@@ -17,7 +22,7 @@ interface CustomFields {
   customFieldValues: readonly CustomFieldValueModel[]
   isFetching: boolean
   /** A new one whenever it would ask for something else: run it when the screen opens, and again when it changes. */
-  fetch: () => Promise<void>
+  fetch: (options?: Freshness) => Promise<void>
   resourcesInstanceId?: InstanceId
   setResourcesInstanceId: (id: InstanceId | undefined) => void
   setValuesInstanceId: (id: InstanceId | undefined) => void
@@ -110,22 +115,25 @@ export function CustomFieldsProvider({
 
   const employeeId = employee?.id
   const slugs = usageGroups.join() // a list that is written where the provider stands is a new one at every redraw
-  const fetch = useCallback(async () => {
-    if (!customFieldFields) return storedValues.reset()
-    const groups = slugs.split(',') as UsageGroups[]
-    const fetchDefinitions = async () => {
-      await customFieldFields.byUsageGroup(groups, employeeId)
-      const asksForLeaders = customFieldFields.find(field => !!field.get('editable')?.includes(TEAM_LEADER))
-      if (asksForLeaders) await membershipStore().fetch()
-    }
-    setRunningLoads(count => count + 1)
-    const loads = await Promise.allSettled([
-      fetchDefinitions(),
-      shouldFetchValues && storedValues.byUsageGroup(groups),
-    ])
-    setRunningLoads(count => count - 1)
-    for (const load of loads) if (load.status === 'rejected') throw load.reason
-  }, [customFieldFields, storedValues, employeeId, slugs, shouldFetchValues])
+  const fetch = useCallback(
+    async (options?: Freshness) => {
+      if (!customFieldFields) return storedValues.reset()
+      const groups = slugs.split(',') as UsageGroups[]
+      const fetchDefinitions = async () => {
+        await customFieldFields.byUsageGroup(groups, employeeId, options)
+        const asksForLeaders = customFieldFields.find(field => !!field.get('editable')?.includes(TEAM_LEADER))
+        if (asksForLeaders) await membershipStore().fetch()
+      }
+      setRunningLoads(count => count + 1)
+      const loads = await Promise.allSettled([
+        fetchDefinitions(),
+        shouldFetchValues && storedValues.byUsageGroup(groups, options),
+      ])
+      setRunningLoads(count => count - 1)
+      for (const load of loads) if (load.status === 'rejected') throw load.reason
+    },
+    [customFieldFields, storedValues, employeeId, slugs, shouldFetchValues],
+  )
 
   const customFields = useMemo(
     () => ({

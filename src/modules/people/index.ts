@@ -1,5 +1,3 @@
-import { lateComponent } from '@/core/hooks'
-
 export { EmployeeDetailModel } from './records/employees/EmployeeDetailModel'
 export { EmployeeListItemModel } from './records/employees/EmployeeListItemModel'
 export { useEmployee, useShiftEmployee } from './records/employees/useEmployee'
@@ -14,7 +12,4 @@ export {
 } from './records/filters/filterKeys'
 export { useEmployeeFilterQueryParams } from './records/filters/useEmployeeFilterQueryParams'
 export { useNewFilters } from './records/filters/useNewFilters'
-export const SelectEmployeeBS = lateComponent(() => import('./selectEmployee/SelectEmployeeBS'))
-export const EmployeeShow = lateComponent(() => import('./employee/EmployeeShow'))
-export const Profile = lateComponent(() => import('./profile/Profile'))
-export const Personal = lateComponent(() => import('./personal/Personal'))
+export { EmployeeShow, Personal, Profile, SelectEmployeeBS } from './screens'

@@ -52,8 +52,13 @@ export class CustomFieldsResourceFieldCollection extends CacheableCollection<Cus
     return CustomFieldsFieldModel
   }
 
-  async byUsageGroup(usageGroups: UsageGroups | readonly UsageGroups[], employeeId?: number): Promise<void> {
+  async byUsageGroup(
+    usageGroups: UsageGroups | readonly UsageGroups[],
+    employeeId?: number,
+    options?: { awaitForNetwork?: boolean },
+  ): Promise<void> {
     await this.fetch({
+      ...options,
       data: { usage_group_slug: usageGroups, ...(employeeId && { employee_id: employeeId }) },
     })
   }

@@ -1,4 +1,5 @@
 import { fromCents, toCents } from '@/core/text'
+import { hasSucceeded } from '@/data/http'
 import { CacheableCollection, Model } from '@/data/rest'
 
 import type { CustomFieldsFieldAttributes } from './definitions'
@@ -71,6 +72,20 @@ export class CustomFieldValueModel extends Model<CustomFieldValueAttributes> {
       : (this.collection?.url() ?? '')
   }
 
+  /**
+   * Saves a value as forms hold it, and holds what the platform made of it. The request leaves from a copy: amounts
+   * travel in hundredths, which must not show here meanwhile.
+   */
+  async saveHeld(value: CustomFieldValue): Promise<void> {
+    const fieldType = this.get('field_type')
+    const sent = new CustomFieldValueModel(this.toJS())
+    sent.modelRef = this.modelRef
+    sent.instanceId = this.instanceId
+    const answer = await sent.save({ value: toKeptValue(fieldType, value) })
+    if (!hasSucceeded(answer, sent.id)) throw new Error('The field was not saved')
+    this.receive({ id: sent.id, value: toHeldValue(fieldType, sent.get('value') ?? null) })
+  }
+
   get isFilled(): boolean {
     const value = this.get('value')
     switch (this.get('field_type')) {
@@ -111,7 +126,10 @@ export class CustomFieldValueCollection extends CacheableCollection<CustomFieldV
     return CustomFieldValueModel
   }
 
-  async byUsageGroup(usageGroups: UsageGroups | readonly UsageGroups[]): Promise<void> {
-    await this.fetch({ data: { usage_group_slug: usageGroups } })
+  async byUsageGroup(
+    usageGroups: UsageGroups | readonly UsageGroups[],
+    options?: { awaitForNetwork?: boolean },
+  ): Promise<void> {
+    await this.fetch({ ...options, data: { usage_group_slug: usageGroups } })
   }
 }

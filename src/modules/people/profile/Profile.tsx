@@ -1,3 +1,33 @@
-import { placeholderScreen } from '@/orlim/templates/placeholders'
+import { useCurrentCompanyId } from '@/data/context'
+import { useTranslation } from '@/core/i18n'
+import { CustomFieldsProvider, ModelRefs, UsageGroups } from '@/modules/custom_fields'
 
-export default placeholderScreen('screens.profile.tabs.profile.title')
+import { EmployeeFormScreen } from '../components/EmployeeFormScreen'
+import { useLatestEmployeeDetails } from '../records/settings/useLatestEmployeeDetails'
+import { ProfileForm } from './ProfileForm'
+
+const usageGroups = [UsageGroups.employeeProfile, UsageGroups.employeeQuestions]
+
+/** What somebody is in the company: manager, workplace, teams, and whatever else the company asks for. */
+export default function Profile() {
+  const { t } = useTranslation()
+  const companyId = useCurrentCompanyId()
+  return (
+    <EmployeeFormScreen
+      title={t('screens.profile.tabs.profile.title')}
+      details={useLatestEmployeeDetails()}
+      renderForm={form => (
+        <CustomFieldsProvider
+          employee={form.currentEmployee}
+          resourcesModelRef={ModelRefs.company}
+          resourcesInstanceId={companyId && String(companyId)}
+          valuesModelRef={ModelRefs.employee}
+          valuesInstanceId={String(form.currentEmployee.id)}
+          usageGroups={usageGroups}
+        >
+          <ProfileForm {...form} />
+        </CustomFieldsProvider>
+      )}
+    />
+  )
+}

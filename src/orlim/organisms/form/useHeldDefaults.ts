@@ -1,20 +1,23 @@
-import { useEffect, useState } from 'react'
-
-import { useEffectEvent } from '@/platform/useEffectEvent'
+import { useState } from 'react'
 
 import type { FormValues } from './types'
 
 /**
- * What a `Form` starts from, held while somebody fills it in. Records change under a form, by answers that come late and
- * by each accepted request of a save; a `Form` that took every change would throw away what was typed, or refused.
+ * What a `Form` starts from: the latest records as long as nothing is changed in it, then the ones from before that.
+ * Records change under a form, by answers that come late and by each accepted request of a save; a form that took
+ * every change would throw away what was typed, or refused.
+ *
+ *     const { heldDefaults, renew } = useHeldDefaults(latest)
+ *     <Form {...heldDefaults} onSubmit={async values => (await save(values)) && renew()} … />
+ *
  * Call `renew` once a save has succeeded as a whole.
  */
-export function useHeldDefaults<Values extends FormValues>(latest: Values) {
+export function useHeldDefaults(latest: FormValues) {
+  const [isHeld, setIsHeld] = useState(false)
   const [defaultValues, setDefaultValues] = useState(latest)
-  const [renewals, setRenewals] = useState(0)
-  const takeLatest = useEffectEvent(() => setDefaultValues(latest))
-  useEffect(() => {
-    if (renewals > 0) takeLatest()
-  }, [renewals])
-  return { defaultValues, renew: () => setRenewals(count => count + 1) }
+  if (!isHeld && JSON.stringify(latest) !== JSON.stringify(defaultValues)) setDefaultValues(latest)
+  return {
+    heldDefaults: { defaultValues, setDirtyFields: setIsHeld },
+    renew: () => setIsHeld(false),
+  }
 }

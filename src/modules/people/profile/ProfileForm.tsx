@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import { z } from 'zod'
+
+import { log, logEvents } from '@/core/analytics'
+import { Loader } from '@/orlim/atoms/Loader'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { Form } from '@/orlim/organisms/form/Form'
+import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
+
+import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
+import { useEmployeeQuestion } from '../records/questions/useEmployeeQuestion'
+import { optionalText } from '../records/settings/fieldRules'
+import { useProfileRights } from './useProfileRights'
+import { useProfileSections } from './useProfileSections'
+import { useSaveProfile } from './useSaveProfile'
+
+/** A selector that was cleared holds an empty text. */
+const optionalId = z.preprocess(id => (id === '' ? null : id), z.number().nullish())
+
+const profileSchema = {
+  managerId: optionalId,
+  locationId: optionalId,
+  timeoffManagerId: optionalId,
+  email: z.string(),
+  legalEntity: z.string(),
+  companyIdentifier: optionalText,
+}
+
+type Questions = ReturnType<typeof useEmployeeQuestion>
+
+/** The form starts once the company's own fields are there: later ones would replace what is being typed. */
+export const ProfileForm = observer(function ProfileForm(props: EmployeeFormProps) {
+  const questions = useEmployeeQuestion()
+  useEffect(() => void log(logEvents.settings.profile, { profile_type: 'profile' }), [])
+  if (questions.isFetching) return <Loader />
+  if (questions.hasFailed) return <LoadFailure onRetry={questions.retry} />
+  return <LoadedForm {...props} questions={questions} />
+})
+
+const LoadedForm = observer(function LoadedForm({
+  employeeDetails,
+  currentEmployee,
+  setOnSubmit,
+  questions,
+}: EmployeeFormProps & { questions: Questions }) {
+  const { managerId, locationId, timeoffManagerId, email, companyIdentifier, legalEntityName } =
+    employeeDetails
+  const { heldDefaults, renew } = useHeldDefaults({
+    managerId,
+    locationId,
+    timeoffManagerId,
+    email,
+    companyIdentifier,
+    legalEntity: legalEntityName ?? '',
+    ...questions.customFieldsDefaultValues,
+  })
+  const dirtyFields = useRef<string[]>([])
+  const rights = useProfileRights(currentEmployee)
+  const save = useSaveProfile({
+    currentEmployee,
+    defaultValues: heldDefaults.defaultValues,
+    rights,
+    saveCustomFields: values =>
+      questions.saveCustomFields(dirtyFields.current, values, questions.sortedCustomFields),
+  })
+  return (
+    <Form
+      {...heldDefaults}
+      sections={useProfileSections(employeeDetails, rights, questions.customFieldSectionFields)}
+      schema={z.object({ ...profileSchema, ...questions.customFieldsSchema })}
+      dirtyFieldsRef={dirtyFields}
+      setOnSubmit={setOnSubmit}
+      onSubmit={async values => {
+        if (await save(values)) renew()
+      }}
+    />
+  )
+})

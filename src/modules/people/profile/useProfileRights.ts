@@ -1,0 +1,25 @@
+import { useAsyncData } from '@/core/hooks'
+import type { EmployeeModel } from '@/data/stores/people'
+import { can, policyAuthorizationsStore, pureCan, Verbs } from '@/data/rights'
+
+const SEE_IDENTIFIER = 'employee_profile.company_identifier.see'
+const EDIT_IDENTIFIER = 'employee_profile.company_identifier.edit'
+
+/** What somebody may see and change in their profile. For observers: two of the answers come later. */
+export function useProfileRights(employee: EmployeeModel) {
+  const policies = policyAuthorizationsStore()
+  useAsyncData(
+    () =>
+      // Unanswered, a question counts as refused.
+      Promise.allSettled(
+        [SEE_IDENTIFIER, EDIT_IDENTIFIER].map(key => policies.authorizePolicies(key, [employee])),
+      ),
+    [employee.id],
+  )
+  return {
+    canEditManager: can(Verbs.editManager, employee),
+    canEditLocation: pureCan(Verbs.editLocation),
+    canSeeIdentifier: policies.for(SEE_IDENTIFIER, employee),
+    canEditIdentifier: policies.for(EDIT_IDENTIFIER, employee),
+  }
+}
