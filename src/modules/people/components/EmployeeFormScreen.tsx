@@ -62,9 +62,7 @@ export const EmployeeFormScreen = observer(function EmployeeFormScreen({
       ctaEnabled={!isBusy}
       onPressCTA={submit && (() => void save(submit))}
     >
-      <Screen loading={loading}>
-        {renderContent()}
-      </Screen>
+      <Screen loading={loading}>{renderContent()}</Screen>
     </ScreenProvider>
   )
 })

@@ -53,7 +53,9 @@ export function useSaveProfile(saving: Saving) {
       const changes = changesOf(values, saving)
       if (id && Object.keys(changes).length > 0) {
         if (!(await updateEmployee({ id, ...changes }))) throw new Error('The employee was not updated')
-        void employeeStore().fetchCurrent().catch(() => undefined) // clocking in asks it for the workplace
+        void employeeStore()
+          .fetchCurrent()
+          .catch(() => undefined) // clocking in asks it for the workplace
       }
       showToast(t('screens.profile.messages.save_success'), 'success')
       return true
