@@ -67,7 +67,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: dimensions.s20,
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
-  box: { padding: dimensions.s20, borderRadius: borderRadius.abs020, backgroundColor: colors.white },
+  box: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 480, // at a desk, a question stays a box in the middle
+    padding: dimensions.s20,
+    borderRadius: borderRadius.abs020,
+    backgroundColor: colors.white,
+  },
   // Larger than the glyph, which stays where it would be without the room around it.
   cross: { alignSelf: 'flex-end', padding: TOUCH_ROOM, margin: -TOUCH_ROOM },
 })

@@ -94,7 +94,7 @@ const Preview = observer(function Preview({
     <>
       {renderFile()}
       <MoveToTrashBinModal
-        filename={document.sanitizedFilename}
+        filename={document.get('filename') ?? ''} // as the lists call it
         visible={isTrashOpen}
         onClose={() => setIsTrashOpen(false)}
         onConfirm={() => void onDeleteDocument()}
