@@ -36,7 +36,7 @@ export function useGroups({ skip = false, ...filters }: GroupFilters & { skip?: 
     groups: data?.expenses?.expensableGroups ?? noGroups,
     loading: isFirstAnswerAwaited(networkStatus),
     refetching: networkStatus === NetworkStatus.refetch,
-    hasFailed: error !== undefined,
+    hasFailed: error !== undefined && !data, // after a refresh in vain, what was there still is
     refetch: async () => (isSkipped ? undefined : refetch()),
   }
 }
@@ -61,7 +61,7 @@ export function useGroup({ id, includeAttachments }: GroupOptions) {
 export function useGroupsSettings() {
   const companyId = useCurrentCompanyId()
   const isSkipped = companyId === undefined
-  const { data, networkStatus, refetch } = useQuery(ExpensableGroupsSettingsDocument, {
+  const { data, error, networkStatus, refetch } = useQuery(ExpensableGroupsSettingsDocument, {
     skip: isSkipped,
     variables: { companyId: companyId ?? -1 },
   })
@@ -69,6 +69,7 @@ export function useGroupsSettings() {
     expensableGroupsEnabled: data?.expenses?.expensableGroupsSettingsConnection.nodes?.[0]?.enabled === true,
     loading: isFirstAnswerAwaited(networkStatus),
     refetching: networkStatus === NetworkStatus.refetch,
+    hasFailed: error !== undefined && !data,
     refetch: async () => (isSkipped ? undefined : refetch()),
   }
 }
