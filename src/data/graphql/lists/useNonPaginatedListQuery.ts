@@ -32,11 +32,13 @@ export function useNonPaginatedListQuery<
   variables,
   formatter,
   skip,
+  context,
   fetchPolicy = 'cache-and-network',
 }: Options<Data, Variables, Root, Name, Item>) {
   const { data, error, loading, refetch } = useQuery<Data>(query, {
     variables,
     skip,
+    context,
     fetchPolicy,
     nextFetchPolicy: 'cache-first',
   })

@@ -47,6 +47,7 @@ export function usePaginatedListQuery<
   variables,
   formatter,
   skip,
+  context,
   paginationType = 'cursor-based',
   resetOnVariableChanges = false,
 }: Options<Data, Variables, Root, Name, Item>) {
@@ -56,6 +57,7 @@ export function usePaginatedListQuery<
   const { data, error, networkStatus, loading, refetch, fetchMore } = useQuery<Data>(query, {
     variables: { perPage: PAGE_SIZE, ...(isPageBased && { page: 1 }), ...variables },
     skip,
+    context,
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   })

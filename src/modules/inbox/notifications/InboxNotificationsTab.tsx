@@ -7,6 +7,7 @@ import { LongList } from '@/orlim/organisms/LongList'
 import { EmptyNotifications } from '../components/EmptyNotifications'
 import { EntriesSkeleton } from '../components/EntriesSkeleton'
 import { useInboxNotifications } from '../records/useInboxNotifications'
+import { useIsOverdue } from '../records/waits'
 import { Notification } from './Notification'
 
 interface InboxNotificationsTabProps {
@@ -37,7 +38,8 @@ export function InboxNotificationsTab({
     void log(logEvents.inbox.viewInbox, { inbox_type: 'notifications' })
   }, [loading, unreadNotificationsCount, totalNotificationsCount])
 
-  const isLoading = loading || list.loading
+  const areCountsOverdue = useIsOverdue(loading)
+  const isLoading = (loading && !areCountsOverdue) || list.loading
   return (
     <LongList
       items={isLoading ? [] : list.inboxNotifications}

@@ -8,6 +8,7 @@ import { MarkInboxNotificationAsUnreadDocument } from '@/data/graphql/generated/
 import { currentSession, hasEndedSince, hasSucceeded, joinErrors } from '@/data/http'
 
 import { changeCachedUnreadCount } from './useInboxNotificationCount'
+import { inTime } from './waits'
 
 const toCacheId = (id: number) => `NotificationsInboxNotification:${id}`
 
@@ -20,9 +21,6 @@ export function useInboxNotificationIsRead(id: number): boolean {
 const setCachedReadAt = (id: number, readAt: number | null) =>
   graphqlClient.cache.modify({ id: toCacheId(id), fields: { readAt: () => readAt } })
 
-/** Without an answer for so long, the mark counts as failed, and may be tried again. */
-const LONGEST_WAIT = 20_000
-
 /** Lets one call run at a time; those that come meanwhile are dropped. */
 function useOneAtATime(
   mark: (id: number) => Promise<{ errors: readonly object[] | null } | null | undefined>,
@@ -32,16 +30,11 @@ function useOneAtATime(
     if (isRunning.current) return
     isRunning.current = true
     const session = currentSession()
-    let timer
-    const patience = new Promise<undefined>(resolve => {
-      timer = setTimeout(resolve, LONGEST_WAIT)
-    })
     try {
-      const payload = await Promise.race([mark(id), patience])
+      const payload = await inTime(mark(id))
       if (!hasSucceeded(payload)) throw new Error(joinErrors(payload?.errors) || 'The mark was not taken')
       if (!hasEndedSince(session)) onTaken() // the next person has a count of their own
     } finally {
-      clearTimeout(timer)
       isRunning.current = false
     }
   }

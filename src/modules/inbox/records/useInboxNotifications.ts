@@ -1,10 +1,9 @@
-import { useDebounce } from '@/core/hooks'
 import { usePaginatedListQuery } from '@/data/graphql'
 import type { InboxNotificationListItemFragment } from '@/data/graphql/generated/fragments/InboxNotificationListItem'
 import { ListInboxNotificationsDocument } from '@/data/graphql/generated/operations/ListInboxNotifications'
 
 import { InboxNotificationListItemModel } from './InboxNotificationListItemModel'
-import { LOADER_LINGERS_FOR } from './loaderLingersFor'
+import { useIsOverdue, useListLoading } from './waits'
 
 /** The platform pages backwards, and gives each page oldest first. */
 const toNewestFirst = (nodes: readonly InboxNotificationListItemFragment[]) =>
@@ -24,15 +23,14 @@ export function useInboxNotifications(variables?: Record<string, unknown>) {
     queryName: 'inboxNotificationsConnection',
     variables: { ...variables, perPage: 10 },
     formatter: toNewestFirst,
+    context: { queryDeduplication: false },
   })
+  const isLoading = loading && items.length === 0
+  const isOverdue = useIsOverdue(isLoading)
   return {
     ...list,
     inboxNotifications: items,
-    loading: useDebounce({
-      value: loading && items.length === 0,
-      delay: LOADER_LINGERS_FOR,
-      notDelayIf: true,
-    }),
-    hasFailed: error !== undefined,
+    loading: useListLoading(isLoading && !isOverdue),
+    hasFailed: error !== undefined || isOverdue,
   }
 }

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 
-import { useDay, useDebounce } from '@/core/hooks'
+import { useDay } from '@/core/hooks'
 import { getAccesses } from '@/data/context'
 import { fetchQuery, useNonPaginatedListQuery } from '@/data/graphql'
 import type { InboxRequestListItemFragment } from '@/data/graphql/generated/fragments/InboxRequestListItem'
 import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 
 import { InboxRequestListItemModel, sortByUrgency } from './InboxRequestListItemModel'
-import { LOADER_LINGERS_FOR } from './loaderLingersFor'
+import { inTime, useIsOverdue, useListLoading } from './waits'
 
 /** All that waits for the person's answer, the most urgent first. */
 export function useInboxRequests() {
@@ -22,18 +22,16 @@ export function useInboxRequests() {
     root: 'notifications',
     queryName: 'requests',
     formatter: toModels,
+    context: { queryDeduplication: false },
   })
+  const isOverdue = useIsOverdue(loading)
   const areAvatarsLoading = useAvatars(items)
 
   return {
     inboxRequests: useMemo(() => sortByUrgency(items), [items]),
     totalInboxRequests: totalResults ?? 0,
-    loading: useDebounce({
-      value: loading || areAvatarsLoading,
-      delay: LOADER_LINGERS_FOR,
-      notDelayIf: true,
-    }),
-    hasFailed: error !== undefined,
+    loading: useListLoading((loading && !isOverdue) || areAvatarsLoading),
+    hasFailed: error !== undefined || isOverdue,
     refresh,
     refreshing,
   }
@@ -47,7 +45,7 @@ function useAvatars(requests: readonly InboxRequestListItemModel[]): boolean {
   const [isFirstLoad, setIsFirstLoad] = useState(ids !== '[]')
   useEffect(() => {
     const load = async () => {
-      await getAccesses(JSON.parse(ids)).catch(() => {}) // the cards have glyphs, too
+      await inTime(getAccesses(JSON.parse(ids))).catch(() => {}) // the cards have glyphs, too
       setIsFirstLoad(false)
     }
     void load()
@@ -55,5 +53,5 @@ function useAvatars(requests: readonly InboxRequestListItemModel[]): boolean {
   return isFirstLoad
 }
 
-/** Asks again without anybody having pulled: the open list follows, and stays as it is when the answer is lost. */
-export const refreshInboxRequests = () => fetchQuery(ListInboxRequestsDocument).catch(() => undefined)
+/** Whoever shows the list follows. It stays as it is when the answer is lost. */
+export const refreshInboxRequests = () => inTime(fetchQuery(ListInboxRequestsDocument)).catch(() => undefined)

@@ -10,6 +10,7 @@ import { Loader } from '@/orlim/atoms/Loader'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
+import { useIsOverdue } from '../../records/waits'
 import { Request, type RequestCardProps } from '../Request'
 import { DecisionButtons } from './DecisionButtons'
 import { swapInfo } from './swapInfo'
@@ -22,6 +23,7 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
   const { t } = useTranslation()
   const sheet = useRef<BottomSheetHandle>(null)
   const { approvers, approvalBlocks, loading } = useApprovalsFlow({ ids: [request.resourceIdentifier ?? 0] })
+  const isOverdue = useIsOverdue(loading) // the decision can be taken without the details
   const { decisionUnderWay, decide } = useDecision(request, 'swap_shift')
   const isTeammate = approvers.length === 1
   const { swapShiftId, swapShiftCurrentAccess, swapShiftRequestedAccess } = swapInfo(approvalBlocks[0])
@@ -44,7 +46,7 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
     swapShiftRequestedAccess !== undefined
   return (
     <>
-      {loading || decisionUnderWay ? (
+      {(loading && !isOverdue) || decisionUnderWay ? (
         <View style={styles.loader}>
           <Loader />
         </View>

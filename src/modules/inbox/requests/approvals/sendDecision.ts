@@ -2,11 +2,9 @@ import { isEndedSession } from '@/data/http'
 import { approvalsStore } from '@/data/stores/approvals'
 
 import type { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
+import { LONGEST_WAIT } from '../../records/waits'
 
 export type Decision = 'approve' | 'reject'
-
-/** Afterwards the answer is taken for lost. */
-export const LONGEST_WAIT = 20_000
 
 type Decided = Pick<InboxRequestListItemModel, 'id' | 'resourceIdentifier'>
 

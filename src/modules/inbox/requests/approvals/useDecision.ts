@@ -5,7 +5,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import type { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
 import { refreshInboxRequests } from '../../records/useInboxRequests'
 import { decideOnce, getDecisionUnderWay } from './decisionsUnderWay'
-import { type Decision, LONGEST_WAIT, sendDecision } from './sendDecision'
+import { type Decision, sendDecision } from './sendDecision'
 
 const { timeOff, swapShift } = logEvents
 
@@ -26,8 +26,6 @@ const events = {
   },
 } as const
 
-const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
-
 /** Answers a request and tells what came of it. To be used in observers: they see which decision is on its way. */
 export function useDecision(request: InboxRequestListItemModel, subject: keyof typeof events) {
   const { t } = useTranslation()
@@ -43,8 +41,7 @@ export function useDecision(request: InboxRequestListItemModel, subject: keyof t
       void log(events[subject][decision][outcome])
       // Somebody else may have decided meanwhile, or the answer alone was lost: the list tells.
       const refresh = refreshInboxRequests()
-      // What was decided waits for its card to go, but not for ever.
-      if (outcome === 'success') await Promise.race([refresh, pause(LONGEST_WAIT)])
+      if (outcome === 'success') await refresh // what was decided waits for its card to go
     })
 
   return { decisionUnderWay: getDecisionUnderWay(request.id), decide }

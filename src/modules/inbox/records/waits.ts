@@ -1,0 +1,25 @@
+import { useDebounce } from '@/core/hooks'
+
+/** Without an answer for so long, it counts as lost, and may be asked for again. */
+export const LONGEST_WAIT = 20_000
+
+/** Rejects when the answer takes too long. */
+export async function inTime<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  let timer
+  const endOfPatience = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('No answer')), LONGEST_WAIT)
+  })
+  try {
+    return await Promise.race([answer, endOfPatience])
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** Whether somebody has waited too long by now. */
+export const useIsOverdue = (isWaiting: boolean): boolean =>
+  useDebounce({ value: isWaiting, delay: LONGEST_WAIT, notDelayIf: false, initialValue: false })
+
+/** Both lists come up at once, not row by row: their skeletons stay for a moment. */
+export const useListLoading = (isLoading: boolean): boolean =>
+  useDebounce({ value: isLoading, delay: 1000, notDelayIf: true })
