@@ -2,6 +2,9 @@ export { EmployeeDetailModel } from './records/employees/EmployeeDetailModel'
 export { EmployeeListItemModel } from './records/employees/EmployeeListItemModel'
 export { useEmployee, useShiftEmployee } from './records/employees/useEmployee'
 export { useEmployees } from './records/employees/useEmployees'
+export type { EmployeeSettingsModel } from './records/settings/EmployeeSettingsModel'
+export { useEmployeeActions } from './records/settings/useEmployeeActions'
+export { useEmployeeDetails, useEmployeeSettings } from './records/settings/useEmployeeSettings'
 export { EmployeesFilterProvider, useEmployeesFilter } from './records/filters/EmployeesFilterProvider'
 export {
   Categories,

@@ -4,7 +4,7 @@ import { Collection, Model } from '@/data/rest'
 interface TaxResidenceAttributes {
   id: number
   employee_id: number
-  is_resident: boolean
+  is_resident: boolean | null
 }
 
 export class TaxResidence extends Model<TaxResidenceAttributes> {}

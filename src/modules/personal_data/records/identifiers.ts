@@ -1,0 +1,67 @@
+import { createSingleton } from '@/core/state'
+import { getCurrentEmployeeId } from '@/data/context'
+import { hasSucceeded } from '@/data/http'
+import { Collection, Model } from '@/data/rest'
+
+interface IdentifierAttributes {
+  id: number
+  country: string
+  employee_id: number
+  tax_id: string | null
+  social_security_number: string | null
+}
+
+type IdentifierNumbers = Partial<Pick<IdentifierAttributes, 'tax_id' | 'social_security_number'>>
+
+/** The numbers by which a country's payroll knows an employee. */
+export class Identifier extends Model<IdentifierAttributes> {
+  get taxId() {
+    return this.get('tax_id')
+  }
+
+  get socialSecurityNumber() {
+    return this.get('social_security_number')
+  }
+}
+
+/** Those of one country at a time: whoever has moved has some in each. */
+export class Identifiers extends Collection<Identifier> {
+  override url() {
+    return '/payroll_employees/identifiers'
+  }
+
+  override model() {
+    return Identifier
+  }
+
+  get current(): Identifier | undefined {
+    return this.of(getCurrentEmployeeId())
+  }
+
+  of(employeeId: number | undefined): Identifier | undefined {
+    return this.find({ employee_id: employeeId })
+  }
+
+  fetchOf(employeeId: number, country: string) {
+    return this.fetch({ data: { employees_ids: [employeeId], country } })
+  }
+
+  /**
+   * Saves what a country knows an employee by, and tells whether it did. The platform adds one more record whenever it
+   * is sent a new one, so it is asked first whether there is one already. That one takes the changes only.
+   */
+  async saveOf(
+    employeeId: number,
+    country: string,
+    { numbers, changes }: { numbers: IdentifierNumbers; changes: IdentifierNumbers },
+  ): Promise<boolean> {
+    if (!hasSucceeded(await this.fetchOf(employeeId, country))) return false
+    const known = this.of(employeeId)
+    const answer = known
+      ? known.save(changes, { patch: true })
+      : this.create({ ...numbers, country, employee_id: employeeId })
+    return hasSucceeded(await answer)
+  }
+}
+
+export const identifierStore = createSingleton(Identifiers, { emptiedForOthers: true })

@@ -1,0 +1,104 @@
+import { useMemo } from 'react'
+
+import { useAsyncData } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { getCurrentEmployeeId, getCurrentEmployeeLegalEntityCountry } from '@/data/context'
+import { legalEntityStore } from '@/data/stores/people'
+import type { EmployeeSettingsModel } from '@/modules/people'
+import { optionalText } from '@/orlim/organisms/form/fieldRules'
+import type { FormField } from '@/orlim/organisms/form/types'
+
+import { identifierStore } from '../records/identifiers'
+import { identifierTypeStore } from '../records/identifierTypes'
+import type { PersonalSection, SectionParams } from './types'
+import { validCountryIdentifier } from './validCountryIdentifier'
+
+export const identifierSchema = {
+  identifierType: optionalText,
+  identifier: optionalText,
+  socialSecurityNumber: optionalText,
+  taxId: optionalText,
+}
+
+const isOneself = ({ id }: EmployeeSettingsModel) => id === getCurrentEmployeeId()
+
+const countryOfEmployment = (employee: EmployeeSettingsModel) =>
+  isOneself(employee)
+    ? getCurrentEmployeeLegalEntityCountry()
+    : legalEntityStore().get(employee.legalEntityId)?.country
+
+/** The kinds of document that the country knows in which the person is employed. */
+function useIdentifierTypes(employee: EmployeeSettingsModel) {
+  const { loading } = useAsyncData(async () => {
+    try {
+      // One's own is mostly there; a colleague's may be another one.
+      if (!isOneself(employee)) await legalEntityStore().fetch({ data: { employee_id: employee.id } })
+      await identifierTypeStore().fetch({ data: { country: legalEntityStore().at(0)?.country } })
+    } catch {
+      // The choice stays empty, or as it was.
+    }
+  }, [employee.id])
+  return loading ? [] : identifierTypeStore().toJS()
+}
+
+/** Reads the `identifierStore`: whoever shows the section fetches the records of the person. For observers. */
+export function useFormIdentifier({
+  employeeDetails,
+  visible = true,
+  canEditPersonal: enabled,
+}: Pick<SectionParams, 'employeeDetails' | 'visible' | 'canEditPersonal'>): PersonalSection {
+  const { t } = useTranslation()
+  const types = useIdentifierTypes(employeeDetails)
+  const known = identifierStore().of(employeeDetails.id)
+  const taxId = known?.taxId ?? undefined
+  const socialSecurityNumber = known?.socialSecurityNumber || employeeDetails.socialSecurityNumber
+
+  const defaultValues = useMemo(
+    () => ({
+      identifierType: employeeDetails.identifierType,
+      identifier: employeeDetails.identifier,
+      socialSecurityNumber,
+      taxId,
+    }),
+    [employeeDetails, socialSecurityNumber, taxId],
+  )
+  const hasSocialSecurity =
+    countryOfEmployment(employeeDetails)?.toLowerCase() === 'es' || !!socialSecurityNumber
+  const socialSecurityField: FormField = {
+    type: 'text',
+    name: 'socialSecurityNumber',
+    label: t('screens.profile.tabs.personal.identification_number.social_security_number'),
+    enabled,
+  }
+  return {
+    defaultValues,
+    formSection: {
+      title: t('screens.profile.tabs.personal.identification_number.title'),
+      description: t('screens.profile.tabs.personal.identification_number.description'),
+      visible,
+      fields: [
+        {
+          type: 'select',
+          name: 'identifierType',
+          label: t('screens.profile.tabs.personal.identification_number.type'),
+          enabled,
+          items: types.map(({ slug = '', label = '' }) => ({ id: slug, title: label })),
+        },
+        {
+          type: 'text',
+          name: 'identifier',
+          label: t('screens.profile.tabs.personal.identification_number.number'),
+          enabled,
+        },
+        ...(hasSocialSecurity ? [socialSecurityField] : []),
+        {
+          type: 'text',
+          name: 'taxId',
+          label: t('screens.profile.tabs.personal.identification_number.tax_id'),
+          enabled,
+          visible: validCountryIdentifier(employeeDetails.country) !== null,
+        },
+      ],
+    },
+  }
+}

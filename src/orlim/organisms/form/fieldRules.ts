@@ -1,0 +1,27 @@
+import { z } from 'zod'
+
+import { t } from '@/core/i18n'
+import { numberParser } from '@/core/text'
+
+/** What a form asks of what was typed. The messages follow the language that is spoken by then. */
+export const optionalText = z.string().nullish()
+
+export const requiredName = z
+  .string()
+  .trim()
+  .min(1, { error: () => t('screens.tasks.types.data_collection.mandatory_field') })
+
+const readable = (isRight: (number: number) => boolean) =>
+  optionalText.refine(
+    text => {
+      const number = text?.trim() ? numberParser(text) : 0
+      return number !== null && isRight(number)
+    },
+    { error: () => t('screens.tasks.types.data_collection.invalid_number') },
+  )
+
+/** Stays text, with a decimal comma or point: `numberParser` reads it. */
+export const optionalNumber = readable(() => true)
+
+/** The same up to a hundred. With three decimals it reads as thousands, and is refused. */
+export const optionalPercentage = readable(number => number >= 0 && number <= 100)
