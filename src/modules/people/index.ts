@@ -16,5 +16,3 @@ export {
 export { useEmployeeFilterQueryParams } from './records/filters/useEmployeeFilterQueryParams'
 export { useNewFilters } from './records/filters/useNewFilters'
 export { EmployeeShow, Personal, Profile, SelectEmployeeBS } from './screens'
-export { EmployeeFormScreen, type EmployeeFormProps } from './components/EmployeeFormScreen'
-export { useLatestEmployeeDetails } from './records/settings/useLatestEmployeeDetails'

@@ -5,6 +5,7 @@
 export { identifierStore } from './records/identifiers'
 export { useCanEditPersonal } from './sections/useCanEditPersonal'
 export { useCountries } from './sections/useCountries'
+export { isBankFormat } from './sections/bankFormats'
 export { adressSchema, useFormAddress } from './sections/useFormAddress'
 export { bankSchema, useFormBank } from './sections/useFormBank'
 export { emergencyContactSchema, useFormEmergencyContact } from './sections/useFormEmergencyContact'

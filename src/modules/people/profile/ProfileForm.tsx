@@ -10,7 +10,7 @@ import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
 import { useEmployeeQuestion } from '../records/questions/useEmployeeQuestion'
-import { optionalText } from '../records/settings/fieldRules'
+import { optionalText } from '@/orlim/organisms/form/fieldRules'
 import { useProfileRights } from './useProfileRights'
 import { useProfileSections } from './useProfileSections'
 import { useSaveProfile } from './useSaveProfile'

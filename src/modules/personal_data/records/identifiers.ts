@@ -52,8 +52,11 @@ export class Identifiers extends Collection<Identifier> {
    */
   async saveOf(
     employeeId: number,
-    country: string,
-    { numbers, changes }: { numbers: IdentifierNumbers; changes: IdentifierNumbers },
+    {
+      country,
+      numbers,
+      changes,
+    }: { country: string; numbers: IdentifierNumbers; changes: IdentifierNumbers },
   ): Promise<boolean> {
     if (!hasSucceeded(await this.fetchOf(employeeId, country))) return false
     const known = this.of(employeeId)

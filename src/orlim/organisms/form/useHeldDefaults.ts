@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 
 import type { FormValues } from './types'
 
@@ -16,8 +16,26 @@ export function useHeldDefaults(latest: FormValues) {
   const [isHeld, setIsHeld] = useState(false)
   const [defaultValues, setDefaultValues] = useState(latest)
   if (!isHeld && JSON.stringify(latest) !== JSON.stringify(defaultValues)) setDefaultValues(latest)
+
+  const sent = useRef(new Set<string>())
+
+  /**
+   * What a save has to send: everything else may have been changed by others meanwhile. What an earlier save has sent
+   * that was refused in part counts too. It may be stored by now, so that taking it back is a change.
+   */
+  const takeChanges = <Values extends FormValues>(values: Values): Partial<Values> => {
+    for (const [name, value] of Object.entries(values)) {
+      if ((value ?? '') !== (defaultValues[name] ?? '')) sent.current.add(name)
+    }
+    const changes = Object.entries(values).filter(([name]) => sent.current.has(name))
+    return Object.fromEntries(changes) as Partial<Values>
+  }
   return {
     heldDefaults: { defaultValues, setDirtyFields: setIsHeld },
-    renew: () => setIsHeld(false),
+    takeChanges,
+    renew: () => {
+      sent.current.clear()
+      setIsHeld(false)
+    },
   }
 }

@@ -3,7 +3,7 @@ import { z } from 'zod'
 import { CustomFieldTypes } from '@/modules/custom_fields'
 import type { FormField, FormValues } from '@/orlim/organisms/form/types'
 
-import { optionalNumber } from '../settings/fieldRules'
+import { optionalNumber } from '@/orlim/organisms/form/fieldRules'
 import { isAmount, saveCustomFields } from './saveCustomFields'
 import { type EmployeeQuestion, useEmployeeQuestionData } from './useEmployeeQuestionData'
 

@@ -10,6 +10,8 @@ import {
 } from '@/data/graphql/generated/operations/MutateEmployee'
 import { hasSucceeded } from '@/data/http'
 
+import { rememberBankAccount } from './rememberBankAccount'
+
 /** Changes an employee or their bank account. Both tell whether the platform has done it; a lost request rejects. */
 export function useEmployeeActions() {
   const [mutateEmployee, { loading: isEmployeeUnderWay }] = useMutation(MutateEmployeeDocument)
@@ -23,7 +25,9 @@ export function useEmployeeActions() {
   const updateBanking = async (variables: MutateBankingMutationVariables): Promise<boolean> => {
     const { data } = await mutateBanking({ variables })
     const payload = data?.bankingMutations?.upsertBankingBankAccountNumber
-    return hasSucceeded(payload, payload?.bankAccountNumber)
+    const isAccepted = hasSucceeded(payload, payload?.bankAccountNumber)
+    if (isAccepted) rememberBankAccount(variables)
+    return isAccepted
   }
   return { updateEmployee, updateBanking, loading: isEmployeeUnderWay || isBankingUnderWay }
 }

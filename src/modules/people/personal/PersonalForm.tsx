@@ -1,0 +1,80 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+
+import { log, logEvents } from '@/core/analytics'
+import {
+  useCanEditPersonal,
+  useCountries,
+  useFormAddress,
+  useFormBank,
+  useFormEmergencyContact,
+  useFormIdentifier,
+  useFormPayroll,
+  useFormPersonalInformation,
+  useFormPersonalSituation,
+  useTaxForm,
+} from '@/modules/personal_data'
+import { Loader } from '@/orlim/atoms/Loader'
+import { Form } from '@/orlim/organisms/form/Form'
+import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
+
+import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
+import { personalFields, personalSchema } from './personalSchema'
+import { useSavePersonalData } from './useSavePersonalData'
+
+export const PersonalForm = observer(function PersonalForm({
+  employeeDetails,
+  currentEmployee,
+  setOnSubmit,
+}: EmployeeFormProps) {
+  useEffect(() => {
+    void log(logEvents.settings.profile, { profile_type: 'personal' })
+    void log(logEvents.settings.personal)
+  }, [])
+  const canEditPersonal = useCanEditPersonal(currentEmployee)
+  const params = { employeeDetails, currentEmployee, canEditPersonal, countries: useCountries() }
+
+  const information = useFormPersonalInformation(params)
+  const identifier = useFormIdentifier(params)
+  const address = useFormAddress(params)
+  const tax = useTaxForm(params)
+  const contact = useFormEmergencyContact(params)
+  const bank = useFormBank(params)
+  const payroll = useFormPayroll(params)
+  const situation = useFormPersonalSituation(params)
+
+  const { heldDefaults, takeChanges, renew } = useHeldDefaults({
+    ...information.defaultValues,
+    ...identifier.defaultValues,
+    ...address.defaultValues,
+    ...tax.defaultValues,
+    ...contact.defaultValues,
+    ...bank.defaultValues,
+    ...payroll.defaultValues,
+    ...situation.defaultValues,
+  })
+  const save = useSavePersonalData({ employeeDetails, currentEmployee })
+
+  if (tax.loading) return <Loader />
+  return (
+    <Form
+      {...heldDefaults}
+      sections={values => [
+        information.formSection,
+        identifier.formSection,
+        address.formSection,
+        tax.formSection,
+        contact.formSection,
+        bank.formSection(values),
+        payroll.formSection,
+        situation.formSection,
+      ]}
+      schema={personalSchema(heldDefaults.defaultValues)}
+      setOnSubmit={canEditPersonal ? setOnSubmit : undefined}
+      onSubmit={async accepted => {
+        const values = personalFields.parse(accepted)
+        if (await save(values, takeChanges(values))) renew()
+      }}
+    />
+  )
+})

@@ -1,0 +1,81 @@
+import { numberParser, toCents } from '@/core/text'
+import { isBankFormat, validCountryIdentifier } from '@/modules/personal_data'
+
+import type { PersonalValues } from './personalSchema'
+
+export type PersonalChanges = Partial<PersonalValues>
+
+/** A typed percentage as the platform counts it. */
+const toHundredths = (text: string | null | undefined) =>
+  text === undefined ? undefined : toCents(numberParser(text ?? '') ?? 0)
+
+/** Leaves out what was not changed; nothing when that is all. */
+function onlyChanged<Fields extends object>(fields: Fields): Partial<Fields> | undefined {
+  const changed = Object.entries(fields).filter(([, value]) => value !== undefined)
+  return changed.length > 0 ? (Object.fromEntries(changed) as Partial<Fields>) : undefined
+}
+
+/** The account is one value: the platform takes the number, its format and what belongs to them together. */
+function toBankAccount(values: PersonalValues, changes: PersonalChanges) {
+  const { accountField: accountNumber, extraAccountField: complementaryData } = values
+  const format = values.bankInformationFormat
+  const isChanged = ['accountField', 'bankInformationFormat', 'extraAccountField'].some(
+    name => name in changes,
+  )
+  return isChanged && accountNumber && isBankFormat(format)
+    ? { accountNumber, complementaryData, format }
+    : undefined
+}
+
+/** Germany, Portugal and Italy keep numbers of their own about who lives there. */
+function toIdentifiers(values: PersonalValues, changes: PersonalChanges, livesIn: string | undefined) {
+  const country = validCountryIdentifier(livesIn)
+  const changed = onlyChanged({
+    tax_id: changes.taxId,
+    social_security_number: changes.socialSecurityNumber,
+  })
+  const numbers = { tax_id: values.taxId, social_security_number: values.socialSecurityNumber }
+  return country && changed ? { country, numbers, changes: changed } : undefined
+}
+
+/** The form is one, the records behind it are many: says what each of them has to be told, if anything. */
+export const sortChanges = (
+  values: PersonalValues,
+  changes: PersonalChanges,
+  livesIn: string | undefined,
+) => ({
+  names: onlyChanged({ firstName: changes.firstName, lastName: changes.lastName }),
+  employee: onlyChanged({
+    birthdayOn: changes.birthdayOn === '' ? null : changes.birthdayOn,
+    city: changes.city,
+    contactName: changes.contactName,
+    contactNumber: changes.contactNumber,
+    country: changes.country,
+    disabilityPercentageCents: toHundredths(changes.disabilityPercentageCents),
+    gender: changes.gender,
+    gqlAddressLine1: changes.addressLine1,
+    gqlAddressLine2: changes.addressLine2,
+    identifier: changes.identifier,
+    identifierType: changes.identifierType,
+    nationality: changes.nationality,
+    phoneNumber: changes.phoneNumber,
+    postalCode: changes.postalCode,
+    preferredName: changes.preferredName,
+    socialSecurityNumber: changes.socialSecurityNumber,
+    state: changes.state,
+  }),
+  identifiers: toIdentifiers(values, changes, livesIn),
+  bankAccount: toBankAccount(values, changes),
+  ownRecord: onlyChanged({
+    pronouns: changes.preferredPronouns,
+    irpf: toHundredths(changes.payrollInformationType),
+  }),
+  taxResidence: onlyChanged({
+    is_resident:
+      changes.typeOfFiscalResidence === undefined
+        ? undefined
+        : changes.typeOfFiscalResidence
+          ? changes.typeOfFiscalResidence === 'resident'
+          : null,
+  }),
+})

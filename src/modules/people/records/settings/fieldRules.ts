@@ -1,1 +1,0 @@
-export { optionalNumber, optionalText, requiredName } from '@/orlim/organisms/form/fieldRules'

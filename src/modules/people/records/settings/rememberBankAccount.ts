@@ -1,0 +1,25 @@
+import { graphqlClient } from '@/data/graphql'
+import type { MutateBankingMutationVariables } from '@/data/graphql/generated/operations/MutateBanking'
+import { employeeStore } from '@/data/stores/people'
+
+/**
+ * Writes an accepted bank account into the employee's records: the platform's answer brings the account alone, and the
+ * next form would start from the old one. An answer about the employee that was under way at the time may still tell the
+ * old one, so whoever sends several requests at once calls this again when all have ended.
+ */
+export function rememberBankAccount({
+  employeeId,
+  accountNumber,
+  complementaryData,
+  format,
+}: MutateBankingMutationVariables) {
+  graphqlClient.cache.modify({
+    id: `EmployeesEmployee:${employeeId}`,
+    fields: {
+      bankNumber: () => accountNumber,
+      bankNumberFormat: () => format,
+      swiftBic: () => complementaryData ?? null,
+    },
+  })
+  employeeStore().get(employeeId)?.receive({ bank_number_format: format })
+}
