@@ -47,17 +47,18 @@ export function useSavePersonalData({
       changes,
       country,
     )
-    const banking = bankAccount && updateBanking({ ...bankAccount, employeeId: id })
     const outcomes = await Promise.allSettled([
+      bankAccount && updateBanking({ ...bankAccount, employeeId: id }),
       names && updateAccess(names),
       employee && updateEmployee({ ...employee, id }),
       identifiers && identifierStore().saveOf(id, identifiers),
-      banking,
       ownRecord && saveOwnRecord(currentEmployee, ownRecord),
       taxResidence && saveTaxResidence(currentEmployee, taxResidence),
     ])
-    if (bankAccount && (await banking?.catch(() => false)))
+    const [banking] = outcomes
+    if (bankAccount && banking.status === 'fulfilled' && banking.value) {
       rememberBankAccount({ ...bankAccount, employeeId: id })
+    }
     // Other screens greet by the new name, and read the other record.
     void Promise.allSettled([names && fetchBootstrap(), employeeStore().getEmployee(id)])
 
