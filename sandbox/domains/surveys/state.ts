@@ -174,7 +174,7 @@ export const COMPETENCY_OPTIONS = COMPETENCIES.flatMap(({ id }) =>
 export const surveys = defineState(platform => {
   const forms = new Table<Form>(1701)
   const groups = new Table<QuestionGroup>(1801)
-  const { personas, employees } = people(platform)
+  const { personas, employees, welcomed } = people(platform)
   const { bakery } = company(platform)
   const signIn = new Set(personas.map(({ email }) => email))
   const respondents = employees.filter(
@@ -227,14 +227,15 @@ export const surveys = defineState(platform => {
     next_cycle: null,
   })
   for (const { access_id } of newcomers) {
+    const hasAnswered = access_id === welcomed.access_id
     groups.add({
       surveys_form_id: welcome.id,
       respondent_access_id: access_id,
       target_access_id: access_id,
       respondent_group_id: null,
       questions: [rating(401, 'How were they?', 1, 5), text(402, 'What did you miss?')],
-      answers: null,
-      answered_at: null,
+      answers: hasAnswered ? { 401: 5 } : null,
+      answered_at: hasAnswered ? platform.now().toISOString() : null,
     })
   }
   return { forms, groups }

@@ -4,16 +4,12 @@ import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
-import { EllipseGradient } from '@/orlim/illustrations/EllipseGradient'
 
-/** Nothing to do. */
+/** Nothing to do. Its screen has `Light` behind it. */
 export function EmptyState() {
   const { t } = useTranslation()
   return (
     <View style={styles.container}>
-      <View style={styles.light}>
-        <EllipseGradient />
-      </View>
       <TokenIcon name="coffee" color="viridian1000" size="s32" />
       <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
         {t('screens.tasks.empty.title')}
@@ -31,5 +27,4 @@ const styles = StyleSheet.create({
     gap: dimensions.s8,
     paddingHorizontal: dimensions.s32,
   },
-  light: { ...StyleSheet.absoluteFill, alignItems: 'center', overflow: 'hidden' },
 })

@@ -10,6 +10,7 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { EmptyState } from '../components/EmptyState'
+import { Light } from '../components/Light'
 import { TasksListView } from '../components/TasksListView'
 import { useTaskList } from '../records'
 
@@ -34,6 +35,8 @@ export default function TaskListWithProvider() {
     log(logEvents.onboardingTasks.showTasks)
   }, [])
 
+  const isLoading = loading && !tasks.length
+  const hasNothing = !isLoading && !error && !tasks.length
   const renderTasks = () => {
     if (tasks.length) return <TasksListView tasks={tasks} />
     return error ? <LoadFailure onRetry={refresh} /> : <EmptyState />
@@ -53,7 +56,9 @@ export default function TaskListWithProvider() {
       searchEnabled
       onSearchChange={setSearch}
     >
-      <Screen loading={loading && !tasks.length}>{renderTasks()}</Screen>
+      <Screen loading={isLoading} background={hasNothing ? Light : undefined}>
+        {renderTasks()}
+      </Screen>
     </ScreenProvider>
   )
 }

@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
@@ -24,7 +23,6 @@ const Pastels = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 /** Congratulates somebody on the first task of all. */
 export function FirstTaskCompleted() {
   const { t } = useTranslation()
-  const { bottom } = useSafeAreaInsets()
   const { open, closeModal } = useOpenFirstTask()
   const sheet = useRef<BottomSheetHandle>(null)
   useEffect(() => {
@@ -40,7 +38,7 @@ export function FirstTaskCompleted() {
       backgroundComponent={Pastels}
       closeCallback={closeModal}
     >
-      <View style={[styles.content, { paddingBottom: dimensions.s24 + bottom }]}>
+      <View style={styles.content}>
         <TextComponent accessibilityRole="header" fontSize="24" fontWeight="semibold" textAlign="center">
           {t('screens.welcome_space.tasks.first_task_title')}
         </TextComponent>
@@ -54,5 +52,10 @@ export function FirstTaskCompleted() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: dimensions.s16, paddingTop: dimensions.s16, paddingHorizontal: dimensions.s24 },
+  content: {
+    gap: dimensions.s16,
+    paddingTop: dimensions.s16,
+    paddingBottom: dimensions.s24,
+    paddingHorizontal: dimensions.s24,
+  },
 })

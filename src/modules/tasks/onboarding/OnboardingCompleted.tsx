@@ -5,15 +5,13 @@ import { useCurrentCompany } from '@/data/context'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { Completed } from '@/orlim/illustrations/Completed'
-import { EllipseGradient } from '@/orlim/illustrations/EllipseGradient'
 
-/** Stands over the list once everything in it is ticked off. */
+/** Stands over the list once everything in it is ticked off. Its screen has `Light` behind it. */
 export function OnboardingCompleted() {
   const { t } = useTranslation()
   const company = useCurrentCompany()?.name ?? ''
   return (
     <View style={styles.banner}>
-      <EllipseGradient style={styles.light} />
       <Completed />
       <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
         {t('screens.welcome_space.tasks.completed.title')}
@@ -25,7 +23,4 @@ export function OnboardingCompleted() {
   )
 }
 
-const styles = StyleSheet.create({
-  banner: { alignItems: 'center', gap: dimensions.s8 },
-  light: { position: 'absolute', top: -dimensions.s20 },
-})
+const styles = StyleSheet.create({ banner: { alignItems: 'center', gap: dimensions.s8 } })

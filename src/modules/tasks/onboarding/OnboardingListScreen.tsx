@@ -11,6 +11,7 @@ import { tasksStore } from '@/orlim/stores/tasksStore'
 import { Screen } from '@/orlim/templates/screen/Screen'
 
 import { EmptyState } from '../components/EmptyState'
+import { Light } from '../components/Light'
 import { TasksListView } from '../components/TasksListView'
 import { useOnboardingTasks, useTaskList } from '../records'
 import { OnboardingCompleted } from './OnboardingCompleted'
@@ -41,8 +42,10 @@ export function OnboardingListScreen() {
     if (isFinished) log(logEvents.onboardingTasks.finishOnboarding)
   }, [isFinished])
 
+  const isLoading = isEmpty && (onboarding.loading || list.loading)
+  const error = onboarding.error ?? list.error
+  const hasNothing = isEmpty && !isLoading && !error
   const renderTasks = () => {
-    const error = onboarding.error ?? list.error
     if (isEmpty && error) return <LoadFailure onRetry={() => void (onboarding.refetch(), list.refresh())} />
     if (isEmpty) return <EmptyState />
     return (
@@ -60,7 +63,11 @@ export function OnboardingListScreen() {
       </>
     )
   }
-  return <Screen loading={isEmpty && (onboarding.loading || list.loading)}>{renderTasks()}</Screen>
+  return (
+    <Screen loading={isLoading} background={hasNothing || isFinished ? Light : undefined}>
+      {renderTasks()}
+    </Screen>
+  )
 }
 
 const styles = StyleSheet.create({ completed: { marginBottom: dimensions.s24 } })

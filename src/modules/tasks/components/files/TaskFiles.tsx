@@ -1,3 +1,5 @@
+import { StyleSheet, View } from 'react-native'
+
 import { useTranslation } from '@/core/i18n'
 import { PreviewFileType, ROUTES, useStackNavigation } from '@/core/navigation'
 import { ListCard } from '@/orlim/atoms/ListCard'
@@ -42,7 +44,16 @@ function FileRow({ file }: { file: TaskFile }) {
     })
   const start =
     type === PreviewFileType.pdf
-      ? { leading: <DocumentIcon contentType={contentType} /> }
+      ? {
+          leading: (
+            <View style={styles.paper}>
+              <DocumentIcon contentType={contentType} />
+            </View>
+          ),
+        }
       : { icon: (type && glyphs[type]) ?? 'advanced-document' }
   return <ListRow {...start} title={filename} subtitle={file.UIDate} hasArrow onPress={handlePress} />
 }
+
+// It is wider than the other icons, and the names have to stand in one line.
+const styles = StyleSheet.create({ paper: { marginHorizontal: -6 } })
