@@ -1,13 +1,133 @@
+import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { useOnReturnToApp } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { can, Verbs } from '@/data/rights'
+import { employeeStore } from '@/data/stores/people'
+import { Button } from '@/orlim/atoms/Button'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { screenDimens } from '@/orlim/foundations/tokens'
+import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { LongList } from '@/orlim/organisms/LongList'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-/** The place of a group with its expenses. */
-export default function GroupDetailScreen() {
+import { AddSheet } from '../components/AddSheet'
+import { IconMessage } from '../components/IconMessage'
+import { MissingGroup } from '../components/MissingGroup'
+import { useExpensablesList } from '../components/rows/useExpensablesList'
+import { canSendGroupForApproval, isDraftGroup } from '../records/groupRules'
+import { useGroup } from '../records/groups'
+import { Totals } from './Totals'
+import { useGroupExpensables } from './useGroupExpensables'
+import { useSending } from './useSending'
+
+const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number }) {
   const { t } = useTranslation()
+  const navigation = useStackNavigation()
+  const sheet = useRef<BottomSheetHandle>(null)
+  const { group, loading, refetching, hasFailed, refetch } = useGroup({ id: groupId })
+  const expenses = useGroupExpensables(group?.id)
+  const { sections, renderItem } = useExpensablesList(expenses.expensables.models)
+  const { isSending, onSendForApproval } = useSending(group, expenses.reload)
+  // Meanwhile somebody may have decided.
+  useOnReturnToApp(() => void Promise.allSettled([refetch(), expenses.reload()]))
+
+  const isLoading = loading || (refetching && !group) || expenses.loading || isSending
+  const isEmpty = !group?.expensablesCount
+  const canAdd = !!group && isDraftGroup(group) && can(Verbs.createExpenses, employeeStore().current)
+  const canSend = !!group && canSendGroupForApproval(group)
+  const openSheet = () => sheet.current?.open()
+
+  const addTitle = t('screens.expenses_group.detail.add_expensable')
+  const cta = canSend
+    ? ({
+        ctaTitle: t('screens.expenses_group.detail.send_for_approval.title'),
+        ctaIcon: 'check-circle-line',
+        onPressCTA: onSendForApproval,
+      } as const)
+    : ({ ctaTitle: addTitle, ctaIcon: 'add', onPressCTA: openSheet, showCTA: canAdd } as const)
+
   return (
-    <ScreenProvider title={t('screens.expenses_group.detail.header')}>
-      <Screen />
+    <ScreenProvider
+      {...cta}
+      title={t('screens.expenses_group.detail.header')}
+      onPressBackSideAction={() => navigation.popTo(ROUTES.expensablesScreen)}
+      actions={
+        group && !isLoading
+          ? [
+              {
+                label: t('screens.expenses_group.edit.header'),
+                value: 'info',
+                icon: 'info-circle-line',
+                onPress: () => navigation.navigate(ROUTES.expensableGroupFormScreen, { groupId }),
+              },
+            ]
+          : []
+      }
+    >
+      <Screen
+        withScroll={false}
+        loading={isLoading}
+        footer={
+          canSend &&
+          canAdd && (
+            <View style={styles.footer}>
+              <Button variant="dashed" icon="add" title={addTitle} onPress={openSheet} />
+            </View>
+          )
+        }
+      >
+        {group ? (
+          <LongList
+            items={isEmpty ? [] : sections.flatMap(({ items }) => items)}
+            renderItem={renderItem}
+            hasFailed={!isEmpty && expenses.hasFailed}
+            onRetry={expenses.retry}
+            top={
+              <View style={styles.top}>
+                <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
+                  {group.name}
+                </TextComponent>
+                <Totals group={group} />
+                {!isEmpty && (
+                  <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
+                    {t('common.expenses')}
+                  </TextComponent>
+                )}
+              </View>
+            }
+            empty={
+              isDraftGroup(group) && isEmpty ? (
+                <IconMessage
+                  icon="mobile-expenses"
+                  title={canAdd ? t('screens.expenses_group.detail.empty_state.add_new') : undefined}
+                  text={t('screens.expenses_group.detail.empty_state.no_expenses')}
+                />
+              ) : null
+            }
+          />
+        ) : (
+          <MissingGroup hasFailed={hasFailed} onRetry={refetch} />
+        )}
+      </Screen>
+      <AddSheet ref={sheet} groupId={groupId} />
     </ScreenProvider>
   )
+})
+
+/** A group with what is in it and what that comes to. From here it is sent. */
+export default function GroupDetailScreen() {
+  const { groupId } = useScreenParams(ROUTES.expensableGroupDetailScreen)
+  return <GroupDetail key={groupId} groupId={groupId} />
 }
+
+const styles = StyleSheet.create({
+  top: { gap: dimensions.s16, paddingTop: dimensions.s16, paddingBottom: dimensions.s12 },
+  // The content fades out above the button at the bottom, and this one must not.
+  footer: { paddingHorizontal: screenDimens.horizontalSpacing, paddingBottom: dimensions.s20 },
+})

@@ -1,0 +1,53 @@
+import { useFocusEffect } from 'expo-router/react-navigation'
+import { useCallback, useEffect, useState } from 'react'
+
+import { useAsyncData } from '@/core/hooks'
+import { ROUTES, useHandedBack, useStackNavigation } from '@/core/navigation'
+import { hasSucceeded } from '@/data/http'
+import { ExpensableCollection, expensableStore } from '@/data/stores/expenses'
+
+import { useExpensables } from '../records/ExpensablesProvider'
+
+/** While the group is open, whatever is opened from it works with these expenses, and not with those of the month. */
+function useAsWorkedWith(expensables: ExpensableCollection) {
+  const navigation = useStackNavigation()
+  const { setExpensables } = useExpensables()
+  useFocusEffect(useCallback(() => setExpensables(expensables), [setExpensables, expensables]))
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => setExpensables(expensableStore())),
+    [navigation, setExpensables],
+  )
+}
+
+/** The expenses of a group that is known to exist. */
+export function useGroupExpensables(groupId: number | undefined) {
+  const [expensables] = useState(() => new ExpensableCollection())
+  const [hasFailed, setHasFailed] = useState(false)
+  const [attempt, setAttempt] = useState(0)
+  useAsWorkedWith(expensables)
+
+  const reload = async () => {
+    if (groupId === undefined) return
+    const answer = await expensables
+      .fetch({
+        data: {
+          group_ids: [groupId],
+          include_manual_drafts: true,
+          include_attachments: false,
+          include_grouped: true,
+        },
+        awaitForNetwork: true, // what the device has kept knows nothing of a status that has just changed
+      })
+      .catch(() => undefined)
+    setHasFailed(!hasSucceeded(answer))
+  }
+  const { loading } = useAsyncData(reload, [groupId, attempt])
+
+  useHandedBack(ROUTES.expensableGroupDetailScreen, 'removedExpensableId', id => {
+    const removed = expensables.get(id)
+    if (!removed) return
+    expensableStore().add(removed)
+    expensables.remove(removed)
+  })
+  return { expensables, loading, hasFailed, reload, retry: () => setAttempt(attempt + 1) }
+}

@@ -1,0 +1,70 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { useMutation } from '@apollo/client/react'
+import { useState } from 'react'
+
+import { pause } from '@/core/network'
+import { graphqlClient } from '@/data/graphql'
+import { CreateGroupDocument } from '@/data/graphql/generated/operations/CreateGroup'
+import { DeleteGroupDocument } from '@/data/graphql/generated/operations/DeleteGroup'
+import { GetGroupsDocument } from '@/data/graphql/generated/operations/GetGroups'
+import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operations/SendGroupForApproval'
+import { UpdateGroupDocument } from '@/data/graphql/generated/operations/UpdateGroup'
+
+/** Afterwards an answer is taken for lost. Papers may go up over a slow line. */
+const LONGEST_WAIT = 30_000
+const LONGEST_UPLOAD = 180_000
+const LONGEST_RELOAD = 10_000
+
+/**
+ * Asks again for every group on screen, alone or in a list. Whatever came before stands without the answers, so neither
+ * failure nor silence counts.
+ */
+export async function refetchGroup(): Promise<void> {
+  const answers = graphqlClient.refetchQueries({ include: [GetGroupsDocument] }).catch(() => undefined)
+  await Promise.race([answers, pause(LONGEST_RELOAD)])
+}
+
+/**
+ * Its call ends when the screens show what the platform has made of the groups. They are asked again after a refusal and
+ * a lost answer too: then somebody else has changed the group, or the change was made after all.
+ */
+function useGroupMutation<Data, Variables extends OperationVariables>(
+  mutation: TypedDocumentNode<Data, Variables>,
+  longestWait = LONGEST_WAIT,
+) {
+  const [send] = useMutation<Data, OperationVariables>(mutation)
+  const [loading, setLoading] = useState(false)
+  const mutate = async (variables: Variables) => {
+    const patience = new AbortController()
+    const timer = setTimeout(() => patience.abort(), longestWait)
+    setLoading(true)
+    try {
+      return await send({ variables, context: { fetchOptions: { signal: patience.signal } } })
+    } finally {
+      clearTimeout(timer)
+      await refetchGroup()
+      setLoading(false)
+    }
+  }
+  return { loading, mutate }
+}
+
+export function useCreate() {
+  const { loading, mutate } = useGroupMutation(CreateGroupDocument)
+  return { loading, create: mutate }
+}
+
+export function useUpdate() {
+  const { loading, mutate } = useGroupMutation(UpdateGroupDocument, LONGEST_UPLOAD)
+  return { loading, update: mutate }
+}
+
+export function useDelete() {
+  const { loading, mutate } = useGroupMutation(DeleteGroupDocument)
+  return { loading, delete: mutate }
+}
+
+export function useSendForApproval() {
+  const { loading, mutate } = useGroupMutation(SendGroupForApprovalDocument)
+  return { loading, sendForApproval: mutate }
+}
