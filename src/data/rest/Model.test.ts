@@ -96,6 +96,18 @@ test.each([
   expect(leave.changes).toEqual({ note: 'Mountains' })
 })
 
+test('an answer after the end of the waiting leaves the record and its edits as they were', async () => {
+  fakePlatform({ 'PUT /leaves/5': { approved: true } })
+  const leave = new Leave(stored)
+  leave.set({ days: 9 })
+  const patience = new AbortController()
+  const save = leave.save({}, { signal: patience.signal })
+  patience.abort()
+  await save
+  expect(leave.changes).toEqual({ days: 9 })
+  expect(leave.get('approved')).toBeNull()
+})
+
 test('a deleted record leaves its collection once the platform has agreed', async () => {
   const { answers, requests } = fakePlatform({ 'DELETE /leaves/5': refuse(403, { errors: ['No'] }) })
   const leaves = new Collection<Leave>([new Leave(stored)])

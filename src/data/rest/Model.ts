@@ -134,14 +134,14 @@ export class Model<Attributes extends object = Record<string, unknown>> {
    */
   async save(
     attributes: Partial<Attributes> = {},
-    { patch = false }: SaveOptions = {},
+    { patch = false, signal }: SaveOptions = {},
   ): Promise<Answer<Partial<Attributes>>> {
     const before = this.toJS()
     const isPartial = patch && !this.isNew
     const sent = isPartial ? attributes : { ...before, ...attributes }
     const method = this.isNew ? 'post' : isPartial ? 'patch' : 'put'
-    const answer = await apiClient()[method]<Partial<Attributes>>(this.url(), sent)
-    if (!hasSucceeded(answer)) return answer
+    const answer = await apiClient()[method]<Partial<Attributes>>(this.url(), sent, { signal })
+    if (signal?.aborted || !hasSucceeded(answer)) return answer
 
     const known = { ...this.committed.peek(), ...pick(before, namesOf(sent)) }
     this.receive({ ...sent, ...recordsOf<Partial<Attributes>>(answer)[0] }, known)

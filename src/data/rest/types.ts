@@ -39,6 +39,8 @@ export interface MergeOptions {
 export interface SaveOptions {
   /** Send only the given attributes, as a partial update. */
   readonly patch?: boolean
+  /** Ends the waiting: the record then stays as it was, whatever the platform makes of it. */
+  readonly signal?: AbortSignal
 }
 
 export interface CreateOptions {

@@ -119,11 +119,15 @@ export class DocumentModel extends Model<DocumentAttributes> {
    * Once the platform has put it away, the document leaves its collection; whoever shows it in another list takes
    * it out there. A refusal rejects and changes nothing. For a document of no collection nothing is sent.
    */
-  async moveToTrashbin(): Promise<void> {
+  async moveToTrashbin(signal?: AbortSignal): Promise<void> {
     const { collection, id } = this
     if (!collection) return
-    const answer = this.isNew ? '' : await collection.rpc('move_to_trash_bin', { document_ids: [id] })
-    if (!hasSucceeded(answer)) throw new Error('The document could not be moved to the bin')
+    const answer = this.isNew
+      ? ''
+      : await collection.rpc('move_to_trash_bin', { document_ids: [id] }, { signal })
+    if (signal?.aborted || !hasSucceeded(answer)) {
+      throw new Error('The document could not be moved to the bin')
+    }
     collection.remove(this)
   }
 }

@@ -12,18 +12,22 @@ import { CustomFieldValueModel, ModelRefs, toKeptValue } from '@/modules/custom_
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useDocuments } from '../records/DocumentsProvider'
+import { inTime } from '../records/inTime'
 import { getDocumentsBySpace } from '../records/spaces'
 import { nameInAddress } from './fileNames'
 import { useFindFolder } from './useFindFolder'
 
 async function saveDocument(document: DocumentModel) {
   const file = document.get('file')
+  let answer
   if (document.isNew && typeof file === 'object') {
     const { uri } = file
     document.set({ file: new DocumentFile(uri, document.get('filename') || nameInAddress(uri)) })
-  } else if (!document.hasChanges()) return
-  // Only what was changed: the rest may have moved on meanwhile, as its signatures do.
-  const answer = await document.save(document.changes, { patch: true })
+    answer = await document.save() // a large file takes its time, and must not be there twice
+  } else if (document.hasChanges()) {
+    // Only what was changed: the rest may have moved on meanwhile, as its signatures do.
+    answer = await inTime(signal => document.save(document.changes, { patch: true, signal }))
+  } else return
   if (!hasSucceeded(answer, document.id)) throw new Error('The document was not saved')
 }
 
@@ -39,7 +43,7 @@ async function saveValue(shown: CustomFieldValueModel, documentId: number) {
     model: ModelRefs.documentsFolder,
     field_id,
   }
-  const answer = await sent.save(attributes, { patch: true })
+  const answer = await inTime(signal => sent.save(attributes, { patch: true, signal }))
   if (!hasSucceeded(answer, sent.id)) throw new Error('A field was not saved')
   shown.set({ id: sent.id })
   shown.commitChanges()

@@ -4,6 +4,7 @@ import type { DocumentModel } from '@/data/stores/documents'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useDocuments } from './DocumentsProvider'
+import { inTime } from './inTime'
 
 /** The document stays in all lists until the platform has put it away; only then `onMoved` runs. */
 export function useDocumentMoveToTrashBin(document: DocumentModel, onMoved?: () => void) {
@@ -16,7 +17,7 @@ export function useDocumentMoveToTrashBin(document: DocumentModel, onMoved?: () 
     run(async () => {
       const { id } = document
       try {
-        await document.moveToTrashbin()
+        await inTime(signal => document.moveToTrashbin(signal))
       } catch {
         showToast(t('common.error'), 'error')
         return
