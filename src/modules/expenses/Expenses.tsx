@@ -5,7 +5,13 @@ import { ROUTES, type Screens } from '@/core/navigation'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
 import { ExpensablesProvider } from './records/ExpensablesProvider'
-import { ExpensablesFormScreen, ExpensablesListScreen, GroupDetailScreen, GroupFormScreen } from './screens'
+import {
+  ExpensablesFormScreen,
+  ExpensablesListScreen,
+  GroupDetailScreen,
+  GroupFilePreviewScreen,
+  GroupFormScreen,
+} from './screens'
 
 const Stack = createNativeStackNavigator<Screens>()
 const screensWithoutTabBar: string[] = [
@@ -26,6 +32,7 @@ export default function Expenses() {
         <Stack.Screen name={ROUTES.expensablesScreen} component={ExpensablesListScreen} />
         <Stack.Screen name={ROUTES.expensableFormScreen} component={ExpensablesFormScreen} />
         <Stack.Screen name={ROUTES.expensableGroupFormScreen} component={GroupFormScreen} />
+        <Stack.Screen name={ROUTES.expensableGroupFilePreviewScreen} component={GroupFilePreviewScreen} />
         <Stack.Screen name={ROUTES.expensableGroupDetailScreen} component={GroupDetailScreen} />
       </Stack.Navigator>
     </ExpensablesProvider>

@@ -1,6 +1,8 @@
 import { lateComponent } from '@/core/hooks'
 import type { InnerScreen, ROUTES } from '@/core/navigation'
 
+import type { GroupFile } from './groupForm/GroupDraft'
+
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
     [ROUTES.expensablesNavigator]: InnerScreen<
@@ -19,7 +21,14 @@ declare module '@/core/navigation/screenParams' {
       groupId?: number
     }
     /** Without a group, the form asks for a new one. */
-    [ROUTES.expensableGroupFormScreen]: { groupId?: number } | undefined
+    [ROUTES.expensableGroupFormScreen]:
+      | {
+          groupId?: number
+          /** What the preview says shall go. */
+          deletedFile?: GroupFile
+        }
+      | undefined
+    [ROUTES.expensableGroupFilePreviewScreen]: { file: GroupFile; groupId: number; canDelete: boolean }
     [ROUTES.expensableGroupDetailScreen]: {
       groupId: number
       /** What the expense's form has just taken out of the group. */
@@ -31,4 +40,5 @@ declare module '@/core/navigation/screenParams' {
 export const ExpensablesListScreen = lateComponent(() => import('./list/ExpensablesListScreen'))
 export const ExpensablesFormScreen = lateComponent(() => import('./expenseForm/ExpensablesFormScreen'))
 export const GroupFormScreen = lateComponent(() => import('./groupForm/GroupFormScreen'))
+export const GroupFilePreviewScreen = lateComponent(() => import('./groupForm/GroupFilePreviewScreen'))
 export const GroupDetailScreen = lateComponent(() => import('./groupDetail/GroupDetailScreen'))

@@ -1,0 +1,109 @@
+import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { Button } from '@/orlim/atoms/Button'
+import { Card } from '@/orlim/atoms/Card'
+import { ListCard } from '@/orlim/atoms/ListCard'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { ListRow } from '@/orlim/molecules/ListRow'
+import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+
+import { FilesBottomSheet } from '../components/attachments/FilesBottomSheet'
+import { useAttachmentPicker } from '../components/attachments/useAttachmentPicker'
+import { canDeleteGroup } from '../records/groupRules'
+import type { ExpenseGroup } from '../records/groups'
+import { type GroupDraft, type GroupFile, isPicked } from './GroupDraft'
+
+interface FileRowProps {
+  file: GroupFile
+  onPress: () => void
+}
+
+const FileRow = ({ file, onPress }: FileRowProps) => (
+  <ListRow
+    icon="file"
+    title={isPicked(file) ? file.name : (file.filename ?? '')}
+    hasArrow
+    onPress={onPress}
+  />
+)
+
+/** Opens the sheet that asks where a paper comes from. */
+function AddDocument({ draft }: { draft: GroupDraft }) {
+  const { t } = useTranslation()
+  const sheet = useRef<BottomSheetHandle>(null)
+  const { onPickCamera, onPickFile, onPickImage } = useAttachmentPicker({
+    onAddAttachments: files => draft.addFiles(files),
+  })
+  const handlePress = () => {
+    Keyboard.dismiss()
+    sheet.current?.open()
+  }
+  return (
+    <>
+      <Button
+        variant="dashed"
+        icon="file-filled"
+        title={t('screens.expenses_group.new.fields.files.add')}
+        onPress={handlePress}
+      />
+      <FilesBottomSheet
+        ref={sheet}
+        onPickCamera={() => void onPickCamera()}
+        onPickFile={() => void onPickFile()}
+        onPickImage={() => void onPickImage()}
+      />
+    </>
+  )
+}
+
+interface DocumentsProps {
+  group: ExpenseGroup
+  draft: GroupDraft
+  isEditable: boolean
+}
+
+/** The papers of the whole group, as they will be once the form is saved. */
+export const Documents = observer(function Documents({ group, draft, isEditable }: DocumentsProps) {
+  const { t } = useTranslation()
+  const navigation = useStackNavigation()
+  const stored = group.files.filter(({ id }) => !draft.filesIdToRemove.includes(id))
+  const files: GroupFile[] = [...stored, ...draft.files]
+  if (!isEditable && files.length === 0) return null
+
+  const openPreview = (file: GroupFile) =>
+    navigation.navigate(ROUTES.expensableGroupFilePreviewScreen, {
+      file,
+      groupId: group.id,
+      // What is taken away here goes with the save, which only an editable group has.
+      canDelete: isEditable && canDeleteGroup(group),
+    })
+  return (
+    <View style={styles.documents}>
+      <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
+        {t('screens.expenses_group.new.fields.files.title')}
+      </TextComponent>
+      {files.length === 0 && (
+        <Card style={styles.note}>
+          <TextComponent color="grey800">
+            {t('screens.expenses_group.new.fields.files.description')}
+          </TextComponent>
+        </Card>
+      )}
+      <ListCard
+        items={files}
+        renderItem={({ item }) => <FileRow file={item} onPress={() => openPreview(item)} />}
+      />
+      {isEditable && <AddDocument draft={draft} />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  documents: { gap: dimensions.s12 },
+  note: { padding: dimensions.s16 },
+})

@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite'
+import { useRef, useState } from 'react'
+import type { TextInput } from 'react-native'
+
+import { useAsyncData } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useHandedBack } from '@/core/navigation'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { askGroupPolicies, canDeleteGroup, canEditGroup, isDraftGroup } from '../records/groupRules'
+import type { ExpenseGroup } from '../records/groups'
+import { FormContent } from './FormContent'
+import { useGroupDraft } from './GroupDraft'
+import { useDeletion } from './useDeletion'
+import { useSubmit } from './useSubmit'
+
+/** Whether the platform still has to say what may be done with the group. */
+function useIsAsking(group: ExpenseGroup | undefined) {
+  const ask = async () => {
+    // Without an answer the group can be read.
+    if (group) await askGroupPolicies(group).catch(() => {})
+  }
+  const { loading } = useAsyncData(ask, [group?.id, group?.status])
+  return !!group && !isDraftGroup(group) && loading
+}
+
+/** Asks for a new group, or shows what is known of one, to be changed by those who may. */
+export const GroupForm = observer(function GroupForm({ group }: { group?: ExpenseGroup }) {
+  const { t } = useTranslation()
+  const nameField = useRef<TextInput>(null)
+  const [wasSubmitted, setWasSubmitted] = useState(false)
+  const draft = useGroupDraft(group)
+  const isAsking = useIsAsking(group)
+  const { isSubmitting, submit } = useSubmit(draft)
+  const { isDeleting, onDelete } = useDeletion(group?.id)
+  useHandedBack(ROUTES.expensableGroupFormScreen, 'deletedFile', file => draft.removeFile(file))
+
+  const isEditable = !group || canEditGroup(group)
+  const isLoading = isAsking || isSubmitting || isDeleting
+  const isNameMissing = !draft.name.trim()
+  const handleSubmit = () => {
+    setWasSubmitted(true)
+    if (isNameMissing) nameField.current?.focus()
+    else submit()
+  }
+
+  const texts = group
+    ? ({
+        title: t('screens.expenses_group.edit.header'),
+        ctaTitle: t('screens.expenses_group.edit.submit_button'),
+        ctaIcon: 'save',
+      } as const)
+    : ({
+        title: t('screens.expenses_group.new.header'),
+        ctaTitle: t('screens.expenses_group.new.submit_button'),
+        ctaIcon: 'folder',
+      } as const)
+  return (
+    <ScreenProvider
+      {...texts}
+      showCTA={isEditable}
+      ctaEnabled={!isLoading}
+      onPressCTA={handleSubmit}
+      actions={
+        group && canDeleteGroup(group) && !isLoading
+          ? [{ label: t('common.delete'), value: 'delete', icon: 'delete', onPress: onDelete }]
+          : []
+      }
+    >
+      <Screen loading={isLoading}>
+        <FormContent
+          draft={draft}
+          group={group}
+          isEditable={isEditable}
+          nameField={nameField}
+          isNameMissing={wasSubmitted && isNameMissing}
+        />
+      </Screen>
+    </ScreenProvider>
+  )
+})
