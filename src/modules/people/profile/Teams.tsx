@@ -28,11 +28,11 @@ const TeamCard = ({ name, membersCount, onPress }: TeamCardProps) => {
 export function Teams({ employee }: { employee: EmployeeSettingsModel }) {
   const leaveScreen = useLeaveScreen()
   const openTeam = (teamId: number) => {
-    const { tabs, setCurrentTab } = bottomNavigatorStore()
-    const directory = tabs.find(({ id }) => id === 'employees')
+    const store = bottomNavigatorStore()
+    const directory = store.tabs.find(({ id }) => id === 'employees')
     if (!directory) return
     leaveScreen()
-    setCurrentTab(directory)
+    store.setCurrentTab(directory)
     navigationRef.navigate(ROUTES.employeeTab, { screen: ROUTES.employees, params: { teamId } })
   }
   return (

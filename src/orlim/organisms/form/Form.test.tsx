@@ -5,6 +5,7 @@ import { loadingStore } from '@/orlim/stores/loadingStore'
 
 import { Form } from './Form'
 import type { FormSection, FormValues } from './types'
+import { useHeldDefaults } from './useHeldDefaults'
 
 jest.mock('expo-router', () => ({ useRouter: jest.fn(), useGlobalSearchParams: () => ({}) }))
 
@@ -78,4 +79,27 @@ test('what is wrong is told and not sent; what is sent releases the app even whe
   expect(failure).toEqual(new Error('refused'))
   expect(sent).toEqual([{ name: 'Ada' }])
   expect(loadingStore().loading).toBe(false)
+})
+
+test('records that come late replace nothing that was typed, until all of it is saved', async () => {
+  let renewDefaults = () => {}
+  const Screen = ({ record }: { record: FormValues }) => {
+    const { heldDefaults, renew } = useHeldDefaults(record)
+    renewDefaults = renew
+    return <Form {...heldDefaults} sections={sections} schema={schema} />
+  }
+  const name = () => screen.getByLabelText('Name').props.value
+  await render(<Screen record={{ name: 'Ada' }} />)
+  await screen.rerender(<Screen record={{ name: 'Bea' }} />)
+  expect(name()).toBe('Bea')
+
+  await fireEvent.changeText(screen.getByLabelText('Name'), 'Cleo')
+  await screen.rerender(<Screen record={{ name: 'Dora' }} />)
+  expect(name()).toBe('Cleo')
+
+  await act(() => renewDefaults())
+  expect(name()).toBe('Dora')
+  await fireEvent.changeText(screen.getByLabelText('Name'), 'Edna')
+  await screen.rerender(<Screen record={{ name: 'Fay' }} />)
+  expect(name()).toBe('Edna')
 })
