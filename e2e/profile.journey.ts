@@ -22,11 +22,7 @@ async function choose(page: Page, field: RegExp, choice: string) {
   await sheet.waitFor({ state: 'detached' })
 }
 
-async function expectToast(page: Page, text: string) {
-  const toast = page.getByRole('alert').filter({ hasText: text })
-  await toast.waitFor()
-  await toast.waitFor({ state: 'detached' }) // the next one may say the same
-}
+const expectToast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text }).waitFor()
 
 const SAVED = 'Saved successfully!'
 const REFUSED = 'There was an error saving your data. Please try again later.'
@@ -74,6 +70,7 @@ journey('the company’s own fields are filled in, and each amount stays what it
   await save(page)
   await expectToast(page, SAVED)
   expect(await ticket.inputValue()).toBe('34.56')
+  await page.getByText(SAVED).waitFor({ state: 'detached' })
   const changes = {
     'Monthly bus ticket': 3456,
     Allergies: 'Sesame',

@@ -1,3 +1,4 @@
+export { inTime, LONGEST_WAIT } from './inTime'
 export { lateComponent } from './lateComponent'
 export { nonTabScreenStore } from './nonTabScreenStore'
 export { useActionOnInterval } from './useActionOnInterval'

@@ -1,6 +1,7 @@
 import { useFragment, useMutation } from '@apollo/client/react'
 import { useRef } from 'react'
 
+import { inTime } from '@/core/hooks'
 import { graphqlClient } from '@/data/graphql'
 import { InboxNotificationListItemFragmentDoc } from '@/data/graphql/generated/fragments/InboxNotificationListItem'
 import { MarkInboxNotificationAsReadDocument } from '@/data/graphql/generated/operations/MarkInboxNotificationAsRead'
@@ -8,7 +9,6 @@ import { MarkInboxNotificationAsUnreadDocument } from '@/data/graphql/generated/
 import { currentSession, hasEndedSince, hasSucceeded, joinErrors } from '@/data/http'
 
 import { changeCachedUnreadCount } from './useInboxNotificationCount'
-import { inTime } from './waits'
 
 const toCacheId = (id: number) => `NotificationsInboxNotification:${id}`
 

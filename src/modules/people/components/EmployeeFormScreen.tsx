@@ -17,8 +17,8 @@ type Submit = () => Promise<void>
 export interface EmployeeFormProps {
   employeeDetails: EmployeeSettingsModel
   currentEmployee: EmployeeModel
-  /** Receives what the screen's button is to do. Until then there is no button. */
-  setOnSubmit: (submit: Submit) => void
+  /** Receives what the screen's button is to do. Without it there is no button. */
+  setOnSubmit: (submit: Submit | undefined) => void
 }
 
 interface EmployeeFormScreenProps {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { useEffect, useState } from 'react'
 import { z } from 'zod'
 
 import { log, logEvents } from '@/core/analytics'
@@ -7,6 +7,7 @@ import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Form } from '@/orlim/organisms/form/Form'
 import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
 import { useEmployeeQuestion } from '../records/questions/useEmployeeQuestion'
@@ -46,7 +47,7 @@ const LoadedForm = observer(function LoadedForm({
 }: EmployeeFormProps & { questions: Questions }) {
   const { managerId, locationId, timeoffManagerId, email, companyIdentifier, legalEntityName } =
     employeeDetails
-  const { heldDefaults, renew } = useHeldDefaults({
+  const { heldDefaults, takeChanges, renew } = useHeldDefaults({
     managerId,
     locationId,
     timeoffManagerId,
@@ -55,24 +56,29 @@ const LoadedForm = observer(function LoadedForm({
     legalEntity: legalEntityName ?? '',
     ...questions.customFieldsDefaultValues,
   })
-  const dirtyFields = useRef<string[]>([])
   const rights = useProfileRights(currentEmployee)
   const save = useSaveProfile({
     currentEmployee,
-    defaultValues: heldDefaults.defaultValues,
     rights,
-    saveCustomFields: values =>
-      questions.saveCustomFields(dirtyFields.current, values, questions.sortedCustomFields),
+    saveCustomFields: changes => questions.saveCustomFields(changes, questions.sortedCustomFields),
   })
+  const sections = useProfileSections(employeeDetails, rights, questions.customFieldSectionFields)
+  const canSave = sections.some(({ fields = [] }) =>
+    fields.some(
+      ({ type, enabled, visible }) => type !== 'component' && enabled !== false && visible !== false,
+    ),
+  )
+  const [submit, setSubmit] = useState<() => Promise<void>>()
+  const offerSubmit = useEffectEvent(() => setOnSubmit(canSave ? submit : undefined))
+  useEffect(() => offerSubmit(), [canSave, submit])
   return (
     <Form
       {...heldDefaults}
-      sections={useProfileSections(employeeDetails, rights, questions.customFieldSectionFields)}
+      sections={sections}
       schema={z.object({ ...profileSchema, ...questions.customFieldsSchema })}
-      dirtyFieldsRef={dirtyFields}
-      setOnSubmit={setOnSubmit}
+      setOnSubmit={action => setSubmit(() => action)}
       onSubmit={async values => {
-        if (await save(values)) renew()
+        if (await save(takeChanges(values))) renew()
       }}
     />
   )

@@ -28,25 +28,23 @@ async function enter(person: string) {
   return employee
 }
 
-const defaultValues = { managerId: 1, timeoffManagerId: undefined, locationId: 51, companyIdentifier: 'A' }
-
 test.each([
   ['peoplelead', { locationId: 52 }, { locationId: 52 }],
   ['peoplelead', { managerId: null, companyIdentifier: 'B' }, { managerId: null, companyIdentifier: 'B' }],
   ['mover', { locationId: 52, managerId: 2, companyIdentifier: 'B' }, { locationId: 52 }],
   ['fixed', { locationId: 52 }, undefined],
-  ['peoplelead', { timeoffManagerId: null }, undefined],
+  ['peoplelead', {}, undefined],
 ])('%s, who has changed %j, sends %j', async (person, changes, sent) => {
   const currentEmployee = await enter(person)
   const useSaving = () => {
     const rights = useProfileRights(currentEmployee)
     const saveCustomFields = () => Promise.resolve([])
-    return { rights, save: useSaveProfile({ currentEmployee, defaultValues, rights, saveCustomFields }) }
+    return { rights, save: useSaveProfile({ currentEmployee, rights, saveCustomFields }) }
   }
   await contextlessPermissionsStore().fetch()
   const { result, unmount } = await renderHook(useSaving, { wrapper: GraphQLProvider })
   await waitFor(() => expect(policyAuthorizationsStore()).toHaveLength(2))
-  const saved = await act(() => result.current.save({ ...defaultValues, ...changes }))
+  const saved = await act(() => result.current.save(changes))
   expect(saved).toBe(true)
   const requests: { operation?: string; variables?: object }[] = await control(
     sandbox.url,

@@ -11,48 +11,44 @@ import { useEmployeeActions } from '../records/settings/useEmployeeActions'
 import type { useProfileRights } from './useProfileRights'
 
 interface Saving extends Pick<EmployeeFormProps, 'currentEmployee'> {
-  /** What the form started from. */
-  defaultValues: FormValues
   rights: ReturnType<typeof useProfileRights>
-  saveCustomFields: (values: FormValues) => Promise<CustomFieldFailure[]>
+  saveCustomFields: (changes: FormValues) => Promise<CustomFieldFailure[]>
 }
 
-/** Only what somebody has changed, or it would undo what others have changed meanwhile. */
-const changesOf = (values: FormValues, { defaultValues, rights }: Saving) => {
-  const isChanged = (name: string) => (values[name] ?? '') !== (defaultValues[name] ?? '')
+/** What of the changes belongs to the employee's own record. */
+function ofEmployee(changes: FormValues, rights: Saving['rights']) {
   const mayChange = {
     managerId: rights.canEditManager,
     timeoffManagerId: rights.canEditManager,
     locationId: rights.canEditLocation,
     companyIdentifier: rights.canEditIdentifier,
   }
-  return Object.fromEntries(
-    Object.entries(mayChange).flatMap(([name, isAllowed]) =>
-      isAllowed && isChanged(name) ? [[name, values[name]]] : [],
-    ),
-  )
+  const allowed = Object.entries(mayChange).filter(([name, isAllowed]) => isAllowed && name in changes)
+  return Object.fromEntries(allowed.map(([name]) => [name, changes[name]]))
 }
 
 const describe = ({ label, reason }: CustomFieldFailure) => ['·', label, reason].filter(Boolean).join(' ')
 
-/** Saves the company's own fields, then the platform's. Answers whether all of it was saved; the person is told. */
-export function useSaveProfile(saving: Saving) {
+/**
+ * Saves the company's own fields, then the platform's. Takes only what was changed: the rest would undo what others have
+ * changed meanwhile. Answers whether all of it was saved; the person is told.
+ */
+export function useSaveProfile({ currentEmployee: { id }, rights, saveCustomFields }: Saving) {
   const { t } = useTranslation()
   const showToast = useToast()
   const { updateEmployee } = useEmployeeActions()
-  const { id } = saving.currentEmployee
 
-  return async (values: FormValues): Promise<boolean> => {
+  return async (changes: FormValues): Promise<boolean> => {
     void log(logEvents.settings.saveProfile, { profile_type: 'profile' })
     try {
-      const failures = await saving.saveCustomFields(values)
+      const failures = await saveCustomFields(changes)
       if (failures.length > 0) {
         showToast(failures.map(describe).join('\n'), 'error')
         return false
       }
-      const changes = changesOf(values, saving)
-      if (id && Object.keys(changes).length > 0) {
-        if (!(await updateEmployee({ id, ...changes }))) throw new Error('The employee was not updated')
+      const ownChanges = ofEmployee(changes, rights)
+      if (id && Object.keys(ownChanges).length > 0) {
+        if (!(await updateEmployee({ id, ...ownChanges }))) throw new Error('The employee was not updated')
         void employeeStore()
           .fetchCurrent()
           .catch(() => undefined) // clocking in asks it for the workplace

@@ -1,8 +1,8 @@
+import { LONGEST_WAIT } from '@/core/hooks'
 import { isEndedSession } from '@/data/http'
 import { approvalsStore } from '@/data/stores/approvals'
 
 import type { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
-import { LONGEST_WAIT } from '../../records/waits'
 
 export type Decision = 'approve' | 'reject'
 

@@ -1,3 +1,4 @@
+import { inTime } from '@/core/hooks'
 import { numberParser } from '@/core/text'
 import { getComplaintAbout } from '@/data/http'
 import { CustomFieldTypes, type CustomFieldValue } from '@/modules/custom_fields'
@@ -22,13 +23,12 @@ const readTyped = (question: EmployeeQuestion, typed: unknown) =>
 
 /** Saves what was changed, all at once, and returns what was refused. */
 export async function saveCustomFields(
-  changedNames: readonly string[],
-  values: FormValues,
+  changes: FormValues,
   questions: readonly EmployeeQuestion[],
 ): Promise<CustomFieldFailure[]> {
-  const changed = questions.filter(({ isEditable, name }) => isEditable && changedNames.includes(name))
+  const changed = questions.filter(({ isEditable, name }) => isEditable && name in changes)
   const saves = await Promise.allSettled(
-    changed.map(question => question.value.saveHeld(readTyped(question, values[question.name]))),
+    changed.map(question => inTime(question.value.saveHeld(readTyped(question, changes[question.name])))),
   )
   return changed.flatMap(({ field }, index) => {
     const outcome = saves[index]

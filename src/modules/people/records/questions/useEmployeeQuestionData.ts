@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { useAsyncData } from '@/core/hooks'
+import { inTime, useAsyncData } from '@/core/hooks'
 import { useCurrentEmployeeId } from '@/data/context'
 import {
   type CustomFieldsFieldModel,
@@ -28,7 +28,7 @@ export function useEmployeeQuestionData() {
 
   const { loading: isFetching } = useAsyncData(
     async isLatest => {
-      const failed = await fetch({ awaitForNetwork: true }).then(
+      const failed = await inTime(fetch({ awaitForNetwork: true })).then(
         () => false,
         () => true,
       )

@@ -1,5 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 
+import { inTime } from '@/core/hooks'
 import {
   MutateBankingDocument,
   type MutateBankingMutationVariables,
@@ -18,12 +19,12 @@ export function useEmployeeActions() {
   const [mutateBanking, { loading: isBankingUnderWay }] = useMutation(MutateBankingDocument)
 
   const updateEmployee = async (variables: MutateEmployeeMutationVariables): Promise<boolean> => {
-    const { data } = await mutateEmployee({ variables })
+    const { data } = await inTime(mutateEmployee({ variables }))
     const payload = data?.employeesMutations?.updateEmployeesEmployee
     return hasSucceeded(payload, payload?.employee)
   }
   const updateBanking = async (variables: MutateBankingMutationVariables): Promise<boolean> => {
-    const { data } = await mutateBanking({ variables })
+    const { data } = await inTime(mutateBanking({ variables }))
     const payload = data?.bankingMutations?.upsertBankingBankAccountNumber
     const isAccepted = hasSucceeded(payload, payload?.bankAccountNumber)
     if (isAccepted) rememberBankAccount(variables)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { useAsyncData } from '@/core/hooks'
+import { inTime, useAsyncData } from '@/core/hooks'
 import { useCurrentEmployeeId } from '@/data/context'
 import { fetchQuery } from '@/data/graphql'
 import { EmployeeSettingsDocument } from '@/data/graphql/generated/operations/EmployeeSettings'
@@ -20,8 +20,8 @@ export function useLatestEmployeeDetails() {
   const { loading } = useAsyncData(
     async isLatest => {
       const answers = await Promise.allSettled([
-        employeeId && fetchQuery(EmployeeSettingsDocument, { id: employeeId }),
-        employeeStore().fetchCurrent(),
+        employeeId && inTime(fetchQuery(EmployeeSettingsDocument, { id: employeeId })),
+        inTime(employeeStore().fetchCurrent()),
       ])
       if (isLatest()) setHasFailed(answers.some(({ status }) => status === 'rejected'))
     },
