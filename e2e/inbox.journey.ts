@@ -1,16 +1,48 @@
+import type { Page } from 'playwright-core'
+import {
+  CreateSwapShiftDocument,
+  type CreateSwapShiftMutation,
+} from '@/data/graphql/generated/operations/CreateSwapShift'
+import {
+  SelectableSwapShiftsDocument,
+  type SelectableSwapShiftsQuery,
+} from '@/data/graphql/generated/operations/SelectableSwapShifts'
+import { SwapShiftsDocument, type SwapShiftsQuery } from '@/data/graphql/generated/operations/SwapShifts'
+import { signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
+import { pressOnSheet } from './harness/sheets'
 import { signOut } from './harness/signOut'
+
+/** The card of something that waits for an approval. */
+const cardOf = (page: Page, text: string) =>
+  page
+    .locator('div', { hasText: text })
+    .filter({ has: page.getByRole('button', { name: 'Approve' }) })
+    .last()
+
+/** Elías asks Hugo to swap the shifts that both have on a day. */
+async function askForSwap(asker: Awaited<ReturnType<typeof callAs>>, day: string) {
+  const { data } = await asker.graphql(SelectableSwapShiftsDocument, { startAt: day, endAt: day })
+  const shiftOf = (name: string) =>
+    (data as SelectableSwapShiftsQuery).shiftManagement?.shifts.find(({ access }) =>
+      access?.fullName?.startsWith(name),
+    )?.id
+  const answer = await asker.graphql(CreateSwapShiftDocument, {
+    currentShiftId: shiftOf('Elías'),
+    requestedShiftId: shiftOf('Hugo'),
+    reason: 'A wedding',
+  })
+  return (answer.data as CreateSwapShiftMutation).shiftManagementMutations?.createShiftmanagementSwapShift
+    ?.swapShift?.id
+}
 
 journey(
   'a manager approves what failed to be approved at first, and the one who asked finds it approved',
   async ({ page, platform, signIn: enter }) => {
     const button = (name: string | RegExp) => page.getByRole('button', { name })
     const asked = 'Alba Serrano asks for time off'
-    const card = page
-      .locator('div', { hasText: asked })
-      .filter({ has: button('Approve') })
-      .last()
+    const card = cardOf(page, asked)
     await enter('manager')
     await button('Inbox').first().click()
 
@@ -61,6 +93,43 @@ journey(
     await page.getByRole('heading', { name: 'Social' }).waitFor()
     await dot.waitFor({ state: 'detached' })
     expect(await platform.requests('CountInboxNotifications')).toHaveLength(1) // that nothing is left
+  },
+  MORNING,
+)
+
+journey(
+  'a paper is signed from its card, and a swap goes to the teammate and then to the manager, with what he wrote',
+  async ({ page, platform, signIn: enter }) => {
+    const button = (name: string) => page.getByRole('button', { name, exact: true })
+    const sheet = page.getByRole('dialog')
+    const swap = button('Elías Romero asks to swap a shift')
+    const told = page.getByRole('alert').getByText('The request has been approved')
+    const asker = await callAs(platform.url, 'employee')
+    const asked = await askForSwap(asker, '2026-05-21')
+
+    await enter('requests')
+    await button('Inbox').first().click()
+    await button('Sign document').click()
+    await page.frameLocator('iframe').getByRole('button', { name: 'Sign' }).click()
+    await page.getByText('Sign your contract').waitFor({ state: 'detached' })
+
+    await swap.click()
+    await sheet.getByLabel('Reason').fill('With pleasure')
+    await pressOnSheet(sheet.getByRole('button', { name: 'Accept' }))
+    await told.waitFor()
+    await swap.waitFor({ state: 'detached' })
+    await sheet.waitFor({ state: 'detached' }) // it would take the press
+    await page.keyboard.press('Escape')
+    await signOut(page)
+
+    await enter('manager')
+    await button('Inbox').first().click()
+    await cardOf(page, 'Elías Romero asks to swap a shift').getByRole('button', { name: 'Approve' }).click()
+    await told.waitFor()
+    await swap.waitFor({ state: 'detached' })
+    const { data } = await asker.graphql(SwapShiftsDocument, { ids: [asked] })
+    const swaps = (data as SwapShiftsQuery).shiftManagement?.swapShiftsConnection.nodes
+    expect(swaps).toMatchObject([{ status: 'approved', teammateReason: 'With pleasure' }])
   },
   MORNING,
 )
