@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, useContext, useRef, useState } from 'react'
+import { createContext, type PropsWithChildren, useContext, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { Separator } from '@/orlim/atoms/Separator'
@@ -7,6 +7,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheet'
+import { usePreparedPanel } from './sheets/lateSheetPanel'
 
 interface ActionSheetOption {
   label: string
@@ -28,59 +29,66 @@ const ActionSheetContext = createContext<(actionSheet: ActionSheet) => void>(() 
 })
 
 /** Shows a choice of actions. Closing it without a choice runs none. */
-export const useActionSheet = () => useContext(ActionSheetContext)
+export function useActionSheet() {
+  usePreparedPanel()
+  return useContext(ActionSheetContext)
+}
 
 export function ActionSheetProvider({ children }: PropsWithChildren) {
   const sheet = useRef<BottomSheetHandle>(null)
   const chosen = useRef<ActionSheetOption>(undefined)
-  const [actionSheet, setActionSheet] = useState<ActionSheet>({ options: [] })
+  const [actionSheet, setActionSheet] = useState<ActionSheet>()
   const [show] = useState(() => (next: ActionSheet) => {
     chosen.current = undefined
-    setActionSheet(next)
-    sheet.current?.open()
+    setActionSheet({ ...next }) // the same choice may be shown again
   })
+  useEffect(() => {
+    if (actionSheet) sheet.current?.open()
+  }, [actionSheet])
 
-  const { title, message, options, onCancel } = actionSheet
   return (
     <ActionSheetContext value={show}>
       {children}
-      <BottomSheetComponent
-        ref={sheet}
-        fitContent
-        cantExpand
-        closeCallback={() => (chosen.current?.onPress ?? onCancel)?.()}
-      >
-        {(title || message) && (
-          <View style={styles.question}>
-            {title && (
-              <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
-                {title}
-              </TextComponent>
-            )}
-            {message && <TextComponent color="grey800">{message}</TextComponent>}
-          </View>
-        )}
-        {options.map((option, index) => (
-          <View key={option.label}>
-            {index > 0 && <Separator style={styles.separator} />}
-            <Touchable
-              style={styles.option}
-              onPress={() => {
-                chosen.current = option
-                sheet.current?.close()
-              }}
-            >
-              <TextComponent
-                fontSize="16"
-                fontWeight="medium"
-                color={option.isDestructive ? 'radical1200' : 'grey1000'}
+      {/* Mounted with the app, it would fetch what draws sheets while the app still starts. */}
+      {actionSheet && (
+        <BottomSheetComponent
+          ref={sheet}
+          fitContent
+          cantExpand
+          closeCallback={() => (chosen.current?.onPress ?? actionSheet.onCancel)?.()}
+        >
+          {(actionSheet.title || actionSheet.message) && (
+            <View style={styles.question}>
+              {actionSheet.title && (
+                <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
+                  {actionSheet.title}
+                </TextComponent>
+              )}
+              {actionSheet.message && <TextComponent color="grey800">{actionSheet.message}</TextComponent>}
+            </View>
+          )}
+          {actionSheet.options.map((option, index) => (
+            <View key={option.label}>
+              {index > 0 && <Separator style={styles.separator} />}
+              <Touchable
+                style={styles.option}
+                onPress={() => {
+                  chosen.current = option
+                  sheet.current?.close()
+                }}
               >
-                {option.label}
-              </TextComponent>
-            </Touchable>
-          </View>
-        ))}
-      </BottomSheetComponent>
+                <TextComponent
+                  fontSize="16"
+                  fontWeight="medium"
+                  color={option.isDestructive ? 'radical1200' : 'grey1000'}
+                >
+                  {option.label}
+                </TextComponent>
+              </Touchable>
+            </View>
+          ))}
+        </BottomSheetComponent>
+      )}
     </ActionSheetContext>
   )
 }
