@@ -2,6 +2,7 @@ import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
 
 import { DateToStringFormat, formatDateWithLocale } from '@/core/dates'
+import { useDay } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { Tag } from '@/orlim/atoms/Tag'
@@ -13,6 +14,7 @@ import { ActionRow } from './ActionRow'
 export const TaskRow = observer(function TaskRow({ task }: { task: TaskListItem }) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
+  useDay() // what was due tomorrow yesterday is due today, though the task itself is the same
   const { id, name, type, completedAt, daysLeftString, daysLeftColor, daysAbsolute } = task
 
   const dueText = () => {

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
-import { useDay } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessId } from '@/data/context'
 import { TasksTaskStatusEnum } from '@/data/graphql/generated/enums/TasksTaskStatusEnum'
@@ -29,7 +28,6 @@ export default function TaskListWithProvider() {
   const [search, setSearch] = useState('')
   const status = states.find(({ value }) => value === activeFilters[0])?.value ?? ALL
   const { tasks, loading, error, refresh } = useTaskList({ filters: { assigneeId, search, status } })
-  useDay() // what was due tomorrow yesterday is due today
 
   useEffect(() => {
     log(logEvents.onboardingTasks.showTasks)

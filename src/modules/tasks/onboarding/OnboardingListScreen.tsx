@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
-import { useDay } from '@/core/hooks'
 import { useCurrentAccessId, useCurrentEmployeeId } from '@/data/context'
 import { TasksTaskStatusEnum } from '@/data/graphql/generated/enums/TasksTaskStatusEnum'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -25,7 +24,6 @@ export function OnboardingListScreen() {
     completedLast: true,
   })
   const [actionsCompletedNumber, setActionsCompletedNumber] = useState(0)
-  useDay() // what was due tomorrow yesterday is due today
 
   const isFinished = hasOnboarding && onboarding.allItemsCompleted
   const { tasks } = list
