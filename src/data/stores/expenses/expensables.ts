@@ -32,6 +32,21 @@ const analyticsTypes = new Map<string | undefined, string>([
   [ExpensableTypes.Mileage, 'mileage'],
 ])
 
+/** The platform keeps the rate as a fraction, 0.21, and forms as a percentage, 21. */
+export interface Tax {
+  id?: number | string
+  type?: string | null
+  base_amount?: number | null
+  percentage?: number | null
+  amount?: number | null
+}
+
+/** What somebody's place in a project is charged with. */
+export interface ProjectChoice {
+  project_worker_id: number
+  subproject_id?: number | null
+}
+
 /** Amounts are whole cents, distances hundredths. */
 export interface ExpensableAttributes {
   id: number
@@ -62,8 +77,8 @@ export interface ExpensableAttributes {
   vat_amount: number | null
   document_number: string | null
   document_type: string | null
-  taxes: readonly object[] | null
-  projects: readonly { project_worker_id: number; subproject_id?: number | null }[] | null
+  taxes: readonly Tax[] | null
+  projects: readonly ProjectChoice[] | null
   budget_id: number | null
   group_id: number | null
   access_token: string | null
@@ -76,7 +91,8 @@ export interface ExpensableAttributes {
   signed_document_id: number | null
   units: string | null
   mileage: number | null
-  rate: number | null
+  /** By unit of distance; the platform writes it as text. */
+  rate: number | string | null
   calculated_mileage: number | null
   from: string | null
   to: string | null

@@ -6,5 +6,7 @@ export {
   ExpensableTypes,
   Status,
   type ExpensableAttributes,
+  type ProjectChoice,
+  type Tax,
 } from './expensables'
 export { SignableOrganizationPerCountry, SignedDocument } from './signedDocuments'

@@ -2,6 +2,8 @@ import { createContext, type PropsWithChildren, useContext, useMemo, useState } 
 
 import { ExpensableCollection, expensableStore } from '@/data/stores/expenses'
 
+import { WorkingCopyStore, workingCopyStore } from './workingCopy'
+
 interface ExpensablesContextValue {
   /**
    * The expenses that somebody came from: the month's, or a group's own while its detail is open. Whatever is opened,
@@ -9,17 +11,23 @@ interface ExpensablesContextValue {
    */
   expensables: ExpensableCollection
   setExpensables: (expensables: ExpensableCollection) => void
+  /** The expense that is being written, with its receipts. The screens above the form work on it too. */
+  workingCopyStore: WorkingCopyStore
 }
 
 const ExpensablesContext = createContext<ExpensablesContextValue>({
   expensables: new ExpensableCollection(),
   setExpensables: () => {},
+  workingCopyStore: new WorkingCopyStore(),
 })
 
 /** Stands around the screens of the expenses tab, which share what it holds. */
 export function ExpensablesProvider({ children }: PropsWithChildren) {
   const [expensables, setExpensables] = useState(expensableStore)
-  const value = useMemo(() => ({ expensables, setExpensables }), [expensables])
+  const value = useMemo(
+    () => ({ expensables, setExpensables, workingCopyStore: workingCopyStore() }),
+    [expensables],
+  )
   return <ExpensablesContext value={value}>{children}</ExpensablesContext>
 }
 

@@ -1,0 +1,36 @@
+import { DateTime } from 'luxon'
+
+import { useGroupsSettings } from '../../records/groups'
+import type { WorkingCopy } from '../../records/workingCopy'
+import { useBudgetOptions } from './useBudgetOptions'
+import { useExpensableProjects } from './useExpensableProjects'
+import { useExpensesTaxAgencyHomologation } from './useExpensesTaxAgencyHomologation'
+
+/**
+ * What the open form shows and offers. All of it stands while another owner's or another day's choices are on their way.
+ * For observers: it follows the working copy.
+ */
+export function useData({ expensable, facts }: WorkingCopy) {
+  const date = expensable.get('effective_on')
+  const effectiveAt = date ? (DateTime.fromISO(date).toISO() ?? undefined) : undefined
+  const { projectWorkers, loading: areProjectsLoading } = useExpensableProjects(expensable)
+  const { budgetOptions, loading: areBudgetsLoading } = useBudgetOptions(
+    expensable.get('employee_id'),
+    effectiveAt,
+  )
+  const { enabled, organization } = useExpensesTaxAgencyHomologation(facts.legalEntityCountry)
+  const { expensableGroupsEnabled } = useGroupsSettings()
+  return {
+    ...facts,
+    expensable,
+    projectWorkers,
+    areProjectsLoading,
+    /** The former owner's project is none of the new one's. */
+    expensableProjects: expensable.hasChanges('employee_id') ? [] : facts.expensableProjects,
+    budgetOptions,
+    areBudgetsLoading,
+    taxAgencyHomologationEnabled: enabled,
+    taxAgencyOrganization: organization,
+    expensableGroupsEnabled,
+  }
+}

@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react'
+
+import { graphqlClient } from '@/data/graphql'
+import { ConvertMoneyDocument } from '@/data/graphql/generated/operations/ConvertMoney'
+
+/** What is converted to learn the rate: the more, the more decimals it has. */
+const CENTS = 1_000_000
+/** Somebody who looks through a list of currencies passes many. */
+const DELAY = 500
+const LONGEST_WAIT = 15_000
+
+interface Exchange {
+  baseCurrency?: string | null
+  targetCurrency?: string | null
+  /** The day whose rate counts. */
+  date?: string | null
+}
+
+interface Listeners {
+  onCompleted?: (answer: { rate: number }) => void
+  onError?: (error: unknown) => void
+}
+
+async function convert(variables: { baseCurrency: string; targetCurrency: string; date: string }) {
+  const patience = new AbortController()
+  const timer = setTimeout(() => patience.abort(), LONGEST_WAIT)
+  try {
+    const { data } = await graphqlClient.mutate({
+      mutation: ConvertMoneyDocument,
+      variables: { ...variables, amount: CENTS },
+      context: { fetchOptions: { signal: patience.signal } },
+    })
+    const cents = data?.financeMutations?.convertFinanceMoney?.money?.money?.cents
+    if (!cents) throw new Error('There is no exchange rate')
+    return cents / CENTS
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** Asks what a currency was worth on a day. Only the answer to the latest question is told. */
+export function useExchangeRate(listeners: Listeners = {}) {
+  const [loading, setLoading] = useState(false)
+  const latest = useRef<{ timer?: ReturnType<typeof setTimeout> }>({})
+  const heard = useRef(listeners)
+  useEffect(() => {
+    heard.current = listeners // an answer is told to the form as it is by then
+  })
+
+  const supersede = () => {
+    clearTimeout(latest.current.timer)
+    latest.current = {}
+    return latest.current
+  }
+  useEffect(() => () => void supersede(), [])
+
+  const fetch = ({ baseCurrency, targetCurrency, date }: Exchange) => {
+    if (!baseCurrency || !targetCurrency || !date) return
+    const question = supersede()
+    const settle = (tell: () => void) => {
+      if (question !== latest.current) return
+      setLoading(false)
+      tell()
+    }
+    if (baseCurrency === targetCurrency) return settle(() => heard.current.onCompleted?.({ rate: 1 }))
+
+    setLoading(true)
+    question.timer = setTimeout(() => {
+      convert({ baseCurrency, targetCurrency, date }).then(
+        rate => settle(() => heard.current.onCompleted?.({ rate })),
+        (error: unknown) => settle(() => heard.current.onError?.(error)),
+      )
+    }, DELAY)
+  }
+  return { fetch, loading }
+}

@@ -1,0 +1,22 @@
+import { Features, useFeatureAvailability } from '@/data/availability'
+import { SignableOrganizationPerCountry } from '@/data/stores/expenses'
+
+type Country = keyof typeof SignableOrganizationPerCountry
+
+/** Countries whose tax agency takes a signed picture in place of the paper. */
+export const homologatedCountries = Object.keys(SignableOrganizationPerCountry)
+
+const isHomologated = (country: string | undefined): country is Country =>
+  country !== undefined && homologatedCountries.includes(country)
+
+/** Whether receipts are signed for a tax agency, and for which. One feature decides for all countries. */
+export function useExpensesTaxAgencyHomologation(country: string | undefined) {
+  const { loading, featureAvailability } = useFeatureAvailability(Features.expenses_aeat)
+  if (!isHomologated(country)) return { loading: false, enabled: false, applies: false, organization: null }
+  return {
+    loading,
+    enabled: featureAvailability.available,
+    applies: true,
+    organization: SignableOrganizationPerCountry[country],
+  }
+}

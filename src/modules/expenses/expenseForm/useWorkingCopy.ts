@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react'
+
+import { useAsyncData } from '@/core/hooks'
+import { ErrorLogger } from '@/core/logging'
+import { useStackNavigation } from '@/core/navigation'
+import { pause } from '@/core/network'
+import { ExpensableTypes } from '@/data/stores/expenses'
+
+import { useExpensables } from '../records/ExpensablesProvider'
+import { loadForm, type WorkingCopy } from '../records/workingCopy'
+
+/** Afterwards somebody had better go back and try again. */
+const LONGEST_LOAD = 30_000
+
+const giveUp = async () => {
+  await pause(LONGEST_LOAD)
+  throw new Error('The expense form did not load in time')
+}
+
+/**
+ * Opens an expense in the form, or a new one of a kind. Until it is there, the screen shows its loader; when it can't be
+ * opened, there is nothing to show. What was typed ends as soon as the form leaves the stack.
+ */
+export function useWorkingCopy(
+  expensableId: number | string | undefined,
+  resourceType: string = ExpensableTypes.Expense,
+): { workingCopy?: WorkingCopy; hasFailed: boolean } {
+  const navigation = useStackNavigation()
+  const { workingCopyStore } = useExpensables()
+  const id = expensableId === undefined ? undefined : Number(expensableId) // links bring a text
+  const [opened, setOpened] = useState<{ workingCopy?: WorkingCopy; hasFailed: boolean }>({
+    hasFailed: false,
+  })
+
+  useAsyncData(
+    async isLatest => {
+      const kept = workingCopyStore.find(id, resourceType)
+      if (kept) return setOpened({ workingCopy: kept, hasFailed: false })
+      setOpened({ hasFailed: false })
+      try {
+        const form = await Promise.race([loadForm(id, resourceType), giveUp()])
+        if (isLatest()) setOpened({ workingCopy: workingCopyStore.open(form), hasFailed: false })
+      } catch (error) {
+        ErrorLogger.trackError(error)
+        if (isLatest()) setOpened({ hasFailed: true })
+      }
+    },
+    [id, resourceType],
+  )
+
+  const { workingCopy } = opened
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', ({ data }) => {
+        // A form that takes the place of this one goes on with what it finds.
+        if (data.action.type !== 'REPLACE') workingCopyStore.leave(workingCopy)
+      }),
+    [navigation, workingCopyStore, workingCopy],
+  )
+  return opened
+}

@@ -1,0 +1,121 @@
+import type { ExpensableFormQuery } from '@/data/graphql/generated/operations/ExpensableForm'
+import type { Expensable } from '@/data/stores/expenses'
+
+/** What a company has decided about one field of its expense forms. */
+export type CustomizationField = NonNullable<ExpensableFormQuery['expenses']>['customizationFields'][number]
+export type CustomizationFields = readonly CustomizationField[]
+
+/** One choice that a field offers. */
+export interface CustomizationOption {
+  id?: string | null
+  label?: string | null
+  value?: string | null
+  /** The choice in another field that this one belongs to: a subcategory's category, a method's payment. */
+  parent_id?: string | null
+  /** No longer offered; expenses that have it keep it. */
+  hidden?: boolean | null
+}
+
+/** The fields by name: the names of an expense's attributes, and those under which a form keeps its errors. */
+export const Identifiers = {
+  category: 'category',
+  merchant_name: 'merchant_name',
+  merchant_tin: 'merchant_tin',
+  subcategory: 'subcategory',
+  currency: 'currency',
+  amount: 'amount',
+  effective_on: 'effective_on',
+  description: 'description',
+  reference: 'reference',
+  files: 'files',
+  units: 'units',
+  mileage: 'mileage',
+  rate: 'rate',
+  from: 'from',
+  to: 'to',
+  document_number: 'document_number',
+  document_type: 'document_type',
+  payment: 'payment',
+  payment_method: 'payment_method',
+  exchange_rate: 'exchange_rate',
+  reimbursable_currency: 'reimbursable_currency',
+  reimbursable_amount: 'reimbursable_amount',
+  taxes: 'taxes',
+  projects: 'projects',
+  budget_id: 'budget_id',
+} as const
+
+export type Identifier = keyof typeof Identifiers
+
+export const Resources = { expense: 'expense', mileage: 'mileage' } as const
+
+export const FieldTypes = { cents: 'cents', tax_type: 'tax_type' } as const
+
+export const ReimbursablePayment = 'reimbursable'
+
+const isSameResource = (one: string | null, other: string) => one?.toLowerCase() === other.toLowerCase()
+
+/** The fields of an expense are those of its kind, "Expense" or "Mileage"; the platform writes that either way. */
+export const resourceOf = (expensable: Expensable) => expensable.type.toLowerCase()
+
+export const fieldsFor = (fields: CustomizationFields, resource: string) =>
+  fields.filter(({ resourceType }) => isSameResource(resourceType, resource))
+
+export const getField = (fields: CustomizationFields, resource: string, identifier: string) =>
+  fieldsFor(fields, resource).find(field => field.identifier === identifier)
+
+export const fieldEnabled = (fields: CustomizationFields, resource: string, identifier: string) =>
+  getField(fields, resource, identifier)?.enabled === true
+
+export const fieldType = (fields: CustomizationFields, resource: string, identifier: string) =>
+  getField(fields, resource, identifier)?.fieldType ?? undefined
+
+/** A field that isn't shown can't be missing. */
+export const mandatoryFields = (fields: CustomizationFields, resource: string) =>
+  fieldsFor(fields, resource).flatMap(({ identifier, enabled, mandatory }) =>
+    enabled && mandatory && identifier ? [identifier] : [],
+  )
+
+export const isMandatory = (identifier: string, resource: string, fields: CustomizationFields) =>
+  mandatoryFields(fields, resource).includes(identifier)
+
+export const formatLabel = (
+  identifier: string,
+  label: string,
+  fields: CustomizationFields,
+  resource: string,
+) => (isMandatory(identifier, resource, fields) ? `${label} *` : label)
+
+/** The choices that a company has written down for a field. What can't be read holds none. */
+export function fieldOptions(
+  resource: string,
+  identifier: string,
+  fields: CustomizationFields,
+): readonly CustomizationOption[] {
+  try {
+    const options: unknown = JSON.parse(getField(fields, resource, identifier)?.options ?? '')
+    return Array.isArray(options) ? options : []
+  } catch {
+    return []
+  }
+}
+
+/** Of those the ones on offer: all that belong to the choice above them, the hidden ones only where nothing can be chosen. */
+export const offeredOptions = (
+  options: readonly CustomizationOption[],
+  { parent, isEditable = true }: { parent?: string | null; isEditable?: boolean } = {},
+) =>
+  options.filter(
+    ({ parent_id, hidden }) => (parent === undefined || parent_id === parent) && !(hidden && isEditable),
+  )
+
+/** A value that the company's list no longer holds is still shown. */
+export const withDefaultOption = (options: readonly CustomizationOption[], option: CustomizationOption) =>
+  options.some(({ value }) => value === option.value) ? options : [option, ...options]
+
+/** Only what the company pays back is asked for in the currency in which it does. */
+export const isReimbursableFieldEnabled = (
+  fields: CustomizationFields,
+  payment: string | null | undefined,
+  identifier: string,
+) => payment === ReimbursablePayment && fieldEnabled(fields, Resources.expense, identifier)

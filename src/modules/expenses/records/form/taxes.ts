@@ -1,0 +1,54 @@
+import { randomUUID } from 'expo-crypto'
+
+import type { Tax } from '@/data/stores/expenses'
+
+import { fieldType, FieldTypes, Resources, type CustomizationFields } from './customization'
+
+/** One tax in the form: its rate in percent, and an id that only the form knows. */
+export interface TaxEntry extends Tax {
+  id: string
+}
+
+/** The most taxes that one expense may have. */
+export const TaxesLimit = 5
+
+const round = (number: number, decimals: number) => Number(number.toFixed(decimals))
+
+export const newTax = (): TaxEntry => ({ id: randomUUID() })
+
+/** The platform's taxes, or those read off a receipt, as the form holds them. */
+export const buildTaxes = (taxes: readonly Tax[]): TaxEntry[] =>
+  taxes.map(tax => ({
+    ...tax,
+    ...newTax(),
+    ...(tax.percentage && { percentage: round(tax.percentage * 100, 2) }),
+  }))
+
+/** Fills what is still empty with what was read off a receipt. */
+export function mergeTaxes(current: readonly TaxEntry[], read: readonly TaxEntry[]): TaxEntry[] {
+  const merge = (tax: TaxEntry, found: TaxEntry): TaxEntry => {
+    const entered = Object.entries(tax).filter(([, value]) => value)
+    return { ...tax, ...found, ...Object.fromEntries(entered) }
+  }
+  return [
+    ...current.map((tax, at) => (read[at] ? merge(tax, read[at]) : { ...tax })),
+    ...read.slice(current.length).map(tax => ({ ...tax })),
+  ]
+}
+
+/** The form's taxes as the platform keeps them. Some companies ask for one amount in place of a list. */
+export function normalizeTaxes(
+  taxes: readonly Tax[],
+  vatAmount: number | null | undefined,
+  fields: CustomizationFields,
+): Tax[] {
+  const type = fieldType(fields, Resources.expense, 'taxes')
+  if (type === FieldTypes.cents) return vatAmount ? [{ amount: vatAmount }] : []
+  if (type !== FieldTypes.tax_type) return []
+  return taxes
+    .map(({ id: _id, type: _type, percentage, ...tax }) => ({
+      ...tax,
+      percentage: typeof percentage === 'number' ? round(percentage / 100, 4) : null,
+    }))
+    .filter(tax => Object.values(tax).some(Boolean))
+}

@@ -1,0 +1,50 @@
+import { fromNumberToString, numberParser } from '@/core/money'
+import type { Expensable, ExpensableAttributes } from '@/data/stores/expenses'
+
+import { normalizeTaxes } from '../form/taxes'
+import type { WorkingCopy } from './WorkingCopy'
+
+type Attributes = Partial<ExpensableAttributes>
+
+/** A rate by distance may have more decimals than money has: as many as were typed. */
+function toRateText(rate: ExpensableAttributes['rate'] | undefined): string {
+  const text = String(rate ?? 0)
+  const [, decimals = ''] = text.split(/[.,](.*)/)
+  return fromNumberToString(numberParser(text, decimals.length))
+}
+
+const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0)
+
+/**
+ * A body with files goes as a form, and a form holds no null: what somebody has emptied would stay on the platform. So it
+ * goes as an empty part, and an emptied list as one with an empty entry.
+ */
+function nameEmptied(body: Attributes, expensable: Expensable): Attributes {
+  const stored = new Map(Object.entries(expensable.committedAttributes))
+  const emptied = Object.entries(body)
+    .filter(([name, value]) => isEmpty(value) && !isEmpty(stored.get(name)))
+    .map(([name]) => [name, Array.isArray(stored.get(name)) ? [''] : ''])
+  return { ...body, ...Object.fromEntries(emptied) }
+}
+
+/** The expense as the platform takes it. The working copy stays as it is: the platform may refuse. */
+export function buildBody(
+  { expensable, accessToken, files, filesIdToRemove, facts }: WorkingCopy,
+  groupId?: number,
+): Attributes {
+  const { signed_document: _, ...attributes } = expensable.toJS()
+  const { taxes, vat_amount, subcategory, rate } = attributes
+  const body = {
+    ...attributes,
+    group_id: attributes.group_id || groupId || null,
+    resource_type: expensable.type,
+    files: files.map(file => file.toUploadFormat()),
+    files_id_to_remove: filesIdToRemove,
+    access_token: accessToken,
+    rate: toRateText(rate),
+    taxes: taxes ? normalizeTaxes(taxes, vat_amount, facts.customizationFields) : null,
+    subcategory: subcategory || null,
+  }
+  return files.length > 0 ? nameEmptied(body, expensable) : body
+}

@@ -1,0 +1,138 @@
+import { getFeatureAvailability } from '@/data/availability'
+import { getCurrentEmployeeId } from '@/data/context'
+import { fetchQuery, graphqlClient } from '@/data/graphql'
+import {
+  ExpensableFormDocument,
+  type ExpensableFormQuery,
+} from '@/data/graphql/generated/operations/ExpensableForm'
+import {
+  GetExpensablesDocument,
+  type GetExpensablesQuery,
+} from '@/data/graphql/generated/operations/GetExpensables'
+import { GetProjectExpenseRecordsDocument } from '@/data/graphql/generated/operations/GetProjectExpenseRecords'
+import { hasSucceeded } from '@/data/http'
+import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
+import { legalEntityStore } from '@/data/stores/people'
+
+import { buildExpensable } from '../form/buildExpensable'
+import type { CustomizationFields } from '../form/customization'
+import { buildExpensableProjects, type ProjectExpenseRecord } from '../form/projects'
+
+type GraphqlExpensable = NonNullable<
+  GetExpensablesQuery['expenses']
+>['expensablesConnection']['nodes'][number]
+type SignedDocumentsTerms = NonNullable<
+  ExpensableFormQuery['expenses']
+>['signedDocumentsTermsConnection']['edges']
+
+/** What company and platform say about an expense's form. It holds for as long as the form is open. */
+export interface FormFacts {
+  customizationFields: CustomizationFields
+  signedDocumentsTerms: SignedDocumentsTerms
+  hasReportOnBehalfFeature: boolean
+  canUseSpendingPolicies: boolean
+  /** Those of the signed-in person's employer, whoever has spent the money. */
+  legalEntityCurrency?: string
+  legalEntityCountry?: string
+  /** Whether it may be changed although it is no draft any more. */
+  isEditAllowed: boolean
+  /** The project that it was charged to when the form was opened. */
+  expensableProjects: readonly ProjectExpenseRecord[]
+}
+
+export interface LoadedForm {
+  attributes: Partial<ExpensableAttributes>
+  facts: FormFacts
+}
+
+const features = { policies: 'expenses_spending_policies', onBehalf: 'expenses_report_on_behalf' }
+
+async function loadSettings() {
+  const { data } = await graphqlClient.query({
+    query: ExpensableFormDocument,
+    variables: { featureIds: Object.values(features) },
+  })
+  if (!data?.expenses) throw new Error('The company’s expense form is missing')
+  const isAvailable = (feature: string) =>
+    data.companies?.featureAvailabilities.find(({ id }) => id === feature)?.available === true
+  return {
+    customizationFields: data.expenses.customizationFields,
+    signedDocumentsTerms: data.expenses.signedDocumentsTermsConnection.edges,
+    hasReportOnBehalfFeature: isAvailable(features.onBehalf),
+    canUseSpendingPolicies: isAvailable(features.policies),
+  }
+}
+
+/** The form can do without it. */
+async function loadLegalEntity() {
+  await legalEntityStore()
+    .fetch({ data: { employee_id: getCurrentEmployeeId() } })
+    .catch(() => undefined)
+  const legalEntity = legalEntityStore().at(0)
+  return { legalEntityCurrency: legalEntity?.currency, legalEntityCountry: legalEntity?.country }
+}
+
+async function loadRecord(id: number) {
+  const found = new ExpensableCollection() // in the month's own, one that a link has opened would be listed
+  const answer = await found.fetch({
+    data: { ids: [id], include_grouped: true, include_manual_drafts: true, include_attachments: true },
+    awaitForNetwork: true,
+  })
+  const record = found.get(id)
+  if (!hasSucceeded(answer, record) || !record) throw new Error('The platform has no such expense')
+  return record.toJS()
+}
+
+async function loadRights(id: number): Promise<GraphqlExpensable> {
+  const everything = { includeAttachments: true, includeGrouped: true, includeManualDrafts: true }
+  const { expenses } = await fetchQuery(GetExpensablesDocument, { ids: [id], ...everything })
+  const [expensable] = expenses?.expensablesConnection.nodes ?? []
+  if (!expensable) throw new Error('The platform does not say what may be done with the expense')
+  return expensable
+}
+
+/** Expenses have projects only where these have subprojects. */
+export const PROJECT_FEATURES = ['projects_management', 'projects_with_subprojects'] as const
+
+/** Nothing when they can't be read: then the record keeps those that it has. */
+async function loadProjects(id: number): Promise<readonly ProjectExpenseRecord[] | undefined> {
+  try {
+    const available = await Promise.all(PROJECT_FEATURES.map(getFeatureAvailability))
+    if (available.includes(false)) return undefined
+    const { projectManagement } = await fetchQuery(GetProjectExpenseRecordsDocument, { expenseIds: [id] })
+    return projectManagement?.expenseRecords
+  } catch {
+    return undefined
+  }
+}
+
+async function loadStored(id: number) {
+  const [record, { _policies, bugdetMovement }, projects] = await Promise.all([
+    loadRecord(id),
+    loadRights(id),
+    loadProjects(id),
+  ])
+  const attributes = {
+    ...record,
+    budget_id: bugdetMovement?.budget?.id ?? record.budget_id ?? null,
+    ...(projects && { projects: buildExpensableProjects(projects) }),
+  }
+  return { attributes, isEditAllowed: _policies?.edit?.can === true, expensableProjects: projects ?? [] }
+}
+
+/** A new expense is nobody's yet but its owner's. */
+const buildNew = (resourceType: string) => ({
+  attributes: buildExpensable(resourceType).toJS(),
+  isEditAllowed: false,
+  expensableProjects: [],
+})
+
+/** All that a form needs before it can show a field. It rejects when the form could only be opened with gaps. */
+export async function loadForm(id: number | undefined, resourceType: string): Promise<LoadedForm> {
+  const [settings, legalEntity, { attributes, ...stored }] = await Promise.all([
+    loadSettings(),
+    loadLegalEntity(),
+    id === undefined ? buildNew(resourceType) : loadStored(id),
+  ])
+  return { attributes, facts: { ...settings, ...legalEntity, ...stored } }
+}

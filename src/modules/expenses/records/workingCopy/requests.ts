@@ -1,0 +1,65 @@
+import { DateTime } from 'luxon'
+
+import { hasSucceeded, HttpError, type Answer } from '@/data/http'
+import { Expensable, ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
+
+import type { Sent, WorkingCopy } from './WorkingCopy'
+
+type Attributes = Partial<ExpensableAttributes>
+
+/** Sends the expense; gives what the platform has made of it, or rejects. */
+export type Request = (body: Attributes) => Promise<Attributes>
+
+/** Afterwards an answer is taken for lost. Receipts may go up over a slow line. */
+const LONGEST_WAIT = 30_000
+const LONGEST_UPLOAD = 180_000
+
+const requestBy =
+  (send: (body: Attributes, signal: AbortSignal) => Promise<Answer<Attributes>>): Request =>
+  async body => {
+    const patience = new AbortController()
+    const timer = setTimeout(() => patience.abort(), body.files?.length ? LONGEST_UPLOAD : LONGEST_WAIT)
+    try {
+      const answer = await send(body, patience.signal)
+      if (!hasSucceeded(answer) || !answer.id) throw new Error('The answer brings no expense')
+      return answer
+    } finally {
+      clearTimeout(timer)
+    }
+  }
+
+export const save = requestBy((body, signal) => new Expensable(body).save({}, { signal }))
+
+export const handIn = requestBy((body, signal) =>
+  new ExpensableCollection().rpc<Attributes>('ready_to_review', { id: null, ...body }, { signal }),
+)
+
+/** Whether the platform has said no. After any other failure, it may have taken the expense all the same. */
+export const isRefusal = (error: unknown): boolean => {
+  const status = error instanceof HttpError ? (error.status ?? 0) : 0
+  return !(error instanceof Error) || (status >= 400 && status < 500)
+}
+
+/** The expense as the platform has it, if what was sent has arrived. A new one is known by its token only. */
+export async function findSent({ accessToken }: WorkingCopy, { attributes }: Sent) {
+  const { id, employee_id: employeeId, effective_on: date } = attributes
+  const spentOn = date ? DateTime.fromISO(date) : DateTime.now()
+  const found = new ExpensableCollection()
+  const answer = await found.fetch({
+    data: {
+      ...(id
+        ? { ids: [id] }
+        : {
+            employee_ids: [employeeId],
+            from: spentOn.minus({ days: 2 }).toISO(),
+            to: spentOn.plus({ days: 2 }).toISO(),
+          }),
+      include_grouped: true,
+      include_manual_drafts: true,
+      include_attachments: true,
+    },
+    awaitForNetwork: true,
+  })
+  if (!hasSucceeded(answer)) throw new Error('The platform does not say whether it has the expense')
+  return (id ? found.at(0) : found.find({ access_token: accessToken }))?.toJS()
+}

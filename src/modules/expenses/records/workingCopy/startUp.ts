@@ -1,0 +1,64 @@
+import { ExpensableTypes, type ExpensableAttributes } from '@/data/stores/expenses'
+
+import {
+  fieldEnabled,
+  fieldOptions,
+  isReimbursableFieldEnabled,
+  offeredOptions,
+  Resources,
+} from '../form/customization'
+import type { WorkingCopy } from './WorkingCopy'
+
+type ReimbursementField = 'reimbursable_amount' | 'reimbursable_currency' | 'exchange_rate'
+
+/** What stands in a field about the money to be paid back, before anybody has touched it. */
+function defaultReimbursableValue<Field extends ReimbursementField>(
+  { expensable, facts }: WorkingCopy,
+  identifier: Field,
+  otherwise?: ExpensableAttributes[Field],
+): ExpensableAttributes[Field] | null {
+  if (!isReimbursableFieldEnabled(facts.customizationFields, expensable.get('payment'), identifier))
+    return null
+  return expensable.get(identifier) ?? otherwise ?? null
+}
+
+/** The choices that are on offer below another one: a category's subcategories, the methods of a payment. */
+export const optionsBelow = (
+  copy: WorkingCopy,
+  identifier: 'subcategory' | 'payment_method',
+  parent: 'category' | 'payment',
+) =>
+  offeredOptions(fieldOptions(Resources.expense, identifier, copy.facts.customizationFields), {
+    parent: copy.expensable.get(parent) ?? null,
+    isEditable: copy.canEditExpensableField(identifier),
+  })
+
+/**
+ * Makes of an expense that the platform has just given one that the form can work with. Edits are told apart from the
+ * state in the middle of this: whatever is written after it counts as changed.
+ */
+export function startUp(copy: WorkingCopy): void {
+  const { expensable, facts } = copy
+  if (expensable.type !== ExpensableTypes.Expense) return expensable.commitChanges()
+
+  const currency = facts.legalEntityCurrency ?? expensable.get('currency')
+  const amount = defaultReimbursableValue(copy, 'reimbursable_amount', expensable.get('amount'))
+  expensable.set({ reimbursable_currency: defaultReimbursableValue(copy, 'reimbursable_currency', currency) })
+  expensable.commitChanges()
+
+  const subcategory = expensable.get('subcategory')
+  const method = expensable.get('payment_method')
+  const methods = optionsBelow(copy, 'payment_method', 'payment')
+  const isMethodChosen =
+    expensable.isNew && fieldEnabled(facts.customizationFields, Resources.expense, 'payment_method')
+  const taxes = expensable.get('taxes') ?? []
+  expensable.set({
+    taxes,
+    vat_amount: taxes[0]?.amount || null,
+    subcategory:
+      optionsBelow(copy, 'subcategory', 'category').find(({ id }) => id === subcategory)?.id ?? null,
+    payment_method: (isMethodChosen ? methods[0] : methods.find(({ id }) => id === method))?.id ?? null,
+    exchange_rate: defaultReimbursableValue(copy, 'exchange_rate'),
+    reimbursable_amount: amount,
+  })
+}

@@ -1,0 +1,41 @@
+import { makeAutoObservable, observable } from 'mobx'
+
+import { createSingleton } from '@/core/state'
+
+import { WorkingCopy } from './WorkingCopy'
+import type { LoadedForm } from './loadForm'
+
+/**
+ * The expense that is being written, or none. It outlives the screens, because a lost line takes all of them away: whoever
+ * then opens the same expense again, or a new one of the same kind, finds what was typed.
+ */
+export class WorkingCopyStore {
+  current?: WorkingCopy = undefined
+
+  constructor() {
+    makeAutoObservable(this, { current: observable.ref })
+  }
+
+  /** What is left of an earlier form for this expense; without an id, for a new one of this kind. */
+  find(id: number | undefined, resourceType: string): WorkingCopy | undefined {
+    const expensable = this.current?.expensable
+    const isSame = expensable?.id === id && (id !== undefined || expensable?.type === resourceType)
+    return isSame ? this.current : undefined
+  }
+
+  open({ attributes, facts }: LoadedForm): WorkingCopy {
+    this.current = new WorkingCopy(attributes, facts)
+    return this.current
+  }
+
+  /** Nothing of it is kept. A form that has been overtaken by another one ends no more than its own. */
+  leave(copy: WorkingCopy | undefined): void {
+    if (copy === this.current) this.current = undefined
+  }
+
+  reset(): void {
+    this.current = undefined
+  }
+}
+
+export const workingCopyStore = createSingleton(WorkingCopyStore, { emptiedAtLogout: true })
