@@ -35,6 +35,9 @@ const rest = (page: Page) =>
     }
   })
 
+/** Far more than any walk takes, also on a busy machine. */
+const PATIENCE = 80_000 * Number(process.env.SLOWDOWN ?? 1)
+
 interface Walk {
   begin: () => Promise<unknown>
   goal: Locator
@@ -53,9 +56,11 @@ export async function countSteps(page: Page, { begin, goal, connections }: Walk)
   const isLoading = watchLoading(page)
   await page.route(PLATFORM, route => (isHolding ? void held.push(route) : route.continue()))
   await begin()
+  const end = Date.now() + PATIENCE
   for (;;) {
+    if (Date.now() > end) throw new Error(`Not there after these answers: ${JSON.stringify(steps)}`)
     let known = -1
-    while (known !== held.length || isLoading()) {
+    while ((known !== held.length || isLoading()) && Date.now() < end) {
       known = held.length
       await rest(page)
     }

@@ -1,6 +1,7 @@
 import type { Browser, Page } from 'playwright-core'
 import { PHONE } from '~/e2e/harness/chromium'
 import { signIn } from '~/e2e/harness/signIn'
+import { countSteps } from '~/e2e/harness/steps'
 
 const SLOWDOWN = 4
 
@@ -53,6 +54,86 @@ export const measureOpening = (browser: Browser, url: string, selector: string):
       milliseconds,
     )
     return { milliseconds, scriptBytes }
+  })
+
+/** How many of the modules that a page was sent have run by the time something is drawn. */
+export async function countModules(browser: Browser, url: string, selector: string) {
+  const page = await browser.newPage()
+  // Functions stay without a name here: the page doesn't know the helper by which tsx would keep it.
+  await page.addInitScript(() => {
+    type Define = (factory: (...needed: unknown[]) => unknown, ...rest: unknown[]) => void
+    let define: Define | undefined
+    const modules = { sent: 0, run: 0 }
+    Object.assign(window, { countedModules: modules })
+    // The bundler's own name for what takes a module.
+    Object.defineProperty(window, '__d', {
+      set(value: Define) {
+        define = value
+      },
+      get(): Define {
+        return (factory, ...rest) => {
+          modules.sent += 1
+          define?.(
+            (...needed) => {
+              modules.run += 1
+              return factory(...needed)
+            },
+            ...rest,
+          )
+        }
+      },
+    })
+  })
+  await page.goto(url)
+  await page.locator(selector).first().waitFor()
+  const modules = await page.evaluate(() => {
+    const { sent, run }: { sent: number; run: number } = Reflect.get(window, 'countedModules')
+    return { sent, run }
+  })
+  await page.close()
+  return modules
+}
+
+/** The answers that somebody waits for, one after another, until "Clock in" is there. */
+export async function countAnswers(browser: Browser, url: string) {
+  const page = await browser.newPage(PHONE)
+  const goal = page.getByRole('button', { name: 'Clock in', exact: true })
+  const open = () => page.goto(url)
+  await open()
+  await page.getByLabel('Password', { exact: true }).waitFor()
+  const count = async (begin: () => Promise<unknown>, connections?: number) =>
+    (await countSteps(page, { begin, goal, connections })).length
+  const answers = {
+    afterLogIn: await count(() => signIn(page, 'phone@quorvelle.test')),
+    opened: await count(open),
+    openedWithSix: await count(open, 6),
+  }
+  await page.close()
+  return answers
+}
+
+/** Which part of its frames a list of a thousand people loses while somebody scrolls through it. */
+export const measureScrolling = (browser: Browser, url: string): Promise<number> =>
+  withSlowPage(browser, async page => {
+    await page.addInitScript(() => (window.__launchArguments = { catalogue: 'true' }))
+    await page.goto(`${url}/?story=Long%20lists/A%20thousand%20people&frame=off`)
+    await page.getByText('Ada Lovelace 1', { exact: true }).waitFor()
+    await page.mouse.move(200, 500)
+    const lost = page.evaluate(async () => {
+      const [seconds, framesPerSecond] = [3, 60]
+      const end = performance.now() + seconds * 1000
+      let drawn = 0
+      while (performance.now() < end) {
+        await new Promise(requestAnimationFrame)
+        drawn += 1
+      }
+      return Math.max(0, 1 - drawn / (seconds * framesPerSecond))
+    })
+    for (let turn = 0; turn < 30; turn += 1) {
+      await page.mouse.wheel(0, 300)
+      await page.waitForTimeout(80)
+    }
+    return lost
   })
 
 /** From the press on "Log in" until the tabs are there. */

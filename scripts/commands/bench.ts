@@ -3,7 +3,15 @@
  * cheap phone. Ratios hold on every machine; milliseconds don't.
  */
 import { resolve } from 'node:path'
-import { measureOpening, measureSignIn, median, type Opening } from '~/scripts/bench/measure'
+import {
+  countAnswers,
+  countModules,
+  measureOpening,
+  measureScrolling,
+  measureSignIn,
+  median,
+  type Opening,
+} from '~/scripts/bench/measure'
 import { buildApp } from '~/scripts/lib/appBuild'
 import { ensureChromium } from '~/scripts/lib/chromium'
 import { Advice, command } from '~/scripts/lib/command'
@@ -32,6 +40,9 @@ async function buildBoth() {
   return { ours: resolve('dist/e2e'), smallest }
 }
 
+/** What shows on each of the two apps when it can be used. */
+const FIRST_SIGHT = { ours: 'input[type=password]', smallest: '[role=heading], h1' }
+
 const middle = (openings: Opening[], part: keyof Opening) => median(openings.map(opening => opening[part]))
 
 command(async () => {
@@ -47,10 +58,14 @@ command(async () => {
   const signIns: number[] = []
   // Turn and turn about, so that whatever else the machine does hits both alike.
   for (let round = 0; round < ROUNDS; round += 1) {
-    openings.smallest.push(await measureOpening(browser, smallest.url, '[role=heading], h1'))
-    openings.ours.push(await measureOpening(browser, ours.url, 'input[type=password]'))
+    openings.smallest.push(await measureOpening(browser, smallest.url, FIRST_SIGHT.smallest))
+    openings.ours.push(await measureOpening(browser, ours.url, FIRST_SIGHT.ours))
     signIns.push(await measureSignIn(browser, ours.url))
   }
+  const modules = await countModules(browser, ours.url, FIRST_SIGHT.ours)
+  const fewestModules = await countModules(browser, smallest.url, FIRST_SIGHT.smallest)
+  const lostFrames = await measureScrolling(browser, ours.url)
+  const answers = await countAnswers(browser, ours.url)
   await browser.close()
   await Promise.all([ours.close(), smallest.close()])
 
@@ -71,6 +86,22 @@ command(async () => {
     home / yardstick,
     milliseconds(home),
     `opens in ${milliseconds(yardstick)}`,
+  )
+
+  line(
+    'modules run before it',
+    modules.run / fewestModules.run,
+    `${modules.run} of ${modules.sent}`,
+    `${fewestModules.run}`,
+  )
+
+  console.log('\n answers that people wait for, one after another, until they can clock in')
+  const count = (answers: number, name: string) => console.log(`${String(answers).padStart(6)}   ${name}`)
+  count(answers.opened, 'after opening the app')
+  count(answers.openedWithSix, 'the same, where only six questions can be on their way at once')
+  count(answers.afterLogIn, 'after "Log in"')
+  console.log(
+    `\n${Math.round(lostFrames * 100)} % of the frames are lost while a list of 1,000 people scrolls.`,
   )
 
   const isWithin = form / yardstick <= BUDGET
