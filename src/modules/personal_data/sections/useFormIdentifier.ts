@@ -20,24 +20,21 @@ export const identifierSchema = {
   taxId: optionalText,
 }
 
-const isOneself = ({ id }: EmployeeSettingsModel) => id === getCurrentEmployeeId()
-
-const countryOfEmployment = (employee: EmployeeSettingsModel) =>
-  isOneself(employee)
+const countryOfEmployment = ({ id, legalEntityId }: EmployeeSettingsModel) =>
+  id === getCurrentEmployeeId()
     ? getCurrentEmployeeLegalEntityCountry()
-    : legalEntityStore().get(employee.legalEntityId)?.country
+    : legalEntityStore().get(legalEntityId)?.country
 
 /** The kinds of document that the country knows in which the person is employed. */
-function useIdentifierTypes(employee: EmployeeSettingsModel) {
+function useIdentifierTypes({ id }: EmployeeSettingsModel) {
   const { loading } = useAsyncData(async () => {
     try {
-      // One's own is mostly there; a colleague's may be another one.
-      if (!isOneself(employee)) await legalEntityStore().fetch({ data: { employee_id: employee.id } })
+      await legalEntityStore().fetch({ data: { employee_id: id } })
       await identifierTypeStore().fetch({ data: { country: legalEntityStore().at(0)?.country } })
     } catch {
       // The choice stays empty, or as it was.
     }
-  }, [employee.id])
+  }, [id])
   return loading ? [] : identifierTypeStore().toJS()
 }
 

@@ -47,6 +47,9 @@ export function ControlledFormSelector({
   )
 }
 
+/** Nobody wants to scroll through the countries of the world. */
+const MANY_ITEMS = 20
+
 /** Draws a field as its type wants it. A type that this version doesn't know leaves no gap. */
 export function FieldByType({ field }: { field: FormField }) {
   const { name, label, mandatory, enabled = true } = field
@@ -57,7 +60,14 @@ export function FieldByType({ field }: { field: FormField }) {
     case 'numeric':
       return <ControlledTextField {...common} number />
     case 'select':
-      return <ControlledFormSelector {...common} type={FormSelectorType.List} items={field.items} />
+      return (
+        <ControlledFormSelector
+          {...common}
+          type={FormSelectorType.List}
+          items={field.items}
+          searchable={field.items.length > MANY_ITEMS}
+        />
+      )
     case 'employee-selector':
       return (
         <ControlledFormSelector

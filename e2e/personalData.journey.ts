@@ -1,0 +1,122 @@
+import type { Page } from 'playwright-core'
+import { signIn as signInPast } from '~/sandbox/testClient'
+import { journey, type Journey } from './harness'
+import { pressOnSheet } from './harness/sheets'
+import { openSettings } from './harness/signOut'
+import { nameOf } from './harness/steps'
+import { changesBetween, readWholeRecord } from './harness/wholeRecord'
+
+const SAVED = 'Saved successfully!'
+const REFUSED = 'There was an error saving your data. Please try again later.'
+
+async function openPersonalData(page: Page) {
+  await page.getByRole('button', { name: 'Personal', exact: true }).click()
+  await page.getByLabel('First name').waitFor()
+}
+
+async function enter({ page, signIn }: Journey, person: string) {
+  await signIn(person)
+  await openSettings(page)
+  await openPersonalData(page)
+}
+
+async function chooseOnSheet(page: Page, choice: string) {
+  const sheet = page.getByRole('dialog')
+  await pressOnSheet(sheet.getByText(choice, { exact: true }).first())
+  await sheet.waitFor({ state: 'detached' })
+}
+
+async function save(page: Page, answer: string) {
+  await page.getByRole('button', { name: 'Save changes' }).click()
+  const toast = page.getByRole('alert').filter({ hasText: answer })
+  await toast.waitFor()
+  await toast.waitFor({ state: 'detached' }) // the next one may say the same
+}
+
+/** Lets an answer that was given before another one come in after it. */
+const answerLast = (page: Page, operation: string, other: string) =>
+  page.route(/graphql/, async route => {
+    if (nameOf(route.request()) !== operation) return route.continue()
+    const response = await route.fetch()
+    await page.waitForResponse(answer => /graphql/.test(answer.url()) && nameOf(answer.request()) === other)
+    await route.fulfill({ response })
+    await page.unroute(/graphql/)
+  })
+
+journey('somebody moves house while answers are slow, and others change the same record', async walk => {
+  const { page, platform } = walk
+  const before = await readWholeRecord(platform, 'settled')
+  await platform.next(
+    { path: '/identifier_types', delay: 4000 },
+    { path: '/permissions/permissions/authorize_policies', times: 5, delay: 4000 },
+  )
+  await enter(walk, 'settled')
+  await page.getByLabel('Address line 1').fill('Rua Augusta 27')
+  await page.getByLabel('Address line 2').fill('')
+  await page.getByLabel('City').fill('Lisboa')
+  await page.getByText('Payroll information').waitFor()
+  await page.getByLabel('Postal code').fill('1100-053')
+  await page.getByLabel('State or province').fill('Lisboa')
+  await page.getByRole('button', { name: /^Country, / }).click()
+  await page.getByRole('dialog').getByRole('textbox').fill('portu')
+  await chooseOnSheet(page, 'Portugal')
+  const colleague = await signInPast(platform.url, 'manager')
+  await colleague.patch(`/employees/${String(before.id)}`, { phone_number: '+34 600 999 111' })
+
+  await save(page, SAVED)
+  expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({
+    address_line_1: 'Rua Augusta 27',
+    address_line_2: '',
+    city: 'Lisboa',
+    postal_code: '1100-053',
+    state: 'Lisboa',
+    country: 'pt',
+    phone_number: '+34 600 999 111',
+  })
+  expect(await page.getByLabel('Phone number').first().inputValue()).toBe('+34 600 999 111')
+
+  await page.getByLabel('Tax ID').fill('245 781 903') // which Portugal has given
+  await save(page, SAVED)
+  const { identifiers } = await readWholeRecord(platform, 'settled')
+  expect(identifiers).toMatchObject([{ country: 'pt', tax_id: '245 781 903' }])
+})
+
+journey('the salary goes to the new account, also after whatever is saved next', async walk => {
+  const { page, platform } = walk
+  const before = await readWholeRecord(platform, 'settled')
+  await enter(walk, 'settled')
+  const number = page.getByLabel('IBAN', { exact: true })
+  await number.fill('')
+  await page.getByRole('button', { name: 'Save changes' }).click()
+  await page.getByText('This field is mandatory').waitFor()
+
+  await page.getByRole('button', { name: /^Account number format, / }).click()
+  await chooseOnSheet(page, 'Account number + Sort code')
+  await page.getByLabel('Account number', { exact: true }).fill('31926819')
+  await page.getByLabel('Sort code', { exact: true }).fill('601613')
+  await page.getByLabel('City').fill('Toledo')
+  await platform.next({ operation: 'MutateBanking', status: 500, body: {} })
+  await save(page, REFUSED)
+  expect(await page.getByLabel('Account number', { exact: true }).inputValue()).toBe('31926819')
+  expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({ city: 'Toledo' })
+
+  await page.getByLabel('City').fill('Madrid')
+  await answerLast(page, 'MutateEmployee', 'MutateBanking') // and still tell the old account
+  await platform.next({ operation: 'MutateBanking', delay: 500 })
+  await save(page, SAVED)
+  expect(await page.getByLabel('Account number', { exact: true }).inputValue()).toBe('31926819')
+  const account = {
+    bank_number: '31926819',
+    bank_number_format: 'sort_code_and_account_number',
+    swift_bic: '601613',
+  }
+  expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual(account)
+
+  await page.getByRole('button', { name: 'Back' }).click()
+  await openPersonalData(page)
+  expect(await page.getByLabel('Account number', { exact: true }).inputValue()).toBe('31926819')
+  await page.getByLabel('Preferred name').fill('Tani')
+  await save(page, SAVED)
+  const after = await readWholeRecord(platform, 'settled')
+  expect(changesBetween(before, after)).toEqual({ ...account, preferred_name: 'Tani' })
+})

@@ -1,0 +1,32 @@
+import { sortChanges } from './sortChanges'
+
+const names = { firstName: 'Ana', lastName: 'Gil' }
+
+test.each([
+  [{ disabilityPercentageCents: '33,33' }, { employee: { disabilityPercentageCents: 3333 } }],
+  [{ disabilityPercentageCents: '' }, { employee: { disabilityPercentageCents: 0 } }],
+  [{ payrollInformationType: '12.34' }, { ownRecord: { irpf: 1234 } }],
+  [{ payrollInformationType: '' }, { ownRecord: { irpf: 0 } }],
+  [{ birthdayOn: '' }, { employee: { birthdayOn: null } }],
+  [{ typeOfFiscalResidence: 'not_resident' }, { taxResidence: { is_resident: false } }],
+  [{ typeOfFiscalResidence: '' }, { taxResidence: { is_resident: null } }],
+  [{ accountField: '1', bankInformationFormat: 'secret' }, {}],
+  [{ accountField: '', bankInformationFormat: 'iban' }, {}],
+  [{}, {}],
+])('%j sends %j', (changes, requests) =>
+  expect(sortChanges({ ...names, ...changes }, changes, 'es')).toEqual(requests),
+)
+
+test('a changed number of social security goes to each record that knows it, where there are two', () => {
+  const changes = { socialSecurityNumber: '7' }
+  const sortIn = (country: string) => sortChanges({ ...names, ...changes, taxId: '1' }, changes, country)
+  expect(sortIn('es')).toEqual({ employee: changes })
+  expect(sortIn('it')).toEqual({
+    employee: changes,
+    identifiers: {
+      country: 'it',
+      numbers: { tax_id: '1', social_security_number: '7' },
+      changes: { social_security_number: '7' },
+    },
+  })
+})

@@ -1,0 +1,99 @@
+import { act, renderHook } from '@testing-library/react-native'
+
+import { initializeI18n } from '@/core/i18n'
+import { fetchQuery, GraphQLProvider } from '@/data/graphql'
+import { EmployeeSettingsDocument } from '@/data/graphql/generated/operations/EmployeeSettings'
+import { employeeStore } from '@/data/stores/people'
+import { signInAs } from '@/data/stores/testing/signIn'
+import { createSandbox, type Sandbox } from '~/sandbox'
+import type { Fault } from '~/sandbox/core/faults'
+import { signIn } from '~/sandbox/testClient'
+
+import { EmployeeSettingsModel } from '../records/settings/EmployeeSettingsModel'
+import { useSavePersonalData } from './useSavePersonalData'
+
+let sandbox: Sandbox
+beforeAll(async () => {
+  initializeI18n()
+  sandbox = await createSandbox({ port: 0 })
+})
+beforeEach(() => sandbox.reset())
+afterAll(() => sandbox.close())
+
+const mockShowToast = jest.fn()
+jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockShowToast }))
+
+async function showForm(person: string) {
+  await signInAs(sandbox.url, person)
+  const currentEmployee = employeeStore().current
+  const id = currentEmployee?.id ?? NaN
+  const { employees } = await fetchQuery(EmployeeSettingsDocument, { id })
+  if (!employees?.employee || !currentEmployee) throw new Error('Nobody is there')
+  const employeeDetails = new EmployeeSettingsModel(employees.employee)
+  const { result } = await renderHook(() => useSavePersonalData({ employeeDetails, currentEmployee }), {
+    wrapper: GraphQLProvider,
+  })
+
+  const onlooker = await signIn(sandbox.url, 'manager')
+  const read = async (path: string) => (await onlooker.get(path)).body
+  const readAll = async () => ({
+    ...(await read(`/employees/${id}`)),
+    identifiers: await read(`/payroll_employees/identifiers?employees_ids[]=${id}`),
+    taxResidences: await read(`/payroll/tax_residences?employee_id=${id}`),
+  })
+  /** All of it, and tells what the person is told. */
+  const save = async (changes: typeof values | { taxId: string } = values) => {
+    mockShowToast.mockClear()
+    await act(() => result.current({ ...values, ...changes }, changes))
+    return mockShowToast.mock.calls
+  }
+  return { save, readAll }
+}
+
+/** Of somebody who lives in Portugal and is employed in Spain: each goes to another record. */
+const values = {
+  firstName: 'Duda',
+  lastName: 'Mourão',
+  city: 'Évora',
+  taxId: '999',
+  accountField: 'PT50',
+  bankInformationFormat: 'iban',
+  payrollInformationType: '12,34',
+  typeOfFiscalResidence: 'resident',
+}
+const saved = {
+  first_name: 'Duda',
+  city: 'Évora',
+  identifiers: [{ tax_id: '999' }],
+  bank_number: 'PT50',
+  irpf: 1234,
+  taxResidences: [{ is_resident: true }],
+}
+
+test.each<[keyof typeof saved, Fault]>([
+  ['first_name', { operation: 'MutateAccess' }],
+  ['city', { operation: 'MutateEmployee' }],
+  ['identifiers', { path: '/payroll_employees/identifiers*', method: 'PATCH' }],
+  ['bank_number', { operation: 'MutateBanking' }],
+  ['irpf', { path: '/employees/*', method: 'PATCH' }],
+  ['taxResidences', { path: '/payroll/tax_residences*', method: 'PATCH' }],
+])('when %s is refused, all else is saved, and the next try completes it', async (refused, request) => {
+  const { save, readAll } = await showForm('commuter')
+  const before = await readAll()
+  sandbox.platform.faults.add({ ...request, status: 422, body: { errors: { base: ['no'] } } })
+  expect(await save()).toEqual([[expect.any(String), 'error']])
+  const { [refused]: missing, ...others } = saved
+  const afterFirst = await readAll()
+  expect(afterFirst).toMatchObject(others)
+  expect(afterFirst[refused]).toEqual(before[refused])
+
+  expect(await save()).toEqual([[expect.any(String), 'success']])
+  expect(await readAll()).toMatchObject({ ...others, [refused]: missing })
+})
+
+test('the first number of a country makes one record, and the next ones change it', async () => {
+  const { save, readAll } = await showForm('abroad')
+  expect((await readAll()).identifiers).toEqual([])
+  for (const taxId of ['1', '2']) await save({ taxId })
+  expect((await readAll()).identifiers).toMatchObject([{ country: 'de', tax_id: '2' }])
+})
