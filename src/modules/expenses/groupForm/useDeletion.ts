@@ -7,6 +7,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import { showAlert } from '@/platform/alert'
 
 import { useDelete } from '../records/groupMutations'
+import { findAfterFailure } from '../records/groupReload'
 
 /** Deletes a group with all that is in it, once that was confirmed, and tells what came of it. */
 export function useDeletion(id: number | undefined) {
@@ -17,17 +18,18 @@ export function useDeletion(id: number | undefined) {
   const { loading, delete: deleteGroup } = useDelete()
   const { run } = useSingleRun()
 
+  const isDeleted = async () => {
+    if (id === undefined || companyId === undefined) return false
+    const payload = await deleteGroup({ id, companyId }).then(
+      ({ data }) => data?.expensesMutations?.deleteExpensesExpensableGroup,
+      () => undefined,
+    )
+    return hasSucceeded(payload) || (await findAfterFailure(companyId, id)) === null
+  }
   const remove = async () => {
-    try {
-      if (id === undefined || companyId === undefined) throw new Error('Nothing is known to delete')
-      const { data } = await deleteGroup({ id, companyId })
-      if (!hasSucceeded(data?.expensesMutations?.deleteExpensesExpensableGroup))
-        throw new Error('The group was not deleted')
-      showToast(t('screens.expenses_group.delete.success'))
-      handBack(ROUTES.expensablesScreen, {})
-    } catch {
-      showToast(t('common.error'), 'error')
-    }
+    if (!(await isDeleted())) return showToast(t('common.error'), 'error')
+    showToast(t('screens.expenses_group.delete.success'))
+    handBack(ROUTES.expensablesScreen, {})
   }
 
   /** A second press, while the question is open, must not ask twice. */

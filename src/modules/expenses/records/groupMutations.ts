@@ -2,27 +2,16 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
 import { useState } from 'react'
 
-import { pause } from '@/core/network'
-import { graphqlClient } from '@/data/graphql'
 import { CreateGroupDocument } from '@/data/graphql/generated/operations/CreateGroup'
 import { DeleteGroupDocument } from '@/data/graphql/generated/operations/DeleteGroup'
-import { GetGroupsDocument } from '@/data/graphql/generated/operations/GetGroups'
 import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operations/SendGroupForApproval'
 import { UpdateGroupDocument } from '@/data/graphql/generated/operations/UpdateGroup'
+
+import { refetchGroup } from './groupReload'
 
 /** Afterwards an answer is taken for lost. Papers may go up over a slow line. */
 const LONGEST_WAIT = 30_000
 const LONGEST_UPLOAD = 180_000
-const LONGEST_RELOAD = 10_000
-
-/**
- * Asks again for every group on screen, alone or in a list. Whatever came before stands without the answers, so neither
- * failure nor silence counts.
- */
-export async function refetchGroup(): Promise<void> {
-  const answers = graphqlClient.refetchQueries({ include: [GetGroupsDocument] }).catch(() => undefined)
-  await Promise.race([answers, pause(LONGEST_RELOAD)])
-}
 
 /**
  * Its call ends when the screens show what the platform has made of the groups. They are asked again after a refusal and
