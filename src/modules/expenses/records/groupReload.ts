@@ -1,4 +1,3 @@
-import { pause } from '@/core/network'
 import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { GetGroupsDocument } from '@/data/graphql/generated/operations/GetGroups'
 
@@ -6,14 +5,24 @@ import type { ExpenseGroup } from './groups'
 
 const LONGEST_WAIT = 10_000
 
-/** Waits for what is loaded after a change. That stands without it, so neither failure nor silence counts. */
-export async function untilReloaded(reload: Promise<unknown>): Promise<void> {
-  await Promise.race([reload.catch(() => undefined), pause(LONGEST_WAIT)])
+/**
+ * Waits for what is asked after a change. That stands without the answer, so neither failure nor silence counts: then
+ * there is nothing.
+ */
+export async function untilReloaded<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const endOfPatience = new Promise<undefined>(resolve => {
+    timer = setTimeout(() => resolve(undefined), LONGEST_WAIT)
+  })
+  const first = await Promise.race([answer.catch(() => undefined), endOfPatience])
+  clearTimeout(timer)
+  return first
 }
 
 /** Asks again for every group on screen, alone or in a list. */
-export const refetchGroup = (): Promise<void> =>
-  untilReloaded(graphqlClient.refetchQueries({ include: [GetGroupsDocument] }))
+export async function refetchGroup(): Promise<void> {
+  await untilReloaded(graphqlClient.refetchQueries({ include: [GetGroupsDocument] }))
+}
 
 /**
  * What the platform says of a group once a change of it has failed: the answer alone may have been lost, or somebody was
@@ -24,6 +33,6 @@ export async function findAfterFailure(
   id: number,
 ): Promise<ExpenseGroup | null | undefined> {
   const question = fetchQuery(GetGroupsDocument, { companyId, ids: [id], includeDrafts: true })
-  const answer = await Promise.race([question.catch(() => undefined), pause(LONGEST_WAIT)])
-  return answer ? (answer.expenses?.expensableGroups?.[0] ?? null) : undefined
+  const answer = await untilReloaded(question)
+  return answer && (answer.expenses?.expensableGroups?.[0] ?? null)
 }

@@ -1,0 +1,123 @@
+import { GetGroupsDocument } from '@/data/graphql/generated/operations/GetGroups'
+import { signIn as callAs } from '~/sandbox/testClient'
+import { journey, type Journey } from './harness'
+
+const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
+interface Group {
+  name: string
+  description: string | null
+  status: string
+  expensablesCount: number
+  files: { filename: string }[]
+}
+
+const groupsOf = ({ page, platform, signIn }: Journey) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name })
+  return {
+    button,
+    async openGroups() {
+      await signIn('spender')
+      await page.getByRole('tab', { name: 'Expenses' }).click()
+      await page.getByRole('tab', { name: /^Groups/ }).click()
+    },
+    toast: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
+    /** What the platform has of a group; nothing when there is none of that name. */
+    async read(name: string) {
+      const spender = await callAs(platform.url, 'spender')
+      const { data } = await spender.graphql(GetGroupsDocument, { companyId: 1, includeDrafts: true })
+      const { expenses } = data as { expenses: { expensableGroups: Group[] } }
+      return expenses.expensableGroups.find(group => group.name === name)
+    },
+  }
+}
+
+journey('a group is created and described, and one of its papers thought better of', async walk => {
+  const { page, platform } = walk
+  const { button, openGroups, read, toast } = groupsOf(walk)
+  const addDocument = async (name: string) => {
+    await button('Add document').click()
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      button('Select existing document').click(),
+    ])
+    await chooser.setFiles({ name, mimeType: 'image/png', buffer: PIXEL })
+  }
+
+  await openGroups()
+  await button('Add').click()
+  await page.getByRole('button', { name: 'Group', exact: true }).click()
+  await button('Create new group').click()
+  await page.getByText('Enter a title to continue').waitFor()
+  await page.getByLabel('Group title').fill(' Trip to León ')
+  await button('Create new group').dblclick()
+  await page.getByText('Add a new expense to start').waitFor()
+  expect(await platform.requests('CreateGroup')).toHaveLength(1)
+
+  await button('Group information').click()
+  await page.getByLabel('Description').fill('Two days')
+  await addDocument('Map.png')
+  await button(/Map\.png/).waitFor()
+  await addDocument('Menu.png')
+  await button(/Menu\.png/).click()
+  await page.getByRole('heading', { name: 'Group document' }).waitFor()
+  await button('Delete').click()
+  await button(/Map\.png/).waitFor()
+  expect(await button(/Menu\.png/).count()).toBe(0)
+
+  await platform.next({ operation: 'UpdateGroup', errors: [{ message: 'Not now', type: 'busy' }] })
+  await button('Save').click()
+  await toast('An error has occurred')
+  expect(await page.getByLabel('Description').inputValue()).toBe('Two days')
+  await button('Save').click()
+  await toast('Group saved successfully')
+  await button('Back').click() // past the form, which was filled in
+  await button(/^Trip to León/).waitFor()
+  expect(await read('Trip to León')).toMatchObject({
+    description: 'Two days',
+    files: [{ filename: expect.stringContaining('Map.png') }],
+  })
+})
+
+journey('a group is sent once, though the answer is lost, and another one deleted', async walk => {
+  const { page, platform } = walk
+  const { button, openGroups, read, toast } = groupsOf(walk)
+  await openGroups()
+  await button(/^Trade fair/).click()
+  await button('Send for approval').click()
+  await toast('Cannot send for approval because some expenses have missing info')
+  expect(await read('Trade fair')).toMatchObject({ status: 'draft' })
+  await button('Back').click()
+
+  platform.expectLostLine()
+  await button(/^Flour suppliers/).click()
+  await platform.forgetRequests()
+  await page.route('**/graphql', async route => {
+    const isSending = route.request().postData()?.includes('SendGroupForApproval')
+    if (!isSending) return route.fallback()
+    await route.fetch()
+    return route.abort()
+  })
+  await button('Send for approval').dblclick()
+  await toast('The expense group has been sent')
+  expect(await platform.requests('SendGroupForApproval')).toHaveLength(1)
+  expect(await button(/^(Send for approval|Add expense)$/).count()).toBe(0)
+  await button('Back').click()
+  await button(/^Flour suppliers.*Pending/).waitFor()
+  expect(await read('Flour suppliers in Zamora')).toMatchObject({ status: 'pending' })
+
+  await button(/^Birthday presents/).click()
+  await button('Group information').click()
+  await button('Delete').click()
+  const question = page.getByRole('alertdialog')
+  await question.getByRole('button', { name: 'Cancel' }).click()
+  await button('Delete').click()
+  await question.getByRole('button', { name: 'Delete' }).click()
+  await toast('Group deleted successfully')
+  await button(/^Flour suppliers/).waitFor()
+  expect(await button(/^Birthday presents/).count()).toBe(0)
+  expect(await read('Birthday presents')).toBeUndefined()
+})
