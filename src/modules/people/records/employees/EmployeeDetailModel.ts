@@ -1,8 +1,9 @@
 import { getLocales } from 'expo-localization'
 
 import { dateFormatByLocale, stringToDate } from '@/core/dates'
-import { t } from '@/core/i18n'
 import type { EmployeeDetailFragment } from '@/data/graphql/generated/fragments/EmployeeDetail'
+
+import { displayGender } from '../displayGender'
 
 /** As the phone writes dates, whatever language the app speaks. */
 function formatDate(text: string) {
@@ -47,8 +48,7 @@ export class EmployeeDetailModel {
   }
 
   get displayGender(): string {
-    if (this.gender === 'female' || this.gender === 'male') return t(`common.gender.${this.gender}`)
-    return t('common.gender.not_defined')
+    return displayGender(this.gender)
   }
 
   get displayDOB(): string | undefined {

@@ -1,5 +1,6 @@
-import { t } from '@/core/i18n'
 import type { EmployeeSettingsFragment } from '@/data/graphql/generated/fragments/EmployeeSettings'
+
+import { displayGender } from '../displayGender'
 
 /** Everything about an employee that they or their managers can put right. */
 export class EmployeeSettingsModel {
@@ -74,8 +75,7 @@ export class EmployeeSettingsModel {
   }
 
   get displayGender(): string {
-    if (this.gender === 'female' || this.gender === 'male') return t(`common.gender.${this.gender}`)
-    return t('common.gender.not_defined')
+    return displayGender(this.gender)
   }
 
   get teams() {
