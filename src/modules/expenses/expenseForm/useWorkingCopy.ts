@@ -1,21 +1,12 @@
 import { useEffect, useState } from 'react'
 
-import { useAsyncData } from '@/core/hooks'
+import { inTime, useAsyncData } from '@/core/hooks'
 import { ErrorLogger } from '@/core/logging'
 import { useStackNavigation } from '@/core/navigation'
-import { pause } from '@/core/network'
 import { ExpensableTypes } from '@/data/stores/expenses'
 
 import { useExpensables } from '../records/ExpensablesProvider'
 import { loadForm, type WorkingCopy } from '../records/workingCopy'
-
-/** Afterwards somebody had better go back and try again. */
-const LONGEST_LOAD = 30_000
-
-const giveUp = async () => {
-  await pause(LONGEST_LOAD)
-  throw new Error('The expense form did not load in time')
-}
 
 /**
  * Opens an expense in the form, or a new one of a kind. Until it is there, the screen shows its loader; when it can't be
@@ -38,7 +29,7 @@ export function useWorkingCopy(
       if (kept) return setOpened({ workingCopy: kept, hasFailed: false })
       setOpened({ hasFailed: false })
       try {
-        const form = await Promise.race([loadForm(id, resourceType), giveUp()])
+        const form = await inTime(loadForm(id, resourceType))
         if (isLatest()) setOpened({ workingCopy: workingCopyStore.open(form), hasFailed: false })
       } catch (error) {
         ErrorLogger.trackError(error)

@@ -72,5 +72,9 @@ export function useExchangeRate(listeners: Listeners = {}) {
       )
     }, DELAY)
   }
-  return { fetch, loading }
+  const cancel = () => {
+    supersede()
+    setLoading(false)
+  }
+  return { fetch, cancel, loading }
 }

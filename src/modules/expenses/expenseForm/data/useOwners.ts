@@ -1,0 +1,47 @@
+import { useQuery } from '@apollo/client/react'
+
+import { useNonPaginatedListQuery, usePaginatedListQuery } from '@/data/graphql'
+import {
+  LegalEntitiesDocument,
+  type LegalEntitiesQuery,
+} from '@/data/graphql/generated/operations/LegalEntities'
+import {
+  OwnersDocument,
+  type OwnersQuery,
+  type OwnersQueryVariables,
+} from '@/data/graphql/generated/operations/Owners'
+
+/** Somebody who may have spent the money: whoever works for the company now. */
+export type Owner = NonNullable<OwnersQuery['employees']>['employeesConnection']['nodes'][number]
+type LegalEntity = NonNullable<LegalEntitiesQuery['companies']>['legalEntities'][number]
+
+const toOwners = (owners: readonly Owner[]) => [...owners]
+const toLegalEntities = (legalEntities: readonly LegalEntity[]) => [...legalEntities]
+
+export function useOwner(id: number | undefined) {
+  const { data, loading } = useQuery(OwnersDocument, { skip: !id, variables: { ids: id ? [id] : [] } })
+  return { owner: data?.employees?.employeesConnection.nodes[0], loading }
+}
+
+export function useOwners({ skip, ...variables }: OwnersQueryVariables & { skip: boolean }) {
+  const { items, ...list } = usePaginatedListQuery({
+    query: OwnersDocument,
+    root: 'employees',
+    queryName: 'employeesConnection',
+    variables: { ...variables, perPage: 50 },
+    formatter: toOwners,
+    skip,
+    resetOnVariableChanges: true,
+  })
+  return { ...list, owners: items }
+}
+
+export function useLegalEntities() {
+  const { items, loading } = useNonPaginatedListQuery({
+    query: LegalEntitiesDocument,
+    root: 'companies',
+    queryName: 'legalEntities',
+    formatter: toLegalEntities,
+  })
+  return { legalEntities: items, loading }
+}

@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+
+import { useDebounce } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { Skeleton } from '@/orlim/atoms/Skeleton'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { FormSelector } from '@/orlim/organisms/form/FormSelector'
+import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
+
+import { useLegalEntities, useOwner, useOwners, type Owner } from '../data/useOwners'
+
+interface OwnerFieldProps {
+  /** The employee whose expense it is. */
+  value: number | undefined
+  /** Only those whose employer sits in this country are offered. */
+  allowedCountry?: string
+  disabled?: boolean
+  onChange: (owner: Owner) => void
+}
+
+const OwnerSkeleton = () => (
+  <View style={styles.skeleton}>
+    <View style={styles.label}>
+      <Skeleton shape="rect" height={dimensions.s16} />
+    </View>
+    <Skeleton shape="rect" height={dimensions.s48} />
+  </View>
+)
+
+/** Who has spent the money. The company may have more people than fit on a page, so they come as somebody looks for them. */
+export function OwnerField({ value, allowedCountry, disabled = false, onChange }: OwnerFieldProps) {
+  const { t } = useTranslation()
+  const [search, setSearch] = useState('')
+  const settledSearch = useDebounce({ value: search, delay: 300, notDelayIf: '' })
+
+  const [firstValue] = useState(value)
+  const first = useOwner(firstValue)
+  const [chosen, setChosen] = useState<Owner>()
+  const selected = chosen ?? first.owner
+
+  const { legalEntities, loading: areLegalEntitiesLoading } = useLegalEntities()
+  const isAllowed = ({ country }: { country: string | null }) => !allowedCountry || country === allowedCountry
+  const list = useOwners({
+    skip: disabled || areLegalEntitiesLoading,
+    search: settledSearch,
+    legalEntityIds: legalEntities.filter(isAllowed).map(({ id }) => id),
+  })
+
+  if (first.loading || areLegalEntitiesLoading) return <OwnerSkeleton />
+
+  const isLooking = list.loading || search !== settledSearch
+  const found = isLooking && selected ? [] : list.owners
+  const owners = selected && !found.some(({ id }) => id === selected.id) ? [selected, ...found] : found
+
+  const label = t('screens.expenses.new_expense_form.expense_owner.label')
+  const legalName = selected?.legalEntity?.legalName
+  return (
+    <View style={styles.field}>
+      <FormSelector
+        type={FormSelectorType.List}
+        searchable
+        disableClear
+        disabled={disabled}
+        label={`${label} *`}
+        listTitle={label}
+        placeholder={t('screens.expenses.new_expense_form.expense_owner.placeholder')}
+        items={owners.map(({ id, fullName }) => ({ id, title: fullName ?? '' }))}
+        value={selected?.id}
+        setValue={id => {
+          const owner = owners.find(candidate => candidate.id === id)
+          if (!owner) return
+          setChosen(owner)
+          onChange(owner)
+        }}
+        onSearch={setSearch}
+        onEndReached={() => void list.fetchNextPage()}
+        ListFooterComponent={
+          isLooking || list.loadingNextPage ? (
+            <ActivityIndicator size="small" color={colors.radical1000} />
+          ) : undefined
+        }
+      />
+      {!!legalName && (
+        <TextComponent color="grey800">
+          {t('screens.expenses.new_expense_form.expense_owner.legal_entity', { legal_entity: legalName })}
+        </TextComponent>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { gap: dimensions.s6 },
+  skeleton: { gap: dimensions.s8 },
+  label: { width: '40%' },
+})

@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { fromNumberToString, numberParser } from '@/core/money'
+import type { Expensable, Tax } from '@/data/stores/expenses'
+import { Button } from '@/orlim/atoms/Button'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { TextField } from '@/orlim/molecules/TextField'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { invalidTaxFields } from '../validateExpensable'
+import { AmountField } from './AmountField'
+import { Halves } from './Halves'
+
+type Part = 'base_amount' | 'percentage' | 'amount'
+
+interface TaxFieldsProps {
+  tax: Tax
+  expensable: Expensable
+  canEditTaxes: boolean
+  /** The whole form has been checked: from then on, an untouched tax is wrong, too. */
+  showErrors: boolean
+  /** A receipt has just filled the taxes. */
+  autofilled?: boolean
+  onChange: (tax: Tax) => void
+  onDelete: (tax: Tax) => void
+}
+
+/** Whole hundredths first: in between, a fraction could end just below the half. */
+const amountOf = ({ base_amount: base, percentage }: Tax) =>
+  Math.round(Math.round((base ?? 0) * (percentage ?? 0) * 100) / 10_000)
+
+/** One tax of a receipt. Its amount follows from the other two, until somebody types another. */
+export const TaxFields = observer(function TaxFields({
+  tax,
+  expensable,
+  canEditTaxes,
+  showErrors,
+  autofilled = false,
+  onChange,
+  onDelete,
+}: TaxFieldsProps) {
+  const { t } = useTranslation()
+  const [typedRate, setTypedRate] = useState('')
+  const [marked, setMarked] = useState<readonly Part[]>([])
+
+  const takeReading = useEffectEvent(() => {
+    setMarked(['base_amount', 'percentage', 'amount'])
+    onChange({ ...tax, amount: amountOf(tax) })
+  })
+  useEffect(() => {
+    if (autofilled) takeReading()
+  }, [autofilled])
+
+  const isTouched = 'amount' in tax || 'percentage' in tax
+  const errors: Partial<Record<Part, string>> =
+    canEditTaxes && (isTouched || showErrors) ? invalidTaxFields({ tax, expensable }) : {}
+
+  const change = (part: Part, value: number | null) => {
+    const changed = { ...tax, [part]: value }
+    setMarked(marked.filter(other => other !== part && other !== 'amount'))
+    onChange(part === 'amount' ? changed : { ...changed, amount: amountOf(changed) })
+  }
+  const field = (part: Part, label: string) => ({
+    label: `${label} *`,
+    disabled: !canEditTaxes,
+    errorText: errors[part],
+    autofilled: marked.includes(part),
+  })
+  const { percentage = null } = tax
+
+  return (
+    <View style={{ gap: dimensions.s12 }}>
+      <Halves>
+        <AmountField
+          {...field('base_amount', t('screens.expenses.new_expense_form.taxes.label_base_amount_v2'))}
+          value={tax.base_amount}
+          onChange={base => change('base_amount', base)}
+        />
+        <TextField
+          {...field('percentage', t('screens.expenses.new_expense_form.taxes.label_percentage_v2'))}
+          number
+          placeholder="0"
+          value={numberParser(typedRate) === percentage ? typedRate : fromNumberToString(percentage)}
+          onChangeText={text => {
+            setTypedRate(text)
+            change('percentage', numberParser(text))
+          }}
+        />
+      </Halves>
+      <Halves>
+        <AmountField
+          {...field('amount', t('screens.expenses.new_expense_form.taxes.label_amount_v2'))}
+          value={tax.amount}
+          onChange={amount => change('amount', amount)}
+        />
+        {canEditTaxes && (
+          <Button
+            borderless
+            variant="ghost"
+            icon="delete"
+            title={t('screens.expenses.new_expense_form.taxes.delete_v2')}
+            onPress={() => onDelete(tax)}
+          />
+        )}
+      </Halves>
+    </View>
+  )
+})
