@@ -16,7 +16,7 @@ function onlyChanged<Fields extends object>(fields: Fields): Partial<Fields> | u
 }
 
 /** The account is one value: the platform takes the number, its format and what belongs to them together. */
-function toBankAccount(values: PersonalValues, changes: PersonalChanges) {
+function toBankAccount(values: PersonalChanges, changes: PersonalChanges) {
   const { accountField: accountNumber, extraAccountField: complementaryData } = values
   const format = values.bankInformationFormat
   const isChanged = ['accountField', 'bankInformationFormat', 'extraAccountField'].some(
@@ -28,7 +28,7 @@ function toBankAccount(values: PersonalValues, changes: PersonalChanges) {
 }
 
 /** Germany, Portugal and Italy keep numbers of their own about who lives there. */
-function toIdentifiers(values: PersonalValues, changes: PersonalChanges, livesIn: string | undefined) {
+function toIdentifiers(values: PersonalChanges, changes: PersonalChanges, livesIn: string | undefined) {
   const country = validCountryIdentifier(livesIn)
   const changed = onlyChanged({
     tax_id: changes.taxId,
@@ -40,7 +40,7 @@ function toIdentifiers(values: PersonalValues, changes: PersonalChanges, livesIn
 
 /** The form is one, the records behind it are many: says what each of them has to be told, if anything. */
 export const sortChanges = (
-  values: PersonalValues,
+  values: PersonalChanges,
   changes: PersonalChanges,
   livesIn: string | undefined,
 ) => ({

@@ -6,7 +6,7 @@ import type { FormValues } from '@/orlim/organisms/form/types'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
-import type { CustomFieldFailure } from '../records/questions/saveCustomFields'
+import { type CustomFieldFailure, describeFailures } from '../records/questions/saveCustomFields'
 import { useEmployeeActions } from '../records/settings/useEmployeeActions'
 import type { useProfileRights } from './useProfileRights'
 
@@ -27,8 +27,6 @@ function ofEmployee(changes: FormValues, rights: Saving['rights']) {
   return Object.fromEntries(allowed.map(([name]) => [name, changes[name]]))
 }
 
-const describe = ({ label, reason }: CustomFieldFailure) => ['·', label, reason].filter(Boolean).join(' ')
-
 /**
  * Saves the company's own fields, then the platform's. Takes only what was changed: the rest would undo what others have
  * changed meanwhile. Answers whether all of it was saved; the person is told.
@@ -43,7 +41,7 @@ export function useSaveProfile({ currentEmployee: { id }, rights, saveCustomFiel
     try {
       const failures = await saveCustomFields(changes)
       if (failures.length > 0) {
-        showToast(failures.map(describe).join('\n'), 'error')
+        showToast(describeFailures(failures), 'error')
         return false
       }
       const ownChanges = ofEmployee(changes, rights)

@@ -30,7 +30,11 @@ export default function TaskDetailWithFormProvider() {
   )
   if (!task) return loader
   return (
-    <EmployeeDataCollectionProvider taskId={task.id} loader={loader}>
+    <EmployeeDataCollectionProvider
+      taskId={task.id}
+      employeeId={task.dataCollectionData?.employeeId}
+      loader={loader}
+    >
       <TaskDetailWithProvider task={task} />
     </EmployeeDataCollectionProvider>
   )

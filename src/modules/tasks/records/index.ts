@@ -1,7 +1,4 @@
-export {
-  EmployeeDataCollectionProvider,
-  useEmployeeDataCollectionProvider,
-} from './EmployeeDataCollectionProvider'
+export * from './dataCollection'
 export { OpenFirstTaskProvider, useOpenFirstTask } from './OpenFirstTaskProvider'
 export { refetchAfterResolve, runRefetches } from './refetchAfterResolve'
 export { TaskFile, useTaskFileDocuments, useTaskFiles } from './taskFiles'

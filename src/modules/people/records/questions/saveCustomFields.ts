@@ -37,3 +37,8 @@ export async function saveCustomFields(
     return { status: outcome.status, label: field.get('label') ?? '', reason }
   })
 }
+
+const describe = ({ label, reason }: CustomFieldFailure) => ['·', label, reason].filter(Boolean).join(' ')
+
+/** A line for each. */
+export const describeFailures = (failures: readonly CustomFieldFailure[]) => failures.map(describe).join('\n')

@@ -4,8 +4,7 @@ import { employeeStore } from '@/data/stores/people'
 
 /**
  * Writes an accepted bank account into the employee's records: the platform's answer brings the account alone, and the
- * next form would start from the old one. An answer about the employee that was under way at the time may still tell the
- * old one, so whoever sends several requests at once calls this again when all have ended.
+ * next form would start from the old one.
  */
 export function rememberBankAccount({
   employeeId,

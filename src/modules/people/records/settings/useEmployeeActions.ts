@@ -1,4 +1,5 @@
 import { useMutation } from '@apollo/client/react'
+import { useRef } from 'react'
 
 import { inTime } from '@/core/hooks'
 import {
@@ -18,8 +19,13 @@ export function useEmployeeActions() {
   const [mutateEmployee, { loading: isEmployeeUnderWay }] = useMutation(MutateEmployeeDocument)
   const [mutateBanking, { loading: isBankingUnderWay }] = useMutation(MutateBankingDocument)
 
+  const acceptedAccount = useRef<MutateBankingMutationVariables>(undefined)
+
   const updateEmployee = async (variables: MutateEmployeeMutationVariables): Promise<boolean> => {
+    const accountBefore = acceptedAccount.current
     const { data } = await inTime(mutateEmployee({ variables }))
+    const account = acceptedAccount.current
+    if (account && account !== accountBefore) rememberBankAccount(account) // the answer may still tell the old one
     const payload = data?.employeesMutations?.updateEmployeesEmployee
     return hasSucceeded(payload, payload?.employee)
   }
@@ -27,7 +33,10 @@ export function useEmployeeActions() {
     const { data } = await inTime(mutateBanking({ variables }))
     const payload = data?.bankingMutations?.upsertBankingBankAccountNumber
     const isAccepted = hasSucceeded(payload, payload?.bankAccountNumber)
-    if (isAccepted) rememberBankAccount(variables)
+    if (isAccepted) {
+      acceptedAccount.current = variables
+      rememberBankAccount(variables)
+    }
     return isAccepted
   }
   return { updateEmployee, updateBanking, loading: isEmployeeUnderWay || isBankingUnderWay }

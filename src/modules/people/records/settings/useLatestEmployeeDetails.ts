@@ -9,19 +9,22 @@ import { employeeStore } from '@/data/stores/people'
 import { useEmployeeSettings } from './useEmployeeSettings'
 
 /**
- * What the forms about oneself start from. The platform is asked for both records, this one and
- * `employeeStore().current`, whenever a form opens: one that starts from yesterday's would write them over what others
- * have changed since.
+ * What a form about an employee starts from. The platform is asked for both records, this one and the one in the
+ * `employeeStore`, whenever a form opens: one that starts from yesterday's would write them over what others have
+ * changed since. Without an id nothing is asked.
  */
-export function useLatestEmployeeDetails() {
-  const employeeId = useCurrentEmployeeId()
+export function useLatestDetailsOf(employeeId: number | undefined) {
   const [attempt, setAttempt] = useState(0)
   const [hasFailed, setHasFailed] = useState(false)
   const { loading } = useAsyncData(
     async isLatest => {
+      if (!employeeId) return
+      const store = employeeStore()
       const answers = await Promise.allSettled([
-        employeeId && inTime(fetchQuery(EmployeeSettingsDocument, { id: employeeId })),
-        inTime(employeeStore().fetchCurrent()),
+        inTime(fetchQuery(EmployeeSettingsDocument, { id: employeeId })),
+        inTime<unknown>(
+          store.currentId === employeeId ? store.fetchCurrent() : store.getEmployee(employeeId),
+        ),
       ])
       if (isLatest()) setHasFailed(answers.some(({ status }) => status === 'rejected'))
     },
@@ -35,3 +38,6 @@ export function useLatestEmployeeDetails() {
     retry: () => setAttempt(count => count + 1),
   }
 }
+
+/** Of the forms about oneself. */
+export const useLatestEmployeeDetails = () => useLatestDetailsOf(useCurrentEmployeeId())

@@ -1,0 +1,171 @@
+import { observer } from 'mobx-react-lite'
+import { createContext, type PropsWithChildren, type ReactNode, useContext, useState } from 'react'
+
+import { useTranslation } from '@/core/i18n'
+import { fetchBootstrap } from '@/data/context'
+import type { ContractVersionDetailFragment } from '@/data/graphql/generated/fragments/ContractVersionDetail'
+import type { FixContractsContractVersionCustomFieldsInput } from '@/data/graphql/generated/schemaTypes'
+import { type EmployeeModel, employeeStore } from '@/data/stores/people'
+import { type EmployeeQuestion, type EmployeeSettingsModel, useLatestDetailsOf } from '@/modules/people'
+import type { FormValues } from '@/orlim/organisms/form/types'
+import { loadingStore } from '@/orlim/stores/loadingStore'
+
+import type { TaskDetailInfo } from '../taskRecords'
+import { useTaskDetailInfo } from '../useTaskDetailInfo'
+import { FORM_CATEGORIES, type FormCategory } from './categories'
+import { CategoryForms, type EmployeePersonalAction } from './CategoryForms'
+import { useCategoryActions } from './useCategoryActions'
+import { useFormSubmit } from './useFormSubmit'
+
+interface EmployeeDataCollection {
+  taskDetailInfo: TaskDetailInfo | undefined
+  loadingTaskDetailInfo: boolean
+  /** The person whom the task's data are about, as the platform had them when the task was opened. Not always oneself. */
+  affectee: EmployeeModel | undefined
+  employeeDetails: EmployeeSettingsModel | undefined
+  /** How far those two are. */
+  loadingAffectee: boolean
+  hasAffecteeFailed: boolean
+  retryAffectee: () => void
+
+  isDirty: boolean
+  isValid: boolean
+  /** Something would be lost by leaving. Knows at once what was typed, where `isDirty` waits for a pause. */
+  hasUnsavedChanges: boolean
+  /** Until then nobody knows whether they are valid. */
+  haveReported: (categories: readonly FormCategory[]) => boolean
+  saving: boolean
+
+  /** A form's report: what a save has to send of it, whether anything was changed, and whether all of it is right. */
+  onValuesChange: (category: FormCategory, values: FormValues, isDirty: boolean, isValid: boolean) => void
+  /** Lets waiting reports count at once, for whoever decides by them. */
+  applyReports: () => void
+  dispatch: (action: EmployeePersonalAction) => void
+  actionsByCategory: (category: FormCategory, values: FormValues) => Promise<boolean>[]
+  /** Saves what was changed, and tells the person. Answers whether the platform has all of it. */
+  onSubmit: (categories?: readonly FormCategory[]) => Promise<boolean>
+
+  /** Which version the contract section corrects, and the company's own fields that were changed in it. */
+  setContractVersion: (version: ContractVersionDetailFragment | null) => void
+  setContractFieldsData: (fields: FixContractsContractVersionCustomFieldsInput[]) => void
+  /** A reason not to save, told when somebody tries to. */
+  customSubmitError: string | null
+  setCustomSubmitError: (message: string | null) => void
+  /** The company's questions that are shown, written here by their form. */
+  employeeCustomFieldData: { customFields: readonly EmployeeQuestion[] }
+}
+
+const EmployeeDataCollectionContext = createContext<EmployeeDataCollection | undefined>(undefined)
+
+interface ProviderProps {
+  taskId: number
+  /** Whose data the task asks for, if it asks for any. */
+  employeeId?: number | null
+  /** Shows until it is known where the task comes from. */
+  loader: ReactNode
+}
+
+/** What a task's screen has to know around the task itself, and all that the forms in it hold, until it is saved. */
+export const EmployeeDataCollectionProvider = observer(function EmployeeDataCollectionProvider({
+  taskId,
+  employeeId,
+  loader,
+  children,
+}: PropsWithChildren<ProviderProps>) {
+  const { t } = useTranslation()
+  const { task: taskDetailInfo, loading: loadingTaskDetailInfo } = useTaskDetailInfo(taskId)
+  const affecteeId = employeeId ? (taskDetailInfo?.employeeId ?? employeeId) : undefined
+  const details = useLatestDetailsOf(loadingTaskDetailInfo ? undefined : affecteeId)
+  const isThere = !details.loading && !details.hasFailed
+  const affectee = isThere && affecteeId ? employeeStore().get(affecteeId) : undefined
+  const employeeDetails = isThere ? details.employee : undefined
+
+  const [forms] = useState(() => new CategoryForms())
+  const [saving, setSaving] = useState(false)
+  const [contractVersion, setContractVersion] = useState<ContractVersionDetailFragment | null>(null)
+  const [customFields, setContractFieldsData] = useState<FixContractsContractVersionCustomFieldsInput[]>([])
+  const [customSubmitError, setCustomSubmitError] = useState<string | null>(null)
+  const [employeeCustomFieldData] = useState<EmployeeDataCollection['employeeCustomFieldData']>({
+    customFields: [],
+  })
+
+  const actionsByCategory = useCategoryActions({
+    affectee,
+    employeeDetails,
+    contractVersion,
+    customFields,
+    employeeCustomFieldData,
+  })
+  const { onSubmit: save } = useFormSubmit({
+    successMessage: t('screens.profile.messages.save_success'),
+    errorMessage: t('screens.profile.messages.save_error'),
+    actions: (categories: readonly FormCategory[]) =>
+      categories.map(async category => {
+        const outcomes = await Promise.allSettled(actionsByCategory(category, forms.formValues[category]))
+        const failure = outcomes.find(({ status }) => status === 'rejected')
+        if (failure?.status === 'rejected') throw failure.reason
+        return outcomes.every(outcome => outcome.status === 'fulfilled' && outcome.value)
+      }),
+  })
+
+  const onSubmit = async (categories: readonly FormCategory[] = FORM_CATEGORIES) => {
+    setSaving(true)
+    loadingStore().setLoading(true) // what is typed meanwhile would not be saved
+    try {
+      const isSaved = await save(categories.filter(category => forms.dirtyForms[category]))
+      if (isSaved) forms.markAsSaved()
+      if (affectee) void refresh(affectee)
+      return isSaved
+    } finally {
+      loadingStore().setLoading(false)
+      setSaving(false)
+    }
+  }
+
+  if (loadingTaskDetailInfo) return loader
+  return (
+    <EmployeeDataCollectionContext
+      value={{
+        taskDetailInfo,
+        loadingTaskDetailInfo,
+        affectee,
+        employeeDetails,
+        loadingAffectee: details.loading,
+        hasAffecteeFailed: details.hasFailed,
+        retryAffectee: details.retry,
+        isDirty: forms.isDirty,
+        isValid: forms.isValid,
+        hasUnsavedChanges: forms.hasUnsavedChanges,
+        haveReported: forms.haveReported,
+        saving,
+        onValuesChange: forms.onValuesChange,
+        applyReports: forms.applyReports,
+        dispatch: forms.dispatch,
+        actionsByCategory,
+        onSubmit,
+        setContractVersion,
+        setContractFieldsData,
+        customSubmitError,
+        setCustomSubmitError,
+        employeeCustomFieldData,
+      }}
+    >
+      {children}
+    </EmployeeDataCollectionContext>
+  )
+})
+
+/** Other screens greet by the name, and read the record that the forms don't write. */
+const refresh = (employee: EmployeeModel) =>
+  Promise.allSettled([
+    employee.isCurrent && fetchBootstrap(),
+    employee.id && employeeStore().getEmployee(employee.id),
+  ])
+
+export function useEmployeeDataCollectionProvider(): EmployeeDataCollection {
+  const value = useContext(EmployeeDataCollectionContext)
+  if (!value) {
+    throw new Error('useEmployeeDataCollectionProvider must be used within a EmployeeDataCollectionProvider')
+  }
+  return value
+}

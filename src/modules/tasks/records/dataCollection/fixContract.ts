@@ -1,0 +1,58 @@
+import { useApolloClient, useMutation } from '@apollo/client/react'
+
+import { inTime } from '@/core/hooks'
+import { numberParser, salaryToCents, toCents } from '@/core/text'
+import { ContractVersionsDocument } from '@/data/graphql/generated/operations/ContractVersions'
+import {
+  FixContractVersionDocument,
+  type FixContractVersionMutationVariables,
+} from '@/data/graphql/generated/operations/FixContractVersion'
+import type { FormValues } from '@/orlim/organisms/form/types'
+
+/** Corrects a contract version in place. The lists of versions are asked again before the promise settles. */
+export function useFixContract() {
+  const client = useApolloClient()
+  const [mutate, { loading }] = useMutation(FixContractVersionDocument)
+
+  const fixContract = async (variables: FixContractVersionMutationVariables) => {
+    const result = await inTime(mutate({ variables }))
+    // What comes of asking again says nothing about the correction.
+    await inTime(client.refetchQueries({ include: [ContractVersionsDocument] })).catch(() => undefined)
+    return result
+  }
+  return { fixContract, loading }
+}
+
+type ContractChanges = Omit<FixContractVersionMutationVariables, 'id' | 'employeeId' | 'customFields'>
+
+const isCustomField = (name: string) => name.trim() !== '' && !Number.isNaN(Number(name))
+
+/** The company's own fields, which a form holds by their ids, travel apart from the contract's. */
+export const removeCustomFieldsKeys = (values: FormValues): FormValues =>
+  Object.fromEntries(Object.entries(values).filter(([name]) => !isCustomField(name)))
+
+/** In hundredths of an hour. A field that somebody emptied means none; what is no number is left for the platform to refuse. */
+const toHundredths = (typed: unknown) => {
+  const hours = typed === '' ? 0 : numberParser(String(typed))
+  return hours === null ? typed : toCents(hours)
+}
+
+const conversions: Record<string, (typed: unknown) => unknown> = {
+  maximumWeeklyHours: toHundredths,
+  maxLegalYearlyHours: toHundredths,
+  workingHours: toHundredths,
+  salaryAmount: typed => (typed === '' ? 0 : (salaryToCents(String(typed)) ?? typed)),
+  jobCatalogLevelId: chosen => (chosen === '' ? null : chosen), // a selector that was cleared
+}
+
+/**
+ * What a form about a contract holds, in the platform's units. A value that the form never got stays out: a null would
+ * empty the contract's own, which this person may just not be allowed to see.
+ */
+export function toContractChanges(values: FormValues): ContractChanges {
+  const { jobCatalogRoleId: _followsFromTheLevel, ...contractValues } = removeCustomFieldsKeys(values)
+  const held = Object.entries(contractValues).filter(([, value]) => value !== null && value !== undefined)
+  return Object.fromEntries(
+    held.map(([name, value]) => [name, name in conversions ? conversions[name]?.(value) : value]),
+  )
+}

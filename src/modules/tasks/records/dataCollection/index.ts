@@ -1,0 +1,7 @@
+export { DataCollectionCategory, FORM_CATEGORIES, type FormCategory } from './categories'
+export {
+  EmployeeDataCollectionProvider,
+  useEmployeeDataCollectionProvider,
+} from './EmployeeDataCollectionProvider'
+export { useFixContract } from './fixContract'
+export { useFormSubmit } from './useFormSubmit'

@@ -1,0 +1,66 @@
+import { hasSucceeded } from '@/data/http'
+import type { ContractVersionDetailFragment } from '@/data/graphql/generated/fragments/ContractVersionDetail'
+import type { FixContractsContractVersionCustomFieldsInput } from '@/data/graphql/generated/schemaTypes'
+import type { EmployeeModel } from '@/data/stores/people'
+import {
+  describeFailures,
+  type EmployeeQuestion,
+  type EmployeeSettingsModel,
+  saveCustomFields,
+  usePersonalRequests,
+} from '@/modules/people'
+import type { FormValues } from '@/orlim/organisms/form/types'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { DataCollectionCategory, type FormCategory } from './categories'
+import { toContractChanges, useFixContract } from './fixContract'
+
+interface Subject {
+  affectee: EmployeeModel | undefined
+  employeeDetails: EmployeeSettingsModel | undefined
+  /** What the contract section and the questions have handed over beside their values. */
+  contractVersion: ContractVersionDetailFragment | null
+  customFields: FixContractsContractVersionCustomFieldsInput[]
+  employeeCustomFieldData: { customFields: readonly EmployeeQuestion[] }
+}
+
+/** Starts the requests that save what the form of one category reports. Each says whether the platform has done it. */
+export function useCategoryActions({
+  affectee,
+  employeeDetails,
+  contractVersion,
+  customFields,
+  employeeCustomFieldData,
+}: Subject) {
+  const showToast = useToast()
+  const { fixContract } = useFixContract()
+  const startPersonalRequests = usePersonalRequests({ employee: affectee, country: employeeDetails?.country })
+
+  const saveEmployeeQuestion = async (values: FormValues): Promise<boolean> => {
+    const failures = await saveCustomFields(values, employeeCustomFieldData.customFields)
+    if (failures.length > 0) showToast(describeFailures(failures), 'error')
+    return failures.length === 0
+  }
+
+  const fix = async (values: FormValues): Promise<boolean> => {
+    const employeeId = contractVersion?.employee?.id
+    if (!contractVersion || !employeeId) return false
+    const { data } = await fixContract({
+      ...toContractChanges(values),
+      id: contractVersion.id,
+      employeeId,
+      customFields,
+    })
+    const payload = data?.contractsMutations?.fixContractsContractVersion
+    return hasSucceeded(payload, payload?.contractVersion)
+  }
+
+  return (category: FormCategory, values: FormValues): Promise<boolean>[] => {
+    if (!affectee) throw new Error('Affectee not found')
+    if (category === DataCollectionCategory.EmployeeQuestions) return [saveEmployeeQuestion(values)]
+    if (category === DataCollectionCategory.ContractData) return [fix(values)]
+    const requests = startPersonalRequests(values, values)
+    // An account without its number or format can't be sent, and must not count as saved.
+    return requests.length > 0 ? requests : [Promise.resolve(false)]
+  }
+}
