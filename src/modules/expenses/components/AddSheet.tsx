@@ -21,7 +21,6 @@ export function AddSheet({ ref, groupId, withGroups = false }: AddSheetProps) {
   const navigation = useStackNavigation()
 
   const add = (resourceType: string) => {
-    // Trips count as "general" here too: reports are built on it.
     void log(logEvents.expenses.addNewExpense, { context: 'personal', expense_type: 'general' })
     navigation.navigate(ROUTES.expensableFormScreen, { resourceType, groupId })
   }
@@ -38,11 +37,6 @@ export function AddSheet({ ref, groupId, withGroups = false }: AddSheetProps) {
           icon: 'expenses',
           label: t('screens.expenses.create_expensable_selector.regular_expense'),
           onPress: () => add(ExpensableTypes.Expense),
-        },
-        {
-          icon: 'pin',
-          label: t('screens.expenses.create_expensable_selector.mileage_expense'),
-          onPress: () => add(ExpensableTypes.Mileage),
         },
         ...(withGroups ? [group] : []),
       ]}

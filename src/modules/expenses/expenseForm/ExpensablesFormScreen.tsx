@@ -1,17 +1,41 @@
+import { useEffect } from 'react'
+
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
+import { ExpensableTypes } from '@/data/stores/expenses'
+import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
-/** The place of the expense's form. */
+import { ExpenseForm } from './ExpenseForm'
+import { useWorkingCopy } from './useWorkingCopy'
+
+/** Opens an expense, or a new one. One that doesn't come as a whole isn't opened: a save would write its gaps. */
 export default function ExpensablesFormScreen() {
   const { t } = useTranslation()
-  const { expensableId } = useScreenParams(ROUTES.expensableFormScreen)
+  const showToast = useToast()
+  const leaveScreen = useLeaveScreen()
+  const { expensableId, resourceType, groupId } = useScreenParams(ROUTES.expensableFormScreen)
+  const { workingCopy, hasFailed } = useWorkingCopy(expensableId, resourceType)
+  const isTrip = workingCopy?.expensable.type === ExpensableTypes.Mileage // a link may lead to one
+  const cannotOpen = hasFailed || isTrip
+
+  const giveUp = useEffectEvent(() => {
+    showToast(t('common.error'), 'error')
+    leaveScreen()
+  })
+  useEffect(() => {
+    if (cannotOpen) giveUp()
+  }, [cannotOpen])
+
+  if (workingCopy && !isTrip)
+    return <ExpenseForm key={workingCopy.accessToken} workingCopy={workingCopy} groupId={groupId} />
   return (
     <ScreenProvider
       title={t(expensableId ? 'screens.expenses.expense_details' : 'screens.expenses.add_expense')}
     >
-      <Screen />
+      <Screen loading />
     </ScreenProvider>
   )
 }

@@ -1,19 +1,15 @@
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
-import { Keyboard, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
-import { Button } from '@/orlim/atoms/Button'
 import { Card } from '@/orlim/atoms/Card'
 import { ListCard } from '@/orlim/atoms/ListCard'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { ListRow } from '@/orlim/molecules/ListRow'
-import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
-import { FilesBottomSheet } from '../components/attachments/FilesBottomSheet'
-import { useAttachmentPicker } from '../components/attachments/useAttachmentPicker'
+import { AddDocument } from '../components/attachments/AddDocument'
 import { canDeleteGroup } from '../records/groupRules'
 import type { ExpenseGroup } from '../records/groups'
 import { type GroupDraft, type GroupFile, isPicked } from './GroupDraft'
@@ -31,35 +27,6 @@ const FileRow = ({ file, onPress }: FileRowProps) => (
     onPress={onPress}
   />
 )
-
-/** Opens the sheet that asks where a paper comes from. */
-function AddDocument({ draft }: { draft: GroupDraft }) {
-  const { t } = useTranslation()
-  const sheet = useRef<BottomSheetHandle>(null)
-  const { onPickCamera, onPickFile, onPickImage } = useAttachmentPicker({
-    onAddAttachments: files => draft.addFiles(files),
-  })
-  const handlePress = () => {
-    Keyboard.dismiss()
-    sheet.current?.open()
-  }
-  return (
-    <>
-      <Button
-        variant="dashed"
-        icon="file-filled"
-        title={t('screens.expenses_group.new.fields.files.add')}
-        onPress={handlePress}
-      />
-      <FilesBottomSheet
-        ref={sheet}
-        onPickCamera={() => void onPickCamera()}
-        onPickFile={() => void onPickFile()}
-        onPickImage={() => void onPickImage()}
-      />
-    </>
-  )
-}
 
 interface DocumentsProps {
   group: ExpenseGroup
@@ -98,7 +65,7 @@ export const Documents = observer(function Documents({ group, draft, isEditable 
         items={files}
         renderItem={({ item }) => <FileRow file={item} onPress={() => openPreview(item)} />}
       />
-      {isEditable && <AddDocument draft={draft} />}
+      {isEditable && <AddDocument onAddAttachments={files => draft.addFiles(files)} />}
     </View>
   )
 })

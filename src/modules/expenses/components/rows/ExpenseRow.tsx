@@ -15,7 +15,7 @@ interface ExpenseRowProps {
   currency: string | null | undefined
   locale: string
   date: DateTime | undefined
-  onPress: () => void
+  onPress?: () => void
 }
 
 /** An expense or a group of them, with what it costs and how far it has come. */

@@ -41,9 +41,16 @@ export function startUp(copy: WorkingCopy): void {
   const { expensable, facts } = copy
   if (expensable.type !== ExpensableTypes.Expense) return expensable.commitChanges()
 
-  const currency = facts.legalEntityCurrency ?? expensable.get('currency')
-  const amount = defaultReimbursableValue(copy, 'reimbursable_amount', expensable.get('amount'))
-  expensable.set({ reimbursable_currency: defaultReimbursableValue(copy, 'reimbursable_currency', currency) })
+  const currency = expensable.get('currency')
+  const target = defaultReimbursableValue(
+    copy,
+    'reimbursable_currency',
+    facts.legalEntityCurrency ?? currency,
+  )
+  // In another currency it is another amount, which a rate will tell.
+  const sameAmount = !target || target === currency ? expensable.get('amount') : undefined
+  const amount = defaultReimbursableValue(copy, 'reimbursable_amount', sameAmount)
+  expensable.set({ reimbursable_currency: target })
   expensable.commitChanges()
 
   const subcategory = expensable.get('subcategory')

@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react-lite'
+import { type RefObject, useEffect, useRef, useState } from 'react'
+import type { View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { ActionsBottomSheet, type SheetAction } from '@/orlim/organisms/ActionsBottomSheet'
+import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { isMandatory, Resources } from '../records/form/customization'
+import type { WorkingCopy } from '../records/workingCopy'
+import { FormContent } from './content/FormContent'
+import { useData } from './data/useData'
+import { ExpenseFormContext } from './formContext'
+import { useRemoval } from './useRemoval'
+import { useReimbursement } from './useReimbursement'
+import { useSubmission } from './useSubmission'
+import { validateExpensable } from './validateExpensable'
+
+/** Whoever writes down an expense has the receipt in their hand: the form begins with asking for it. */
+function useFirstReceipt(workingCopy: WorkingCopy) {
+  const documents = useRef<{ open: () => void }>(null)
+  useEffect(() => {
+    const { expensable, facts, filesToShow } = workingCopy
+    const isReceiptMissing =
+      expensable.isDraft &&
+      isMandatory('files', Resources.expense, facts.customizationFields) &&
+      filesToShow.length === 0 &&
+      !expensable.signedDocument
+    if (workingCopy.takeFreshness() && (expensable.isNew || isReceiptMissing)) documents.current?.open()
+  }, [workingCopy])
+  return documents
+}
+
+interface ExpenseFormProps {
+  workingCopy: WorkingCopy
+  /** The group that a new expense is made in. */
+  groupId?: number
+}
+
+/** An expense, new or stored, with all that may still be done with it. */
+export const ExpenseForm = observer(function ExpenseForm({
+  workingCopy,
+  groupId: openedFrom,
+}: ExpenseFormProps) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const { expensable, facts } = workingCopy
+  const groupId = expensable.get('group_id') || openedFrom
+  const data = useData(workingCopy)
+  const reimbursement = useReimbursement(workingCopy)
+  const submission = useSubmission(workingCopy, groupId)
+  const { actions, removalSheet } = useRemoval(submission, expensable, data.expensableGroupsEnabled)
+  const documents = useFirstReceipt(workingCopy)
+  const submitSheet = useRef<BottomSheetHandle>(null)
+  const [isForNew] = useState(expensable.isNew)
+  const [places] = useState(() => new Map<string, RefObject<View | null>>())
+  /** How often somebody has wanted to send it: from the first time on, the form says what is missing. */
+  const [attempts, setAttempts] = useState(0)
+
+  const errorMessages = attempts > 0 ? validateExpensable(workingCopy, data) : {}
+  const isOpen = expensable.isDraft || facts.isEditAllowed
+
+  const handleSend = () => {
+    setAttempts(attempts + 1)
+    const isComplete = Object.keys(validateExpensable(workingCopy, data)).length === 0
+    if (isComplete) submission.submitExpensableForApproval()
+    else showToast(t('screens.expenses.error.missing_fields'), 'error')
+  }
+  const sending: SheetAction = {
+    icon: 'check-circle-line',
+    label: t('common.send_for_approval'),
+    onPress: handleSend,
+  }
+  const saving: SheetAction = {
+    icon: 'save',
+    label: t('screens.expenses.cta_title'),
+    onPress: submission.submitDraftExpensable,
+  }
+  // What is in a group is sent with it.
+  const cta = groupId
+    ? ({ ctaTitle: saving.label, ctaIcon: 'save', onPressCTA: saving.onPress } as const)
+    : ({
+        ctaTitle: t('screens.expenses.cta_next'),
+        ctaIcon: 'arrow-right',
+        ctaIconPosition: 'right',
+        onPressCTA: () => submitSheet.current?.open(),
+      } as const)
+
+  return (
+    <ScreenProvider
+      {...cta}
+      title={t(isForNew ? 'screens.expenses.add_expense' : 'screens.expenses.expense_details')}
+      showCTA={isOpen}
+      ctaEnabled={!reimbursement.isRateLoading} // the amount to be paid back is not known yet
+      actions={submission.isSubmitting ? [] : actions}
+    >
+      <Screen loading={submission.isSubmitting}>
+        <ExpenseFormContext
+          value={{ ...data, ...reimbursement, workingCopy, errorMessages, isInGroup: !!groupId, places }}
+        >
+          <FormContent documents={documents} attempts={attempts} />
+        </ExpenseFormContext>
+      </Screen>
+      <ActionsBottomSheet ref={submitSheet} actions={expensable.isDraft ? [sending, saving] : [saving]} />
+      {removalSheet}
+    </ScreenProvider>
+  )
+})

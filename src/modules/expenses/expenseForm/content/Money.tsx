@@ -1,0 +1,224 @@
+import { DateTime } from 'luxon'
+import { observer } from 'mobx-react-lite'
+
+import { useTranslation } from '@/core/i18n'
+import { FormSelector } from '@/orlim/organisms/form/FormSelector'
+import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
+
+import { fieldOptions, fieldType, FieldTypes, Resources } from '../../records/form/customization'
+import { newTax } from '../../records/form/taxes'
+import { optionsBelow } from '../../records/workingCopy'
+import { AmountField } from '../fields/AmountField'
+import { ChoiceField, toItems } from '../fields/ChoiceField'
+import { Field } from '../fields/Field'
+import { Halves } from '../fields/Halves'
+import { useCurrencies } from '../fields/useCurrencies'
+import { useField } from '../fields/useField'
+import { WrittenField } from '../fields/WrittenField'
+import { useExpenseForm } from '../formContext'
+import { Section } from './Section'
+
+const SpentAmount = observer(function SpentAmount() {
+  const { t } = useTranslation()
+  const { workingCopy, expensable, onAmountChange } = useExpenseForm()
+  const currencies = useCurrencies()
+  const currency = useField('currency')
+  const amount = useField('amount')
+  if (!currency.isEnabled && !amount.isEnabled) return null
+  return (
+    <Field names={['currency', 'amount']}>
+      <Halves>
+        {currency.isEnabled && (
+          <ChoiceField
+            searchable
+            identifier="currency"
+            label={t('screens.expenses.new_expense_form.document_currency')}
+            items={currencies}
+            value={expensable.get('currency')}
+            onChange={id => workingCopy.edit({ currency: String(id) })}
+          />
+        )}
+        {amount.isEnabled && (
+          <AmountField
+            label={amount.toLabel(t('screens.expenses.new_expense_form.total_amount'))}
+            disabled={!amount.isEditable}
+            errorText={amount.errorText}
+            value={expensable.get('amount')}
+            onChange={onAmountChange}
+          />
+        )}
+      </Halves>
+    </Field>
+  )
+})
+
+/** Some companies want to know one amount of tax, others each tax: those have a part of their own. */
+const VatAmount = observer(function VatAmount() {
+  const { t } = useTranslation()
+  const { workingCopy, expensable, customizationFields, errorMessages } = useExpenseForm()
+  const { isEditable, toLabel } = useField('taxes')
+  if (fieldType(customizationFields, Resources.expense, 'taxes') !== FieldTypes.cents) return null
+  return (
+    <Field names={['vat_amount']}>
+      <AmountField
+        label={toLabel(t('screens.expenses.new_expense_form.vat_amount'))}
+        disabled={!isEditable}
+        errorText={errorMessages.vat_amount}
+        value={expensable.get('vat_amount')}
+        onChange={vat_amount => workingCopy.edit({ vat_amount })}
+      />
+    </Field>
+  )
+})
+
+const SpentOn = observer(function SpentOn() {
+  const { t } = useTranslation()
+  const { workingCopy, expensable } = useExpenseForm()
+  const { isEnabled, isEditable, errorText, toLabel } = useField('effective_on')
+  if (!isEnabled) return null
+  return (
+    <Field names={['effective_on']}>
+      <FormSelector
+        type={FormSelectorType.DayPicker}
+        disableClear
+        label={toLabel(t('screens.expenses.new_expense_form.document_date'))}
+        placeholder={t('custom_fields.placeholders.date')}
+        disabled={!isEditable}
+        errorText={errorText}
+        maximumDate={new Date()}
+        value={expensable.get('effective_on')?.slice(0, 10)}
+        setValue={day => workingCopy.edit({ effective_on: DateTime.fromISO(String(day)).toISO() })}
+      />
+    </Field>
+  )
+})
+
+const DocumentType = observer(function DocumentType() {
+  const { t } = useTranslation()
+  const { workingCopy, expensable, customizationFields } = useExpenseForm()
+  if (!useField('document_type').isEnabled) return null
+
+  const handleChange = (documentType: string) => {
+    const taxes = expensable.get('taxes') ?? []
+    const isFirstTaxDue = documentType === 'invoice' && taxes.length === 0
+    workingCopy.edit({ document_type: documentType, ...(isFirstTaxDue && { taxes: [newTax()] }) })
+  }
+  return (
+    <Field names={['document_type']}>
+      <ChoiceField
+        identifier="document_type"
+        label={t('screens.expenses.new_expense_form.document_type.label')}
+        placeholder={t('screens.expenses.new_expense_form.document_type.placeholder')}
+        items={toItems(fieldOptions(Resources.expense, 'document_type', customizationFields), 'value')}
+        value={expensable.get('document_type')}
+        onChange={type => handleChange(String(type))}
+      />
+    </Field>
+  )
+})
+
+const Payment = observer(function Payment() {
+  const { t } = useTranslation()
+  const { workingCopy, expensable, customizationFields, onPaymentChange } = useExpenseForm()
+  const hasPayment = useField('payment').isEnabled
+  const hasMethod = useField('payment_method').isEnabled
+  return (
+    <>
+      {hasPayment && (
+        <Field names={['payment']}>
+          <ChoiceField
+            identifier="payment"
+            label={t('screens.expenses.new_expense_form.payment.label')}
+            placeholder={t('screens.expenses.new_expense_form.payment.placeholder')}
+            items={toItems(fieldOptions(Resources.expense, 'payment', customizationFields), 'value')}
+            value={expensable.get('payment')}
+            onChange={payment => onPaymentChange(String(payment))}
+          />
+        </Field>
+      )}
+      {hasMethod && (
+        <Field names={['payment_method']}>
+          <ChoiceField
+            identifier="payment_method"
+            label={t('screens.expenses.new_expense_form.payment_method.label')}
+            placeholder={t('screens.expenses.new_expense_form.payment_method.placeholder')}
+            items={toItems(optionsBelow(workingCopy, 'payment_method', 'payment'), 'id')}
+            value={expensable.get('payment_method')}
+            onChange={method => workingCopy.edit({ payment_method: String(method) })}
+          />
+        </Field>
+      )}
+    </>
+  )
+})
+
+/** What the company pays back, and in which currency. */
+const Reimbursement = observer(function Reimbursement() {
+  const { t } = useTranslation()
+  const form = useExpenseForm()
+  const { workingCopy, expensable, isRateLoading, isRateUnavailable } = form
+  const currencies = useCurrencies()
+  const amount = useField('reimbursable_amount')
+  const hasCurrency = form.isReimbursableFieldEnabled('reimbursable_currency')
+  const hasAmount = form.isReimbursableFieldEnabled('reimbursable_amount')
+  if (!hasCurrency && !hasAmount) return null
+  return (
+    <Field names={['reimbursable_currency', 'reimbursable_amount']}>
+      <Halves>
+        {hasCurrency && (
+          <ChoiceField
+            searchable
+            identifier="reimbursable_currency"
+            label={t('screens.expenses.new_expense_form.reimbursable_currency')}
+            isLocked={form.isInGroup}
+            items={currencies}
+            value={expensable.get('reimbursable_currency')}
+            onChange={id => workingCopy.edit({ reimbursable_currency: String(id) })}
+          />
+        )}
+        {hasAmount && (
+          <AmountField
+            label={amount.toLabel(t('screens.expenses.new_expense_form.reimbursable_amount'))}
+            disabled={!amount.isEditable || isRateLoading}
+            errorText={amount.errorText ?? (isRateUnavailable ? ' ' : undefined)}
+            value={expensable.get('reimbursable_amount')}
+            onChange={form.onReimbursableAmountChange}
+          />
+        )}
+      </Halves>
+    </Field>
+  )
+})
+
+/** What stands on the receipt, and who has paid. */
+export const Money = observer(function Money() {
+  const { t } = useTranslation()
+  return (
+    <Section
+      title={t('screens.expenses.new_expense_form.document_information.title')}
+      text={t('screens.expenses.new_expense_form.document_information.text')}
+    >
+      <WrittenField
+        identifier="merchant_name"
+        label={t('screens.expenses.new_expense_form.vendor.label')}
+        placeholder={t('screens.expenses.new_expense_form.vendor.placeholder')}
+      />
+      <WrittenField
+        identifier="merchant_tin"
+        label={t('screens.expenses.new_expense_form.vendor_tin.label_v2')}
+        placeholder={t('screens.expenses.new_expense_form.vendor_tin.placeholder')}
+      />
+      <WrittenField
+        identifier="document_number"
+        label={t('screens.expenses.new_expense_form.document_number.label')}
+        placeholder={t('screens.expenses.new_expense_form.document_number.placeholder')}
+      />
+      <SpentAmount />
+      <VatAmount />
+      <SpentOn />
+      <DocumentType />
+      <Payment />
+      <Reimbursement />
+    </Section>
+  )
+})

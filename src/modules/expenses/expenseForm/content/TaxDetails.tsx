@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { Button } from '@/orlim/atoms/Button'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+
+import { fieldType, FieldTypes, Resources } from '../../records/form/customization'
+import { newTax, TaxesLimit } from '../../records/form/taxes'
+import { Field } from '../fields/Field'
+import { TaxFields } from '../fields/TaxFields'
+import { useField } from '../fields/useField'
+import { useExpenseForm } from '../formContext'
+import { Section } from './Section'
+
+/** Each tax of the receipt, where the company wants to know them one by one. */
+export const TaxDetails = observer(function TaxDetails() {
+  const { t } = useTranslation()
+  const { workingCopy, expensable, customizationFields, errorMessages } = useExpenseForm()
+  const { isEditable } = useField('taxes')
+  if (fieldType(customizationFields, Resources.expense, 'taxes') !== FieldTypes.tax_type) return null
+
+  const taxes = expensable.get('taxes') ?? []
+  return (
+    <Section
+      title={t('screens.expenses.new_expense_form.tax_details.title')}
+      text={t('screens.expenses.new_expense_form.tax_details.text')}
+    >
+      <Field names={['taxes']}>
+        <View style={styles.taxes}>
+          {taxes.map(tax => (
+            <TaxFields
+              key={tax.id}
+              tax={tax}
+              expensable={expensable}
+              canEditTaxes={isEditable}
+              showErrors={!!errorMessages.taxes}
+              onChange={changed =>
+                workingCopy.edit({ taxes: taxes.map(other => (other.id === changed.id ? changed : other)) })
+              }
+              onDelete={({ id }) => workingCopy.edit({ taxes: taxes.filter(other => other.id !== id) })}
+            />
+          ))}
+          {isEditable && taxes.length < TaxesLimit && (
+            <Button
+              variant="dashed"
+              icon="add"
+              title={t('screens.expenses.new_expense_form.taxes.add')}
+              onPress={() => workingCopy.edit({ taxes: [...taxes, newTax()] })}
+            />
+          )}
+        </View>
+      </Field>
+    </Section>
+  )
+})
+
+const styles = StyleSheet.create({ taxes: { gap: dimensions.s24 } })
