@@ -2,7 +2,7 @@ import { availableParallelism } from 'node:os'
 import { checkAndroidProject } from './androidProject'
 import { buildApp } from './appBuild'
 import { ensureChromium } from './chromium'
-import { runJest, runJestTwice } from './jest'
+import { runJestTwice } from './jest'
 import { runTool, type RunResult } from './run'
 
 export interface CheckResult {
@@ -53,7 +53,7 @@ export const checks: Check[] = [
         runTool('prettier', ['.', '--check', '--log-level', 'warn']),
       ),
   },
-  { name: 'unit tests', cores: testWorkers, run: () => runJest(['phone', 'live', 'node'], testWorkers) },
+  { name: 'unit tests', cores: testWorkers, run: () => runJestTwice(['phone', 'live', 'node'], testWorkers) },
   {
     name: 'generated files',
     cores: 1,

@@ -17,7 +17,7 @@ interface JestReport {
 }
 
 /** Runs the tests of some projects of jest.config.js and counts them; only failures say more. */
-export async function runJest(
+async function runJest(
   projects: string[],
   workers: number,
   files: string[] = [],
@@ -46,8 +46,8 @@ export async function runJest(
 }
 
 /**
- * Journeys share the machine with every other check, and a browser that gets no time misses a moment now and then.
- * A few files that failed are run once more, on the quieter machine. What passes only then counts, but is told:
+ * Tests share the machine with every other check, and a browser or a server that gets no time misses a moment now and
+ * then. A few files that failed are run once more, on the quieter machine. What passes only then counts, but is told:
  * it may be a real fault that needs quick thumbs.
  */
 export async function runJestTwice(projects: string[], workers: number): Promise<CheckResult> {
