@@ -115,7 +115,10 @@ test('what nobody has built yet says so by name', async () => {
 /** `fetch` would choose `Host` itself. Each has a connection of its own: a kept one may just be closing. */
 const statusOf = (path: string, headers: OutgoingHttpHeaders = {}, url = sandbox.url) =>
   new Promise<number | undefined>((resolve, reject) => {
-    get(`${url}${path}`, { headers, agent: false }, answer => resolve(answer.resume().statusCode)).on('error', reject)
+    get(`${url}${path}`, { headers, agent: false }, answer => resolve(answer.resume().statusCode)).on(
+      'error',
+      reject,
+    )
   })
 
 test.each([

@@ -17,11 +17,7 @@ interface JestReport {
 }
 
 /** Runs the tests of some projects of jest.config.js and counts them; only failures say more. */
-async function runJest(
-  projects: string[],
-  workers: number,
-  files: string[] = [],
-): Promise<JestResult> {
+async function runJest(projects: string[], workers: number, files: string[] = []): Promise<JestResult> {
   const folder = mkdtempSync(join(tmpdir(), 'quorvelle-jest-'))
   const reportFile = join(folder, 'report.json')
   try {
