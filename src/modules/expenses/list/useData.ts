@@ -60,6 +60,7 @@ export function useData() {
 
   const { loading } = useAsyncData(
     async isLatest => {
+      if (employeeId === undefined) return // who signs out is gone before the screen is
       if (listedMonth !== month) expensableStore().reset()
       setHasFailed(false)
       const answers = await Promise.allSettled([
