@@ -28,7 +28,8 @@ journey(
     const { page, platform } = walk
     const spender = await signIn(platform.url, 'spender')
     const countIn = async (from: string, to: string) =>
-      (await spender.get(`/expenses/expensables?from=${from}&to=${to}&include_manual_drafts=true`)).body.length
+      (await spender.get(`/expenses/expensables?from=${from}&to=${to}&include_manual_drafts=true`)).body
+        .length
 
     await openExpenses(walk, 'spender')
     await tab(page, `Expenses (${await countIn('2026-05-01', '2026-05-31')})`).waitFor()
