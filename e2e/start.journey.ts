@@ -119,12 +119,12 @@ journey('maintenance shows at the next health check, and ends with a later one',
   await tab(page, 'Home').waitFor()
 })
 
-const links: [path: string, heading: string][] = [
+const links: [path: string, heading: string | RegExp][] = [
   ['documents/7', 'Documents'],
   ['my-documents/contracts/7', 'Documents'],
   ['posts/3', 'Social'],
   ['expenses', 'Expenses'],
-  ['expenses/12', 'Expenses'],
+  ['expenses/12', /^Expense/], // one that can't be read leads back to the list
   ['cards/4', 'Cards'],
   ['inbox', 'Inbox'],
   ['tasks', 'Tasks'],

@@ -1,10 +1,12 @@
-import { found, refusal } from '../../core/answer'
+import { found } from '../../core/answer'
 import { connection } from '../../core/connection'
-import type { Resolver, Resolvers } from '../../core/domain'
+import type { Call, Resolver, Resolvers } from '../../core/domain'
 import { snakeCase } from '../../core/names'
+import { company } from '../company/state'
 import { colleagues, managed } from '../people/directory'
 import type { Employee } from '../people/records'
-import { mayManage, relationTo } from '../rights/relation'
+import { mayManage, maySeePay } from '../rights/relation'
+import { fixContract, mayEdit } from './fixContract'
 import { contracts, currentContract, versionsOf, type ContractVersion, type JobLevel } from './state'
 
 /** Names behind the ids of a country's catalogues. */
@@ -67,6 +69,27 @@ const countryResolvers = Object.fromEntries(
   ),
 )
 
+const employeeOf = (call: Call, { employee_id }: ContractVersion) =>
+  found(
+    colleagues(call).find(({ id }) => id === employee_id),
+    'employee',
+  )
+
+const PAY_AND_HOURS = [
+  'salaryAmount',
+  'salaryFrequency',
+  'workingHours',
+  'workingHoursFrequency',
+  'workingWeekDays',
+  'maximumWeeklyHours',
+  'maxLegalYearlyHours',
+] as const
+
+const ifPayIsSeen =
+  (field: string): Resolver =>
+  (version: ContractVersion, _args, call) =>
+    maySeePay(call, employeeOf(call, version)) ? version[snakeCase(field) as keyof ContractVersion] : null
+
 const level: Resolver = ({ job_catalog_level_id }: ContractVersion, _args, call) =>
   contracts(call).levels.get(job_catalog_level_id) ?? null
 
@@ -78,18 +101,18 @@ export const contractResolvers: Resolvers = {
   ContractsReferenceContract: { compensations: () => [], jobCatalogLevel: level, ...countryResolvers },
 
   ContractsContractVersion: {
-    _policies: ({ id, employee_id }: ContractVersion, _args, call) => {
-      const employee = found(
-        colleagues(call).find(candidate => candidate.id === employee_id),
-        'employee',
-      )
-      return (verb: string) => ({
-        id,
-        can: verb === 'edit' ? relationTo(call, employee).isAdmin : mayManage(call, employee),
-      })
+    ...Object.fromEntries(PAY_AND_HOURS.map(field => [field, ifPayIsSeen(field)])),
+    _policies: (version: ContractVersion, _args, call) => {
+      const employee = employeeOf(call, version)
+      const rights: Record<string, boolean> = {
+        edit: mayEdit(call, version),
+        seeJobTitle: mayManage(call, employee),
+        seeGrossSalary: maySeePay(call, employee),
+        seeWorkingHours: maySeePay(call, employee),
+      }
+      return (verb: string) => ({ id: version.id, can: rights[verb] })
     },
-    employee: ({ employee_id }: ContractVersion, _args, call) =>
-      colleagues(call).find(({ id }) => id === employee_id),
+    employee: (version: ContractVersion, _args, call) => employeeOf(call, version),
     jobCatalogLevel: level,
   },
 
@@ -103,27 +126,26 @@ export const contractResolvers: Resolvers = {
     levelsConnection: (_source, _args, call) => connection(contracts(call).levels.all),
   },
 
-  marketplace: { companyInstallationsConnection: () => connection([]) },
+  marketplace: {
+    companyInstallationsConnection: (_source, { companyIds }: { companyIds?: number[] | null }, call) =>
+      connection(companyIds?.includes(company(call).bakery.id) ? [{ id: 9601 }] : []),
+  },
 
   contracts: {
     ...Object.fromEntries(Object.entries(CATALOGUES).map(([field, names]) => [field, fromCatalogue(names)])),
-    spanishA3innuvaJobPositionsConnection: () => connection([]),
+    spanishA3innuvaJobPositionsConnection: (
+      _source,
+      { legalEntityIds }: { legalEntityIds?: number[] | null },
+      call,
+    ) =>
+      connection(
+        contracts(call).payrollPositions.filter(
+          ({ legal_entity_id }) => !legalEntityIds || legalEntityIds.includes(legal_entity_id),
+        ),
+      ),
     contractVersionsConnection: (_source, { employeeIds }: { employeeIds?: number[] | null }, call) =>
       connection(versionsOf(call, managed(call, employeeIds))),
   },
 
-  contractsMutations: {
-    fixContractsContractVersion: (
-      _source,
-      { id, customFields, employeeId, ...changes }: Record<string, unknown>,
-      call,
-    ) => {
-      const version = versionsOf(call, managed(call)).find(candidate => candidate.id === id)
-      if (!version) return refusal('There is no such contract')
-      for (const [name, value] of Object.entries(changes)) {
-        if (snakeCase(name) in version) Object.assign(version, { [snakeCase(name)]: value })
-      }
-      return { contractVersion: version }
-    },
-  },
+  contractsMutations: { fixContractsContractVersion: fixContract },
 }

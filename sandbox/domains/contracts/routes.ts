@@ -1,12 +1,18 @@
 import type { Routes } from '../../core/domain'
 import { company } from '../company/state'
 import { managed } from '../people/directory'
-import { currentContract, versionsOf } from './state'
+import { contracts, currentContract, versionsOf } from './state'
 
 export const contractRoutes: Routes = {
   'GET /contracts/contract_versions/me': call => currentContract(call, call.me.employee) ?? {},
   'GET /contracts/contract_versions': call =>
     versionsOf(call, managed(call, call.query.numbers('employee_id'))),
+  'GET /payroll_integrations/a3innuva/job_positions': call =>
+    contracts(call)
+      .payrollPositions.filter(
+        ({ legal_entity_id }) => legal_entity_id === call.query.number('legal_entity_id'),
+      )
+      .map(({ code, name }) => ({ code, name })),
   'GET /contracts/payroll_policies': call => {
     const ids = call.query.numbers('contract_version_ids') ?? []
     const policy = company(call).payrollPolicies.find(({ company_id }) => company_id === call.me.company.id)

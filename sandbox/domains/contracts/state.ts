@@ -44,10 +44,26 @@ export interface JobLevel {
   archived: boolean
 }
 
+/** What the payroll office calls a job. Its own records go by `code`. */
+interface PayrollPosition {
+  id: number
+  legal_entity_id: number
+  code: string
+  name: string
+}
+
+/** Jobs of the company, and what Spanish payroll makes of them. */
+const PAYROLL_POSITIONS: Record<string, string> = {
+  Baker: 'Oficial de panadería',
+  'Shop assistant': 'Dependiente de comercio',
+  Driver: 'Conductor repartidor',
+}
+
 export const contracts = defineState(platform => {
   const versions = new Table<ContractVersion>(9101)
   const roles = new Table<JobRole>(9301)
   const levels = new Table<JobLevel>(9401)
+  const payrollPositions = new Table<PayrollPosition>(9501)
   const today = localNow(platform)
 
   const baker = roles.add({
@@ -62,8 +78,17 @@ export const contracts = defineState(platform => {
     levels.add({ role_id: role.id, name: 'Senior', is_default: false, archived: false })
   }
 
+  const spanish = company(platform).legalEntities.find(({ country }) => country === 'es')
+  Object.values(PAYROLL_POSITIONS).forEach((name, index) =>
+    payrollPositions.add({ legal_entity_id: spanish?.id ?? 0, code: `P-${101 + index}`, name }),
+  )
+
   for (const [index, employee] of people(platform).employees.all.entries()) {
     const level = levels.find(({ role_id }) => roles.get(role_id)?.name === employee.job_title)
+    const position = payrollPositions.find(
+      ({ legal_entity_id, name }) =>
+        legal_entity_id === employee.legal_entity_id && name === PAYROLL_POSITIONS[employee.job_title],
+    )
     const version = {
       employee_id: employee.id,
       country: company(platform).legalEntities.get(employee.legal_entity_id)?.country ?? 'es',
@@ -82,7 +107,7 @@ export const contracts = defineState(platform => {
       max_legal_yearly_hours: 182_600,
       fr_forfait_jours: employee.has_daily_contract || null,
       es_job_description: null,
-      es_a3innuva_job_position_id: null,
+      es_a3innuva_job_position_id: position?.id ?? null,
     }
     versions.add(version)
     // Some had a rise this year: a second version in force since then.
@@ -91,7 +116,7 @@ export const contracts = defineState(platform => {
       versions.add({ ...version, effective_on: rise, salary_amount: version.salary_amount + 60_000 })
     }
   }
-  return { versions, roles, levels }
+  return { versions, roles, levels, payrollPositions }
 })
 
 /** The version that holds today; before the first day of work the one to come. */

@@ -8,6 +8,7 @@ import type { Employee } from '../people/records'
 import { describeMemberships } from '../people/routes'
 import { relationTo } from '../rights/relation'
 import { customFields, type Definition } from './state'
+import { complainAbout, storeValue, valuesOf } from './values'
 
 interface Target {
   /** Whose affairs the values are; the caller's own for something of the company. */
@@ -49,36 +50,6 @@ function mayFillIn(call: Call, { editable }: Definition, owner: Employee): boole
   return editable.some(scope => isOpenTo[scope])
 }
 
-const LONGEST_TEXT = 200
-
-/** What is wrong with a value, in the words of the platform. */
-function complainAbout({ field_type, choice_options }: Definition, value: unknown): string | undefined {
-  const isAmount = typeof value === 'number' && Number.isFinite(value)
-  if (value === null || value === '') return undefined
-  switch (field_type) {
-    case 'text':
-      if (typeof value !== 'string') return 'is no text'
-      return value.length > LONGEST_TEXT ? 'is too long' : undefined
-    case 'long_text':
-      return typeof value === 'string' ? undefined : 'is no text'
-    case 'date':
-      return /^\d{4}-\d\d-\d\d$/.test(String(value)) ? undefined : 'is no day'
-    case 'checkbox':
-      return typeof value === 'boolean' ? undefined : 'is neither true nor false'
-    case 'cents':
-      return Number.isInteger(value) ? undefined : 'must be in whole hundredths'
-    case 'money':
-      return isAmount ? undefined : 'is no amount'
-    case 'single_choice':
-      return choice_options?.some(option => option.value === value) ? undefined : 'is no choice'
-    default:
-      return undefined
-  }
-}
-
-const valuesOf = (call: Call, modelRef: string | undefined, id: number | undefined) =>
-  customFields(call).values.filter(value => value.model_ref === modelRef && value.instance_id === id)
-
 function present(
   call: Call,
   { id, field_id, value }: { id: number; field_id: number; value: CustomFieldValue },
@@ -89,7 +60,7 @@ function present(
 
 function fillIn(call: Call) {
   const { body, params } = call
-  const { definitions, values } = customFields(call)
+  const { definitions } = customFields(call)
   const [modelRef, instanceId] = [params.text('model') as ModelRefs, params.number('id')]
   const target = findTarget(call, modelRef, instanceId)
   const definition = found(definitions.get(body.number('resource_id')), 'field')
@@ -102,13 +73,7 @@ function fillIn(call: Call) {
   const complaint = complainAbout(definition, value)
   if (complaint) refuseFields({ value: [complaint] })
 
-  const { field_id } = definition
-  const known = valuesOf(call, modelRef, instanceId).find(candidate => candidate.field_id === field_id)
-  if (known) return present(call, Object.assign(known, { value }))
-  return present(
-    call,
-    values.add({ field_id, value, model_ref: modelRef, instance_id: found(instanceId, 'record') }),
-  )
+  return present(call, storeValue(call, definition, modelRef, found(instanceId, 'record'), value))
 }
 
 export const customFieldRoutes: Routes = {

@@ -9,6 +9,7 @@ import { daysFromToday } from '../../core/dates'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import { company } from '../company/state'
+import { contracts } from '../contracts/state'
 import { documents } from '../documents/state'
 import { people } from '../people/state'
 
@@ -27,7 +28,7 @@ interface FilledIn {
   value: CustomFieldValue
 }
 
-interface Field extends Pick<CustomFieldsFieldAttributes, 'field_type' | 'label'> {
+interface Field extends Pick<CustomFieldsFieldAttributes, 'field_type' | 'label' | 'identifier'> {
   id: number
   choice_options: readonly ChoiceOption[] | null
 }
@@ -48,7 +49,10 @@ export const customFields = defineState(platform => {
     field_type: Field['field_type'],
     label: string,
     choice_options: Field['choice_options'] = null,
-  ) => fields.add({ field_type, label, choice_options })
+  ) => {
+    const identifier = label.toLowerCase().replace(/\W+/g, '_')
+    return fields.add({ field_type, label, identifier, choice_options })
+  }
 
   /** "*" marks a field that has to be filled in. */
   const ask = (
@@ -135,10 +139,18 @@ export const customFields = defineState(platform => {
       [field('multiple_choice', 'Languages', options('Arabic', 'Catalan', 'English', 'Spanish')), 'owned'],
     ])
   }
+  const agreement = field('text', 'Collective agreement')
+  const nightBonus = field('cents', 'Night shift bonus')
+  const payGroup = field('single_choice', 'Pay group', options('Trainees', 'Skilled staff', 'Management'))
+  const checkUp = field('date', 'Last medical check-up')
+  const sundays = field('checkbox', 'Works on Sundays')
   for (const { id } of legalEntities.all) {
     ask({ model_ref: 'legal_entity', instance_id: id, usage_groups: ['contract-versions'] }, [
-      [field('text', 'Collective agreement'), 'reportees'],
-      [field('cents', 'Night shift bonus'), 'reportees'],
+      [agreement, 'reportees'],
+      [nightBonus, 'reportees'],
+      [payGroup, 'reportees'],
+      [checkUp, 'reportees'],
+      [sundays, 'reportees'],
     ])
   }
 
@@ -166,5 +178,16 @@ export const customFields = defineState(platform => {
   ] as const
   for (const [{ id: field_id }, value] of known)
     values.add({ field_id, model_ref: 'employee', instance_id: settledId, value })
+
+  const agreed = [
+    [agreement, 'Panaderías de Madrid'],
+    [nightBonus, 1250],
+    [payGroup, 2],
+    [checkUp, daysFromToday(platform, -90)],
+  ] as const
+  for (const { id } of contracts(platform).versions.filter(({ employee_id }) => employee_id === settledId)) {
+    for (const [{ id: field_id }, value] of agreed)
+      values.add({ field_id, model_ref: 'Contracts::ContractVersion', instance_id: id, value })
+  }
   return { fields, definitions, values }
 })

@@ -210,6 +210,15 @@ export const people = defineState(platform => {
     const worksBelow = employee.email.startsWith('person') && employee.team_ids[0] === headBaker?.team_ids[0]
     if (headBaker && worksBelow && employee !== headBaker) employee.manager_id = headBaker.id
   }
+  if (headBaker) {
+    personas.push({
+      key: 'person12',
+      email: headBaker.email,
+      password: PASSWORD,
+      name: fullName(accesses.get(headBaker.access_id) ?? { first_name: '', last_name: '' }),
+      about: 'Leads the bakers: puts their contracts right, but isn’t told their pay and hours',
+    })
+  }
 
   const director = employ(brazilian.user, {
     first_name: 'Beatriz',

@@ -1,6 +1,6 @@
 import type { Call } from '../../core/domain'
 import type { Employee } from '../people/records'
-import { mayDecide, mayManage, relationTo } from './relation'
+import { mayDecide, mayManage, maySeePay, relationTo } from './relation'
 
 /** The tree of what the caller may do with somebody, as it goes out with the employee's record. */
 export function employeePermissions(call: Call, employee: Employee) {
@@ -42,14 +42,14 @@ export const EMPLOYEE_POLICIES: Record<string, (call: Call, employee: Employee) 
   'contracts.see_contract_extra_info': mayManage,
   'contracts.see_contract_type': mayManage,
   'contracts.see_end_date': mayManage,
-  'contracts.see_gross_salary': mayManage,
+  'contracts.see_gross_salary': maySeePay,
   'contracts.see_job_title': () => true,
   'contracts.see_payroll_policy': mayManage,
   'contracts.see_start_date': () => true,
   'contracts.see_trial_period': mayManage,
   'contracts.see_trial_period_end_date': mayManage,
   'contracts.see_working_day_type': mayManage,
-  'contracts.see_working_hours': mayManage,
+  'contracts.see_working_hours': maySeePay,
   'employee_profile.company_identifier.edit': (call, employee) => relationTo(call, employee).isAdmin,
   'employee_profile.company_identifier.see': maySee('company_identifier'),
   'employees.irpf': maySee('irpf'),

@@ -37,6 +37,12 @@ export function mayManage(call: Call, employee: Employee) {
   return isSelf || isManager || isAdmin
 }
 
+/** Knows what they earn and how long they work. Who leads a team doesn't, unless it's their own contract. */
+export function maySeePay(call: Call, employee: Employee) {
+  const { isSelf, isAdmin } = relationTo(call, employee)
+  return isSelf || isAdmin
+}
+
 /** Decides about them: never about oneself, unless nobody stands above. */
 export function mayDecide(call: Call, employee: Employee) {
   const { isSelf, isManager, isAdmin } = relationTo(call, employee)

@@ -1,6 +1,7 @@
 import { daysFromToday, localNow } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
+import { customFields } from '../custom_fields/state'
 import { documents } from '../documents/state'
 import { writeSample } from '../files/samples'
 import { storeFile } from '../files/state'
@@ -8,6 +9,7 @@ import { onboardings } from '../onboarding/state'
 import type { Employee } from '../people/records'
 import { people } from '../people/state'
 import type { Task, TaskFile } from './records'
+import { CONTRACT_TASKS } from './contractTasks'
 import { EVERY_KIND, NEWCOMERS_DAY, ONBOARDING } from './seeds'
 
 type Seed = (typeof EVERY_KIND)[number]
@@ -105,6 +107,30 @@ export const tasks = defineState(platform => {
       {
         process_id: onboardings(platform).all.all[0]?.materialized_process.process.id,
         owner_access_id: newcomer.access_id,
+      },
+    )
+  }
+
+  for (const { assignee, about, categories, ...seed } of CONTRACT_TASKS) {
+    const [doer, subject] = [byEmail(`${assignee}@quorvelle.test`), byEmail(`${about}@quorvelle.test`)]
+    if (!doer || !subject) continue
+    const asked = customFields(platform).definitions.filter(
+      ({ model_ref, instance_id }) => model_ref === 'legal_entity' && instance_id === subject.legal_entity_id,
+    )
+    const configuration = categories.map(category => ({
+      category,
+      ...(category === 'contract_custom_fields' && {
+        configuration: { field_ids: asked.map(({ id }) => id) },
+      }),
+    }))
+    const configuration_fields = JSON.stringify([{ resource: 'contract', categories: configuration }])
+    give(
+      doer,
+      { ...seed, type: 'data_collection' },
+      {
+        data_collection_type_data: { employee_id: subject.id, configuration_fields },
+        process_id: onboardings(platform).all.all[0]?.materialized_process.process.id,
+        owner_access_id: subject.access_id,
       },
     )
   }

@@ -13,6 +13,8 @@ export interface CustomFieldsFieldAttributes {
   id: number
   /** Of the field; values name it too. */
   field_id: number
+  /** By which other records' requests name the field. */
+  identifier: string
   field_type: CustomFieldTypes
   label: string
   required: boolean
