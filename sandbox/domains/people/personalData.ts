@@ -57,6 +57,14 @@ const IDENTIFIER_TYPES: Record<string, { slug: string; label: string }[]> = {
     { slug: 'personalausweis', label: 'Personalausweis' },
     { slug: 'passport', label: 'Reisepass' },
   ],
+  fr: [
+    { slug: 'carte_identite', label: 'Carte nationale d’identité' },
+    { slug: 'passport', label: 'Passeport' },
+  ],
+  it: [
+    { slug: 'codice_fiscale', label: 'Codice fiscale' },
+    { slug: 'passport', label: 'Passaporto' },
+  ],
   br: [{ slug: 'cpf', label: 'CPF' }],
 }
 

@@ -17,6 +17,12 @@ type Employment = { first_name: string; last_name: string; job_title: string; te
   Pick<Access, 'role' | 'locale' | 'is_staff' | 'nps_due'> & Omit<Employee, 'job_title'>
 >
 
+/** A Spanish identity number ends with the letter that checks it. */
+const withLetter = (digits: number) => `${digits}${'TRWAGMYFPDXBNJZSQVHLCKE'.charAt(digits % 23)}`
+
+/** A Spanish number of social security ends with what is left of it by 97. */
+const withCheckDigits = (digits: number) => `${digits}${String(digits % 97).padStart(2, '0')}`
+
 export const people = defineState(platform => {
   const { bakery, studio, madrid, laPalma, legalEntities, locations, teams } = company(platform)
   const users = new Table<User>(201)
@@ -86,9 +92,9 @@ export const people = defineState(platform => {
       nationality: isAtHome ? 'es' : 'br',
       phone_number: `+34 600 ${String(100 + number)} ${String(900 - number)}`,
       company_identifier: `HA-${String(number).padStart(3, '0')}`,
-      identifier: `${String(10000000 + number * 1357)}K`,
+      identifier: isAtHome ? withLetter(10000000 + number * 1357) : String(10000000000 + number * 1357),
       identifier_type: isAtHome ? 'dni' : 'cpf',
-      social_security_number: isAtHome ? `28${String(1000000000 + number)}` : null,
+      social_security_number: isAtHome ? withCheckDigits(2810000000 + number) : null,
       address_line_1: 'Calle de la Palma 7',
       address_line_2: null,
       postal_code: '28004',

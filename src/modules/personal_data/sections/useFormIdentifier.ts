@@ -26,15 +26,15 @@ const countryOfEmployment = ({ id, legalEntityId }: EmployeeSettingsModel) =>
     : legalEntityStore().get(legalEntityId)?.country
 
 /** The kinds of document that the country knows in which the person is employed. */
-function useIdentifierTypes({ id }: EmployeeSettingsModel) {
+function useIdentifierTypes({ id }: EmployeeSettingsModel, employedIn: string | undefined) {
   const { loading } = useAsyncData(async () => {
     try {
-      await legalEntityStore().fetch({ data: { employee_id: id } })
-      await identifierTypeStore().fetch({ data: { country: legalEntityStore().at(0)?.country } })
+      if (!employedIn) await legalEntityStore().fetch({ data: { employee_id: id } })
+      await identifierTypeStore().fetch({ data: { country: employedIn ?? legalEntityStore().at(0)?.country } })
     } catch {
       // The choice stays empty, or as it was.
     }
-  }, [id])
+  }, [id, employedIn])
   return loading ? [] : identifierTypeStore().toJS()
 }
 
@@ -43,9 +43,13 @@ export function useFormIdentifier({
   employeeDetails,
   visible = true,
   canEditPersonal: enabled,
-}: Pick<SectionParams, 'employeeDetails' | 'visible' | 'canEditPersonal'>): PersonalSection {
+  employedIn,
+}: Pick<SectionParams, 'employeeDetails' | 'visible' | 'canEditPersonal'> & {
+  /** The country, where it is known. Otherwise the shared legal entities are fetched for it. */
+  employedIn?: string
+}): PersonalSection {
   const { t } = useTranslation()
-  const types = useIdentifierTypes(employeeDetails)
+  const types = useIdentifierTypes(employeeDetails, employedIn)
   const known = identifierStore().of(employeeDetails.id)
   const taxId = known?.taxId ?? undefined
   const socialSecurityNumber = known?.socialSecurityNumber || employeeDetails.socialSecurityNumber
@@ -60,7 +64,7 @@ export function useFormIdentifier({
     [employeeDetails, socialSecurityNumber, taxId],
   )
   const hasSocialSecurity =
-    countryOfEmployment(employeeDetails)?.toLowerCase() === 'es' || !!socialSecurityNumber
+    (employedIn ?? countryOfEmployment(employeeDetails))?.toLowerCase() === 'es' || !!socialSecurityNumber
   const socialSecurityField: FormField = {
     type: 'text',
     name: 'socialSecurityNumber',

@@ -7,6 +7,7 @@ import { dimensions } from '@/orlim/foundations/classicTheme'
 import { Comments } from '../components/comments/Comments'
 import { TaskFiles } from '../components/files/TaskFiles'
 import { type TaskDetail, useTaskFiles } from '../records'
+import { DataCollectionScreen } from './bodies/dataCollection/DataCollectionScreen'
 import { SignDocument } from './bodies/SignDocument'
 import { UploadDocuments } from './bodies/UploadDocuments'
 
@@ -24,6 +25,7 @@ export function Content({ task }: { task: TaskDetail }) {
       {!!task.content && <DescriptionHTML description={task.content} />}
       <TaskFiles files={files} loading={false} />
       {task.uploadDocumentData && <UploadDocuments task={task} />}
+      {task.dataCollectionData && <DataCollectionScreen task={task} />}
       {!!documentId && <SignDocument key={`${task.id} ${documentId}`} task={task} documentId={documentId} />}
       <View style={styles.comments}>
         <Comments task={task} />

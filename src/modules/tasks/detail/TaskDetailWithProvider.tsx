@@ -15,6 +15,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { type TaskDetail, useOpenFirstTask, useResolveTask } from '../records'
 import { Content } from './Content'
 import { TaskDetailInfoScreen } from './info/TaskDetailInfoScreen'
+import { useDataCollectionAction } from './useDataCollectionAction'
 
 export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
   task,
@@ -30,32 +31,35 @@ export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
   const { isBusy, run } = useSingleRun()
   const infoSheet = useRef<BottomSheetHandle>(null)
 
-  // The others are resolved by what they ask for: an upload, a signature.
-  const isOfferable =
-    type === TasksTaskTypeEnum.SINGLE_TASK &&
-    identifier !== TasksValueObjectsTaskIdentifierEnum.SHARED_AND_SINGLE
-  const isLoading = isBusy || loadingStore().loading
+  const resolve = async () => {
+    try {
+      const hasResolved = await resolveTask({ id: task.id, done: true })
+      if (hasResolved && toggle) openModal()
+      leaveScreen()
+    } catch {
+      showToast(t('common.error'), 'error')
+    }
+  }
+  const dataCollection = useDataCollectionAction({ task, resolve, run })
 
-  const handleDone = () =>
-    run(async () => {
-      try {
-        const hasResolved = await resolveTask({ id: task.id, done: true })
-        if (hasResolved && toggle) openModal()
-        leaveScreen()
-      } catch {
-        showToast(t('common.error'), 'error')
-      }
-    })
+  // The others are resolved by what they ask for: an upload, a signature.
+  const isShared = identifier === TasksValueObjectsTaskIdentifierEnum.SHARED_AND_SINGLE
+  const isSingle = type === TasksTaskTypeEnum.SINGLE_TASK
+  const isOffered = isSingle
+    ? !task.completedAt
+    : type === TasksTaskTypeEnum.DATA_COLLECTION && dataCollection.isOffered
+  const isLoading = isBusy || loadingStore().loading
+  const title = task.completedAt ? t('screens.tasks.details.cta.save') : t('screens.tasks.details.cta.done')
 
   return (
     <ScreenProvider
       title={t('screens.tasks.details.title')}
       actions={[{ value: 'open-info', icon: 'info-circle-line', onPress: () => infoSheet.current?.open() }]}
-      ctaTitle={isLoading ? t('common.loading') : t('screens.tasks.details.cta.done')}
-      ctaEnabled={!isLoading}
+      ctaTitle={isLoading ? t('common.loading') : title}
+      ctaEnabled={!isLoading && (isSingle || dataCollection.isValid)}
       // While its lists are asked again the task is done already, and its button still at work.
-      showCTA={isOfferable && (isBusy || !task.completedAt)}
-      onPressCTA={handleDone}
+      showCTA={!isShared && (isOffered || isBusy)}
+      onPressCTA={isSingle ? () => run(resolve) : dataCollection.save}
     >
       <Screen>
         <Content task={task} />

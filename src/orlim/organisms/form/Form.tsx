@@ -27,6 +27,8 @@ interface FormProps {
   /** Receives, once, what the screen's own button is to call. */
   setOnSubmit?: (submit: () => Promise<void>) => void
   setIsValid?: (isValid: boolean) => void
+  /** Says of what the form starts with what is wrong in it, not only once it was touched. */
+  showsErrorsAtOnce?: boolean
   dirtyFieldsRef?: RefObject<string[]>
   setDirtyFields?: (isDirty: true) => void
 }
@@ -42,16 +44,18 @@ export function Form({
   onError,
   setOnSubmit,
   setIsValid,
+  showsErrorsAtOnce = false,
   dirtyFieldsRef,
   setDirtyFields,
 }: FormProps) {
   const form = useForm<FormValues>({ mode: 'all', defaultValues, resolver: zodResolver(schema) })
-  const { control, reset, handleSubmit } = form
+  const { control, reset, trigger, handleSubmit } = form
   const values = useWatch({ control })
   const { isValid: isAccepted, dirtyFields } = useFormState({ control })
 
   const startAnew = useEffectEvent(() => {
     if (defaultValues) reset(defaultValues)
+    if (showsErrorsAtOnce) void trigger()
   })
   const defaultsText = JSON.stringify(defaultValues)
   useEffect(() => startAnew(), [defaultsText])
@@ -119,9 +123,11 @@ export function Form({
 const Section = ({ section: { title, description, fields = [], component } }: { section: FormSection }) => (
   <View style={styles.section}>
     <View style={styles.heading}>
-      <TextComponent accessibilityRole="header" fontSize="18" fontWeight="semibold">
-        {title}
-      </TextComponent>
+      {!!title && (
+        <TextComponent accessibilityRole="header" fontSize="18" fontWeight="semibold">
+          {title}
+        </TextComponent>
+      )}
       {!!description && <TextComponent color="grey800">{description}</TextComponent>}
     </View>
     {fields.map(field => field.visible !== false && <FieldByType key={field.name} field={field} />)}

@@ -66,13 +66,13 @@ export class CategoryForms {
     this.waiting = new Map(this.waiting).set(category, { values, isDirty, isValid })
     if (isDirty) this.isSaved = false
     clearTimeout(this.timer)
-    this.timer = setTimeout(this.applyReports, PAUSE)
+    this.timer = setTimeout(() => this.applyReports(), PAUSE)
   }
 
-  /** Ends the pause. Whoever saves, or asks before leaving, must not miss the last letters. */
-  applyReports() {
+  /** Ends the pause: whoever saves, or asks before leaving, must not miss the last letters. Answers whether all is right. */
+  applyReports(): boolean {
     clearTimeout(this.timer)
-    if (this.waiting.size === 0) return
+    if (this.waiting.size === 0) return this.isValid
     const reports = [...this.waiting]
     const merge = <Value>(known: ByCategory<Value>, read: (report: Report) => Value): ByCategory<Value> => ({
       ...known,
@@ -88,6 +88,7 @@ export class CategoryForms {
         formValid: merge(this.formValid, ({ isValid }) => isValid),
       },
     })
+    return this.isValid
   }
 
   dispatch({ type, payload }: EmployeePersonalAction) {

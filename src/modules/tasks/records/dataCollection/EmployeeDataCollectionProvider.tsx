@@ -38,8 +38,8 @@ interface EmployeeDataCollection {
 
   /** A form's report: what a save has to send of it, whether anything was changed, and whether all of it is right. */
   onValuesChange: (category: FormCategory, values: FormValues, isDirty: boolean, isValid: boolean) => void
-  /** Lets waiting reports count at once, for whoever decides by them. */
-  applyReports: () => void
+  /** Lets waiting reports count at once, for whoever decides by them. Answers whether all is right. */
+  applyReports: () => boolean
   dispatch: (action: EmployeePersonalAction) => void
   actionsByCategory: (category: FormCategory, values: FormValues) => Promise<boolean>[]
   /** Saves what was changed, and tells the person. Answers whether the platform has all of it. */

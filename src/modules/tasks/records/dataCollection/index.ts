@@ -5,3 +5,4 @@ export {
 } from './EmployeeDataCollectionProvider'
 export { useFixContract } from './fixContract'
 export { useFormSubmit } from './useFormSubmit'
+export { type ConfiguredCategory, type PersonalCategory, readConfiguration } from './readConfiguration'

@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react'
+import type { z } from 'zod'
+
+import { Form } from '@/orlim/organisms/form/Form'
+import type { FormSection, FormValues } from '@/orlim/organisms/form/types'
+import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { type FormCategory, useEmployeeDataCollectionProvider } from '../../../records'
+
+interface CategoryFormProps {
+  category: FormCategory
+  /** A function is asked again after each change. */
+  section: FormSection | ((values: FormValues) => FormSection)
+  schema: z.ZodType<FormValues, FormValues>
+  defaultValues: FormValues
+  /** The platform takes all of its fields together, or none. */
+  isOneValue?: boolean
+}
+
+/**
+ * The form of one category. It tells the task what it holds and saves nothing itself. Of its values it reports those that
+ * were ever changed: the others may have been put right by somebody else meanwhile.
+ */
+export function CategoryForm({
+  category,
+  section,
+  schema,
+  defaultValues: latestValues,
+  isOneValue = false,
+}: CategoryFormProps) {
+  const { onValuesChange } = useEmployeeDataCollectionProvider()
+  const { heldDefaults, takeChanges } = useHeldDefaults(latestValues)
+  const [values, setValues] = useState<FormValues>({})
+  const [isDirty, setIsDirty] = useState(false)
+  const [isValid, setIsValid] = useState(false)
+
+  const report = useEffectEvent(() => {
+    const changes = isDirty ? takeChanges(values) : {}
+    onValuesChange(category, isDirty && isOneValue ? values : changes, isDirty, isValid)
+  })
+  const valuesText = JSON.stringify(values)
+  useEffect(() => report(), [isValid, isDirty, valuesText])
+
+  return (
+    <Form
+      showsErrorsAtOnce
+      sections={held => [typeof section === 'function' ? section(held) : section]}
+      schema={schema}
+      defaultValues={heldDefaults.defaultValues}
+      setValues={setValues}
+      setIsValid={setIsValid}
+      setDirtyFields={() => {
+        heldDefaults.setDirtyFields(true)
+        setIsDirty(true)
+      }}
+    />
+  )
+}

@@ -1,0 +1,85 @@
+import { z } from 'zod'
+
+import { t } from '@/core/i18n'
+import { optionalPercentage, optionalText } from '@/orlim/organisms/form/fieldRules'
+
+import { idValidationStrategies } from './idValidationStrategies'
+
+// Stricter than the rules of the profile, where somebody puts one thing right and leaves the rest: a task wants all of it.
+
+const mandatory = { error: () => t('screens.tasks.types.data_collection.mandatory_field') }
+
+/** May be absent, but not emptied. */
+export const nonEmpty = () => z.string().min(1, mandatory).optional()
+
+export const isValidPhoneNumber = (text: string | undefined) =>
+  !text || /^\d+$/.test(text.replace(/[-()\s]/g, ''))
+
+const phoneNumber = nonEmpty().refine(isValidPhoneNumber, {
+  error: () => t('screens.tasks.types.data_collection.invalid_phone_number'),
+})
+
+/** Kept as typed, blanks and all. */
+const name = z.string().refine(text => text.trim() !== '', mandatory)
+
+export const personalInfoSchema = z.object({
+  firstName: name,
+  lastName: name,
+  preferredName: optionalText,
+  preferredPronouns: optionalText,
+  birthdayOn: nonEmpty(),
+  gender: nonEmpty(),
+  nationality: nonEmpty(),
+  phoneNumber,
+})
+
+export const adressSchema = z.object({
+  addressLine1: nonEmpty(),
+  addressLine2: optionalText,
+  city: nonEmpty(),
+  postalCode: nonEmpty(),
+  state: nonEmpty(),
+  country: nonEmpty(),
+})
+
+export const emergencyContactSchema = z.object({ contactName: nonEmpty(), contactNumber: phoneNumber })
+
+export const payrollSchema = z.object({
+  payrollInformationType: z
+    .string()
+    .regex(/^\d+$/, { error: () => t('screens.tasks.types.data_collection.invalid_number') })
+    .optional(),
+})
+
+export const personalSituationSchema = z.object({
+  disabilityPercentageCents: optionalPercentage.refine(text => text !== '', mandatory),
+})
+
+export const bankSchema = z.object({
+  bankInformationFormat: nonEmpty(),
+  accountField: nonEmpty(),
+  extraAccountField: nonEmpty(),
+})
+
+/** Numbers follow the rules of the country in which the person is employed. */
+export const identifierSchema = (country: string | undefined) =>
+  z
+    .object({
+      identifierType: nonEmpty(),
+      identifier: nonEmpty(),
+      socialSecurityNumber: nonEmpty(),
+      taxId: optionalText,
+    })
+    .superRefine(({ identifierType, identifier, socialSecurityNumber }, context) => {
+      const complaints = {
+        identifier: idValidationStrategies(country, identifierType, identifier).errors(),
+        socialSecurityNumber: idValidationStrategies(
+          country,
+          'social_security_number',
+          socialSecurityNumber,
+        ).errors(),
+      }
+      for (const [field, message] of Object.entries(complaints)) {
+        if (message) context.addIssue({ code: 'custom', path: [field], message })
+      }
+    })
