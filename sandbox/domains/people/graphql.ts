@@ -7,6 +7,7 @@ import { snakeCase } from '../../core/names'
 import { DateTime } from 'luxon'
 import { company } from '../company/state'
 import { storeFile } from '../files/state'
+import { employeePermissions } from '../rights/employeePermissions'
 import { mayManage, relationTo } from '../rights/relation'
 import { changeEmployee } from './changeEmployee'
 import { colleagues, findEmployees, type EmployeeQuery } from './directory'
@@ -134,8 +135,12 @@ export const peopleResolvers: Resolvers = {
 
   apiCoreMutations: {
     updateApicoreAccess: (_source, changes: AccessChanges, call) => {
-      const { access } = call.me
-      if (changes.id !== access.id) refuse(403, 'Only your own access can be changed')
+      const access = found(people(call).accesses.get(changes.id), 'access')
+      const employee = colleagues(call).find(({ access_id }) => access_id === access.id)
+      const isOwn = access.id === call.me.access.id
+      if (!isOwn && !(employee && employeePermissions(call, employee).personal.edit)) {
+        refuse(403, 'You may not change this person’s access')
+      }
       if (changes.firstName) access.first_name = changes.firstName
       if (changes.lastName) access.last_name = changes.lastName
       if (changes.locale) access.locale = changes.locale

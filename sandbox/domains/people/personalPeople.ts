@@ -59,6 +59,9 @@ export const PERSONAL_PEOPLE: readonly PersonalPerson[] = [
     city: 'Berlin',
     state: 'Berlin',
     country: 'de',
+    bank_number: 'DE89370400440532013000',
+    bank_number_format: 'iban',
+    swift_bic: 'COBADEFFXXX',
   },
   {
     key: 'entityless',

@@ -10,6 +10,7 @@ import type { Employee } from '../people/records'
 import { people } from '../people/state'
 import type { Task, TaskFile } from './records'
 import { CONTRACT_TASKS } from './contractTasks'
+import { PERSONAL_TASKS } from './personalTasks'
 import { EVERY_KIND, NEWCOMERS_DAY, ONBOARDING } from './seeds'
 
 type Seed = (typeof EVERY_KIND)[number]
@@ -111,27 +112,48 @@ export const tasks = defineState(platform => {
     )
   }
 
-  for (const { assignee, about, categories, ...seed } of CONTRACT_TASKS) {
+  /** Asks one person for what another one's record, or contract, should say. */
+  const giveDataTask = (
+    { assignee, about, ...seed }: Seed & { assignee: string; about: string },
+    configure: (subject: Employee) => string,
+  ) => {
     const [doer, subject] = [byEmail(`${assignee}@quorvelle.test`), byEmail(`${about}@quorvelle.test`)]
-    if (!doer || !subject) continue
-    const asked = customFields(platform).definitions.filter(
-      ({ model_ref, instance_id }) => model_ref === 'legal_entity' && instance_id === subject.legal_entity_id,
-    )
-    const configuration = categories.map(category => ({
-      category,
-      ...(category === 'contract_custom_fields' && {
-        configuration: { field_ids: asked.map(({ id }) => id) },
-      }),
-    }))
-    const configuration_fields = JSON.stringify([{ resource: 'contract', categories: configuration }])
+    if (!doer || !subject) return
     give(
       doer,
       { ...seed, type: 'data_collection' },
       {
-        data_collection_type_data: { employee_id: subject.id, configuration_fields },
+        data_collection_type_data: { employee_id: subject.id, configuration_fields: configure(subject) },
         process_id: onboardings(platform).all.all[0]?.materialized_process.process.id,
         owner_access_id: subject.access_id,
       },
+    )
+  }
+
+  for (const { categories, ...seed } of CONTRACT_TASKS) {
+    giveDataTask(seed, ({ legal_entity_id }) => {
+      const asked = customFields(platform).definitions.filter(
+        ({ model_ref, instance_id }) => model_ref === 'legal_entity' && instance_id === legal_entity_id,
+      )
+      const configuration = categories.map(category => ({
+        category,
+        ...(category === 'contract_custom_fields' && {
+          configuration: { field_ids: asked.map(({ id }) => id) },
+        }),
+      }))
+      return JSON.stringify([{ resource: 'contract', categories: configuration }])
+    })
+  }
+
+  for (const { categories, folderAt, isUnreadable, ...seed } of PERSONAL_TASKS) {
+    const configuration = categories.map((category, place) => ({
+      category,
+      ...(place === folderAt && { configuration: { folder_id: folder?.id } }),
+    }))
+    giveDataTask(seed, () =>
+      isUnreadable
+        ? 'everything, please'
+        : JSON.stringify([{ resource: 'employee', categories: configuration }]),
     )
   }
   return { all, files, addFile }

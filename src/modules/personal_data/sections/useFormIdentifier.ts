@@ -30,7 +30,9 @@ function useIdentifierTypes({ id }: EmployeeSettingsModel, employedIn: string | 
   const { loading } = useAsyncData(async () => {
     try {
       if (!employedIn) await legalEntityStore().fetch({ data: { employee_id: id } })
-      await identifierTypeStore().fetch({ data: { country: employedIn ?? legalEntityStore().at(0)?.country } })
+      await identifierTypeStore().fetch({
+        data: { country: employedIn ?? legalEntityStore().at(0)?.country },
+      })
     } catch {
       // The choice stays empty, or as it was.
     }

@@ -27,7 +27,7 @@ interface FormProps {
   /** Receives, once, what the screen's own button is to call. */
   setOnSubmit?: (submit: () => Promise<void>) => void
   setIsValid?: (isValid: boolean) => void
-  /** Says of what the form starts with what is wrong in it, not only once it was touched. */
+  /** Tells at the start what is wrong in fields that can be changed, not only once they were touched. */
   showsErrorsAtOnce?: boolean
   dirtyFieldsRef?: RefObject<string[]>
   setDirtyFields?: (isDirty: true) => void
@@ -53,14 +53,17 @@ export function Form({
   const values = useWatch({ control })
   const { isValid: isAccepted, dirtyFields } = useFormState({ control })
 
+  const sections = (typeof givenSections === 'function' ? givenSections(values) : givenSections) ?? []
+
   const startAnew = useEffectEvent(() => {
     if (defaultValues) reset(defaultValues)
-    if (showsErrorsAtOnce) void trigger()
+    if (!showsErrorsAtOnce) return
+    const fields = sections.flatMap(section => section.fields ?? [])
+    void trigger(fields.flatMap(({ name, enabled }) => (enabled === false ? [] : [name])))
   })
   const defaultsText = JSON.stringify(defaultValues)
   useEffect(() => startAnew(), [defaultsText])
 
-  const sections = (typeof givenSections === 'function' ? givenSections(values) : givenSections) ?? []
   const isValid = isAccepted && !isAnySectionInvalid(values, sections)
   useEffect(() => {
     setIsValid?.(isValid)
