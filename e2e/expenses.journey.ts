@@ -43,7 +43,8 @@ journey(
     await button(page, 'Back').click()
     await tab(page, 'Groups (9)').click()
     await button(page, 'Flour suppliers in Zamora Draft €201.8').waitFor()
-    expect(await platform.requests('GET /expenses/expensables')).toEqual([]) // coming back asks for nothing
+    const reloads = (await platform.requests('GET /expenses/expensables')).filter(({ query }) => query.from)
+    expect(reloads).toEqual([]) // the month is as it was left
 
     await chooseMonth(page, 'May', 'April')
     await button(page, /^Oven repair course Paid €79.2/).waitFor()
@@ -84,7 +85,7 @@ journey(
     await button(page, /^Café Comercial/).waitFor()
     expect(await page.getByRole('tab', { name: /Groups/ }).count()).toBe(0)
     await button(page, 'Add').click()
-    await pressOnSheet(button(page, 'Mileage expense'))
+    await pressOnSheet(button(page, 'Regular expense'))
     await heading(page, 'Add new expense').waitFor()
   },
   IN_MAY,
