@@ -22,6 +22,7 @@ import { MissingGroup } from '../components/MissingGroup'
 import { useExpensablesList } from '../components/rows/useExpensablesList'
 import { canSendGroupForApproval, isDraftGroup } from '../records/groupRules'
 import { useGroup } from '../records/groups'
+import { GroupSkeleton } from './GroupSkeleton'
 import { Totals } from './Totals'
 import { useGroupExpensables } from './useGroupExpensables'
 import { useSending } from './useSending'
@@ -73,6 +74,7 @@ const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number
       <Screen
         withScroll={false}
         loading={isLoading}
+        skeleton={isSending ? undefined : <GroupSkeleton />}
         footer={
           canSend &&
           canAdd && (
@@ -129,5 +131,9 @@ export default function GroupDetailScreen() {
 const styles = StyleSheet.create({
   top: { gap: dimensions.s16, paddingTop: dimensions.s16, paddingBottom: dimensions.s12 },
   // The content fades out above the button at the bottom, and this one must not.
-  footer: { paddingHorizontal: screenDimens.horizontalSpacing, paddingBottom: dimensions.s20 },
+  footer: {
+    paddingTop: dimensions.s12,
+    paddingBottom: dimensions.s20,
+    paddingHorizontal: screenDimens.horizontalSpacing,
+  },
 })
