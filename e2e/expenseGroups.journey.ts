@@ -28,7 +28,8 @@ const groupsOf = ({ page, platform, signIn }: Journey) => {
     /** What the platform has of a group; nothing when there is none of that name. */
     async read(name: string) {
       const spender = await callAs(platform.url, 'spender')
-      const { data } = await spender.graphql(GetGroupsDocument, { companyId: 1, includeDrafts: true })
+      const everything = { companyId: 1, includeDrafts: true, includeAttachments: true }
+      const { data } = await spender.graphql(GetGroupsDocument, everything)
       const { expenses } = data as { expenses: { expensableGroups: Group[] } }
       return expenses.expensableGroups.find(group => group.name === name)
     },
@@ -74,7 +75,11 @@ journey('a group is created and described, and one of its papers thought better 
   expect(await page.getByLabel('Description').inputValue()).toBe('Two days')
   await button('Save').click()
   await toast('Group saved successfully')
-  await button('Back').click() // past the form, which was filled in
+  await button('Group information').click()
+  await button(/Map\.png/).waitFor()
+  await button('Back').click()
+  await button('Add expense').waitFor()
+  await button('Back').click() // past the form that asked for the title
   await button(/^Trip to León/).waitFor()
   expect(await read('Trip to León')).toMatchObject({
     description: 'Two days',

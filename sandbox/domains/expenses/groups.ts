@@ -17,22 +17,25 @@ interface Query {
   employeeIds?: number[] | null
   from?: string | null
   ids?: number[] | null
+  includeAttachments?: boolean | null
   includeDrafts?: boolean | null
   to?: string | null
 }
 
 /** A group belongs to the month in which it was sent; drafts belong to none, and come with any that asks for them. */
-const list: Resolver = (_source, { byStatus, employeeIds, from, ids, includeDrafts, to }: Query, call) => {
+const list: Resolver = (_source, query: Query, call) => {
+  const { byStatus, employeeIds, from, ids, includeAttachments, includeDrafts, to } = query
   const isWithin = (moment: string) =>
     (!from || DateTime.fromISO(moment) >= DateTime.fromISO(from)) &&
     (!to || DateTime.fromISO(moment) <= DateTime.fromISO(to))
-  return visible(call).filter(
+  const groups = visible(call).filter(
     group =>
       (!byStatus || group.status === byStatus) &&
       (!employeeIds || employeeIds.includes(group.owner_id)) &&
       (!ids || ids.includes(group.id)) &&
       (group.review_request_at ? isWithin(group.review_request_at) : includeDrafts === true),
   )
+  return includeAttachments ? groups : groups.map(group => ({ ...group, file_ids: [] }))
 }
 
 /** Changes a group that the caller may see, or says why not. */

@@ -148,6 +148,49 @@ describe('a later answer', () => {
   })
 })
 
+test('the papers of an expense group outlast the answers that leave them out', () => {
+  const cache = setupCache()
+  const query = gql`
+    query ($includeAttachments: Boolean) {
+      expenses {
+        expensableGroups(includeAttachments: $includeAttachments) {
+          id
+          files {
+            id
+          }
+        }
+      }
+    }
+  `
+  const answer = (includeAttachments: boolean, files: number[]) =>
+    cache.writeQuery({
+      query,
+      variables: { includeAttachments },
+      data: {
+        expenses: {
+          __typename: 'expenses',
+          expensableGroups: [
+            {
+              __typename: 'ExpensesExpensableGroup',
+              id: 1,
+              files: files.map(id => ({ __typename: 'ExpensesExpensableGroupFiles', id })),
+            },
+          ],
+        },
+      },
+    })
+  const papers = () =>
+    cache.readFragment({
+      id: 'ExpensesExpensableGroup:1',
+      fragment: gql('fragment Papers on ExpensesExpensableGroup { files { id } }'),
+    })
+  answer(true, [7])
+  answer(false, [])
+  expect(papers()).toMatchObject({ files: [{ id: 7 }] })
+  answer(true, [])
+  expect(papers()).toMatchObject({ files: [] })
+})
+
 test('the cache knows every namespace and finder of the schema', () => {
   expect([RESOURCE_REGISTRY_NAMESPACES.length, RESOURCE_REGISTRY_FINDERS.length]).toEqual([98, 374])
   expect(RESOURCE_REGISTRY_FINDERS).toContainEqual({

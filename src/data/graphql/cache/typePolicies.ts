@@ -34,6 +34,19 @@ const mergeCurrents: FieldMergeFunction<readonly (StoreObject | Reference)[]> = 
   })
 
 /**
+ * Lists of expense groups come without the groups' papers, as an empty list. Only a question for the papers or a save that
+ * takes some away may say that there are none.
+ */
+const mergePapers: FieldMergeFunction<readonly (StoreObject | Reference)[]> = (
+  stored,
+  incoming,
+  { variables },
+) => {
+  const isSure = incoming.length > 0 || !!variables?.includeAttachments || !!variables?.filesIdToRemove
+  return isSure ? incoming : (stored ?? incoming)
+}
+
+/**
  * How answers meet in the cache. Queries reach the same namespaces with different fields, so namespaces merge;
  * within them a new answer for a field replaces the old one, but for permissions: each query asks for the verbs
  * that it needs, and the answers to the others still hold.
@@ -53,6 +66,7 @@ export function createTypePolicies(): TypePolicies {
     add(typeName, '_policies', { merge: true })
   }
   add('apiCore', 'currents', { merge: mergeCurrents })
+  add('ExpensesExpensableGroup', 'files', { merge: mergePapers })
   add('PerformanceAgreement', 'actionItemsInfo', { merge: false })
 
   return Object.fromEntries(Object.entries(fieldsByType).map(([type, fields]) => [type, { fields }]))

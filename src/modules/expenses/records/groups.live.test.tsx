@@ -44,12 +44,12 @@ test.each([
   ['manager', { editable: 1, deletable: 0 }], // who decides may still change what waits
 ])('%s is offered for each group what the platform accepts', async (person, expected) => {
   await signInAs(sandbox.url, person)
-  const { expenses } = await fetchQuery(GetGroupsDocument, {
+  const answer = await fetchQuery(GetGroupsDocument, {
     companyId: getCurrentCompanyId() ?? NaN,
     employeeIds: [getCurrentEmployeeId() ?? NaN],
     includeDrafts: true,
   })
-  const groups = expenses?.expensableGroups ?? []
+  const groups = answer.expenses?.expensableGroups ?? []
   const offered = []
   for (const group of groups) {
     await askGroupPolicies(group)
