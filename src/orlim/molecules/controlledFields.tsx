@@ -50,13 +50,14 @@ export function MoneyInput({
   onChangeValue,
   ...props
 }: MoneyInputProps) {
-  const { field, input, text } = useTypedField({ name, rules, defaultValue })
+  const { field, input, text, errorText } = useTypedField({ name, rules, defaultValue })
   const handleChange = (typed: string) => {
     onChangeValue?.(salaryToCents(typed) || 0)
     field.onChange(typed)
   }
   return (
     <TextField
+      errorText={errorText}
       {...props}
       ref={input}
       unit={currency}

@@ -37,12 +37,19 @@ const toHundredths = (typed: unknown) => {
   return hours === null ? typed : toCents(hours)
 }
 
+/** A selector that was cleared holds an empty text, which is none of its choices. */
+const toChoice = (chosen: unknown) => (chosen === '' ? null : chosen)
+
 const conversions: Record<string, (typed: unknown) => unknown> = {
   maximumWeeklyHours: toHundredths,
   maxLegalYearlyHours: toHundredths,
   workingHours: toHundredths,
   salaryAmount: typed => (typed === '' ? 0 : (salaryToCents(String(typed)) ?? typed)),
-  jobCatalogLevelId: chosen => (chosen === '' ? null : chosen), // a selector that was cleared
+  salaryFrequency: toChoice,
+  workingHoursFrequency: toChoice,
+  jobCatalogLevelId: toChoice,
+  esA3innuvaJobPositionPayrollIntegrationCode: toChoice,
+  esA3innuvaJobPositionPayrollIntegrationName: toChoice,
 }
 
 /**

@@ -13,6 +13,7 @@ import {
   useEmployeeDataCollectionProvider,
 } from '../../../records'
 import { BankInformation } from './BankInformation'
+import { ContractFields } from './contract/ContractFields'
 import { EmployeeQuestions } from './EmployeeQuestions'
 import { IdentificationNumber } from './IdentificationNumber'
 import {
@@ -46,7 +47,11 @@ export const DataCollectionScreen = observer(function DataCollectionScreen({ tas
   if (!affectee || !employeeDetails) return null
   const props = { task, employeeDetails, currentEmployee: affectee }
 
-  const { categories, personalForms } = configuration
+  const { isContract, categories, personalForms } = configuration
+  if (isContract) {
+    const fieldIds = categories.flatMap(({ configuration: asked }) => asked?.field_ids ?? [])
+    return <ContractFields categories={categories} contractFieldIds={fieldIds} />
+  }
   const fieldIds = categories[0]?.configuration?.field_ids ?? undefined // also when that is another category
   return (
     <View style={styles.body}>

@@ -1,0 +1,104 @@
+import { DateTime } from 'luxon'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { z } from 'zod'
+
+import { Loader } from '@/orlim/atoms/Loader'
+import { Form } from '@/orlim/organisms/form/Form'
+import type { FormValues } from '@/orlim/organisms/form/types'
+import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
+
+import { useEmployeeDataCollectionProvider } from '../../../../records'
+import { a3innuvaJobPositionStore } from './a3innuvaJobPositions'
+import { useContractDataProvider } from './ContractDataProvider'
+import { useEmployeeLegalEntityProvider } from './EmployeeLegalEntityProvider'
+import { useFixContractProvider } from './FixContractProvider'
+import { type ConfiguredCategory, useContractForms } from './useContractForms'
+import { useJobLevels, useJobRoles } from './useJobCatalogue'
+import { useReport } from './useReport'
+
+interface ContractFormProps {
+  categories: readonly ConfiguredCategory[]
+}
+
+/** One form about all that a task asks of a contract. It reports what is typed; the task's own button saves it. */
+export const ContractForm = observer(function ContractForm({ categories }: ContractFormProps) {
+  const { contractVersion } = useFixContractProvider()
+  const { legalEntity, isSpanish } = useEmployeeLegalEntityProvider()
+  const { a3innuvaJobPositions, companyInstallations, areJobPositionsLoading } = useContractDataProvider()
+  const legalEntityIds = [Number(legalEntity?.id)]
+  const { jobRoles, loading } = useJobRoles(legalEntityIds)
+  const { jobLevels } = useJobLevels(legalEntityIds)
+
+  const positionId = contractVersion.esA3innuvaJobPositionId
+  const forms = useContractForms({
+    contractVersion,
+    canEditContractVersion: !!contractVersion._policies?.edit?.can,
+    jobRoles,
+    jobLevels,
+    categories,
+    isSpanish,
+    a3innuvaJobPositions: a3innuvaJobPositionStore().toArray(),
+    ownJobPositionName: a3innuvaJobPositions.find(({ id }) => id === positionId)?.name,
+    canSeeA3InnuvaIntegration: companyInstallations.length > 0 && !!positionId,
+    currency: legalEntity?.currency,
+  })
+
+  // The form starts with all that it has to show: what comes later could only take away what was typed.
+  const isWaiting = loading || forms.customFields.isFetching || (!!positionId && areJobPositionsLoading)
+  return isWaiting ? <Loader /> : <ReadyForm {...forms} />
+})
+
+function ReadyForm({
+  defaultValues: latestValues,
+  formSection,
+  contractSchema,
+  customFields,
+  toPayrollPosition,
+}: ReturnType<typeof useContractForms>) {
+  const { contractVersion } = useFixContractProvider()
+  const { setContractVersion, setCustomSubmitError } = useEmployeeDataCollectionProvider()
+  const { heldDefaults } = useHeldDefaults(latestValues)
+  const { defaultValues } = heldDefaults
+  const [values, setValues] = useState<FormValues>(defaultValues)
+  const [isValid, setIsValid] = useState(true)
+  const [isDirty, setIsDirty] = useState(false)
+  useReport({
+    values,
+    defaultValues,
+    isDirty,
+    isValid,
+    payrollPosition: toPayrollPosition(values.esA3innuvaJobPositionPayrollIntegrationCode),
+    toCorrection: customFields.toCorrection,
+  })
+
+  useEffect(() => {
+    setContractVersion(contractVersion)
+    return () => setContractVersion(null) // nothing may be written over a version that is no longer shown
+  }, [contractVersion, setContractVersion])
+
+  const areDatesImpossible = startsAfter(values.startsOn, values.effectiveOn)
+  useEffect(() => {
+    setCustomSubmitError(areDatesImpossible ? 'Start date cannot be after effective date.' : null)
+    return () => setCustomSubmitError(null)
+  }, [areDatesImpossible, setCustomSubmitError])
+
+  return (
+    <Form
+      sections={held => [formSection(held)]}
+      schema={z.looseObject(contractSchema())}
+      defaultValues={defaultValues}
+      setValues={setValues}
+      setIsValid={setIsValid}
+      setDirtyFields={() => {
+        heldDefaults.setDirtyFields(true)
+        setIsDirty(true)
+      }}
+    />
+  )
+}
+
+const startsAfter = (startsOn: unknown, effectiveOn: unknown) => {
+  const [start, effect] = [startsOn, effectiveOn].map(date => DateTime.fromISO(String(date)).startOf('day'))
+  return !!start?.isValid && !!effect?.isValid && start > effect
+}

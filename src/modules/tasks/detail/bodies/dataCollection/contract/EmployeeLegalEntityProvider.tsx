@@ -1,0 +1,35 @@
+import { createContext, type PropsWithChildren, useContext } from 'react'
+
+import { LegalEntityModel } from '@/data/stores/people'
+import { Loader } from '@/orlim/atoms/Loader'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+
+import { useEmployeeDataCollectionProvider } from '../../../../records'
+import { useLegalEntityOf } from './useLegalEntityOf'
+
+interface EmployeeLegalEntity {
+  legalEntity: LegalEntityModel | undefined
+  isSpanish: boolean
+}
+
+const EmployeeLegalEntityContext = createContext<EmployeeLegalEntity | undefined>(undefined)
+
+/** Whom the person that the task is about is employed by. */
+export function EmployeeLegalEntityProvider({ children }: PropsWithChildren) {
+  const { affectee } = useEmployeeDataCollectionProvider()
+  const { legalEntity, loading, hasFailed, retry } = useLegalEntityOf(affectee?.id)
+  if (loading) return <Loader />
+  if (hasFailed) return <LoadFailure onRetry={retry} />
+  const isSpanish = legalEntity?.country === LegalEntityModel.countryDefaults.es
+  return (
+    <EmployeeLegalEntityContext value={{ legalEntity, isSpanish }}>{children}</EmployeeLegalEntityContext>
+  )
+}
+
+export function useEmployeeLegalEntityProvider(): EmployeeLegalEntity {
+  const value = useContext(EmployeeLegalEntityContext)
+  if (!value) {
+    throw new Error('useEmployeeLegalEntityProvider must be used within EmployeeLegalEntityProvider')
+  }
+  return value
+}

@@ -1,0 +1,38 @@
+import { createContext, type PropsWithChildren, useContext } from 'react'
+
+import type { ContractVersionDetailFragment } from '@/data/graphql/generated/fragments/ContractVersionDetail'
+import { Loader } from '@/orlim/atoms/Loader'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+
+import { useContractVersion } from './useContractVersion'
+
+interface FixContract {
+  contractVersion: ContractVersionDetailFragment
+}
+
+const FixContractContext = createContext<FixContract | undefined>(undefined)
+
+/** What is below it corrects one version of somebody's contract. Without a contract there is nothing below it. */
+export function FixContractProvider({
+  employeeId,
+  children,
+}: PropsWithChildren<{ employeeId: number | string }>) {
+  const { contractVersion, loading, hasFailed, retry } = useContractVersion({
+    employeeId: Number(employeeId),
+  })
+  if (loading) return <Loader />
+  if (hasFailed) return <LoadFailure onRetry={retry} />
+  if (!contractVersion) return null
+  // Another version is another form: what was typed about this one must never be written over that one.
+  return (
+    <FixContractContext key={contractVersion.id} value={{ contractVersion }}>
+      {children}
+    </FixContractContext>
+  )
+}
+
+export function useFixContractProvider(): FixContract {
+  const value = useContext(FixContractContext)
+  if (!value) throw new Error('useFixContractProvider must be used within FixContractProvider')
+  return value
+}

@@ -1,0 +1,42 @@
+import type { OperationVariables, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client'
+import { useQuery } from '@apollo/client/react'
+import { useState } from 'react'
+
+import { inTime, useAsyncData } from '@/core/hooks'
+import { graphqlClient } from '@/data/graphql'
+
+interface Options<Variables> {
+  variables: Variables
+  skip?: boolean
+  fetchPolicy?: Extract<WatchQueryFetchPolicy, 'cache-first' | 'network-only'>
+}
+
+/** A query whose wait ends: one that got no answer in time has failed. Later changes of the answer show, as ever. */
+export function useQueryInTime<Data, Variables extends OperationVariables>(
+  query: TypedDocumentNode<Data, Variables>,
+  { variables, skip = false, fetchPolicy = 'cache-first' }: Options<Variables>,
+) {
+  const [attempt, setAttempt] = useState(0)
+  const [hasFailed, setHasFailed] = useState(false)
+  const { loading } = useAsyncData(
+    async isLatest => {
+      if (skip) return
+      // An open question that is lost would keep whoever asks again waiting.
+      const context = { queryDeduplication: false }
+      const answer = graphqlClient.query<Data>({ query, variables, fetchPolicy, context })
+      const failed = await inTime(answer).then(
+        () => false,
+        () => true,
+      )
+      if (isLatest()) setHasFailed(failed)
+    },
+    [JSON.stringify(variables), skip, attempt],
+  )
+  const { data } = useQuery<Data>(query, { variables, skip: skip || loading || hasFailed })
+  return {
+    data,
+    loading,
+    hasFailed: hasFailed && !loading,
+    retry: () => setAttempt(count => count + 1),
+  }
+}
