@@ -5,9 +5,10 @@ import { hasSucceeded } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useSendForApproval } from '../records/groupMutations'
-import { findAfterFailure, untilReloaded } from '../records/groupReload'
+import { findAfterFailure } from '../records/groupReload'
 import { isDraftGroup } from '../records/groupRules'
 import type { ExpenseGroup } from '../records/groups'
+import { inTime } from '../records/inTime'
 
 /** Hands a group in, and tells what came of it. `reload` brings its expenses, which are handed in with it. */
 export function useSending(group: ExpenseGroup | undefined, reload: () => Promise<unknown>) {
@@ -30,6 +31,7 @@ export function useSending(group: ExpenseGroup | undefined, reload: () => Promis
       // The platform may have taken it all the same.
     }
     const latest = await findAfterFailure(companyId, id)
+    if (latest === null) return 'screens.expenses_group.detail.not_found'
     return latest && !isDraftGroup(latest) ? undefined : complaint
   }
 
@@ -37,7 +39,7 @@ export function useSending(group: ExpenseGroup | undefined, reload: () => Promis
     if (!group) return
     const complaint = await handIn(group.id)
     if (complaint) return showToast(t(complaint), 'error')
-    await untilReloaded(reload())
+    await inTime(reload())
     showToast(t('screens.expenses_group.detail.send_for_approval.success'))
   }
   return { isSending: isBusy, onSendForApproval: () => void run(send) }

@@ -2,26 +2,11 @@ import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { GetGroupsDocument } from '@/data/graphql/generated/operations/GetGroups'
 
 import type { ExpenseGroup } from './groups'
+import { inTime } from './inTime'
 
-const LONGEST_WAIT = 10_000
-
-/**
- * Waits for what is asked after a change. That stands without the answer, so neither failure nor silence counts: then
- * there is nothing.
- */
-export async function untilReloaded<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const endOfPatience = new Promise<undefined>(resolve => {
-    timer = setTimeout(() => resolve(undefined), LONGEST_WAIT)
-  })
-  const first = await Promise.race([answer.catch(() => undefined), endOfPatience])
-  clearTimeout(timer)
-  return first
-}
-
-/** Asks again for every group on screen, alone or in a list. */
+/** Asks again for every group on screen, alone or in a list. What was changed before stands whatever comes of it. */
 export async function refetchGroup(): Promise<void> {
-  await untilReloaded(graphqlClient.refetchQueries({ include: [GetGroupsDocument] }))
+  await inTime(graphqlClient.refetchQueries({ include: [GetGroupsDocument] }))
 }
 
 /**
@@ -33,6 +18,6 @@ export async function findAfterFailure(
   id: number,
 ): Promise<ExpenseGroup | null | undefined> {
   const question = fetchQuery(GetGroupsDocument, { companyId, ids: [id], includeDrafts: true })
-  const answer = await untilReloaded(question)
+  const answer = await inTime(question)
   return answer && (answer.expenses?.expensableGroups?.[0] ?? null)
 }
