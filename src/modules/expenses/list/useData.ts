@@ -4,13 +4,13 @@ import { useState } from 'react'
 import { useAsyncData, useOnReturnToApp } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentEmployeeId } from '@/data/context'
-import { hasSucceeded } from '@/data/http'
 import { can, Verbs } from '@/data/rights'
-import { ExpensableCollection, expensableStore } from '@/data/stores/expenses'
+import { expensableStore } from '@/data/stores/expenses'
 import { employeeStore, usePeriodSections } from '@/data/stores/people'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useGroups, useGroupsSettings } from '../records/groups'
+import { loadMonth } from './loadMonth'
 import { useMonth } from './useMonth'
 
 /** One month of somebody's expenses and groups. The screen that reads it follows the stores. */
@@ -39,32 +39,16 @@ export function useData() {
   const [refresh, setRefresh] = useState({ count: 0, isPulled: false })
   const reload = (isPulled: boolean) => setRefresh(({ count }) => ({ count: count + 1, isPulled }))
 
-  /** What comes late, for another month or after a newer answer, is dropped. */
-  const loadExpensables = async (isLatest: () => boolean) => {
-    const ids = [employeeId]
-    const answered = new ExpensableCollection()
-    const answer = await answered.fetch({
-      data: {
-        ...period,
-        employee_ids: ids,
-        reporter_ids: ids,
-        include_manual_drafts: true,
-        include_attachments: false,
-      },
-      awaitForNetwork: true,
-    })
-    if (!isLatest() || !hasSucceeded(answer)) return
-    expensableStore().set(answered.toJS())
-    setListedMonth(month)
+  const fillList = async (id: number, isLatest: () => boolean) => {
+    if (await loadMonth({ ...period, employeeId: id }, isLatest)) setListedMonth(month)
   }
-
   const { loading } = useAsyncData(
     async isLatest => {
       if (employeeId === undefined) return // who signs out is gone before the screen is
       if (listedMonth !== month) expensableStore().reset()
       setHasFailed(false)
       const answers = await Promise.allSettled([
-        loadExpensables(isLatest),
+        fillList(employeeId, isLatest),
         groups.loading || groups.refetching ? undefined : groups.refetch(),
         settings.hasFailed ? settings.refetch() : undefined,
       ])
