@@ -9,6 +9,7 @@ import { hasSucceeded } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useCreate, useUpdate } from '../records/groupMutations'
+import { findCreated } from '../records/groupReload'
 import type { GroupDraft } from './GroupDraft'
 
 /**
@@ -40,16 +41,22 @@ export function useSubmit(draft: GroupDraft) {
   const { update } = useUpdate()
   const { isBusy, run } = useSingleRun()
 
+  const requestGroup = async (company: number, name: string) => {
+    try {
+      const { data } = await create({ companyId: company, name })
+      const payload = data?.expensesMutations?.createExpensesExpensableGroup
+      return hasSucceeded(payload) ? payload.expensableGroup : undefined
+    } catch {
+      return findCreated(company, name)
+    }
+  }
+
   const createGroup = async (company: number) => {
-    const [{ data }] = await Promise.all([
-      create({ companyId: company, name: draft.name.trim() }),
-      pause(DOUBLE_TAP),
-    ])
-    const payload = data?.expensesMutations?.createExpensesExpensableGroup
-    if (!hasSucceeded(payload, payload?.expensableGroup)) throw new Error('The group was not created')
+    const [group] = await Promise.all([requestGroup(company, draft.name.trim()), pause(DOUBLE_TAP)])
+    if (!group) throw new Error('The group was not created')
     draft.commitChanges()
     showToast(t('screens.expenses_group.new.success'))
-    if (payload.expensableGroup) showInstead(payload.expensableGroup.id)
+    showInstead(group.id)
   }
 
   const updateGroup = async (company: number, id: number) => {

@@ -1,3 +1,4 @@
+import { getCurrentEmployeeId } from '@/data/context'
 import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { GetGroupsDocument } from '@/data/graphql/generated/operations/GetGroups'
 
@@ -20,4 +21,23 @@ export async function findAfterFailure(
   const question = fetchQuery(GetGroupsDocument, { companyId, ids: [id], includeDrafts: true })
   const answer = await inTime(question)
   return answer && (answer.expenses?.expensableGroups?.[0] ?? null)
+}
+
+/**
+ * A new group whose answer was lost, or any other of the name with nothing in it: that serves as well, and asking once more
+ * would make a second one.
+ */
+export async function findCreated(companyId: number, name: string): Promise<ExpenseGroup | undefined> {
+  const employeeId = getCurrentEmployeeId()
+  if (employeeId === undefined) return undefined
+  const question = fetchQuery(GetGroupsDocument, {
+    companyId,
+    employeeIds: [employeeId],
+    byStatus: 'draft',
+    includeDrafts: true,
+  })
+  const answer = await inTime(question)
+  return answer?.expenses?.expensableGroups?.find(
+    group => group.name === name && !group.expensablesCount && !group.description,
+  )
 }
