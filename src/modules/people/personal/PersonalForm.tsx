@@ -58,6 +58,7 @@ export const PersonalForm = observer(function PersonalForm({
   if (tax.loading) return <Loader />
   return (
     <Form
+      name="personal"
       {...heldDefaults}
       sections={values => [
         information.formSection,

@@ -4,6 +4,7 @@ import { type FieldErrors, FormProvider, useForm, useFormState, useWatch } from 
 import { StyleSheet, View } from 'react-native'
 import type { z } from 'zod'
 
+import { networkErrorStore } from '@/core/network'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { spacing } from '@/orlim/foundations/tokens'
@@ -12,9 +13,12 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { FieldByType } from './FieldByType'
 import { isAnySectionInvalid } from './isAnySectionInvalid'
+import { lostInput } from './lostInput'
 import type { FormSection, FormValues } from './types'
 
 interface FormProps {
+  /** With a name, what was typed when the line was lost is there again as soon as the form is. */
+  name?: string
   /** A function is asked again after each change, so that a section can depend on another field. */
   sections: readonly FormSection[] | ((values: FormValues) => readonly FormSection[]) | undefined
   schema: z.ZodType<FormValues, FormValues>
@@ -35,6 +39,7 @@ interface FormProps {
 
 /** A form told as sections of typed fields. The screen draws the button; the form says when it may be pressed. */
 export function Form({
+  name: formName,
   sections: givenSections,
   schema,
   defaultValues,
@@ -49,7 +54,7 @@ export function Form({
   setDirtyFields,
 }: FormProps) {
   const form = useForm<FormValues>({ mode: 'all', defaultValues, resolver: zodResolver(schema) })
-  const { control, reset, trigger, handleSubmit } = form
+  const { control, reset, setValue, trigger, handleSubmit } = form
   const values = useWatch({ control })
   const { isValid: isAccepted, dirtyFields } = useFormState({ control })
 
@@ -57,6 +62,8 @@ export function Form({
 
   const startAnew = useEffectEvent(() => {
     if (defaultValues) reset(defaultValues)
+    const lost = formName ? lostInput().take(formName) : {}
+    for (const [name, value] of Object.entries(lost)) setValue(name, value, { shouldDirty: true })
     if (!showsErrorsAtOnce) return
     const fields = sections.flatMap(section => section.fields ?? [])
     void trigger(fields.flatMap(({ name, enabled }) => (enabled === false ? [] : [name])))
@@ -83,6 +90,17 @@ export function Form({
   })
   const dirtyText = dirtyNames.join()
   useEffect(() => reportDirtyFields(), [dirtyText])
+
+  const typed = useRef<FormValues>({})
+  useEffect(() => {
+    typed.current = Object.fromEntries(dirtyNames.map(name => [name, values[name]]))
+  })
+  useEffect(
+    () => () => {
+      if (formName && networkErrorStore().connected === false) lostInput().keep(formName, typed.current)
+    },
+    [formName],
+  )
 
   const latest = useRef({ onSubmit, onError })
   useEffect(() => {
