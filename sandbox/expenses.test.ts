@@ -141,3 +141,44 @@ test('who may not add expenses makes no groups either', async () => {
   expect((await onlooker.post('/expenses/expensables', { amount: 100 })).status).toBe(403)
   expect(await change(onlooker, CreateGroupDocument, { name: 'Trip' })).toBeNull()
 })
+
+const lunch = {
+  category: 'meals',
+  merchant_name: 'Casa Lucrecia',
+  currency: 'EUR',
+  effective_on: '2026-05-19',
+}
+const asForm = (parts: Record<string, string>) => {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(parts)) form.append(name, value)
+  form.append('files[]', new Blob(['a receipt'], { type: 'image/png' }), 'Receipt.png')
+  return form
+}
+
+test('an expense that is refused leaves nothing behind, neither a new one nor a change', async () => {
+  const review = '/expenses/expensables/ready_to_review'
+  const before = await list(spender, '')
+  expect(await spender.post(review, { id: null, ...lunch })).toMatchObject({
+    status: 422,
+    body: { errors: { amount: ['is missing'], files: ['is missing'] } },
+  })
+  const draft = before.find(({ status, merchant_name }) => status === 'draft' && merchant_name)
+  expect((await spender.post(review, { id: draft?.id, amount: null, description: 'New' })).status).toBe(422)
+  expect(await list(spender, '')).toEqual(before)
+})
+
+test('what comes as a form is read as numbers and lists again; an empty part empties its field', async () => {
+  const sent = { ...lunch, amount: '1250', effective_on: '2026-05-19T00:00:00.000+02:00', budget_id: '' }
+  const taxes = { 'taxes[0][base_amount]': '1000', 'taxes[0][percentage]': '0.25' }
+  const { body: made } = await spender.post('/expenses/expensables', asForm({ ...sent, ...taxes }))
+  expect(made).toMatchObject({
+    amount: 1250,
+    effective_on: '2026-05-19',
+    budget_id: null,
+    taxes: [{ base_amount: 1000, percentage: 0.25 }],
+    files: [{ filename: 'Receipt.png' }],
+  })
+  const emptied = asForm({ id: String(made.id), 'taxes[]': '', description: '' })
+  const { body: sentOn } = await spender.post('/expenses/expensables/ready_to_review', emptied)
+  expect(sentOn).toMatchObject({ id: made.id, status: 'pending', amount: 1250, taxes: [], description: null })
+})

@@ -34,6 +34,9 @@ const MODULES = [
 
 const SMALL_PLAN = ['documents', 'expenses', 'time_tracking', 'timeoff']
 
+/** Features of its modules that a small plan leaves out. */
+const ONLY_IN_LARGE_PLAN = ['expenses_aeat', 'expenses_report_on_behalf', 'expenses_spending_policies']
+
 /** Feature flags and whether they are on at the start. Off are those that take something away or are still rough. */
 const FLAGS: Record<string, boolean> = {
   attendance_automatic_breaks: true,
@@ -100,6 +103,7 @@ export const moduleAvailabilities = (from: Caller, of: Company) =>
 export function featureAvailability(from: Caller, of: Company, id: string) {
   const module = MODULES.filter(name => id.startsWith(`${name}_`)).sort((a, b) => b.length - a.length)[0]
   if (!module) return undefined
-  const available = availability(from).features.get(id) ?? isModuleAvailable(from, of, module)
+  const isLeftOut = of.id === company(from).studio.id && ONLY_IN_LARGE_PLAN.includes(id)
+  const available = availability(from).features.get(id) ?? (isModuleAvailable(from, of, module) && !isLeftOut)
   return { id, module, available, name: id, company_id: of.id }
 }

@@ -6,7 +6,7 @@ import { company } from '../company/state'
 import { describeFile, storeFile } from '../files/state'
 import { exchange } from './exchange'
 import { isPaidByCard, NOT_HANDED_IN, type Expensable, type ExpenseGroup } from './records'
-import { isComplete, mayDeleteGroup, mayEditGroup, mayReportFor } from './rules'
+import { mayDeleteGroup, mayEditGroup, mayReportFor, missingFields } from './rules'
 import { expenses, expensesOfGroup, handIn, ownerOf } from './state'
 
 const visible = (call: Call) =>
@@ -147,7 +147,8 @@ export const groupResolvers: Resolvers = {
       const contents = expensesOfGroup(call, group.id)
       if (!owner || group.status !== 'draft') return 'This group was handed in before'
       if (contents.length === 0) return 'This group is empty'
-      if (!contents.every(isComplete)) return 'Some of its expenses are not finished'
+      if (contents.some(expensable => missingFields(call, expensable).length > 0))
+        return 'Some of its expenses are not finished'
       handIn(call, owner, group, `the expenses of “${group.name}”`, contents)
       return undefined
     }),

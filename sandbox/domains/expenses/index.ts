@@ -2,18 +2,14 @@ import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
 import type { Call, Domain } from '../../core/domain'
 import { company } from '../company/state'
-import { customizationFields } from './customization'
+import { budgetResolvers, findBudget } from './budgets'
+import { customizationFieldsOf } from './customization'
 import { exchange } from './exchange'
 import { groupPolicies, groupResolvers } from './groups'
 import type { Expensable } from './records'
 import { expenseRoutes } from './routes'
 import { mayEdit } from './rules'
 import { expenses, ownerOf } from './state'
-
-const BUDGETS = [
-  { id: 2091, name: 'Trips' },
-  { id: 2092, name: 'Kitchen' },
-]
 
 /** Cents that a meal may cost. */
 const MEAL_LIMIT = 3000
@@ -22,6 +18,12 @@ const MEAL_LIMIT = 3000
 const hasGroups = (call: Call) => call.me.company.id !== company(call).studio.id
 
 const rule = (identifier: string, value: string) => ({ identifier, value, formatedValue: value })
+
+interface Conversion {
+  date: string
+  money: { cents: number; currency: string }
+  targetCurrency: string
+}
 
 export const domain: Domain = {
   routes: expenseRoutes,
@@ -32,7 +34,7 @@ export const domain: Domain = {
 
     expenses: {
       ...groupResolvers.expenses,
-      customizationFields: () => customizationFields,
+      customizationFields: (_source, _args, call) => customizationFieldsOf(call, call.me.company.id),
       expensableGroupsSettingsConnection: (_source, _args, call) =>
         connection([{ id: call.me.company.id, enabled: hasGroups(call) }]),
       signedDocumentsTermsConnection: () => connection([{ id: 1, accepted: true, organization: 'aeat' }]),
@@ -50,13 +52,13 @@ export const domain: Domain = {
         can: mayEdit(call, expensable),
       }),
       bugdetMovement: ({ id, details }: Expensable) => {
-        const budget = BUDGETS.find(candidate => candidate.id === details.budget_id)
+        const budget = findBudget(details.budget_id)
         return budget ? { id, budget } : null
       },
     },
 
     finance: {
-      budgetsConnection: () => connection(BUDGETS),
+      ...budgetResolvers.finance,
       expenseSpendingPolicyEvaluationsConnection: (
         _source,
         { amount, category }: { amount: number; category: string },
@@ -83,11 +85,8 @@ export const domain: Domain = {
     },
 
     financeMutations: {
-      convertFinanceMoney: (
-        _source,
-        { money, targetCurrency }: { money: { cents: number; currency: string }; targetCurrency: string },
-      ) => {
-        const cents = exchange(money.cents, money.currency, targetCurrency)
+      convertFinanceMoney: (_source, { date, money, targetCurrency }: Conversion) => {
+        const cents = exchange(money.cents, money.currency, targetCurrency, date)
         if (cents === undefined) return refusal('There is no rate for this currency')
         return { money: { money: { cents, currency: targetCurrency } } }
       },

@@ -1,10 +1,12 @@
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
-import { isRecord, isUploadedFile, type Fields } from '../../core/fields'
+import { day, localNow } from '../../core/dates'
+import { isRecord, isUploadedFile } from '../../core/fields'
 import { withdrawApproval } from '../approvals/state'
 import { storeFile } from '../files/state'
-import { DETAILS, EMPTY, isDraft, isPaidByCard, type Expensable } from './records'
-import { mayEdit, mayReportFor, moveToGroup } from './rules'
+import { readDetails, readFiles } from './form'
+import { EMPTY, isDraft, isPaidByCard, type Expensable } from './records'
+import { mayEdit, mayReportFor, missingFields, moveToGroup } from './rules'
 import { expenses, handIn, ownerOf, presentExpensable, presentSigned } from './state'
 
 const find = (call: Call, id = call.params.number('id')) => {
@@ -13,22 +15,34 @@ const find = (call: Call, id = call.params.number('id')) => {
   return owner ? { expensable, owner } : refuse(404, 'There is no such expense')
 }
 
+type Draft = Omit<Expensable, 'id'>
+type Check = (draft: Draft) => void
+
 /** Writes what a body holds; files are added and removed by lists of their own. */
-function writeDetails(call: Call, expensable: Expensable, body: Fields) {
-  for (const name of DETAILS) if (body.has(name)) expensable.details[name] = body.values[name]
-  if (body.has('group_id')) moveToGroup(call, expensable, body.number('group_id') ?? null)
-  const removed = body.numbers('files_id_to_remove') ?? []
-  const added = (body.list('files') ?? []).filter(isUploadedFile).map(file => storeFile(call, file).id)
-  expensable.file_ids = [...expensable.file_ids.filter(id => !removed.includes(id)), ...added]
-  const signedId = body.values.signed_document
-  if (isRecord(signedId) && typeof signedId.id === 'number') expensable.signed_document_id = signedId.id
+function write(call: Call, draft: Draft): Draft {
+  const { body } = call
+  Object.assign(draft.details, readDetails(body))
+  if (body.has('group_id')) moveToGroup(call, draft, body.number('group_id') ?? null)
+  const { added, removed } = readFiles(body)
+  const addedIds = added.map(file => storeFile(call, file).id)
+  draft.file_ids = [...draft.file_ids.filter(id => !removed.includes(id)), ...addedIds]
+  const signed = body.values.signed_document
+  if (isRecord(signed) && typeof signed.id === 'number') draft.signed_document_id = signed.id
+  return draft
 }
 
-function create(call: Call): Expensable {
+/** Whose expense the body says it is; the caller's own when it says nothing. */
+function findOwner(call: Call) {
+  const owner = ownerOf(call, call.body.number('employee_id') ?? call.me.employee.id)
+  const mayReport = owner && mayReportFor(call, owner)
+  return mayReport ? owner : refuse(403, 'You may not add expenses for this person')
+}
+
+/** One that is refused leaves nothing behind. */
+function create(call: Call, check?: Check): Expensable {
   const { body, me } = call
-  const owner = ownerOf(call, body.number('employee_id') ?? me.employee.id)
-  if (!owner || !mayReportFor(call, owner)) return refuse(403, 'You may not add expenses for this person')
-  const expensable = expenses(call).all.add({
+  const owner = findOwner(call)
+  const draft = write(call, {
     ...EMPTY,
     resource_type: body.text('resource_type') === 'Mileage' ? 'Mileage' : 'Expense',
     creation_type: body.text('creation_type') === 'automatic' ? 'automatic' : 'manual',
@@ -37,14 +51,19 @@ function create(call: Call): Expensable {
     company_id: me.company.id,
     details: {},
   })
-  writeDetails(call, expensable, body)
-  return expensable
+  check?.(draft)
+  return expenses(call).all.add(draft)
 }
 
-function update(call: Call, expensable = find(call).expensable) {
+function update(call: Call, id?: number, check?: Check) {
+  const { expensable } = find(call, id)
   if (!mayEdit(call, expensable)) refuse(403, 'This expense can’t be changed any more')
-  writeDetails(call, expensable, call.body)
-  return expensable
+  const draft = write(call, structuredClone(expensable))
+  const isForOther =
+    call.body.has('employee_id') && call.body.number('employee_id') !== expensable.employee_id
+  if (isForOther) draft.employee_id = findOwner(call).id
+  check?.(draft)
+  return Object.assign(expensable, draft)
 }
 
 /** What a machine would read off the receipt. */
@@ -55,7 +74,7 @@ function readReceipt(call: Call, expensable: Expensable) {
     category: 'supplies',
     currency: 'EUR',
     amount: 4235,
-    effective_on: call.platform.now().toISOString(),
+    effective_on: day(localNow(call)),
     document_number: 'F-2041',
     document_type: 'ticket',
     taxes: [{ base_amount: 3500, percentage: 0.21, amount: 735 }],
@@ -112,8 +131,12 @@ export const expenseRoutes: Routes = {
 
   'POST /expenses/expensables/ready_to_review': call => {
     const id = call.body.number('id')
-    const expensable = id === undefined ? create(call) : update(call, find(call, id).expensable)
-    if (!expensable.details.amount) refuseFields({ amount: ['is missing'] })
+    const checkCompleteness = (draft: Draft) => {
+      const missing = missingFields(call, draft)
+      if (missing.length > 0) refuseFields(Object.fromEntries(missing.map(name => [name, ['is missing']])))
+    }
+    const expensable =
+      id === undefined ? create(call, checkCompleteness) : update(call, id, checkCompleteness)
     const { owner } = find(call, expensable.id)
     handIn(call, owner, expensable, `an expense of ${Number(expensable.details.amount) / 100}`)
     return presentExpensable(call, expensable)

@@ -3,7 +3,7 @@ import type { Call } from '../../core/domain'
 import type { Employee } from '../people/records'
 import { employeePermissions } from '../rights/employeePermissions'
 import { mayDecide } from '../rights/relation'
-import { customizationFields } from './customization'
+import { customizationFieldsOf } from './customization'
 import { isDraft, isPaidByCard, type Expensable, type ExpenseGroup } from './records'
 import { expenses, expensesOfGroup, ownerOf } from './state'
 
@@ -26,15 +26,33 @@ export const mayDeleteGroup = (call: Call, group: ExpenseGroup) =>
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || (typeof value === 'string' && !value.trim())
 
-/** Whether it holds all that the company wants to know before it pays. */
-export const isComplete = ({ resource_type, details }: Expensable) =>
-  customizationFields.every(
-    ({ resourceType, identifier, enabled, mandatory }) =>
-      resourceType !== resource_type || !enabled || !mandatory || !isEmpty(details[identifier]),
-  )
+/** What depends on other fields is left to the form, which knows what it has offered. */
+const LEFT_TO_FORM = [
+  'budget_id',
+  'exchange_rate',
+  'payment_method',
+  'projects',
+  'reimbursable_currency',
+  'subcategory',
+]
+
+/** What the company wants to know before it pays, and doesn't yet. */
+export const missingFields = (
+  call: Call,
+  { company_id, resource_type, details, file_ids, signed_document_id }: Omit<Expensable, 'id'>,
+) =>
+  customizationFieldsOf(call, company_id)
+    .filter(field => field.resourceType === resource_type && field.mandatory)
+    .map(({ identifier }) => identifier)
+    .filter(name => !LEFT_TO_FORM.includes(name))
+    .filter(name => {
+      if (name === 'files') return file_ids.length === 0 && !signed_document_id
+      // What a card payment says about the vendor stays beside what the person says.
+      return isEmpty(details[name]) && !(name === 'merchant_name' && !isEmpty(details.user_merchant))
+    })
 
 /** Puts an expense into a group, or takes it out of its own. Both are still drafts, and belong to the same person. */
-export function moveToGroup(call: Call, expensable: Expensable, groupId: number | null) {
+export function moveToGroup(call: Call, expensable: Omit<Expensable, 'id'>, groupId: number | null) {
   if (groupId === expensable.group_id) return
   const isOpen = (id: number | null) => {
     const group = expenses(call).groups.get(id)

@@ -6,6 +6,7 @@ import { writeSample } from '../files/samples'
 import { storeFile } from '../files/state'
 import type { Employee } from '../people/records'
 import { people } from '../people/state'
+import { projects } from '../projects/state'
 import { DETAILS, EMPTY, NOT_HANDED_IN, type Expensable, type ExpenseGroup, type Status } from './records'
 import { EVERYDAY, GROUPS, SPENDINGS, type Spending } from './seeds'
 
@@ -14,6 +15,9 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
   const { personas, employees } = people(platform)
   const { companies } = company(platform)
   const today = localNow(platform)
+
+  const receipt = storeFile(platform, writeSample('Receipt.png', 'Receipt'))
+  const { workers } = projects(platform)
 
   /** A day of this month or of one before; what would lie in the future was today. */
   const dayOf = (monthsAgo: number, dayOfMonth: number) => {
@@ -25,7 +29,16 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
 
   const spend = (
     { id, company_id }: Employee,
-    { status, merchant = null, amount, monthsAgo = 0, payment, ...given }: Spending,
+    {
+      status,
+      merchant = null,
+      amount,
+      monthsAgo = 0,
+      payment,
+      category = 'meals',
+      withFormerProject,
+      ...given
+    }: Spending,
     group_id: number | null = null,
   ) => {
     const date = dayOf(monthsAgo, given.day)
@@ -37,6 +50,7 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
       company_id,
       status,
       group_id,
+      file_ids: merchant ? [receipt.id] : [],
       resource_type: given.resource_type ?? EMPTY.resource_type,
       creation_type: given.creation_type ?? EMPTY.creation_type,
       review_request_at: handedInOn(status, date),
@@ -45,7 +59,7 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
       details: {
         ...Object.fromEntries(DETAILS.map(name => [name, null])),
         amount,
-        category: given.resource_type === 'Mileage' ? 'mileage' : 'meals',
+        category: given.resource_type === 'Mileage' ? 'mileage' : category,
         currency,
         effective_on: day(date),
         merchant_name: merchant,
@@ -53,7 +67,12 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
         payment: payment ?? 'reimbursable',
         payment_method: payment ? 'company_card' : 'own_card',
         taxes: [],
-        projects: [],
+        projects: withFormerProject
+          ? workers
+              .filter(({ employee_id, assigned }) => employee_id === id && !assigned)
+              .slice(0, 1)
+              .map(worker => ({ project_worker_id: worker.id, subproject_id: 2 }))
+          : [],
       },
     })
   }

@@ -10,6 +10,10 @@ export interface Spending extends Partial<
   /** That of the company unless given. */
   currency?: string | null
   payment?: 'not_reimbursable'
+  /** Meals unless given. */
+  category?: string
+  /** Charged to a project that its owner has left since. */
+  withFormerProject?: true
   /** The day of the month, or today where that is still to come. */
   day: number
   monthsAgo?: number
@@ -26,7 +30,7 @@ export interface Group extends Pick<ExpenseGroup, 'name'>, Partial<Pick<ExpenseG
 
 /** What the person "spender" has spent, one by one: every status, with gaps, long names and several currencies. */
 export const SPENDINGS: readonly Spending[] = [
-  { status: 'draft', merchant: 'Café Comercial', amount: 1240, day: 20 },
+  { status: 'draft', merchant: 'Café Comercial', amount: 1240, day: 20, withFormerProject: true },
   { status: 'draft', merchant: null, amount: 1890, day: 19 },
   { status: null, merchant: null, amount: null, currency: null, day: 18, creation_type: 'automatic' },
   { status: 'draft', resource_type: 'Mileage', amount: 2314, day: 16 },
@@ -47,6 +51,7 @@ export const SPENDINGS: readonly Spending[] = [
     merchant: 'Regalos Pepe',
     amount: 12_000,
     day: 8,
+    category: 'gifts',
     approval_flow_reason: 'Gifts are not for the company to pay',
   },
   { status: 'sent_to_pay', merchant: 'Hotel Miramar', amount: 31_000, day: 2 },
@@ -123,6 +128,7 @@ export const EVERYDAY: readonly (Omit<Spending, 'day'> & { daysAgo: number })[] 
     merchant: 'Regalos Pepe',
     amount: 12_000,
     daysAgo: 4,
+    category: 'gifts',
     approval_flow_reason: 'Gifts are not for the company to pay',
   },
   { status: 'paid', merchant: 'Taxi Madrid', amount: 1850, daysAgo: 5 },

@@ -44,8 +44,10 @@ export const projects = defineState(platform => {
   const isWithoutProjects = (key: string) =>
     !['projects', 'timesheet', 'german'].includes(key) && CLOCKING_PEOPLE.some(person => person.key === key)
   const signIn = new Set(personas.filter(({ key }) => !isWithoutProjects(key)).map(({ email }) => email))
-  for (const { id } of employees.filter(({ email }) => signIn.has(email))) {
-    for (const project of all.all) workers.add({ employee_id: id, project_id: project.id, assigned: true })
+  const former = personas.find(({ key }) => key === 'spender')?.email // has left them, with an expense still on one
+  for (const { id, email } of employees.filter(employee => signIn.has(employee.email))) {
+    for (const project of all.all)
+      workers.add({ employee_id: id, project_id: project.id, assigned: email !== former })
   }
   return { all, workers, timeRecords }
 })

@@ -44,6 +44,9 @@ test('an expense is drafted with its receipt and handed in; from then on refusal
   const expensable = new Expensable({
     amount: 1250,
     currency: 'EUR',
+    category: 'meals',
+    merchant_name: 'Casa Lucrecia',
+    effective_on: DateTime.now().toISODate(),
     creation_type: 'manual',
     files: [receipt],
   })
