@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import { z } from 'zod'
 
 import { loadingStore } from '@/orlim/stores/loadingStore'
@@ -102,4 +102,15 @@ test('records that come late replace nothing that was typed, until all of it is 
   await fireEvent.changeText(screen.getByLabelText('Name'), 'Edna')
   await screen.rerender(<Screen record={{ name: 'Fay' }} />)
   expect(name()).toBe('Edna')
+})
+
+test('a save sends what was changed, and what one before has sent that was refused in part', async () => {
+  const { result } = await renderHook(() => useHeldDefaults({ city: 'Madrid', phone: null }))
+  const { takeChanges, renew } = result.current
+  expect(takeChanges({ city: 'Madrid', phone: '' })).toEqual({})
+  expect(takeChanges({ city: 'Toledo', phone: '' })).toEqual({ city: 'Toledo' })
+  expect(takeChanges({ city: 'Madrid', phone: '1' })).toEqual({ city: 'Madrid', phone: '1' })
+
+  await act(() => renew())
+  expect(result.current.takeChanges({ city: 'Madrid', phone: '' })).toEqual({})
 })
