@@ -10,6 +10,7 @@ import { DataCollectionCategory } from '../../../../records'
 import type { A3innuvaJobPosition } from './a3innuvaJobPositions'
 import { useRolesFields, useSalaryFields, useWorkingHoursFields } from './contractFields'
 import { findCode, toPayrollPosition } from './payrollPosition'
+import { RoleAndLevel } from './RoleAndLevel'
 import { useCustomFieldsForm } from './useCustomFieldsForm'
 
 export interface ConfiguredCategory {
@@ -147,6 +148,7 @@ export function useContractForms({
       title: t('screens.tasks.onboarding.general_info.title'),
       description: t('screens.tasks.types.data_collection.contract_data.description'),
       fields: categories.flatMap(category => fieldsOf(category, values)),
+      component: <RoleAndLevel jobLevels={jobLevels} />,
     }),
     contractSchema: () => ({
       ...customFields.customFieldsSchema,
