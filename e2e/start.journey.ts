@@ -125,7 +125,7 @@ const links: [path: string, heading: string | RegExp][] = [
   ['posts/3', 'Social'],
   ['expenses', 'Expenses'],
   ['expenses/12', /^Expense/], // one that can't be read leads back to the list
-  ['cards/4', 'Cards'],
+  ['cards/4', 'Card details'], // nobody has it: the header stands all the same
   ['inbox', 'Inbox'],
   ['tasks', 'Tasks'],
   ['tasks/1/document/5', 'Tasks'],

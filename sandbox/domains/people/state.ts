@@ -342,5 +342,13 @@ export const people = defineState(platform => {
     ...report,
   })
 
+  join('cardholder', 'Carries company cards of every kind, some of them used up', {
+    first_name: 'Maximiliane Konstanze',
+    last_name: 'von Hohenlohe-Schillingsfürst',
+    job_title: 'Buyer',
+    team: 'Office',
+    ...report,
+  })
+
   return { users, accesses, employees, personas, newcomer, welcomed }
 })

@@ -8,6 +8,7 @@ const nothingToday = {
 } as const
 
 export { CalendarNavigator } from '@/modules/calendar'
+export { Cards } from '@/modules/cards'
 export { CommunitiesNavigator } from '@/modules/communities'
 export { Documents } from '@/modules/documents'
 export { Expenses } from '@/modules/expenses'
@@ -38,14 +39,6 @@ export const Spaces = placeholderStack({
   emptyTitleKey: 'screens.spaces.upcoming_blank_slate.title',
   emptyDescriptionKey: 'screens.spaces.upcoming_blank_slate.description',
   screens: [ROUTES.spacesList],
-})
-
-export const Cards = placeholderStack({
-  icon: 'wallet',
-  titleKey: 'common.cards',
-  emptyTitleKey: 'screens.expenses_list.blank_slate.title',
-  emptyDescriptionKey: 'screens.expenses_list.blank_slate.description',
-  screens: [ROUTES.cardListScreen, ROUTES.cardDetailsScreen],
 })
 
 export const Employees = placeholderStack({

@@ -1,0 +1,135 @@
+import type { PropsWithChildren } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import type { BankingValueObjectsCardTypeEnum } from '@/data/graphql/generated/enums/BankingValueObjectsCardTypeEnum'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import {
+  borderRadius,
+  type ColorName,
+  colors,
+  dimensions,
+  fontFamilies,
+  shadows,
+} from '@/orlim/foundations/classicTheme'
+import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { QuorvelleLogo } from '@/orlim/illustrations/QuorvelleLogo'
+import { VisaLogo } from '@/orlim/illustrations/VisaLogo'
+
+import type { CompanyCard } from '../records/cards'
+import { HiddenCardNumber } from './HiddenCardNumber'
+
+export const CARD_HEIGHT = 218
+
+interface Look {
+  background: ColorName
+  ink: ColorName
+  labelKey?:
+    'screens.expenses_wallet.details.type_virtual' | 'screens.expenses_wallet.details.type_single_use'
+}
+
+const looks: Record<BankingValueObjectsCardTypeEnum, Look> = {
+  physical: { background: 'white', ink: 'grey1000' },
+  virtual: {
+    background: 'radical1000',
+    ink: 'grey000',
+    labelKey: 'screens.expenses_wallet.details.type_virtual',
+  },
+  single_use: {
+    background: 'viridian1000',
+    ink: 'grey000',
+    labelKey: 'screens.expenses_wallet.details.type_single_use',
+  },
+}
+
+/** A card as it would look in the hand. */
+export function Card({ card }: { card: CompanyCard }) {
+  const { t } = useTranslation()
+  const { background, ink, labelKey } = looks[card.type ?? 'physical']
+  const color = colors[ink]
+
+  return (
+    <View style={[styles.card, { backgroundColor: colors[background] }]}>
+      <View style={styles.header}>
+        <QuorvelleLogo fillColor={color} width={100} height={20} />
+        {labelKey && (
+          <TextComponent fontSize="12" fontWeight="semibold" color={ink} uppercase>
+            {t(labelKey)}
+          </TextComponent>
+        )}
+      </View>
+      <View style={styles.alias}>
+        <TextComponent fontSize="16" fontWeight="semibold" color={ink} numberOfLines={1}>
+          {card.alias || t('screens.expenses_wallet.details.quorvelle_alias')}
+        </TextComponent>
+      </View>
+      <View style={styles.number}>
+        <HiddenCardNumber last4={card.last4 || '••••'} textColor={color} />
+        <TokenIcon name="contactless" size="s20" color={ink} />
+      </View>
+      <Text numberOfLines={1} style={[styles.print, styles.holder, { color }]}>
+        {card.fullName}
+      </Text>
+      <View style={styles.footer}>
+        <Labelled label={t('screens.expenses_wallet.details.valid_thru')} ink={ink}>
+          <Text style={[styles.print, { color }]}>{toExpiry(card)}</Text>
+        </Labelled>
+        <Labelled label={t('screens.expenses_wallet.details.cvv')} ink={ink}>
+          <Text style={[styles.print, { color }]}>•••</Text>
+        </Labelled>
+        <View style={styles.network}>
+          <VisaLogo fillColor={color} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+/** "07/27" */
+function toExpiry({ expMonth, expYear }: CompanyCard) {
+  if (!expMonth || !expYear) return ''
+  return [expMonth, expYear % 100].map(part => String(part).padStart(2, '0')).join('/')
+}
+
+const Labelled = ({ label, ink, children }: PropsWithChildren<{ label: string; ink: ColorName }>) => (
+  <View>
+    <TextComponent fontWeight="medium" color={ink} uppercase style={styles.label}>
+      {label}
+    </TextComponent>
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows.xs,
+    width: '100%',
+    maxWidth: 400, // on a wide screen it would no longer look like one
+    height: CARD_HEIGHT,
+    alignSelf: 'center',
+    padding: dimensions.s16,
+    borderRadius: borderRadius.abs10,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  alias: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    marginTop: dimensions.s12,
+    paddingHorizontal: dimensions.s8,
+    paddingVertical: dimensions.s2,
+    borderRadius: borderRadius.abs08,
+    backgroundColor: colors.darker160,
+  },
+  number: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: dimensions.s24,
+    marginTop: 'auto',
+  },
+  print: { fontFamily: fontFamilies.ocr, fontSize: 16, lineHeight: 16 },
+  holder: { marginTop: dimensions.s12, textTransform: 'uppercase' },
+  footer: { flexDirection: 'row', gap: dimensions.s24, marginTop: dimensions.s12 },
+  label: { fontSize: 10, lineHeight: 14 },
+  network: { marginLeft: 'auto', alignSelf: 'flex-end' },
+})

@@ -1,0 +1,40 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { log, logEvents } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams } from '@/core/navigation'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { Card } from '../components/Card'
+import { MissingCard } from '../components/MissingCard'
+import { useCard } from '../records/cards'
+import { CardBudget } from './CardBudget'
+
+/** One card: what stands on it, and what is left of its budget. */
+export default function CardDetails() {
+  const { t } = useTranslation()
+  const { cardId } = useScreenParams(ROUTES.cardDetailsScreen)
+  const { card, isLoading, hasFailed, reload } = useCard(cardId)
+
+  useEffect(() => void log(logEvents.expenses.goToCardDetails, { context: 'personal' }), [])
+
+  return (
+    <ScreenProvider title={t('screens.expenses_wallet.details.title')}>
+      <Screen loading={isLoading}>
+        {card ? (
+          <View style={styles.content}>
+            <Card card={card} />
+            <CardBudget card={card} />
+          </View>
+        ) : (
+          <MissingCard hasFailed={hasFailed} onRetry={reload} />
+        )}
+      </Screen>
+    </ScreenProvider>
+  )
+}
+
+const styles = StyleSheet.create({ content: { gap: dimensions.s24 } })
