@@ -7,7 +7,7 @@ import type { z } from 'zod'
 import { networkErrorStore } from '@/core/network'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { baseColors } from '@/orlim/foundations/baseTheme'
-import { spacing } from '@/orlim/foundations/tokens'
+import { screenDimens, spacing } from '@/orlim/foundations/tokens'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
   divider: {
     height: 1,
     marginVertical: spacing.sm,
-    marginHorizontal: -spacing.xl,
+    marginHorizontal: -screenDimens.horizontalSpacing, // from edge to edge, and no further: a screen could be pushed sideways
     backgroundColor: baseColors.grey400,
   },
 })

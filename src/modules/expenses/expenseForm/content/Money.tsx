@@ -10,9 +10,9 @@ import { newTax } from '../../records/form/taxes'
 import { optionsBelow } from '../../records/workingCopy'
 import { AmountField } from '../fields/AmountField'
 import { ChoiceField, toItems } from '../fields/ChoiceField'
+import { CurrencyField, useCurrencies } from '../fields/CurrencyField'
 import { Field } from '../fields/Field'
 import { Halves } from '../fields/Halves'
-import { useCurrencies } from '../fields/useCurrencies'
 import { useField } from '../fields/useField'
 import { WrittenField } from '../fields/WrittenField'
 import { useExpenseForm } from '../formContext'
@@ -20,8 +20,7 @@ import { Section } from './Section'
 
 const SpentAmount = observer(function SpentAmount() {
   const { t } = useTranslation()
-  const { workingCopy, expensable, onAmountChange } = useExpenseForm()
-  const currencies = useCurrencies()
+  const { expensable, onAmountChange } = useExpenseForm()
   const currency = useField('currency')
   const amount = useField('amount')
   if (!currency.isEnabled && !amount.isEnabled) return null
@@ -29,13 +28,9 @@ const SpentAmount = observer(function SpentAmount() {
     <Field names={['currency', 'amount']}>
       <Halves>
         {currency.isEnabled && (
-          <ChoiceField
-            searchable
+          <CurrencyField
             identifier="currency"
             label={t('screens.expenses.new_expense_form.document_currency')}
-            items={currencies}
-            value={expensable.get('currency')}
-            onChange={id => workingCopy.edit({ currency: String(id) })}
           />
         )}
         {amount.isEnabled && (
@@ -156,8 +151,7 @@ const Payment = observer(function Payment() {
 const Reimbursement = observer(function Reimbursement() {
   const { t } = useTranslation()
   const form = useExpenseForm()
-  const { workingCopy, expensable, isRateLoading, isRateUnavailable } = form
-  const currencies = useCurrencies()
+  const { expensable, isRateLoading, isRateUnavailable } = form
   const amount = useField('reimbursable_amount')
   const hasCurrency = form.isReimbursableFieldEnabled('reimbursable_currency')
   const hasAmount = form.isReimbursableFieldEnabled('reimbursable_amount')
@@ -166,14 +160,10 @@ const Reimbursement = observer(function Reimbursement() {
     <Field names={['reimbursable_currency', 'reimbursable_amount']}>
       <Halves>
         {hasCurrency && (
-          <ChoiceField
-            searchable
+          <CurrencyField
             identifier="reimbursable_currency"
             label={t('screens.expenses.new_expense_form.reimbursable_currency')}
             isLocked={form.isInGroup}
-            items={currencies}
-            value={expensable.get('reimbursable_currency')}
-            onChange={id => workingCopy.edit({ reimbursable_currency: String(id) })}
           />
         )}
         {hasAmount && (
@@ -193,6 +183,7 @@ const Reimbursement = observer(function Reimbursement() {
 /** What stands on the receipt, and who has paid. */
 export const Money = observer(function Money() {
   const { t } = useTranslation()
+  useCurrencies()
   return (
     <Section
       title={t('screens.expenses.new_expense_form.document_information.title')}
