@@ -22,17 +22,16 @@ export const Documents = observer(function Documents({ ref }: { ref?: Ref<{ open
   const { isEditable, errorText } = useField('files')
   const signed = expensable.signedDocument
   const signedFile = signed?.file.resource ? [{ file: signed.file, status: signed.status }] : []
+  const files = [...signedFile, ...workingCopy.filesToShow.map(file => ({ file }))]
+  if (!isEditable && files.length === 0) return null
   return (
     <Section
       title={t('screens.expenses.new_expense_form.document.title')}
-      text={t('screens.expenses.new_expense_form.document.text_keep')}
+      text={isEditable ? t('screens.expenses.new_expense_form.document.text_keep') : undefined}
     >
       <Field names={['files']}>
         <View style={styles.documents}>
-          <ListCard
-            items={[...signedFile, ...workingCopy.filesToShow.map(file => ({ file }))]}
-            renderItem={({ item }) => <FileRow {...item} />}
-          />
+          <ListCard items={files} renderItem={({ item }) => <FileRow {...item} />} />
           {isEditable && (
             <AddDocument
               ref={ref}

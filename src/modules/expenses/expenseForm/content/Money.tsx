@@ -77,7 +77,7 @@ const SpentOn = observer(function SpentOn() {
         type={FormSelectorType.DayPicker}
         disableClear
         label={toLabel(t('screens.expenses.new_expense_form.document_date'))}
-        placeholder={t('custom_fields.placeholders.date')}
+        placeholder={isEditable ? t('custom_fields.placeholders.date') : undefined}
         disabled={!isEditable}
         errorText={errorText}
         maximumDate={new Date()}

@@ -21,10 +21,11 @@ export const TaxDetails = observer(function TaxDetails() {
   if (fieldType(customizationFields, Resources.expense, 'taxes') !== FieldTypes.tax_type) return null
 
   const taxes = expensable.get('taxes') ?? []
+  if (!isEditable && taxes.length === 0) return null
   return (
     <Section
       title={t('screens.expenses.new_expense_form.tax_details.title')}
-      text={t('screens.expenses.new_expense_form.tax_details.text')}
+      text={isEditable ? t('screens.expenses.new_expense_form.tax_details.text') : undefined}
     >
       <Field names={['taxes']}>
         <View style={styles.taxes}>

@@ -33,7 +33,7 @@ export function BudgetField({
       mandatory={isMandatory && !value}
       label={t('screens.expenses.new_expense_form.budget.label')}
       listTitle={t('screens.expenses.new_expense_form.budget.title')}
-      placeholder={t('screens.expenses.new_expense_form.budget.placeholder')}
+      placeholder={isEditable ? t('screens.expenses.new_expense_form.budget.placeholder') : undefined}
       errorText={errorMessage}
       items={budgetOptions.map(budget => ({ id: budget.value, title: budget.label }))}
       value={value}

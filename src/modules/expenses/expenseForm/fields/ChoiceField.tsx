@@ -31,17 +31,20 @@ export const ChoiceField = observer(function ChoiceField({
   label,
   isLocked = false,
   errorText,
+  placeholder,
   onChange,
   ...list
 }: ChoiceFieldProps) {
   const field = useField(identifier)
+  const isDisabled = !field.isEditable || isLocked
   return (
     <FormSelector
       {...list}
       type={FormSelectorType.List}
       disableClear
       label={field.toLabel(label)}
-      disabled={!field.isEditable || isLocked}
+      disabled={isDisabled}
+      placeholder={isDisabled ? undefined : placeholder} // nobody is asked
       errorText={errorText ?? field.errorText}
       setValue={onChange}
     />

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { View } from 'react-native'
+import { useWindowDimensions, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { fromNumberToString, numberParser } from '@/core/money'
@@ -28,6 +28,9 @@ interface TaxFieldsProps {
   onDelete: (tax: Tax) => void
 }
 
+/** The button stands beside a box, below where a label would be. */
+const LABEL_HEIGHT = 28
+
 /** Whole hundredths first: in between, a fraction could end just below the half. */
 const amountOf = ({ base_amount: base, percentage }: Tax) =>
   Math.round(Math.round((base ?? 0) * (percentage ?? 0) * 100) / 10_000)
@@ -43,6 +46,7 @@ export const TaxFields = observer(function TaxFields({
   onDelete,
 }: TaxFieldsProps) {
   const { t } = useTranslation()
+  const { fontScale } = useWindowDimensions()
   const [typedRate, setTypedRate] = useState('')
   const [marked, setMarked] = useState<readonly Part[]>([])
 
@@ -97,13 +101,15 @@ export const TaxFields = observer(function TaxFields({
           onChange={amount => change('amount', amount)}
         />
         {canEditTaxes && (
-          <Button
-            borderless
-            variant="ghost"
-            icon="delete"
-            title={t('screens.expenses.new_expense_form.taxes.delete_v2')}
-            onPress={() => onDelete(tax)}
-          />
+          <View style={{ paddingTop: LABEL_HEIGHT * fontScale }}>
+            <Button
+              borderless
+              variant="ghost"
+              icon="delete"
+              title={t('screens.expenses.new_expense_form.taxes.delete_v2')}
+              onPress={() => onDelete(tax)}
+            />
+          </View>
         )}
       </Halves>
     </View>
