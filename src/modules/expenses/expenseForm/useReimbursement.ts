@@ -63,8 +63,9 @@ export function useReimbursement(copy: WorkingCopy) {
 
   const followExchange = useEffectEvent((isFirstTime: boolean) => {
     // What stands there belongs together already, or was written by hand because there is no rate.
-    const isSettled = expensable.get('exchange_rate') || expensable.hasChanges('reimbursable_amount')
-    if (isFirstTime && isSettled) return
+    const isCorrected =
+      expensable.hasChanges('reimbursable_amount') && expensable.get('reimbursable_amount') !== null
+    if (isFirstTime && (expensable.get('exchange_rate') || isCorrected)) return
     exchange.cancel()
     setIsRateUnavailable(false)
     if (!hasRate && !hasAmount) return

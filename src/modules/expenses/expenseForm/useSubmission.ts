@@ -4,10 +4,15 @@ import { log, logEvents } from '@/core/analytics'
 import { inTime } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import { ROUTES, useHandBack, useLeaveScreen } from '@/core/navigation'
+import { ROUTES, useHandBack, useLeaveScreen, useStackNavigation } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
 import { hasSucceeded, HttpError } from '@/data/http'
-import { type Expensable, type ExpensableAttributes, ExpensableCollection } from '@/data/stores/expenses'
+import {
+  type Expensable,
+  type ExpensableAttributes,
+  ExpensableCollection,
+  expensableStore,
+} from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { showAlert } from '@/platform/alert'
 
@@ -19,11 +24,21 @@ type Action = 'create' | 'update_draft' | 'submit_for_approval' | 'delete_expens
 
 async function destroy(expensable: Expensable) {
   try {
-    return await inTime(expensable.destroy({ data: { id: expensable.id } }))
+    const answer = await inTime(expensable.destroy({ data: { id: expensable.id } }))
+    if (!hasSucceeded(answer)) throw new Error('The expense was not deleted')
   } catch (error) {
-    if (error instanceof HttpError && error.status === 404) return '' // deleted before, by a request whose answer was lost
-    throw error
+    const isGone = error instanceof HttpError && error.status === 404 // by a request whose answer was lost
+    if (!isGone) throw error
   }
+}
+
+async function takeOutOfGroup(id: number) {
+  const request = new ExpensableCollection().rpc<Partial<ExpensableAttributes>[]>('bulk_remove_from_group', {
+    ids: [id],
+  })
+  const answer = await inTime(request)
+  if (!hasSucceeded(answer)) throw new Error('The expense was not taken out of its group')
+  return answer
 }
 
 /**
@@ -33,6 +48,7 @@ async function destroy(expensable: Expensable) {
 export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefined) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const navigation = useStackNavigation()
   const leaveScreen = useLeaveScreen()
   const handBack = useHandBack()
   const { expensables } = useExpensables()
@@ -40,13 +56,21 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   const isRunning = useRef(false)
   const [isSubmitting, setIsSubmitting] = useState(false)
 
-  /** After a success nothing can be pressed any more: the form is on its way out. */
-  const run = async (task: () => Promise<unknown>) => {
+  /**
+   * What follows a success may fail: the platform has done it all the same. Nothing can be pressed any more by then, for
+   * the form is on its way out.
+   */
+  const run = async <Result>(request: () => Promise<Result>, follow: (result: Result) => void) => {
     if (isRunning.current || workingCopy.isSending) return
     isRunning.current = true
     setIsSubmitting(true)
     try {
-      await task()
+      const result = await request()
+      try {
+        follow(result)
+      } catch (error) {
+        ErrorLogger.trackError(error)
+      }
     } catch (error) {
       ErrorLogger.trackError(error)
       showToast(t('common.error'), 'error')
@@ -63,43 +87,56 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
     leaveScreen()
   }
 
-  const submitDraftExpensable = () =>
-    run(async () => {
-      const { isNew, status } = expensable
-      await workingCopy.saveDraft(expensables, groupId)
-      finish(isNew ? 'create' : 'update_draft', status)
-    })
+  const removeFromList = () => {
+    const listed = expensable.id === undefined ? undefined : expensables.get(expensable.id)
+    if (listed) expensables.remove(listed)
+  }
 
-  const submitExpensableForApproval = () =>
-    run(async () => {
-      const { status } = expensable
-      await workingCopy.sendForApproval(expensables, groupId)
-      finish('submit_for_approval', status)
-      void notificationsDialogsStore().setCurrentSection('expenses')
-    })
+  const submitDraftExpensable = () => {
+    const { isNew, status } = expensable
+    return run(
+      () => workingCopy.saveDraft(expensables, groupId),
+      () => finish(isNew ? 'create' : 'update_draft', status),
+    )
+  }
 
-  const deleteExpensable = () =>
-    run(async () => {
-      const { id, status } = expensable
-      if (!hasSucceeded(await destroy(expensable))) throw new Error('The expense was not deleted')
-      const listed = id === undefined ? undefined : expensables.get(id)
-      if (listed) expensables.remove(listed)
-      finish('delete_expense', status)
-    })
+  const submitExpensableForApproval = () => {
+    const { status } = expensable
+    return run(
+      () => workingCopy.sendForApproval(expensables, groupId),
+      () => {
+        finish('submit_for_approval', status)
+        void notificationsDialogsStore().setCurrentSection('expenses')
+      },
+    )
+  }
+
+  const deleteExpensable = () => {
+    const { status } = expensable
+    return run(
+      () => destroy(expensable),
+      () => {
+        removeFromList()
+        finish('delete_expense', status)
+      },
+    )
+  }
 
   const removeFromGroup = (group: number, id: number) =>
-    run(async () => {
-      const request = new ExpensableCollection().rpc<Partial<ExpensableAttributes>[]>(
-        'bulk_remove_from_group',
-        { ids: [id] },
-      )
-      const answer = await inTime(request)
-      if (!hasSucceeded(answer)) throw new Error('The expense was not taken out of its group')
-      expensables.add(answer)
-      void refetchGroup()
-      showToast(t('screens.expenses_group.remove_from_group.success'))
-      handBack(ROUTES.expensableGroupDetailScreen, { groupId: group, removedExpensableId: id })
-    })
+    run(
+      () => takeOutOfGroup(id),
+      answer => {
+        void refetchGroup()
+        showToast(t('screens.expenses_group.remove_from_group.success'))
+        expensables.add(answer)
+        if (navigation.isFocused())
+          return handBack(ROUTES.expensableGroupDetailScreen, { groupId: group, removedExpensableId: id })
+        // Another tab is open by now, from where nobody is taken back.
+        removeFromList()
+        expensableStore().add(answer)
+        leaveScreen()
+      },
+    )
 
   const openRemoveFromGroupConfirmation = () => {
     const group = expensable.get('group_id')
