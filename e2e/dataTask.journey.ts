@@ -7,85 +7,107 @@ import { changesBetween, readWholeRecord } from './harness/wholeRecord'
 const REFUSED = 'There was an error saving your data. Please try again later.'
 const ABOUT_ONESELF = 'Check what we know about you'
 const ABOUT_FRIEDERIKE = 'Fill in what Friederike-Charlotte couldn’t'
+const UNREADABLE = 'Tell us more'
 
+const taskRow = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) })
+const saveAndLeave = (page: Page) => page.getByRole('button', { name: 'Save', exact: true })
 const markAsDone = (page: Page) => page.getByRole('button', { name: 'Mark as done' })
 
 async function openTask({ page, open, signIn }: Journey, person: string, name: string) {
   await open('/tasks')
   await signIn(person)
-  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click()
+  await taskRow(page, name).click()
   await page.getByRole('heading', { name }).waitFor()
 }
 
 async function isCompleted({ platform }: Journey, person: string, name: string) {
-  const { data } = await (await signInPast(platform.url, person)).graphql(GetTaskListDocument, { search: name })
+  const { data } = await (
+    await signInPast(platform.url, person)
+  ).graphql(GetTaskListDocument, { search: name })
   const [task] = (data as GetTaskListQuery).tasks?.tasksConnection.nodes ?? []
   return !!task?.completedAt
 }
 
-journey('somebody completes a task about themselves, though the bank account is refused at first', async walk => {
-  const { page, platform } = walk
-  const before = await readWholeRecord(platform, 'settled')
-  await openTask(walk, 'settled', ABOUT_ONESELF)
-  await page.getByText('This field must be a number').waitFor()
-  expect(await markAsDone(page).count()).toBe(0)
+journey(
+  'somebody completes a task about themselves, though the bank account is refused at first',
+  async walk => {
+    const { page, platform } = walk
+    const before = await readWholeRecord(platform, 'settled')
+    await openTask(walk, 'settled', UNREADABLE)
+    await page.getByRole('heading', { name: '0 comments' }).waitFor()
+    expect(await markAsDone(page).count()).toBe(0)
+    await page.getByRole('button', { name: 'Back' }).click()
 
-  await page.getByLabel('Type of IRPF (%)').fill('16')
-  await page.getByRole('textbox', { name: 'Phone number' }).first().fill('600 111 222')
-  await page.getByRole('textbox', { name: 'Phone number' }).last().fill('600 333 444')
-  await page.getByLabel('IBAN', { exact: true }).fill('ES7921000813610123456789')
-  await platform.next({ operation: 'MutateBanking', status: 500, body: {} })
-  await markAsDone(page).click()
-  await page.getByRole('alert').getByText(REFUSED).waitFor()
-  const accepted = { irpf: 1600, phone_number: '600 111 222', contact_number: '600 333 444' }
-  expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual(accepted)
-  expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(false)
+    await taskRow(page, ABOUT_ONESELF).click()
+    await page.getByText('This field must be a number').waitFor()
+    expect(await markAsDone(page).count()).toBe(0)
+    await page.getByLabel('City').fill('Toro')
+    await page.keyboard.press('Escape') // ends the writing
+  await page.keyboard.press('Escape') // the phone's own way back
+    await page.getByRole('button', { name: "Don't save" }).waitFor()
+    expect(await saveAndLeave(page).count()).toBe(0)
+    await page.getByRole('button', { name: 'Cancel' }).click()
 
-  // The last letters count, though somebody leaves right after them.
-  await page.getByLabel('City').fill('Toledo')
-  await page.getByRole('button', { name: 'Back' }).click()
-  await page.getByRole('button', { name: 'Save', exact: true }).click()
-  await page.getByRole('button', { name: `${ABOUT_ONESELF}, Completed` }).waitFor()
-  expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({
-    ...accepted,
-    city: 'Toledo',
-    bank_number: 'ES7921000813610123456789',
-  })
-  expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(true)
-})
+    await page.getByLabel('Type of IRPF (%)').fill('16')
+    await page.getByRole('textbox', { name: 'Phone number' }).first().fill('600 111 222')
+    await page.getByRole('textbox', { name: 'Phone number' }).last().fill('600 333 444')
+    await page.getByLabel('IBAN', { exact: true }).fill('ES7921000813610123456789')
+    await platform.next({ operation: 'MutateBanking', status: 500, body: {} })
+    await markAsDone(page).click()
+    await page.getByRole('alert').getByText(REFUSED).waitFor()
+    const accepted = { city: 'Toro', irpf: 1600, phone_number: '600 111 222', contact_number: '600 333 444' }
+    expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual(accepted)
+    expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(false)
 
-journey('a manager completes a task about her report, and nobody’s data end up with somebody else', async walk => {
-  const { page, platform } = walk
-  const readBoth = async () => ({
-    manager: await readWholeRecord(platform, 'manager'),
-    report: await readWholeRecord(platform, 'abroad'),
-  })
-  const before = await readBoth()
-  await platform.next({ operation: 'EmployeeSettings', status: 500, body: {} })
-  await openTask(walk, 'manager', ABOUT_FRIEDERIKE)
-  const tryAgain = page.getByRole('button', { name: 'Try again' })
-  await tryAgain.waitFor()
-  expect(await markAsDone(page).count()).toBe(0)
-  await tryAgain.click()
+    // The last letters count, though somebody leaves right after them.
+    await page.getByLabel('City').fill('Toledo')
+    await page.getByRole('button', { name: 'Back' }).click()
+    await saveAndLeave(page).click()
+    await page.getByRole('button', { name: `${ABOUT_ONESELF}, Completed` }).waitFor()
+    expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({
+      ...accepted,
+      city: 'Toledo',
+      bank_number: 'ES7921000813610123456789',
+    })
+    expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(true)
+  },
+)
 
-  await page.getByLabel('Last name').fill('Brandenburg')
-  await page.getByRole('textbox', { name: 'Phone number' }).first().fill('030 901820')
-  await page.getByLabel('Name', { exact: true }).fill('Jonas Brandenburg')
-  await page.getByRole('textbox', { name: 'Phone number' }).last().fill('030 901821')
-  await page.getByLabel('Tax ID').fill('86 095 742 719')
-  await page.getByRole('switch', { name: 'Has a key to the shop' }).click()
-  await markAsDone(page).click()
-  await page.getByRole('button', { name: `${ABOUT_FRIEDERIKE}, Completed` }).waitFor()
+journey(
+  'a manager completes a task about her report, and nobody’s data end up with somebody else',
+  async walk => {
+    const { page, platform } = walk
+    const readBoth = async () => ({
+      manager: await readWholeRecord(platform, 'manager'),
+      report: await readWholeRecord(platform, 'abroad'),
+    })
+    const before = await readBoth()
+    await platform.next({ operation: 'EmployeeSettings', status: 500, body: {} })
+    await openTask(walk, 'manager', ABOUT_FRIEDERIKE)
+    const tryAgain = page.getByRole('button', { name: 'Try again' })
+    await tryAgain.waitFor()
+    expect(await markAsDone(page).count()).toBe(0)
+    await tryAgain.click()
 
-  const after = await readBoth()
-  expect(changesBetween(before.manager, after.manager)).toEqual({})
-  expect(changesBetween(before.report, after.report)).toEqual({
-    last_name: 'Brandenburg',
-    full_name: 'Friederike-Charlotte Brandenburg',
-    phone_number: '030 901820',
-    contact_name: 'Jonas Brandenburg',
-    contact_number: '030 901821',
-    identifiers: [expect.objectContaining({ country: 'de', tax_id: '86 095 742 719' })],
-    'Has a key to the shop': true,
-  })
-})
+    await page.getByLabel('Last name').fill('Brandenburg')
+    await page.getByRole('textbox', { name: 'Phone number' }).first().fill('030 901820')
+    await page.getByLabel('Name', { exact: true }).fill('Jonas Brandenburg')
+    await page.getByRole('textbox', { name: 'Phone number' }).last().fill('030 901821')
+    await page.getByLabel('Tax ID').fill('86 095 742 719')
+    await page.getByRole('switch', { name: 'Has a key to the shop' }).click()
+    await markAsDone(page).click()
+    await page.getByRole('button', { name: `${ABOUT_FRIEDERIKE}, Completed` }).waitFor()
+
+    const after = await readBoth()
+    expect(changesBetween(before.manager, after.manager)).toEqual({})
+    expect(changesBetween(before.report, after.report)).toEqual({
+      last_name: 'Brandenburg',
+      full_name: 'Friederike-Charlotte Brandenburg',
+      phone_number: '030 901820',
+      contact_name: 'Jonas Brandenburg',
+      contact_number: '030 901821',
+      identifiers: [expect.objectContaining({ country: 'de', tax_id: '86 095 742 719' })],
+      'Has a key to the shop': true,
+    })
+  },
+)

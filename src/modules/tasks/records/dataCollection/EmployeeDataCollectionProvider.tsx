@@ -18,6 +18,7 @@ import { useCategoryActions } from './useCategoryActions'
 import { useFormSubmit } from './useFormSubmit'
 
 interface EmployeeDataCollection {
+  taskId: number
   taskDetailInfo: TaskDetailInfo | undefined
   loadingTaskDetailInfo: boolean
   /** The person whom the task's data are about, as the platform had them when the task was opened. Not always oneself. */
@@ -126,6 +127,7 @@ export const EmployeeDataCollectionProvider = observer(function EmployeeDataColl
   return (
     <EmployeeDataCollectionContext
       value={{
+        taskId,
         taskDetailInfo,
         loadingTaskDetailInfo,
         affectee,

@@ -29,7 +29,7 @@ export function CategoryForm({
   defaultValues: latestValues,
   isOneValue = false,
 }: CategoryFormProps) {
-  const { onValuesChange } = useEmployeeDataCollectionProvider()
+  const { taskId, onValuesChange } = useEmployeeDataCollectionProvider()
   const { heldDefaults, takeChanges } = useHeldDefaults(latestValues)
   const [values, setValues] = useState<FormValues>({})
   const [isDirty, setIsDirty] = useState(false)
@@ -44,10 +44,11 @@ export function CategoryForm({
 
   return (
     <Form
+      {...heldDefaults}
+      name={`${category} of task ${taskId}`}
       showsErrorsAtOnce
       sections={held => [typeof section === 'function' ? section(held) : section]}
       schema={schema}
-      defaultValues={heldDefaults.defaultValues}
       setValues={setValues}
       setIsValid={setIsValid}
       setDirtyFields={() => {
