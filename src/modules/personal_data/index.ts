@@ -3,9 +3,19 @@
  * for its fields. Whoever shows one decides which others stand beside it, and saves what was typed.
  */
 export { identifierStore } from './records/identifiers'
+export {
+  type CustomFieldFailure,
+  describeFailures,
+  saveCustomFields,
+} from './records/questions/saveCustomFields'
+export { useEmployeeQuestion } from './records/questions/useEmployeeQuestion'
+export type { EmployeeQuestion } from './records/questions/useEmployeeQuestionData'
+export type { PersonalChanges } from './records/requests/sortChanges'
+export { useEmployeeActions } from './records/requests/useEmployeeActions'
+export { usePersonalRequests } from './records/requests/usePersonalRequests'
 export { useCanEditPersonal } from './sections/useCanEditPersonal'
 export { useCountries } from './sections/useCountries'
-export { isBankFormat } from './sections/bankFormats'
+export { isBankFormat } from './records/bankFormats'
 export { adressSchema, useFormAddress } from './sections/useFormAddress'
 export { bankSchema, useFormBank } from './sections/useFormBank'
 export { emergencyContactSchema, useFormEmergencyContact } from './sections/useFormEmergencyContact'
@@ -14,4 +24,4 @@ export { payrollSchema, useFormPayroll } from './sections/useFormPayroll'
 export { personalInfoSchema, useFormPersonalInformation } from './sections/useFormPersonalInformation'
 export { personalSituationSchema, useFormPersonalSituation } from './sections/useFormPersonalSituation'
 export { taxSchema, useTaxForm } from './sections/useTaxForm'
-export { validCountryIdentifier } from './sections/validCountryIdentifier'
+export { validCountryIdentifier } from './records/validCountryIdentifier'

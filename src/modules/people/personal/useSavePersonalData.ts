@@ -3,12 +3,11 @@ import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { fetchBootstrap } from '@/data/context'
 import { employeeStore } from '@/data/stores/people'
+import { type PersonalChanges, usePersonalRequests } from '@/modules/personal_data'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
 import type { PersonalValues } from './personalSchema'
-import type { PersonalChanges } from './sortChanges'
-import { usePersonalRequests } from './usePersonalRequests'
 
 /** Sends every record its changes, all at once. Answers whether all of them were saved; the person is told. */
 export function useSavePersonalData({

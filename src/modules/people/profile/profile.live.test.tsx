@@ -6,11 +6,11 @@ import { employeeStore } from '@/data/stores/people'
 import { contextlessPermissionsStore, policyAuthorizationsStore } from '@/data/rights'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { CustomFieldsProvider, ModelRefs, UsageGroups } from '@/modules/custom_fields'
+import { useEmployeeQuestion } from '@/modules/personal_data'
 import { createSandbox, type Sandbox } from '~/sandbox'
 import { company } from '~/sandbox/domains/company/state'
 import { control } from '~/sandbox/testClient'
 
-import { useEmployeeQuestion } from '../records/questions/useEmployeeQuestion'
 import { useProfileRights } from './useProfileRights'
 import { useSaveProfile } from './useSaveProfile'
 

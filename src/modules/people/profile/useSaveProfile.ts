@@ -2,12 +2,11 @@ import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { employeeStore } from '@/data/stores/people'
+import { type CustomFieldFailure, describeFailures, useEmployeeActions } from '@/modules/personal_data'
 import type { FormValues } from '@/orlim/organisms/form/types'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
-import { type CustomFieldFailure, describeFailures } from '../records/questions/saveCustomFields'
-import { useEmployeeActions } from '../records/settings/useEmployeeActions'
 import type { useProfileRights } from './useProfileRights'
 
 interface Saving extends Pick<EmployeeFormProps, 'currentEmployee'> {

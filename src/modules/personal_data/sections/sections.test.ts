@@ -4,7 +4,7 @@ import { initializeI18n } from '@/core/i18n'
 import { EmployeeModel, LegalEntityModel } from '@/data/stores/people'
 
 import { payrollSchema, personalInfoSchema } from '..'
-import { formatIn } from './bankFormats'
+import { formatIn } from '../records/bankFormats'
 import { shouldShowTaxResidence } from './useTaxForm'
 
 beforeAll(initializeI18n)

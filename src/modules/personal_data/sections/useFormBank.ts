@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/i18n'
 import { optionalText } from '@/orlim/organisms/form/fieldRules'
 import type { FormSection, FormValues } from '@/orlim/organisms/form/types'
 
-import { BANK_FORMATS, formatIn, isBankFormat } from './bankFormats'
+import { BANK_FORMATS, formatIn, isBankFormat } from '../records/bankFormats'
 import type { PersonalSection, SectionParams } from './types'
 
 export const bankSchema = {

@@ -11,7 +11,7 @@ import type { FormField } from '@/orlim/organisms/form/types'
 import { identifierStore } from '../records/identifiers'
 import { identifierTypeStore } from '../records/identifierTypes'
 import type { PersonalSection, SectionParams } from './types'
-import { validCountryIdentifier } from './validCountryIdentifier'
+import { validCountryIdentifier } from '../records/validCountryIdentifier'
 
 export const identifierSchema = {
   identifierType: optionalText,

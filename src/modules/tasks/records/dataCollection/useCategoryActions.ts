@@ -2,13 +2,13 @@ import { hasSucceeded } from '@/data/http'
 import type { ContractVersionDetailFragment } from '@/data/graphql/generated/fragments/ContractVersionDetail'
 import type { FixContractsContractVersionCustomFieldsInput } from '@/data/graphql/generated/schemaTypes'
 import type { EmployeeModel } from '@/data/stores/people'
+import type { EmployeeSettingsModel } from '@/modules/people'
 import {
   describeFailures,
   type EmployeeQuestion,
-  type EmployeeSettingsModel,
   saveCustomFields,
   usePersonalRequests,
-} from '@/modules/people'
+} from '@/modules/personal_data'
 import type { FormValues } from '@/orlim/organisms/form/types'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 

@@ -1,7 +1,7 @@
 import { numberParser } from '@/core/text'
 import type { FixContractsContractVersionCustomFieldsInput } from '@/data/graphql/generated/schemaTypes'
 import { CustomFieldTypes } from '@/modules/custom_fields'
-import { type EmployeeQuestion, useEmployeeQuestion } from '@/modules/people'
+import { type EmployeeQuestion, useEmployeeQuestion } from '@/modules/personal_data'
 import type { FormValues } from '@/orlim/organisms/form/types'
 
 /** As text and in units, whatever the field keeps. */

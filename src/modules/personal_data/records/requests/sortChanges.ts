@@ -1,9 +1,38 @@
 import { numberParser, toCents } from '@/core/text'
-import { isBankFormat, validCountryIdentifier } from '@/modules/personal_data'
 
-import type { PersonalValues } from './personalSchema'
+import { isBankFormat } from '../bankFormats'
+import { validCountryIdentifier } from '../validCountryIdentifier'
 
-export type PersonalChanges = Partial<PersonalValues>
+type PersonalField =
+  | 'accountField'
+  | 'addressLine1'
+  | 'addressLine2'
+  | 'bankInformationFormat'
+  | 'birthdayOn'
+  | 'city'
+  | 'contactName'
+  | 'contactNumber'
+  | 'country'
+  | 'disabilityPercentageCents'
+  | 'extraAccountField'
+  | 'firstName'
+  | 'gender'
+  | 'identifier'
+  | 'identifierType'
+  | 'lastName'
+  | 'nationality'
+  | 'payrollInformationType'
+  | 'phoneNumber'
+  | 'postalCode'
+  | 'preferredName'
+  | 'preferredPronouns'
+  | 'socialSecurityNumber'
+  | 'state'
+  | 'taxId'
+  | 'typeOfFiscalResidence'
+
+/** By the names that the sections give their fields. */
+export type PersonalChanges = { [Field in PersonalField]?: string | null }
 
 /** A typed percentage as the platform counts it. */
 const toHundredths = (text: string | null | undefined) =>

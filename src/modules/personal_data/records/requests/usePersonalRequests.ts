@@ -3,10 +3,10 @@ import { useAccessActions } from '@/data/context'
 import { hasSucceeded } from '@/data/http'
 import { taxResidencesStore } from '@/data/stores/contracts'
 import type { EmployeeModel } from '@/data/stores/people'
-import { identifierStore } from '@/modules/personal_data'
 
-import { useEmployeeActions } from '../records/settings/useEmployeeActions'
+import { identifierStore } from '../identifiers'
 import { type PersonalChanges, sortChanges } from './sortChanges'
+import { useEmployeeActions } from './useEmployeeActions'
 
 async function saveOwnRecord(employee: EmployeeModel, changes: { pronouns?: string | null; irpf?: number }) {
   return hasSucceeded(await employee.save(changes, { patch: true }))
