@@ -43,7 +43,7 @@ journey(
     expect(await markAsDone(page).count()).toBe(0)
     await page.getByLabel('City').fill('Toro')
     await page.keyboard.press('Escape') // ends the writing
-  await page.keyboard.press('Escape') // the phone's own way back
+    await page.keyboard.press('Escape') // the phone's own way back
     await page.getByRole('button', { name: "Don't save" }).waitFor()
     expect(await saveAndLeave(page).count()).toBe(0)
     await page.getByRole('button', { name: 'Cancel' }).click()

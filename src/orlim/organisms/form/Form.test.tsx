@@ -1,6 +1,7 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import { z } from 'zod'
 
+import { networkErrorStore } from '@/core/network'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 
 import { Form } from './Form'
@@ -113,4 +114,29 @@ test('a save sends what was changed, and what one before has sent that was refus
 
   await act(() => renew())
   expect(result.current.takeChanges({ city: 'Madrid', phone: '' })).toEqual({})
+})
+
+test('a lost line takes the forms away, but not what was typed into each', async () => {
+  const show = () =>
+    render(
+      <>
+        {['one', 'other'].map(name => (
+          <Form key={name} name={name} sections={sections} schema={schema} defaultValues={{ name: 'Ada' }} />
+        ))}
+      </>,
+    )
+  const names = () => screen.getAllByLabelText('Name').map(({ props }) => props.value)
+  const { unmount } = await show()
+  for (const [index, name] of ['Bea', 'Cleo'].entries()) {
+    await fireEvent.changeText(screen.getAllByLabelText('Name')[index]!, name)
+  }
+  await act(async () => networkErrorStore().setConnected(false))
+  await unmount()
+  await act(async () => networkErrorStore().setConnected(true))
+
+  const { unmount: leave } = await show()
+  expect(names()).toEqual(['Bea', 'Cleo'])
+  await leave()
+  await show()
+  expect(names()).toEqual(['Ada', 'Ada'])
 })

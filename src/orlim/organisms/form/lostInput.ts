@@ -2,27 +2,23 @@ import { createSingleton } from '@/core/state'
 
 import type { FormValues } from './types'
 
-/** What somebody was typing when the line was lost: that takes every screen away. */
+/** What somebody was typing when the line was lost: that takes every screen away, with all forms on it. */
 class LostInput {
-  private formName?: string = undefined
-  private values: FormValues = {}
+  private byForm = new Map<string, FormValues>()
 
   keep(formName: string, values: FormValues) {
-    this.formName = formName
-    this.values = values
+    this.byForm.set(formName, values)
   }
 
   /** Gives it to the next form of that name, once. */
   take(formName: string): FormValues {
-    if (this.formName !== formName) return {}
-    const { values } = this
-    this.reset()
+    const values = this.byForm.get(formName) ?? {}
+    this.byForm.delete(formName)
     return values
   }
 
   reset() {
-    this.formName = undefined
-    this.values = {}
+    this.byForm.clear()
   }
 }
 
