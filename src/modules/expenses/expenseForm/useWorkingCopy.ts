@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
 import { inTime, useAsyncData } from '@/core/hooks'
 import { ErrorLogger } from '@/core/logging'
@@ -23,6 +23,8 @@ export function useWorkingCopy(
     hasFailed: false,
   })
 
+  const hasLeft = useRef(false)
+
   useAsyncData(
     async isLatest => {
       const kept = workingCopyStore.find(id, resourceType)
@@ -30,10 +32,11 @@ export function useWorkingCopy(
       setOpened({ hasFailed: false })
       try {
         const form = await inTime(loadForm(id, resourceType))
-        if (isLatest()) setOpened({ workingCopy: workingCopyStore.open(form), hasFailed: false })
+        if (isLatest() && !hasLeft.current)
+          setOpened({ workingCopy: workingCopyStore.open(form), hasFailed: false })
       } catch (error) {
         ErrorLogger.trackError(error)
-        if (isLatest()) setOpened({ hasFailed: true })
+        if (isLatest() && !hasLeft.current) setOpened({ hasFailed: true })
       }
     },
     [id, resourceType],
@@ -43,8 +46,9 @@ export function useWorkingCopy(
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data }) => {
-        // A form that takes the place of this one goes on with what it finds.
-        if (data.action.type !== 'REPLACE') workingCopyStore.leave(workingCopy)
+        hasLeft.current = true // the screen itself stays for as long as it takes to slide away
+        if (data.action.type === 'REPLACE') workingCopyStore.handOn()
+        else workingCopyStore.leave(workingCopy)
       }),
     [navigation, workingCopyStore, workingCopy],
   )

@@ -24,7 +24,7 @@ export function useBudgetOptions(employeeId: number | undefined, effectiveAt: st
     variables: { effectiveAt, spenderAccessIds: accessId === undefined ? [] : [accessId] },
   })
   const loading = owner.loading || budgets.loading
-  const nodes = useSettled(budgets.data?.finance?.budgetsConnection.nodes ?? noBudgets, loading)
+  const nodes = useSettled(budgets.data?.finance?.budgetsConnection.nodes ?? noBudgets, loading, employeeId)
   const budgetOptions: BudgetOption[] = nodes.map(({ id, name }) => ({ value: id, label: name ?? '' }))
   return { budgetOptions, loading }
 }

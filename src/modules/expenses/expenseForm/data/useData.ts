@@ -13,22 +13,17 @@ import { useExpensesTaxAgencyHomologation } from './useExpensesTaxAgencyHomologa
 export function useData({ expensable, facts }: WorkingCopy) {
   const date = expensable.get('effective_on')
   const effectiveAt = date ? (DateTime.fromISO(date).toISO() ?? undefined) : undefined
-  const { projectWorkers, loading: areProjectsLoading } = useExpensableProjects(expensable)
-  const { budgetOptions, loading: areBudgetsLoading } = useBudgetOptions(
-    expensable.get('employee_id'),
-    effectiveAt,
-  )
+  const { projectWorkers } = useExpensableProjects(expensable)
+  const { budgetOptions } = useBudgetOptions(expensable.get('employee_id'), effectiveAt)
   const { enabled, organization } = useExpensesTaxAgencyHomologation(facts.legalEntityCountry)
   const { expensableGroupsEnabled } = useGroupsSettings()
   return {
     ...facts,
     expensable,
     projectWorkers,
-    areProjectsLoading,
     /** The former owner's project is none of the new one's. */
     expensableProjects: expensable.hasChanges('employee_id') ? [] : facts.expensableProjects,
     budgetOptions,
-    areBudgetsLoading,
     taxAgencyHomologationEnabled: enabled,
     taxAgencyOrganization: organization,
     expensableGroupsEnabled,

@@ -17,5 +17,5 @@ export function useExpensableProjects(expensable: Expensable) {
     withSubprojects: true,
   })
   const loading = loadingProjectsAssigned || features.some(feature => feature.loading)
-  return { projectWorkers: useSettled(projectsAssigned, loading), loading }
+  return { projectWorkers: useSettled(projectsAssigned, loading, employeeId), loading }
 }

@@ -69,6 +69,12 @@ export class WorkingCopy {
     return [...stored.filter(({ id }) => !id || !this.filesIdToRemove.includes(id)), ...this.files]
   }
 
+  /** Something would be lost with it. */
+  get isUnsaved(): boolean {
+    const { changedByHand, files, filesIdToRemove, isSending } = this
+    return isSending || changedByHand.size + files.length + filesIdToRemove.length > 0
+  }
+
   canEditExpensableField(identifier: string): boolean {
     return this.expensable.isEditable(identifier, this.facts.isEditAllowed)
   }

@@ -64,6 +64,7 @@ test('what was typed is found again by whoever opens the same, until the form is
   await signInAs(sandbox.url, 'employee')
   const store = workingCopyStore()
   const copy = store.open(await loadForm(undefined, 'Expense'))
+  expect(store.find(undefined, 'Expense')).toBeUndefined() // nothing was typed
   copy.edit({ merchant_name: 'Casa Lucrecia' })
   expect([
     store.find(undefined, 'Expense'),

@@ -11,16 +11,28 @@ import type { LoadedForm } from './loadForm'
  */
 export class WorkingCopyStore {
   current?: WorkingCopy = undefined
+  private isHandedOn = false
 
   constructor() {
     makeAutoObservable(this, { current: observable.ref })
   }
 
-  /** What is left of an earlier form for this expense; without an id, for a new one of this kind. */
+  /**
+   * What is left of an earlier form for this expense; without an id, for a new one of this kind. One without anything
+   * unsaved is of no use by now: the platform has newer ones.
+   */
   find(id: number | undefined, resourceType: string): WorkingCopy | undefined {
-    const expensable = this.current?.expensable
-    const isSame = expensable?.id === id && (id !== undefined || expensable?.type === resourceType)
-    return isSame ? this.current : undefined
+    const { current, isHandedOn } = this
+    this.isHandedOn = false
+    if (!current || !(isHandedOn || current.isUnsaved)) return undefined
+    const isSame =
+      current.expensable.id === id && (id !== undefined || current.expensable.type === resourceType)
+    return isSame ? current : undefined
+  }
+
+  /** Another form takes the place of the open one, and goes on with its expense. */
+  handOn(): void {
+    this.isHandedOn = true
   }
 
   open({ attributes, facts }: LoadedForm): WorkingCopy {
