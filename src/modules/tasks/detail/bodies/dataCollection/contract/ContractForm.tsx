@@ -85,6 +85,7 @@ function ReadyForm({
 
   return (
     <Form
+      name={`contract ${contractVersion.id}`}
       sections={held => [formSection(held)]}
       schema={z.looseObject(contractSchema())}
       defaultValues={defaultValues}
