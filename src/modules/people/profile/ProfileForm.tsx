@@ -73,6 +73,7 @@ const LoadedForm = observer(function LoadedForm({
   useEffect(() => offerSubmit(), [canSave, submit])
   return (
     <Form
+      name="profile"
       {...heldDefaults}
       sections={sections}
       schema={z.object({ ...profileSchema, ...questions.customFieldsSchema })}
