@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { listQuestions } from './harness/steps'
 
@@ -119,12 +120,11 @@ journey('maintenance shows at the next health check, and ends with a later one',
   await tab(page, 'Home').waitFor()
 })
 
-const links: [path: string, heading: string | RegExp][] = [
+const links: [path: string, heading: string][] = [
   ['documents/7', 'Documents'],
   ['my-documents/contracts/7', 'Documents'],
   ['posts/3', 'Social'],
   ['expenses', 'Expenses'],
-  ['expenses/12', /^Expense/], // one that can't be read leads back to the list
   ['cards/4', 'Card details'], // nobody has it: the header stands all the same
   ['inbox', 'Inbox'],
   ['tasks', 'Tasks'],
@@ -149,14 +149,15 @@ journey('every link opens its part of the app, from a cold start and while it ru
   await page.goto('/tasks')
   await page.getByRole('heading', { name: 'Tasks', exact: true }).waitFor()
 
-  for (const [path, heading] of links) {
+  const [expense] = (await (await callAs(platform.url, 'manager')).get('/expenses/expensables')).body
+  for (const [path, heading] of [...links, [`expenses/${expense.id}`, 'Expense details']]) {
     await page.evaluate(address => window.__device?.openLink(address), `quorvelle://${path}`)
     await page.getByRole('heading', { name: heading, exact: true }).waitFor()
   }
   expect(await page.getByTestId('TabNavigator').count()).toBe(1)
 
   // Names that mean something to the navigation or to every object; and a way back, though nothing was there before.
-  for (const path of ['/inbox?toString=1&state=x', '/expenses/12?valueOf=1']) {
+  for (const path of ['/inbox?toString=1&state=x', `/expenses/${expense.id}?valueOf=1`]) {
     await page.goto(path)
     await page.getByRole('button', { name: 'Back' }).click()
     await page.getByRole('button', { name: 'Back' }).waitFor({ state: 'detached' })
