@@ -1,5 +1,6 @@
 import { DateTime } from 'luxon'
 
+import { inTime } from '@/core/hooks'
 import { hasSucceeded, HttpError, type Answer } from '@/data/http'
 import { Expensable, ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
 
@@ -45,7 +46,7 @@ export async function findSent({ accessToken }: WorkingCopy, { attributes }: Sen
   const { id, employee_id: employeeId, effective_on: date } = attributes
   const spentOn = date ? DateTime.fromISO(date) : DateTime.now()
   const found = new ExpensableCollection()
-  const answer = await found.fetch({
+  const asked = found.fetch({
     data: {
       ...(id
         ? { ids: [id] }
@@ -60,6 +61,7 @@ export async function findSent({ accessToken }: WorkingCopy, { attributes }: Sen
     },
     awaitForNetwork: true,
   })
+  const answer = await inTime(asked)
   if (!hasSucceeded(answer)) throw new Error('The platform does not say whether it has the expense')
   return (id ? found.at(0) : found.find({ access_token: accessToken }))?.toJS()
 }
