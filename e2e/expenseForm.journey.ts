@@ -1,0 +1,226 @@
+import type { Route } from 'playwright-core'
+import { signIn as callAs } from '~/sandbox/testClient'
+import { journey, type Journey, type JourneyOptions } from './harness'
+import { pressOnSheet } from './harness/sheets'
+import { until } from './harness/until'
+
+const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
+
+const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
+interface Stored {
+  user_merchant: string | null
+  files: { filename: string }[]
+}
+
+const formOf = ({ page, platform, signIn, open }: Journey) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name })
+  const onSheet = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true })
+  return {
+    button,
+    onSheet,
+    async openExpenses(person: string) {
+      await open('/expenses')
+      await signIn(person)
+    },
+    async addExpense() {
+      await button(/^Add( expense)?$/).click()
+      await pressOnSheet(onSheet('Regular expense'))
+    },
+    /** The form begins with asking for the receipt. */
+    async pickReceipt(name: string) {
+      const [chooser] = await Promise.all([
+        page.waitForEvent('filechooser'),
+        pressOnSheet(onSheet('Select existing picture')),
+      ])
+      await chooser.setFiles({ name, mimeType: 'image/png', buffer: PIXEL })
+      await page.getByText(name).waitFor()
+    },
+    async choose(field: string, choice: string) {
+      await button(new RegExp(`^${field}( \\*)?, |^${field}( \\*)?$`)).click()
+      await pressOnSheet(onSheet(choice))
+      await button(new RegExp(`^${field}( \\*)?, ${choice}$`)).waitFor()
+    },
+    async chooseToday() {
+      await button(/^Document date/).click()
+      await onSheet('Choose').click()
+      await button(/^Document date.*, May 20, 2026$/).waitFor()
+    },
+    write: (field: string, text: string) => page.getByLabel(field).fill(text),
+    async send() {
+      await button('Next').click()
+      await pressOnSheet(onSheet('Send for approval'))
+    },
+    toast: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
+    /** All that the platform has under a vendor's name. */
+    async read(person: string, merchant: string): Promise<Stored[]> {
+      const client = await callAs(platform.url, person)
+      const { body } = await client.get(
+        '/expenses/expensables?include_manual_drafts=true&include_grouped=true&include_attachments=true',
+      )
+      return body.filter(({ user_merchant }: Stored) => user_merchant === merchant)
+    },
+  }
+}
+
+journey(
+  'a lunch is written down with its receipt and sent once, over gaps, a refusal and a lost answer',
+  async walk => {
+    const { page, platform } = walk
+    const form = formOf(walk)
+    const { button } = form
+    await form.openExpenses('spender')
+    await form.addExpense()
+    await form.pickReceipt('Lunch.png')
+    await form.write('Vendor name', 'Mesón Zamora')
+
+    await form.send()
+    await form.toast('Please fill in all the required fields')
+    await page.getByText('This field cannot be empty').first().waitFor()
+    await form.choose('Category', 'Meals')
+    await form.write('Doc. total amount', '12,50')
+    await form.chooseToday()
+    expect(await page.getByText('This field cannot be empty').count()).toBe(0)
+
+    const path = '/expenses/expensables/ready_to_review'
+    await platform.next({ path, status: 422, body: { errors: { amount: ['is too much'] } } })
+    await form.send()
+    await form.toast('An error has occurred')
+    expect(await page.getByLabel('Vendor name').inputValue()).toBe('Mesón Zamora')
+    await page.getByText('Lunch.png').waitFor()
+
+    platform.expectLostLine()
+    const loseAnswer = async (route: Route) => {
+      await route.fetch()
+      await route.abort()
+    }
+    await page.route(`**${path}`, loseAnswer, { times: 1 })
+    await form.send()
+    await button('Next').waitFor()
+    await form.send()
+    await button(/^Mesón Zamora Pending €12.5/).waitFor()
+    expect(await form.read('spender', 'Mesón Zamora')).toMatchObject([
+      {
+        status: 'pending',
+        amount: 1250,
+        category: 'meals',
+        files: [{ filename: expect.stringContaining('Lunch.png') }],
+      },
+    ])
+  },
+  IN_MAY,
+)
+
+journey(
+  'a taxi paid in dollars is charged with its tax to a project and a budget, at the rate of its day',
+  async walk => {
+    const { page } = walk
+    const form = formOf(walk)
+    const { button } = form
+    await form.openExpenses('employee')
+    await form.addExpense()
+    await form.pickReceipt('Taxi.png')
+    await form.choose('Category', 'Travel')
+    await form.choose('Subcategory', 'Taxi')
+    await form.write('Vendor name', 'Yellow Taxi')
+    await form.write('Doc. total amount', '50')
+    await form.choose('Payment', 'To be reimbursed')
+    await form.choose('Payment method', 'Own card')
+    await form.choose('Doc. currency', 'USD: US dollar')
+    await form.chooseToday()
+    await until(page, 'the rate of the day is known', async () => (await amountToBePaid()) === '46.11')
+    await form.write('Doc. total amount', '100')
+    expect(await amountToBePaid()).toBe('92.22')
+
+    await form.choose('Document type', 'Invoice') // which asks for a first tax
+    await form.write('Taxable amount', '80')
+    await form.write('Tax type (%)', '21')
+    expect(await page.getByLabel('Tax amount').inputValue()).toBe('16.8')
+    await form.choose('Project', 'Christmas bread')
+    await form.choose('Budget', 'Trips')
+    await form.send()
+    await page.getByText('Select an option', { exact: true }).waitFor()
+    await form.choose('Subproject', 'Recipe')
+    await form.send()
+    await button(/^Yellow Taxi Pending \$100/).waitFor()
+    const [taxi] = await form.read('employee', 'Yellow Taxi')
+    expect(taxi).toMatchObject({
+      currency: 'USD',
+      amount: 10_000,
+      reimbursable_currency: 'EUR',
+      reimbursable_amount: 9222,
+      taxes: [{ base_amount: 8000, percentage: 0.21, amount: 1680 }],
+      projects: [{ subproject_id: 1 }],
+      budget_id: 2091,
+    })
+
+    async function amountToBePaid() {
+      return page
+        .getByLabel('Reimbursable amount')
+        .inputValue({ timeout: 1000 })
+        .catch(() => '')
+    }
+  },
+  IN_MAY,
+)
+
+journey(
+  'a manager writes down a lunch for a colleague',
+  async walk => {
+    const { page, platform } = walk
+    const form = formOf(walk)
+    await form.openExpenses('manager')
+    const { name } = await platform.person('employee')
+    await form.addExpense()
+    await form.pickReceipt('Lunch.png')
+    await form.button(/^Expense owner/).click()
+    await page.getByRole('dialog').getByPlaceholder('Search').fill(name) // too many to scroll through
+    await pressOnSheet(form.onSheet(name))
+    await form.button(`Expense owner *, ${name}`).waitFor()
+    await form.choose('Category', 'Meals')
+    await form.write('Vendor name', 'Mesón Zamora')
+    await form.write('Doc. total amount', '12,50')
+    await form.chooseToday()
+    await form.choose('Budget', 'Kitchen')
+    await form.choose('Project', 'New shop in La Palma')
+    await form.send()
+    await form.button(/^Mesón Zamora Pending/).waitFor()
+    expect(await form.read('employee', 'Mesón Zamora')).toMatchObject([{ amount: 1250, budget_id: 2092 }])
+  },
+  IN_MAY,
+)
+
+journey(
+  'an expense is made inside a group, and taken out of it again',
+  async walk => {
+    const { page } = walk
+    const form = formOf(walk)
+    const { button, onSheet } = form
+    await form.openExpenses('spender')
+    await page.getByRole('tab', { name: /^Groups/ }).click()
+    await button(/^Christmas dinner/).click()
+    await form.addExpense()
+    await form.pickReceipt('Wine.png')
+    await form.write('Vendor name', 'Bodega Toro')
+    await form.write('Doc. total amount', '30')
+    await button('Save').click()
+    await button(/^Bodega Toro Draft €30/).waitFor()
+    const [wine] = await form.read('spender', 'Bodega Toro')
+    expect(wine).toMatchObject({ amount: 3000, group_id: expect.any(Number) })
+
+    await button(/^Bodega Toro/).click()
+    await button('Remove from group').click()
+    await pressOnSheet(onSheet('Remove from group'))
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click()
+    await form.toast('Expense removed from group successfully')
+    await page.getByText('Add a new expense to start').waitFor()
+    await button('Back').click()
+    await page.getByRole('tab', { name: /^Expenses \(/ }).click()
+    await button(/^Bodega Toro Draft €30/).waitFor()
+    expect(await form.read('spender', 'Bodega Toro')).toMatchObject([{ amount: 3000, group_id: null }])
+  },
+  IN_MAY,
+)
