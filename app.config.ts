@@ -44,6 +44,12 @@ export const settings = {
     (['dev', 'e2e'].includes(process.env.APP_ENV ?? '') ? 'https://help.quorvelle.test' : undefined),
   /** The maps that show where somebody clocks in; without it they stay empty on the phone. */
   GOOGLE_MAPS_API_KEY: process.env.GOOGLE_MAPS_API_KEY,
+  /** Company cards: the issuer's script for browsers, and where its pages find their fonts, without a "/" at the end. */
+  CARD_ISSUER_SCRIPT_URL: process.env.CARD_ISSUER_SCRIPT_URL,
+  STATIC_FILES_URL: process.env.STATIC_FILES_URL,
+  FONT_STYLESHEETS_URL: process.env.FONT_STYLESHEETS_URL,
+  /** The wallet maker’s own pictures of its button, without a "/" at the end; otherwise ours are drawn. */
+  WALLET_IMAGES_URL: process.env.WALLET_IMAGES_URL,
   /** Where product feedback is sent. */
   SUPPORT_EMAIL: process.env.SUPPORT_EMAIL,
   /** The project at the push and update services, and where the app asks for new scripts; without it, it doesn't. */

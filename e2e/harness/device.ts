@@ -22,5 +22,5 @@ export async function readDevice(page: Page): Promise<DeviceState> {
 /** Prepares the phone before the app first runs. What the app has stored since then wins, as after any restart. */
 export const prepareDevice = (context: BrowserContext, device: Partial<DeviceState>) =>
   context.addInitScript(prepared => {
-    localStorage.device ??= prepared
+    if (window.origin !== 'null') localStorage.device ??= prepared // somebody else's page has no storage
   }, JSON.stringify(device))

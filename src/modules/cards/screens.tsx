@@ -6,9 +6,11 @@ declare module '@/core/navigation/screenParams' {
     [ROUTES.cardsNavigator]: InnerScreen<typeof ROUTES.cardListScreen | typeof ROUTES.cardDetailsScreen>
     [ROUTES.cardDetailsScreen]: { cardId: string; disableAnimation?: boolean }
     [ROUTES.cardSpendingControls]: { cardId: string }
+    [ROUTES.cardPin]: { cardId: string }
   }
 }
 
 export const CardList = lateComponent(() => import('./list/CardList'))
 export const CardDetails = lateComponent(() => import('./details/CardDetails'))
+export const CardPin = lateComponent(() => import('./pin/CardPin'))
 export const CardSpendingControls = lateComponent(() => import('./controls/CardSpendingControls'))

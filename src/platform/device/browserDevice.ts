@@ -29,6 +29,7 @@ const newDevice: DeviceState = {
   storeVersion: null,
   canReviewInStore: false,
   canSendMail: true,
+  wallet: { isSupported: isForPractice, cards: {}, result: 'success' },
   notifications: [],
   lastTap: null,
 }

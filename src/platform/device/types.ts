@@ -40,6 +40,11 @@ export interface DeviceState {
   storeVersion: string | null
   canReviewInStore: boolean
   canSendMail: boolean
+  /**
+   * The cards in the wallet, by their last digits, with the state of each. `result` is "success" or the code with which the
+   * next attempt to add one ends, "Canceled" for one that is given up.
+   */
+  wallet: { isSupported: boolean; cards: Partial<Record<string, string>>; result: string }
   notifications: PendingNotification[]
   /** The notification that was tapped last, the one that started the app included. */
   lastTap: DeliveredNotification | null

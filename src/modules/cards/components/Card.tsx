@@ -17,7 +17,9 @@ import { QuorvelleLogo } from '@/orlim/illustrations/QuorvelleLogo'
 import { VisaLogo } from '@/orlim/illustrations/VisaLogo'
 
 import type { CompanyCard } from '../records/cards'
+import { StripeElementWebView } from './elements/StripeElementWebView'
 import { HiddenCardNumber } from './HiddenCardNumber'
+import { SkeltonAnimation } from './SkeltonAnimation'
 
 export const CARD_HEIGHT = 218
 
@@ -42,11 +44,27 @@ const looks: Record<BankingValueObjectsCardTypeEnum, Look> = {
   },
 }
 
+interface CardProps {
+  card: CompanyCard
+  /** Has the issuer draw the true number and CVC. */
+  numberVisible?: boolean
+  cvcVisible?: boolean
+  isCardNumberLoaded?: boolean
+  setIsCardNumberLoaded?: (isLoaded: boolean) => void
+}
+
 /** A card as it would look in the hand. */
-export function Card({ card }: { card: CompanyCard }) {
+export function Card({
+  card,
+  numberVisible = false,
+  cvcVisible = false,
+  isCardNumberLoaded = false,
+  setIsCardNumberLoaded,
+}: CardProps) {
   const { t } = useTranslation()
   const { background, ink, labelKey } = looks[card.type ?? 'physical']
   const color = colors[ink]
+  const canReveal = card.type === 'virtual' || card.type === 'single_use' // the others are read off the card itself
 
   return (
     <View style={[styles.card, { backgroundColor: colors[background] }]}>
@@ -64,7 +82,23 @@ export function Card({ card }: { card: CompanyCard }) {
         </TextComponent>
       </View>
       <View style={styles.number}>
-        <HiddenCardNumber last4={card.last4 || '••••'} textColor={color} />
+        {canReveal && numberVisible ? (
+          <View style={styles.revealedNumber}>
+            <StripeElementWebView
+              card={card}
+              elementType="issuingCardNumberDisplay"
+              title={t('screens.expenses_wallet.details.title')}
+              width={210}
+              height={24}
+              onElementLoad={() => setIsCardNumberLoaded?.(true)}
+            />
+            {!isCardNumberLoaded && (
+              <SkeltonAnimation containerWidth={200} duration={850} containerStyle={styles.numberSkeleton} />
+            )}
+          </View>
+        ) : (
+          <HiddenCardNumber last4={card.last4 || '••••'} textColor={color} />
+        )}
         <TokenIcon name="contactless" size="s20" color={ink} />
       </View>
       <Text numberOfLines={1} style={[styles.print, styles.holder, { color }]}>
@@ -75,7 +109,22 @@ export function Card({ card }: { card: CompanyCard }) {
           <Text style={[styles.print, { color }]}>{toExpiry(card)}</Text>
         </Labelled>
         <Labelled label={t('screens.expenses_wallet.details.cvv')} ink={ink}>
-          <Text style={[styles.print, { color }]}>•••</Text>
+          {canReveal && cvcVisible ? (
+            <View style={styles.revealedCvc}>
+              <StripeElementWebView
+                card={card}
+                elementType="issuingCardCvcDisplay"
+                title={t('screens.expenses_wallet.details.cvv')}
+                width={32}
+                height={16}
+              />
+              {!isCardNumberLoaded && (
+                <SkeltonAnimation containerWidth={30} duration={1000} containerStyle={styles.cvcSkeleton} />
+              )}
+            </View>
+          ) : (
+            <Text style={[styles.print, { color }]}>•••</Text>
+          )}
         </Labelled>
         <View style={styles.network}>
           <VisaLogo fillColor={color} />
@@ -127,6 +176,10 @@ const styles = StyleSheet.create({
     height: dimensions.s24,
     marginTop: 'auto',
   },
+  revealedNumber: { width: 210, height: dimensions.s24 },
+  numberSkeleton: { position: 'absolute', borderRadius: 6 },
+  revealedCvc: { width: dimensions.s32, height: dimensions.s16 },
+  cvcSkeleton: { position: 'absolute', height: dimensions.s16 },
   print: { fontFamily: fontFamilies.ocr, fontSize: 16, lineHeight: 16 },
   holder: { marginTop: dimensions.s12, textTransform: 'uppercase' },
   footer: { flexDirection: 'row', gap: dimensions.s24, marginTop: dimensions.s12 },

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
@@ -11,13 +11,23 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { Card } from '../components/Card'
 import { MissingCard } from '../components/MissingCard'
 import { useCard } from '../records/cards'
+import { CardActions } from './CardActions'
 import { CardBudget } from './CardBudget'
+import { WalletArea } from './wallet/WalletArea'
 
 /** One card: what stands on it, and what is left of its budget. */
 export default function CardDetails() {
   const { t } = useTranslation()
   const { cardId } = useScreenParams(ROUTES.cardDetailsScreen)
   const { card, isLoading, hasFailed, reload } = useCard(cardId)
+
+  const [isRevealed, setIsRevealed] = useState(false)
+  const [isElementLoaded, setIsElementLoaded] = useState(false)
+
+  const handleReveal = (isWanted: boolean) => {
+    if (!isWanted) setIsElementLoaded(false) // the next time, everything loads anew
+    setIsRevealed(isWanted)
+  }
 
   useEffect(() => void log(logEvents.expenses.goToCardDetails, { context: 'personal' }), [])
 
@@ -26,8 +36,22 @@ export default function CardDetails() {
       <Screen loading={isLoading}>
         {card ? (
           <View style={styles.content}>
-            <Card card={card} />
+            <Card
+              card={card}
+              numberVisible={isRevealed}
+              cvcVisible={isRevealed}
+              isCardNumberLoaded={isElementLoaded}
+              setIsCardNumberLoaded={setIsElementLoaded}
+            />
+            <CardActions
+              card={card}
+              isRevealed={isRevealed}
+              isElementLoaded={isElementLoaded}
+              onReveal={handleReveal}
+              onElementLoad={() => setIsElementLoaded(true)}
+            />
             <CardBudget card={card} />
+            <WalletArea card={card} />
           </View>
         ) : (
           <MissingCard hasFailed={hasFailed} onRetry={reload} />

@@ -1,0 +1,98 @@
+import { useMemo, useRef, useState } from 'react'
+
+import { env } from '@/core/config'
+import { useAsyncData } from '@/core/hooks'
+import { deviceConsole, ErrorLogger } from '@/core/logging'
+import { graphqlClient } from '@/data/graphql'
+import { CreateEphemeralKeyDocument } from '@/data/graphql/generated/operations/CreateEphemeralKey'
+import { IsolatedPage, type IsolatedPageHandle } from '@/platform/isolatedPage'
+
+import type { CompanyCard } from '../../records/cards'
+import { readPublishableKey } from '../../records/publishableKey'
+import { copyNumber, displayCvc, displayNumber, displayPin } from './pages'
+import { buildRendering, buildSetup, REPORT_ERRORS } from './scripts'
+
+const pageBuilders = {
+  issuingCardNumberDisplay: displayNumber,
+  issuingCardCvcDisplay: displayCvc,
+  issuingCardPinDisplay: displayPin,
+  issuingCardCopyButton: copyNumber,
+}
+
+interface StripeElementWebViewProps {
+  card: CompanyCard
+  elementType: keyof typeof pageBuilders
+  /** What a screen reader calls it. */
+  title: string
+  width: number | '100%'
+  height: number | '100%'
+  onElementLoad?: () => void
+  onCopyCardNumber?: () => void
+}
+
+function readMessage(text: string): { type?: unknown; data?: unknown } {
+  try {
+    return Object(JSON.parse(text))
+  } catch {
+    return {}
+  }
+}
+
+/**
+ * One secret of a card, drawn by the card's issuer in a page of its own. The app only fetches the key that opens it, and
+ * keeps neither: what is shown here can't be read by our code.
+ */
+export function StripeElementWebView(props: StripeElementWebViewProps) {
+  const { card, elementType, title, width, height, onElementLoad, onCopyCardNumber } = props
+  const page = useRef<IsolatedPageHandle>(null)
+  const html = useMemo(() => pageBuilders[elementType](), [elementType])
+  const [publishableKey, setPublishableKey] = useState<string | null>(null)
+  const { loading } = useAsyncData(
+    async isLatest => {
+      const key = await readPublishableKey().catch(() => null)
+      if (isLatest()) setPublishableKey(key)
+    },
+    [card.externalId],
+  )
+
+  const handleLoad = () => {
+    if (!publishableKey) return
+    const { externalId: issuingCard, externalAccountId: stripeAccount } = card
+    page.current?.run(buildSetup({ publishableKey, issuingCard, stripeAccount }))
+  }
+
+  const openCard = async (nonce: string) => {
+    const { data } = await graphqlClient.mutate({
+      mutation: CreateEphemeralKeyDocument,
+      variables: { cardId: String(card.id), nonce },
+      fetchPolicy: 'no-cache', // a key to somebody's money is kept nowhere
+    })
+    const key = data?.bankingMutations?.createBankingCardEphemeralKey?.cardEphemeralKey
+    if (key) page.current?.run(buildRendering(card.externalId, nonce, key.secret))
+  }
+
+  const handleMessage = (text: string) => {
+    const { type, data } = readMessage(text)
+    if (type === 'nonce' && typeof data === 'string') void openCard(data).catch(() => {})
+    else if (type === 'elementLoaded') onElementLoad?.()
+    else if (type === 'cardNumberCopied') onCopyCardNumber?.()
+    else if (type === 'error') ErrorLogger.trackError(new Error(String(data)))
+    else if (type !== undefined) deviceConsole.log('unknown', { type, data })
+  }
+
+  if (loading) return null
+  return (
+    <IsolatedPage
+      key={card.externalId}
+      ref={page}
+      html={html}
+      baseUrl={env().apiEndpoint ?? ''}
+      title={title}
+      width={width}
+      height={height}
+      scriptBefore={REPORT_ERRORS}
+      onLoad={handleLoad}
+      onMessage={handleMessage}
+    />
+  )
+}
