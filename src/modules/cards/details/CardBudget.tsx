@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: dimensions.s12 },
   reset: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: dimensions.s4 },
   resetText: { flexShrink: 1 },
-  spent: { marginLeft: 'auto' },
+  spent: { flexShrink: 0, marginLeft: 'auto' },
   link: { minHeight: dimensions.s56, paddingHorizontal: dimensions.s16 },
 })
