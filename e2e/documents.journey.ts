@@ -27,7 +27,10 @@ journey(
     const { button, back, openTab, readOwn, waitForPage } = documentsOf(walk)
     await signIn('employee')
     await openTab()
+    const place = await button('My documents').boundingBox()
     await button('My documents').click()
+    await button(/Payslips/).waitFor()
+    await page.mouse.click(200, (place?.y ?? 0) + 20) // the second of two taps opens nothing of what has just come
     await button(/Payslips/).click()
     await button(/Nómina/)
       .first()

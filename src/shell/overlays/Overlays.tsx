@@ -8,6 +8,7 @@ import { tasksStore } from '@/orlim/stores/tasksStore'
 
 import { AnnouncementPicker } from './AnnouncementPicker'
 import { NotificationsDialog } from './NotificationsDialog'
+import { SecondTapShield } from './SecondTapShield'
 import { ShareFeedbackDialog } from './ShareFeedbackDialog'
 import { WelcomeSpace } from './WelcomeSpace'
 
@@ -34,5 +35,6 @@ export const Overlays = () => (
     <Interruptions />
     <ShareFeedbackDialog />
     <BiometricSheets />
+    <SecondTapShield />
   </>
 )
