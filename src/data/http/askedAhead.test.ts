@@ -6,10 +6,15 @@ test('an answer that was asked for ahead is given out once, and never to the nex
   question.askAhead()
   expect([await question.ask(), await question.ask()]).toEqual([1, 2])
 
+  question.askAhead() // too late for the first screen, and out of date for the next
+  expect(await question.ask()).toBe(3)
+
+  endSession()
+  beginSession()
   question.askAhead()
   endSession()
   beginSession()
-  expect(await question.ask()).toBe(4)
+  expect(await question.ask()).toBe(5)
 })
 
 test('an answer that has lain for too long is asked for again', async () => {

@@ -9,8 +9,11 @@ const LONGEST_KEPT = 30_000
  */
 export function askedAhead<Answer>(question: () => Promise<Answer>) {
   let held: { answer: Promise<Answer>; session: number; askedAt: number } | undefined
+  let answeredSession: number | undefined
   return {
+    /** Does nothing once the screen has asked: it would get that answer after its next action, as if it were new. */
     askAhead: () => {
+      if (answeredSession === currentSession()) return
       held = { answer: question(), session: currentSession(), askedAt: Date.now() }
       held.answer.catch(() => {}) // whoever takes it hears of that
     },
@@ -18,6 +21,7 @@ export function askedAhead<Answer>(question: () => Promise<Answer>) {
     ask: (): Promise<Answer> => {
       const { answer, session = 0, askedAt = 0 } = held ?? {}
       held = undefined
+      answeredSession = currentSession()
       const isGood = answer && !hasEndedSince(session) && Date.now() - askedAt < LONGEST_KEPT
       return isGood ? answer : question()
     },
