@@ -41,5 +41,5 @@ export function SecondTapShield() {
       clearTimeout(timer)
     }
   }, [])
-  return isUp && <View aria-hidden style={StyleSheet.absoluteFill} />
+  return isUp && <View testID="second-tap-shield" aria-hidden style={StyleSheet.absoluteFill} />
 }
