@@ -4,7 +4,7 @@ import { demoState } from '@/core/config'
 import { resetAllSingletonCollections, takeOverStores } from '@/core/state'
 import { fetchBootstrap, getCurrentAccessId } from '@/data/context'
 import { resetCache, setGraphQLClientLink } from '@/data/graphql'
-import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
+import { beginSession, endSession, setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { apiClient, configureRestClient } from '@/data/rest'
 
 import { accessStore, employeeStore } from '../people'
@@ -21,12 +21,14 @@ export async function signInAs(sandboxUrl: string, person: string): Promise<void
     demoState.enabled = true
     demoState.demoParams = { apiEndpoint: `${sandboxUrl}/platform` }
   })
+  endSession() // late refusals of the test before are none of this person's
   await configureRestClient()
   await resetCache()
   await resetAllSingletonCollections()
 
   const user = { email: `${person}@quorvelle.test`, password: 'quorvelle' }
   await apiClient().post('/users/api/sign_in', { user })
+  beginSession()
   await setGraphQLClientLink()
   await fetchBootstrap()
   await takeOverStores(getCurrentAccessId())
