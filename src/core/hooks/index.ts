@@ -1,4 +1,4 @@
-export { inTime, LONGEST_WAIT } from './inTime'
+export { inTime, LONGEST_WAIT, sendInTime } from './inTime'
 export { lateComponent } from './lateComponent'
 export { nonTabScreenStore } from './nonTabScreenStore'
 export { useActionOnInterval } from './useActionOnInterval'

@@ -1,7 +1,7 @@
 import { StackActions, useRoute } from 'expo-router/react-navigation'
 
 import { log, logEvents } from '@/core/analytics'
-import { useSingleRun } from '@/core/hooks'
+import { sendInTime, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
@@ -12,7 +12,6 @@ import { CustomFieldValueModel, ModelRefs, toKeptValue } from '@/modules/custom_
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useDocuments } from '../records/DocumentsProvider'
-import { inTime } from '../records/inTime'
 import { getDocumentsBySpace } from '../records/spaces'
 import { nameInAddress } from './fileNames'
 import { useFindFolder } from './useFindFolder'
@@ -26,7 +25,7 @@ async function saveDocument(document: DocumentModel) {
     answer = await document.save() // a large file takes its time, and must not be there twice
   } else if (document.hasChanges()) {
     // Only what was changed: the rest may have moved on meanwhile, as its signatures do.
-    answer = await inTime(signal => document.save(document.changes, { patch: true, signal }))
+    answer = await sendInTime(signal => document.save(document.changes, { patch: true, signal }))
   } else return
   if (!hasSucceeded(answer, document.id)) throw new Error('The document was not saved')
 }
@@ -43,7 +42,7 @@ async function saveValue(shown: CustomFieldValueModel, documentId: number) {
     model: ModelRefs.documentsFolder,
     field_id,
   }
-  const answer = await inTime(signal => sent.save(attributes, { patch: true, signal }))
+  const answer = await sendInTime(signal => sent.save(attributes, { patch: true, signal }))
   if (!hasSucceeded(answer, sent.id)) throw new Error('A field was not saved')
   shown.set({ id: sent.id })
   shown.commitChanges()

@@ -1,10 +1,9 @@
-import { useSingleRun } from '@/core/hooks'
+import { sendInTime, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import type { DocumentModel } from '@/data/stores/documents'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useDocuments } from './DocumentsProvider'
-import { inTime } from './inTime'
 
 /** The document stays in all lists until the platform has put it away; only then `onMoved` runs. */
 export function useDocumentMoveToTrashBin(document: DocumentModel, onMoved?: () => void) {
@@ -17,7 +16,7 @@ export function useDocumentMoveToTrashBin(document: DocumentModel, onMoved?: () 
     run(async () => {
       const { id } = document
       try {
-        await inTime(signal => document.moveToTrashbin(signal))
+        await sendInTime(signal => document.moveToTrashbin(signal))
       } catch {
         showToast(t('common.error'), 'error')
         return

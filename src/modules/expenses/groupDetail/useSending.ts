@@ -8,7 +8,7 @@ import { useSendForApproval } from '../records/groupMutations'
 import { findAfterFailure } from '../records/groupReload'
 import { isDraftGroup } from '../records/groupRules'
 import type { ExpenseGroup } from '../records/groups'
-import { inTime } from '../records/inTime'
+import { unlessLate } from '../records/unlessLate'
 
 /** Hands a group in, and tells what came of it. `reload` brings its expenses, which are handed in with it. */
 export function useSending(group: ExpenseGroup | undefined, reload: () => Promise<unknown>) {
@@ -39,7 +39,7 @@ export function useSending(group: ExpenseGroup | undefined, reload: () => Promis
     if (!group) return
     const complaint = await handIn(group.id)
     if (complaint) return showToast(t(complaint), 'error')
-    await inTime(reload())
+    await unlessLate(reload())
     showToast(t('screens.expenses_group.detail.send_for_approval.success'))
   }
   return { isSending: isBusy, onSendForApproval: () => void run(send) }

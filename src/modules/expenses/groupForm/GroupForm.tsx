@@ -10,7 +10,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { askGroupPolicies, canDeleteGroup, canEditGroup, isDraftGroup } from '../records/groupRules'
 import type { ExpenseGroup } from '../records/groups'
-import { inTime } from '../records/inTime'
+import { unlessLate } from '../records/unlessLate'
 import { FormContent } from './FormContent'
 import { useGroupDraft } from './GroupDraft'
 import { useDeletion } from './useDeletion'
@@ -20,7 +20,7 @@ import { useSubmit } from './useSubmit'
 function useIsAsking(group: ExpenseGroup | undefined) {
   const ask = async () => {
     // Without an answer the group can be read.
-    if (group) await inTime(askGroupPolicies(group))
+    if (group) await unlessLate(askGroupPolicies(group))
   }
   const { loading } = useAsyncData(ask, [group?.id, group?.status])
   return !!group && !isDraftGroup(group) && loading

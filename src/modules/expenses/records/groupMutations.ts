@@ -2,6 +2,7 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
 import { useState } from 'react'
 
+import { sendInTime } from '@/core/hooks'
 import { CreateGroupDocument } from '@/data/graphql/generated/operations/CreateGroup'
 import { DeleteGroupDocument } from '@/data/graphql/generated/operations/DeleteGroup'
 import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operations/SendGroupForApproval'
@@ -24,13 +25,13 @@ function useGroupMutation<Data, Variables extends OperationVariables>(
   const [send] = useMutation<Data, OperationVariables>(mutation)
   const [loading, setLoading] = useState(false)
   const mutate = async (variables: Variables) => {
-    const patience = new AbortController()
-    const timer = setTimeout(() => patience.abort(), longestWait)
     setLoading(true)
     try {
-      return await send({ variables, context: { fetchOptions: { signal: patience.signal } } })
+      return await sendInTime(
+        signal => send({ variables, context: { fetchOptions: { signal } } }),
+        longestWait,
+      )
     } finally {
-      clearTimeout(timer)
       await refetchGroup()
       setLoading(false)
     }

@@ -3,11 +3,11 @@ import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { GetGroupsDocument } from '@/data/graphql/generated/operations/GetGroups'
 
 import type { ExpenseGroup } from './groups'
-import { inTime } from './inTime'
+import { unlessLate } from './unlessLate'
 
 /** Asks again for every group on screen, alone or in a list. What was changed before stands whatever comes of it. */
 export async function refetchGroup(): Promise<void> {
-  await inTime(graphqlClient.refetchQueries({ include: [GetGroupsDocument] }))
+  await unlessLate(graphqlClient.refetchQueries({ include: [GetGroupsDocument] }))
 }
 
 /**
@@ -19,7 +19,7 @@ export async function findAfterFailure(
   id: number,
 ): Promise<ExpenseGroup | null | undefined> {
   const question = fetchQuery(GetGroupsDocument, { companyId, ids: [id], includeDrafts: true })
-  const answer = await inTime(question)
+  const answer = await unlessLate(question)
   return answer && (answer.expenses?.expensableGroups?.[0] ?? null)
 }
 
@@ -36,7 +36,7 @@ export async function findCreated(companyId: number, name: string): Promise<Expe
     byStatus: 'draft',
     includeDrafts: true,
   })
-  const answer = await inTime(question)
+  const answer = await unlessLate(question)
   return answer?.expenses?.expensableGroups?.find(
     group => group.name === name && !group.expensablesCount && !group.description,
   )

@@ -1,5 +1,6 @@
 import type { DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client'
 
+import { inTime } from '@/core/hooks'
 import { fetchQuery } from '@/data/graphql'
 import { GetMaterializedOnboardingItemsDocument } from '@/data/graphql/generated/operations/GetMaterializedOnboardingItems'
 import { GetTaskDetailDocument } from '@/data/graphql/generated/operations/GetTaskDetail'
@@ -32,11 +33,6 @@ const LONGEST_WAIT = 10_000
 
 /** Ends once all are answered. The change itself stands whatever comes of them, so neither failure nor silence counts. */
 export async function runRefetches(refetches: readonly Refetch[]): Promise<void> {
-  let timer: NodeJS.Timeout | undefined
-  const endOfPatience = new Promise(resolve => {
-    timer = setTimeout(resolve, LONGEST_WAIT)
-  })
   const answers = Promise.allSettled(refetches.map(({ query, variables }) => fetchQuery(query, variables)))
-  await Promise.race([answers, endOfPatience])
-  clearTimeout(timer)
+  await inTime(answers, LONGEST_WAIT).catch(() => undefined)
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 
+import { sendInTime } from '@/core/hooks'
 import { graphqlClient } from '@/data/graphql'
 import { ConvertMoneyDocument } from '@/data/graphql/generated/operations/ConvertMoney'
 
@@ -22,20 +23,16 @@ interface Listeners {
 }
 
 async function convert(variables: { baseCurrency: string; targetCurrency: string; date: string }) {
-  const patience = new AbortController()
-  const timer = setTimeout(() => patience.abort(), LONGEST_WAIT)
-  try {
-    const { data } = await graphqlClient.mutate({
+  const ask = (signal: AbortSignal) =>
+    graphqlClient.mutate({
       mutation: ConvertMoneyDocument,
       variables: { ...variables, amount: CENTS },
-      context: { fetchOptions: { signal: patience.signal } },
+      context: { fetchOptions: { signal } },
     })
-    const cents = data?.financeMutations?.convertFinanceMoney?.money?.money?.cents
-    if (!cents) throw new Error('There is no exchange rate')
-    return cents / CENTS
-  } finally {
-    clearTimeout(timer)
-  }
+  const { data } = await sendInTime(ask, LONGEST_WAIT)
+  const cents = data?.financeMutations?.convertFinanceMoney?.money?.money?.cents
+  if (!cents) throw new Error('There is no exchange rate')
+  return cents / CENTS
 }
 
 /** Asks what a currency was worth on a day. Only the answer to the latest question is told. */

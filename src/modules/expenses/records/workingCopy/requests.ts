@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon'
 
-import { inTime } from '@/core/hooks'
+import { inTime, sendInTime } from '@/core/hooks'
 import { hasSucceeded, HttpError, type Answer } from '@/data/http'
 import { Expensable, ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
 
@@ -18,15 +18,10 @@ const LONGEST_UPLOAD = 180_000
 const requestBy =
   (send: (body: Attributes, signal: AbortSignal) => Promise<Answer<Attributes>>): Request =>
   async body => {
-    const patience = new AbortController()
-    const timer = setTimeout(() => patience.abort(), body.files?.length ? LONGEST_UPLOAD : LONGEST_WAIT)
-    try {
-      const answer = await send(body, patience.signal)
-      if (!hasSucceeded(answer) || !answer.id) throw new Error('The answer brings no expense')
-      return answer
-    } finally {
-      clearTimeout(timer)
-    }
+    const limit = body.files?.length ? LONGEST_UPLOAD : LONGEST_WAIT
+    const answer = await sendInTime(signal => send(body, signal), limit)
+    if (!hasSucceeded(answer) || !answer.id) throw new Error('The answer brings no expense')
+    return answer
   }
 
 export const save = requestBy((body, signal) => new Expensable(body).save({}, { signal }))

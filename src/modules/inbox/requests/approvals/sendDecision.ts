@@ -1,4 +1,4 @@
-import { LONGEST_WAIT } from '@/core/hooks'
+import { sendInTime } from '@/core/hooks'
 import { isEndedSession } from '@/data/http'
 import { approvalsStore } from '@/data/stores/approvals'
 
@@ -19,14 +19,7 @@ export async function sendDecision(
     materialized_step_approver_ids: [id.split('_')[1] ?? ''],
     reason,
   }
-  const patience = new AbortController()
-  const timer = setTimeout(() => patience.abort(), LONGEST_WAIT)
-  try {
-    const answer = await approvalsStore().rpc(`/materialized_approval_flows/bulk_${decision}`, body, {
-      signal: patience.signal,
-    })
-    if (isEndedSession(answer) || patience.signal.aborted) throw new Error('The decision was not taken')
-  } finally {
-    clearTimeout(timer)
-  }
+  const path = `/materialized_approval_flows/bulk_${decision}`
+  const answer = await sendInTime(signal => approvalsStore().rpc(path, body, { signal }))
+  if (isEndedSession(answer)) throw new Error('The decision was not taken')
 }

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon'
 
 import { log } from '@/core/analytics'
+import { sendInTime } from '@/core/hooks'
 import { TTErrorLogger } from '@/core/logging'
 import { getClockInSource } from '@/data/availability'
 import { HttpError } from '@/data/http'
@@ -8,21 +9,11 @@ import { isClockActionDone, shiftStore } from '@/data/stores/attendance'
 
 import type { ClockAction, Prerequisite } from './clockActions'
 
-/** Somebody stands at a door. After this long the line has gone, and they had better hear of it. */
-const LONGEST_WAIT = 20_000
-
 /** Tells the platform what the person does, at the time that their phone shows. Rejects when that fails. */
 export async function performClockAction(action: ClockAction, data: Prerequisite['data']): Promise<unknown> {
   const body = { now: DateTime.now().toISO(), source: getClockInSource(), ...data }
-  const request = new AbortController()
-  const timer = setTimeout(() => request.abort(), LONGEST_WAIT)
-  try {
-    const answer = await shiftStore().rpc(action, body, { signal: request.signal })
-    if (request.signal.aborted) throw new Error('No answer in time')
-    return answer
-  } finally {
-    clearTimeout(timer)
-  }
+  // Somebody stands at a door. When the line has gone, they had better hear of it.
+  return sendInTime(signal => shiftStore().rpc(action, body, { signal }))
 }
 
 /** Of an answer, only whether there is one and which shift it is about may be told. */

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon'
 import { makeAutoObservable, runInAction } from 'mobx'
 
 import { dateToBackendString } from '@/core/dates'
+import { inTime } from '@/core/hooks'
 import { TTErrorLogger } from '@/core/logging'
 import { hasClockInLocationEnabled, hasGeolocationEnabled } from '@/data/availability'
 import { hasSucceeded } from '@/data/http'
@@ -40,18 +41,6 @@ export async function fetchLastWorkingShift(employeeId: number): Promise<ShiftMo
     return hasSucceeded(answer) && answer.id ? new ShiftModel(answer) : undefined
   } catch {
     return undefined
-  }
-}
-
-async function inTime<Result>(task: Promise<Result>, limit: number): Promise<Result> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const timeUp = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error('No answer in time')), limit)
-  })
-  try {
-    return await Promise.race([task, timeUp])
-  } finally {
-    clearTimeout(timer)
   }
 }
 
