@@ -6,6 +6,7 @@ export { identifierStore } from './records/identifiers'
 export {
   type CustomFieldFailure,
   describeFailures,
+  readTyped,
   saveCustomFields,
 } from './records/questions/saveCustomFields'
 export { useEmployeeQuestion } from './records/questions/useEmployeeQuestion'

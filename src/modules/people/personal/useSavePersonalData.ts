@@ -1,10 +1,9 @@
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { ErrorLogger } from '@/core/logging'
 import { fetchBootstrap } from '@/data/context'
 import { employeeStore } from '@/data/stores/people'
 import { type PersonalChanges, usePersonalRequests } from '@/modules/personal_data'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFormSubmit } from '@/orlim/organisms/form/useFormSubmit'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
 import type { PersonalValues } from './personalSchema'
@@ -15,23 +14,19 @@ export function useSavePersonalData({
   currentEmployee,
 }: Pick<EmployeeFormProps, 'employeeDetails' | 'currentEmployee'>) {
   const { t } = useTranslation()
-  const showToast = useToast()
   const startRequests = usePersonalRequests({ employee: currentEmployee, country })
+  const { onSubmit } = useFormSubmit({
+    successMessage: t('screens.profile.messages.save_success'),
+    errorMessage: t('screens.profile.messages.save_error'),
+    actions: ([values, changes]: [PersonalValues, PersonalChanges]) => startRequests(values, changes),
+  })
 
   return async (values: PersonalValues, changes: PersonalChanges): Promise<boolean> => {
     void log(logEvents.settings.saveProfile, { profile_type: 'personal' })
-    const outcomes = await Promise.allSettled(startRequests(values, changes))
+    const isSaved = await onSubmit([values, changes])
     // Other screens greet by the new name, and read the other record.
     const hasNewName = 'firstName' in changes || 'lastName' in changes
     void Promise.allSettled([hasNewName && fetchBootstrap(), employeeStore().getEmployee(id)])
-
-    const isSaved = outcomes.every(outcome => outcome.status === 'fulfilled' && outcome.value)
-    for (const outcome of outcomes) {
-      if (outcome.status === 'rejected')
-        ErrorLogger.trackError(outcome.reason, { hint: 'Personal data could not be saved' })
-    }
-    if (isSaved) showToast(t('screens.profile.messages.save_success'), 'success')
-    else showToast(t('screens.profile.messages.save_error'), 'error')
     return isSaved
   }
 }

@@ -18,7 +18,7 @@ export const isAmount = ({ type }: EmployeeQuestion) =>
   type === CustomFieldTypes.Cents || type === CustomFieldTypes.Money
 
 /** An amount comes as it was typed, with a decimal comma or point; an emptied one stays empty. */
-const readTyped = (question: EmployeeQuestion, typed: unknown) =>
+export const readTyped = (question: EmployeeQuestion, typed: unknown) =>
   (isAmount(question) ? (numberParser(String(typed ?? '')) ?? '') : (typed ?? null)) as CustomFieldValue
 
 /** Saves what was changed, all at once, and returns what was refused. */

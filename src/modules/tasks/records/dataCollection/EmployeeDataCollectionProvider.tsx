@@ -9,6 +9,7 @@ import { type EmployeeModel, employeeStore } from '@/data/stores/people'
 import { type EmployeeSettingsModel, useLatestDetailsOf } from '@/modules/people'
 import type { EmployeeQuestion } from '@/modules/personal_data'
 import type { FormValues } from '@/orlim/organisms/form/types'
+import { useFormSubmit } from '@/orlim/organisms/form/useFormSubmit'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 
 import type { TaskDetailInfo } from '../taskRecords'
@@ -16,7 +17,6 @@ import { useTaskDetailInfo } from '../useTaskDetailInfo'
 import { FORM_CATEGORIES, type FormCategory } from './categories'
 import { CategoryForms, type EmployeePersonalAction } from './CategoryForms'
 import { useCategoryActions } from './useCategoryActions'
-import { useFormSubmit } from './useFormSubmit'
 
 interface EmployeeDataCollection {
   taskId: number

@@ -4,5 +4,4 @@ export {
   useEmployeeDataCollectionProvider,
 } from './EmployeeDataCollectionProvider'
 export { useFixContract } from './fixContract'
-export { useFormSubmit } from './useFormSubmit'
 export { type ConfiguredCategory, type PersonalCategory, readConfiguration } from './readConfiguration'
