@@ -3,7 +3,6 @@ import { StackActions, useRoute } from 'expo-router/react-navigation'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useStackNavigation } from '@/core/navigation'
-import { pause } from '@/core/network'
 import { useCurrentCompanyId } from '@/data/context'
 import { hasSucceeded } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -11,12 +10,6 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useCreate, useUpdate } from '../records/groupMutations'
 import { findCreated } from '../records/groupReload'
 import type { GroupDraft } from './GroupDraft'
-
-/**
- * Behind the form, "Send for approval" lies where "Save" was: it must not be there yet when the second tap of a double tap
- * comes.
- */
-const DOUBLE_TAP = 700
 
 /** Leads from the form to the new group, and back from there to the list. */
 function useShowInstead() {
@@ -52,7 +45,7 @@ export function useSubmit(draft: GroupDraft) {
   }
 
   const createGroup = async (company: number) => {
-    const [group] = await Promise.all([requestGroup(company, draft.name.trim()), pause(DOUBLE_TAP)])
+    const group = await requestGroup(company, draft.name.trim())
     if (!group) throw new Error('The group was not created')
     draft.commitChanges()
     showToast(t('screens.expenses_group.new.success'))
@@ -60,7 +53,7 @@ export function useSubmit(draft: GroupDraft) {
   }
 
   const updateGroup = async (company: number, id: number) => {
-    const saving = update({
+    const { data } = await update({
       id,
       companyId: company,
       name: draft.name.trim(),
@@ -68,7 +61,6 @@ export function useSubmit(draft: GroupDraft) {
       files: draft.files.map(file => file.toUploadFormat()),
       filesIdToRemove: [...draft.filesIdToRemove],
     })
-    const [{ data }] = await Promise.all([saving, pause(DOUBLE_TAP)])
     const payload = data?.expensesMutations?.updateExpensesExpensableGroup
     if (!hasSucceeded(payload, payload?.expensableGroup)) throw new Error('The group was not saved')
     draft.commitChanges()
