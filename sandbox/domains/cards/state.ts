@@ -37,10 +37,9 @@ interface Card {
 /** The company's payment cards. */
 export const cards = defineState(platform => {
   const all = new Table<Card>(9501)
-  const { employees, accesses, personas } = people(platform)
+  const { accesses, findByKey } = people(platform)
   for (const [index, { owner, last4, limit, spent = 0, ...seed }] of CARDS.entries()) {
-    const email = personas.find(({ key }) => key === owner)?.email
-    const employee = employees.find(candidate => candidate.email === email)
+    const employee = findByKey(owner)
     const holder = accesses.get(employee?.access_id)
     if (!employee || !holder) throw new Error(`Nobody has the key "${owner}"`)
     all.add({

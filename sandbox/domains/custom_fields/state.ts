@@ -165,9 +165,7 @@ export const customFields = defineState(platform => {
     fill(checkedBy, 'Marta Quintana')
   }
 
-  const { employees, personas } = people(platform)
-  const settled = personas.find(({ key }) => key === 'settled')
-  const { id: settledId = 0 } = employees.find(({ email }) => email === settled?.email) ?? {}
+  const settledId = people(platform).findByKey('settled')?.id ?? 0
   const known = [
     [busTicket, 1250],
     [shoes, 1250],

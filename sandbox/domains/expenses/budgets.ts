@@ -10,11 +10,8 @@ const BUDGETS = [
   { id: 2092, name: 'Kitchen', holders: ['employee', 'manager'], days: 10 },
 ]
 
-const holdersOf = (call: Call, keys: readonly string[]) => {
-  const { personas, employees } = people(call)
-  const emails = personas.filter(({ key }) => keys.includes(key)).map(({ email }) => email)
-  return employees.filter(({ email }) => emails.includes(email)).map(({ access_id }) => access_id)
-}
+const holdersOf = (call: Call, keys: readonly string[]) =>
+  keys.flatMap(key => people(call).findByKey(key)?.access_id ?? [])
 
 interface Question {
   accessIds?: number[] | null

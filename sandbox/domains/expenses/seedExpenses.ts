@@ -12,7 +12,7 @@ import { EVERYDAY, GROUPS, SPENDINGS, type Spending } from './seeds'
 
 /** Lays out what people have spent, around today. */
 export function seedExpenses(platform: Platform, all: Table<Expensable>, groups: Table<ExpenseGroup>) {
-  const { personas, employees } = people(platform)
+  const { personas, employees, findByKey } = people(platform)
   const { companies } = company(platform)
   const today = localNow(platform)
 
@@ -77,11 +77,7 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
     })
   }
 
-  const ownerBy = (key: string) => {
-    const persona = personas.find(candidate => candidate.key === key)
-    return employees.find(({ email }) => email === persona?.email)
-  }
-  const spender = ownerBy('spender')
+  const spender = findByKey('spender')
   const canSignIn = new Set(personas.map(({ email }) => email))
   for (const employee of employees.filter(({ email }) => canSignIn.has(email))) {
     if (employee === spender) for (const spending of SPENDINGS) spend(employee, spending)
@@ -93,7 +89,7 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
   }
 
   for (const { owner: key, name, description = null, status, monthsAgo = 0, papers = [], spent } of GROUPS) {
-    const owner = ownerBy(key)
+    const owner = findByKey(key)
     if (!owner) continue
     const group = groups.add({
       ...NOT_HANDED_IN,
@@ -108,7 +104,7 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
     for (const spending of spent) spend(owner, { ...spending, status, monthsAgo }, group.id)
   }
 
-  const manager = ownerBy('manager')
+  const manager = findByKey('manager')
   if (manager && spender) {
     const onBehalf = { status: 'pending', merchant: 'Hotel Miramar', amount: 7400, day: 6 } as const
     spend(spender, onBehalf).reporter_id = manager.id

@@ -27,11 +27,7 @@ interface Identifier {
 const payrollData = defineState(platform => {
   const taxResidences = new Table<TaxResidence>(4801)
   const identifiers = new Table<Identifier>(4901)
-  const idOf = (key: string) => {
-    const { employees, personas } = people(platform)
-    const email = personas.find(persona => persona.key === key)?.email
-    return found(employees.find(employee => employee.email === email)).id
-  }
+  const idOf = (key: string) => found(people(platform).findByKey(key)).id
   taxResidences.add({ employee_id: idOf('commuter'), is_resident: false })
   identifiers.add({
     employee_id: idOf('commuter'),

@@ -350,5 +350,10 @@ export const people = defineState(platform => {
     ...report,
   })
 
-  return { users, accesses, employees, personas, newcomer, welcomed }
+  /** One of those who can sign in, by the key under which the list of people names them. */
+  const findByKey = (key: string) => {
+    const persona = personas.find(candidate => candidate.key === key)
+    return persona && employees.find(({ email }) => email === persona.email)
+  }
+  return { users, accesses, employees, personas, findByKey, newcomer, welcomed }
 })

@@ -120,8 +120,7 @@ export const planning = defineState(platform => {
   }
 
   // A timesheet can only be filled with what was planned.
-  const { email } = people(platform).personas.find(({ key }) => key === 'timesheet') ?? {}
-  const clerk = people(platform).employees.find(employee => employee.email === email)
+  const clerk = people(platform).findByKey('timesheet')
   if (clerk && early) {
     const today = localNow(platform).startOf('day')
     const firstDay = today.minus({ months: 1 }).startOf('month')

@@ -40,14 +40,14 @@ export const projects = defineState(platform => {
   })
   all.add({ name: 'New shop in La Palma', status: 'active', subprojects: [] })
   all.add({ name: 'Old oven', status: 'closed', subprojects: [] })
-  const { personas, employees } = people(platform)
+  const { personas, employees, findByKey } = people(platform)
   const isWithoutProjects = (key: string) =>
     !['projects', 'timesheet', 'german'].includes(key) && CLOCKING_PEOPLE.some(person => person.key === key)
   const signIn = new Set(personas.filter(({ key }) => !isWithoutProjects(key)).map(({ email }) => email))
-  const former = personas.find(({ key }) => key === 'spender')?.email // has left them, with an expense still on one
-  for (const { id, email } of employees.filter(employee => signIn.has(employee.email))) {
+  const former = findByKey('spender') // has left them, with an expense still on one
+  for (const employee of employees.filter(({ email }) => signIn.has(email))) {
     for (const project of all.all)
-      workers.add({ employee_id: id, project_id: project.id, assigned: email !== former })
+      workers.add({ employee_id: employee.id, project_id: project.id, assigned: employee !== former })
   }
   return { all, workers, timeRecords }
 })

@@ -20,7 +20,7 @@ const DONE = 3
 export const tasks = defineState(platform => {
   const all = new Table<Task>(18001)
   const files = new Table<TaskFile>(18501)
-  const { employees, personas, newcomer, welcomed } = people(platform)
+  const { employees, findByKey, newcomer, welcomed } = people(platform)
   const papers = documents(platform)
   const folder = papers.folders.find(({ name }) => name === 'Certificates')
   const byEmail = (email: string | undefined) => employees.find(employee => employee.email === email)
@@ -99,7 +99,7 @@ export const tasks = defineState(platform => {
   }
   for (const seed of NEWCOMERS_DAY) give(newcomer, seed)
 
-  const busy = byEmail(personas.find(({ key }) => key === 'tasks')?.email)
+  const busy = findByKey('tasks')
   if (busy) {
     for (const seed of EVERY_KIND) give(busy, seed)
     give(
