@@ -41,8 +41,9 @@ const CONTROLS: Record<string, (call: ControlCall) => unknown> = {
   'POST /features': ({ platform, body }) => {
     const state = availability(platform)
     for (const [kind, switches] of Object.entries(body)) {
-      if (kind !== 'flags' && kind !== 'modules' && kind !== 'features') refuse(400, `There are no "${kind}"`)
-      else for (const [id, isOn] of Object.entries(Object(switches))) state[kind].set(id, isOn === true)
+      if (!Object.hasOwn(state, kind)) refuse(400, `There are no "${kind}"`)
+      const answers = state[kind as keyof typeof state]
+      for (const [id, isOn] of Object.entries(Object(switches))) answers.set(id, isOn === true)
     }
   },
 

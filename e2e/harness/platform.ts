@@ -45,8 +45,9 @@ export class PlatformControl {
   }
 
   setClock = (now: Date) => this.call('POST', 'clock', { now: now.toISOString() })
-  setFeatures = (features: { [kind in 'flags' | 'modules' | 'features']?: Record<string, boolean> }) =>
-    this.call('POST', 'features', features)
+  setFeatures = (features: {
+    [kind in 'flags' | 'modules' | 'features' | 'policies']?: Record<string, boolean>
+  }) => this.call('POST', 'features', features)
   /** Back to the seeds, laid out around `now`. */
   reset = (now?: Date) => this.call('POST', 'reset', { now: now?.toISOString() })
 

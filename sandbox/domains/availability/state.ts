@@ -81,12 +81,15 @@ interface Availability {
   /** What a test has switched, over what the company's plan holds. */
   modules: Map<string, boolean>
   features: Map<string, boolean>
+  /** Answers to named questions about rights, whoever asks and about whom. */
+  policies: Map<string, boolean>
 }
 
 export const availability = defineState((): Availability => ({
   flags: new Map(Object.entries(FLAGS)),
   modules: new Map(),
   features: new Map(),
+  policies: new Map(),
 }))
 
 type Caller = Parameters<typeof availability>[0]

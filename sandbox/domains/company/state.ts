@@ -52,6 +52,12 @@ export const company = defineState(() => {
     currency: 'EUR',
     main: false,
   })
+  for (const [country, legal_name] of [
+    ['fr', 'Boulangeries Aurore SARL'],
+    ['pt', 'Padarias Aurora Lda.'],
+  ] as const) {
+    legalEntities.add({ company_id: bakery.id, legal_name, country, currency: 'EUR', main: false })
+  }
 
   const madrid = locations.add({
     company_id: bakery.id,

@@ -6,65 +6,21 @@ import { company } from '../company/state'
 import { colleagues, managed } from '../people/directory'
 import type { Employee } from '../people/records'
 import { mayManage, maySeePay } from '../rights/relation'
+import { CATALOGUES, COUNTRY_TERMS } from './countryTerms'
 import { fixContract, mayEdit } from './fixContract'
 import { contracts, currentContract, versionsOf, type ContractVersion, type JobLevel } from './state'
-
-/** Names behind the ids of a country's catalogues. */
-const CATALOGUES: Record<string, string[]> = {
-  spanishCnoOccupation: ['Panaderos, pasteleros y confiteros'],
-  spanishContractType: ['Indefinido a tiempo completo'],
-  spanishContributionType: ['Régimen general'],
-  spanishEducationLevel: ['Formación profesional'],
-  spanishProfessionalCategory: ['Oficial de primera'],
-  spanishWorkingDayType: ['Jornada completa'],
-  frenchLevel: ['Niveau II'],
-  frenchMutual: ['Mutuelle santé'],
-  frenchProfessionalCategory: ['Employé'],
-  frenchStep: ['Échelon 1'],
-  frenchWorkType: ['Temps plein'],
-  germanContractType: ['Unbefristet'],
-  portugueseContractType: ['Sem termo'],
-}
 
 const fromCatalogue =
   (names: string[]): Resolver =>
   (_source, { id }: { id?: number | null }) =>
     id && names[id - 1] ? { id, name: names[id - 1] } : null
 
-/** What only contracts of one country hold; the others answer with nothing. */
-const COUNTRY_FIELDS: Record<string, Record<string, unknown>> = {
-  es: {
-    esCnoOccupationId: 1,
-    esContractObservations: '<p>Con <i>turno</i> de mañana.</p>',
-    esContractTypeId: 1,
-    esContributionTypeId: 1,
-    esCotizationGroup: 8,
-    esEducationLevelId: 1,
-    esHasTeleworkingContract: false,
-    esProfessionalCategoryId: 1,
-    esWorkingDayTypeId: 1,
-  },
-  fr: {
-    frCoefficient: 160,
-    frContractTypeId: 1,
-    frEmployeeType: 'employe',
-    frForfaitJours: false,
-    frJoursParAn: null,
-    frLevelId: 1,
-    frMutualId: 1,
-    frProfessionalCategoryId: 1,
-    frStepId: 1,
-    frWorkTypeId: 1,
-  },
-  de: { deContractTypeId: 1 },
-  pt: { ptContractTypeId: 1 },
-}
-
 const countryResolvers = Object.fromEntries(
-  Object.entries(COUNTRY_FIELDS).flatMap(([country, fields]) =>
+  Object.entries(COUNTRY_TERMS).flatMap(([country, fields]) =>
     Object.entries(fields).map(([field, value]): [string, Resolver] => [
       field,
-      (contract: ContractVersion) => (contract.country === country ? value : null),
+      ({ country_terms, ...contract }: ContractVersion) =>
+        contract.country === country ? (country_terms[field] ?? value) : null,
     ]),
   ),
 )
@@ -98,7 +54,7 @@ export const contractResolvers: Resolvers = {
     referenceContract: (employee: Employee, _args, call) => currentContract(call, employee) ?? null,
   },
 
-  ContractsReferenceContract: { compensations: () => [], jobCatalogLevel: level, ...countryResolvers },
+  ContractsReferenceContract: { jobCatalogLevel: level, ...countryResolvers },
 
   ContractsContractVersion: {
     ...Object.fromEntries(PAY_AND_HOURS.map(field => [field, ifPayIsSeen(field)])),

@@ -18,6 +18,10 @@ export const contractRoutes: Routes = {
     const policy = company(call).payrollPolicies.find(({ company_id }) => company_id === call.me.company.id)
     return versionsOf(call, managed(call))
       .filter(({ id }) => ids.includes(id))
-      .map(({ id }) => ({ id, contract_version_id: id, payroll_policy_id: policy?.id ?? null }))
+      .map(({ id, payroll_policy_id }) => ({
+        id,
+        contract_version_id: id,
+        payroll_policy_id: payroll_policy_id ?? policy?.id ?? null,
+      }))
   },
 }

@@ -1,9 +1,11 @@
+import type { ContractCompensationFragment } from '@/data/graphql/generated/fragments/ContractCompensation'
 import { day, localNow } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { company } from '../company/state'
 import type { Employee } from '../people/records'
 import { people } from '../people/state'
+import { agreedWith, WITHOUT_CONTRACT } from './agreements'
 
 export interface ContractVersion {
   id: number
@@ -27,6 +29,11 @@ export interface ContractVersion {
   fr_forfait_jours: boolean | null
   es_job_description: string | null
   es_a3innuva_job_position_id: number | null
+  compensations: readonly ContractCompensationFragment[]
+  /** What differs from the usual terms of the country, by GraphQL names. */
+  country_terms: Record<string, unknown>
+  /** None for the company's usual one. */
+  payroll_policy_id: number | null
 }
 
 interface JobRole {
@@ -83,7 +90,15 @@ export const contracts = defineState(platform => {
     payrollPositions.add({ legal_entity_id: spanish?.id ?? 0, code: `P-${101 + index}`, name }),
   )
 
-  for (const [index, employee] of people(platform).employees.all.entries()) {
+  const { employees, findByKey } = people(platform)
+  const agreements = agreedWith({
+    today,
+    seniorBaker: levels.find(({ role_id, is_default }) => role_id === baker.id && !is_default)?.id,
+    weeklyPay: company(platform).payrollPolicies.find(({ name }) => name === 'Weekly')?.id,
+  })
+  const agreedById = new Map(Object.entries(agreements).map(([key, agreed]) => [findByKey(key)?.id, agreed]))
+  for (const [index, employee] of employees.all.entries()) {
+    if (employee === findByKey(WITHOUT_CONTRACT)) continue
     const level = levels.find(({ role_id }) => roles.get(role_id)?.name === employee.job_title)
     const position = payrollPositions.find(
       ({ legal_entity_id, name }) =>
@@ -108,6 +123,10 @@ export const contracts = defineState(platform => {
       fr_forfait_jours: employee.has_daily_contract || null,
       es_job_description: null,
       es_a3innuva_job_position_id: position?.id ?? null,
+      compensations: [],
+      country_terms: {},
+      payroll_policy_id: null,
+      ...agreedById.get(employee.id),
     }
     versions.add(version)
     // Some had a rise this year: a second version in force since then.

@@ -165,7 +165,8 @@ export const customFields = defineState(platform => {
     fill(checkedBy, 'Marta Quintana')
   }
 
-  const settledId = people(platform).findByKey('settled')?.id ?? 0
+  const { findByKey } = people(platform)
+  const settledId = findByKey('settled')?.id ?? 0
   const known = [
     [busTicket, 1250],
     [shoes, 1250],
@@ -183,7 +184,9 @@ export const customFields = defineState(platform => {
     [payGroup, 2],
     [checkUp, daysFromToday(platform, -90)],
   ] as const
-  for (const { id } of contracts(platform).versions.filter(({ employee_id }) => employee_id === settledId)) {
+  const withTerms = [settledId, findByKey('terms')?.id]
+  const versions = contracts(platform).versions.filter(({ employee_id }) => withTerms.includes(employee_id))
+  for (const { id } of versions) {
     for (const [{ id: field_id }, value] of agreed)
       values.add({ field_id, model_ref: 'Contracts::ContractVersion', instance_id: id, value })
   }

@@ -1,18 +1,19 @@
 import type { Access, Employee } from './records'
 
-type PersonalPerson = {
+export type EmployedPerson = {
   key: string
   about: string
   first_name: string
   last_name: string
+  team?: string
   /** Of their legal entity; "none" for none. */
-  employedIn?: 'es' | 'de' | 'none'
+  employedIn?: 'es' | 'de' | 'fr' | 'pt' | 'none'
 } & Partial<Pick<Access, 'role' | 'locale'> & Omit<Employee, 'id'>>
 
 const SPANISH_ACCOUNT = { bank_number: 'ES9121000418450200051332', bank_number_format: 'iban' }
 
 /** Who shows what people can put right about themselves, and what they can't. */
-export const PERSONAL_PEOPLE: readonly PersonalPerson[] = [
+export const PERSONAL_PEOPLE: readonly EmployedPerson[] = [
   {
     key: 'settled',
     about: 'Has every personal detail filled in: address, bank account, the company’s own fields',

@@ -6,7 +6,8 @@ import { company } from '../company/state'
 import { storeText } from '../files/state'
 import { drawAvatar } from './avatar'
 import { CLOCKING_PEOPLE } from './clockingPeople'
-import { PERSONAL_PEOPLE } from './personalPeople'
+import { CONTRACT_PEOPLE } from './contractPeople'
+import { type EmployedPerson, PERSONAL_PEOPLE } from './personalPeople'
 import { fullName, type Access, type Employee, type Persona, type User } from './records'
 import { BAKERY, readRoster, STUDIO } from './roster'
 import { TIMEOFF_PEOPLE } from './timeoffPeople'
@@ -319,7 +320,7 @@ export const people = defineState(platform => {
     ...report,
   })
 
-  for (const { key, about, employedIn = 'es', ...person } of PERSONAL_PEOPLE) {
+  const joinEmployer = ({ key, about, employedIn = 'es', ...person }: EmployedPerson) => {
     const employer = legalEntities.find(
       ({ company_id, country }) => company_id === bakery.id && country === employedIn,
     )
@@ -332,6 +333,7 @@ export const people = defineState(platform => {
       ...report,
     })
   }
+  PERSONAL_PEOPLE.forEach(joinEmployer)
 
   join('spender', 'Has spent money in many ways: expenses and groups in every status, over several months', {
     first_name: 'Yago',
@@ -349,6 +351,8 @@ export const people = defineState(platform => {
     team: 'Office',
     ...report,
   })
+
+  CONTRACT_PEOPLE.forEach(joinEmployer)
 
   /** One of those who can sign in, by the key under which the list of people names them. */
   const findByKey = (key: string) => {

@@ -1,6 +1,7 @@
 import { found, refuse } from '../../core/answer'
 import type { Call, Domain, PolicyRule } from '../../core/domain'
 import { Fields, isRecord } from '../../core/fields'
+import { availability } from '../availability/state'
 import { people } from '../people/state'
 import { contextlessPermissions, mayInCompany, NAMESPACES } from './companyWide'
 import { EMPLOYEE_POLICIES } from './employeePermissions'
@@ -17,7 +18,7 @@ function authorize(call: Call) {
       policy_key,
       target_id: target.number('target_id') ?? null,
       target_resource: target.text('target_resource') ?? null,
-      authorize: rule(call, target.number('target_id')),
+      authorize: availability(call).policies.get(policy_key) ?? rule(call, target.number('target_id')),
     }))
   })
 }

@@ -1,0 +1,1 @@
+export { FinalContractScreen as default } from '@/modules/contracts'

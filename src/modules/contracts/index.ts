@@ -1,0 +1,3 @@
+import { lateComponent } from '@/core/hooks'
+
+export const FinalContractScreen = lateComponent(() => import('./FinalContractScreen'))
