@@ -1,1 +1,4 @@
+import { lateComponent } from '@/core/hooks'
+
 export { TrainingDetail } from './screens'
+export const TrainingsNavigator = lateComponent(() => import('./TrainingsNavigator'))

@@ -20,6 +20,7 @@ export { ShiftsNavigator } from '@/modules/shifts'
 export { Onboarding, Tasks } from '@/modules/tasks'
 export { Timeoff } from '@/modules/time_off'
 export { ClockIn } from '@/modules/time_tracking'
+export { TrainingsNavigator } from '@/modules/trainings'
 
 export const GoalsNavigator = placeholderStack({
   ...nothingToday,
@@ -45,10 +46,4 @@ export const Employees = placeholderStack({
   ...nothingToday,
   titleKey: 'common.people',
   screens: [ROUTES.employees],
-})
-
-export const TrainingsNavigator = placeholderStack({
-  ...nothingToday,
-  titleKey: 'common.trainings',
-  screens: [ROUTES.trainingsList, ROUTES.trainingDetail],
 })

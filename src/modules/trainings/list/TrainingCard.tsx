@@ -1,0 +1,60 @@
+import { useTranslation } from '@/core/i18n'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { ListRow } from '@/orlim/molecules/ListRow'
+
+import { getNextSessionByTrainingSessions, getTrainingStatus } from '../records/statuses'
+import type { Training } from '../records/trainings'
+import { ProgressIcon } from './ProgressIcon'
+import { useCalculateDates } from './useCalculateDates'
+
+interface TrainingCardProps {
+  training: Training
+  accessId: number | undefined
+  onPress: () => void
+}
+
+/** When the next session takes place, unless the course is done or nothing is planned. */
+function useSubtitle({ training: { sessions }, accessId }: Pick<TrainingCardProps, 'training' | 'accessId'>) {
+  const { t } = useTranslation()
+  const { formatedMonthDay, formatedTime } = useCalculateDates()
+  const { startsAt, endsAt } = getNextSessionByTrainingSessions(sessions) ?? {}
+  const status = getTrainingStatus({ sessions, accessId })
+  if (!startsAt || status === 'completed') return undefined
+
+  const date = formatedMonthDay(startsAt)
+  const start = formatedTime(startsAt)
+  if (!endsAt) return `${date}, ${start}`
+  const dateEnd = formatedMonthDay(endsAt)
+  const end = formatedTime(endsAt)
+  if (status === 'notStarted') {
+    return t('screens.trainings_list.training_card.start_session', { date, start, end })
+  }
+  return date === dateEnd
+    ? t('screens.trainings_list.training_card.next_session', { date, start, end })
+    : t('screens.trainings_list.training_card.next_session_different_dates', {
+        dateStart: date,
+        dateEnd,
+        start,
+        end,
+      })
+}
+
+/** One course: how far it has come, and when it goes on. */
+export function TrainingCard({ training, accessId, onPress }: TrainingCardProps) {
+  const status = getTrainingStatus({ sessions: training.sessions, accessId })
+  const subtitle = useSubtitle({ training, accessId })
+  return (
+    <ListRow
+      leading={<ProgressIcon status={status} />}
+      title={training.name ?? ''}
+      titleProps={{
+        numberOfLines: 2,
+        fontWeight: 'semibold',
+        color: status === 'completed' ? 'grey750' : 'grey1000',
+      }}
+      below={subtitle ? <TextComponent color="grey800">{subtitle}</TextComponent> : undefined}
+      hasArrow
+      onPress={onPress}
+    />
+  )
+}
