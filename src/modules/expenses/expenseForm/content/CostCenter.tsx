@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
 
-import { isMandatory, Resources } from '../../records/form/customization'
+import { isMandatory, resourceOf } from '../../records/form/customization'
 import { useProjects } from '../data/useProjects'
 import { BudgetField } from '../fields/BudgetField'
 import { ChoiceField } from '../fields/ChoiceField'
@@ -84,7 +84,7 @@ export const CostCenter = observer(function CostCenter() {
             value={form.expensable.get('budget_id')}
             errorMessage={budget.errorText}
             isEditable={budget.isEditable}
-            isMandatory={isMandatory('budget_id', Resources.expense, form.customizationFields)}
+            isMandatory={isMandatory('budget_id', resourceOf(form.expensable), form.customizationFields)}
             onChange={budget_id => form.workingCopy.edit({ budget_id })}
           />
         </Field>

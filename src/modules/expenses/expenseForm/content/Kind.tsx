@@ -1,43 +1,15 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { useCurrentEmployeeId } from '@/data/context'
-import { pureCan, Verbs } from '@/data/rights'
 
 import { fieldOptions, offeredOptions, Resources } from '../../records/form/customization'
 import { optionsBelow } from '../../records/workingCopy'
 import { ChoiceField, toItems } from '../fields/ChoiceField'
 import { ExpenseInformation } from '../fields/ExpenseInformation'
 import { Field } from '../fields/Field'
-import { OwnerField } from '../fields/OwnerField'
 import { useField } from '../fields/useField'
 import { useExpenseForm } from '../formContext'
-
-/** Who has spent the money. Some may write down what others have. */
-const Owner = observer(function Owner() {
-  const { workingCopy, expensable, isInGroup, hasReportOnBehalfFeature, legalEntityCountry } =
-    useExpenseForm()
-  const isOwn = expensable.get('employee_id') === useCurrentEmployeeId()
-  const mayReportForOthers = hasReportOnBehalfFeature && pureCan(Verbs.createExpensesForOthers)
-  if (isOwn && !mayReportForOthers) return null
-  return (
-    <Field names={['employee_id']}>
-      <OwnerField
-        value={expensable.get('employee_id')}
-        allowedCountry={legalEntityCountry}
-        disabled={!mayReportForOthers || !expensable.isDraft || expensable.isAutomatic || isInGroup}
-        onChange={({ id, legalEntity }) =>
-          workingCopy.edit({
-            employee_id: id,
-            budget_id: null,
-            ...(expensable.get('projects') && { projects: [] }),
-            ...(legalEntity?.currency && { reimbursable_currency: legalEntity.currency }),
-          })
-        }
-      />
-    </Field>
-  )
-})
+import { Owner } from './Owner'
 
 /** Whose expense it is, and what for. */
 export const Kind = observer(function Kind({ reportDate }: { reportDate?: string }) {

@@ -1,9 +1,6 @@
-import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { FormSelector } from '@/orlim/organisms/form/FormSelector'
-import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
 
 import { fieldOptions, fieldType, FieldTypes, Resources } from '../../records/form/customization'
 import { newTax } from '../../records/form/taxes'
@@ -17,6 +14,7 @@ import { useField } from '../fields/useField'
 import { WrittenField } from '../fields/WrittenField'
 import { useExpenseForm } from '../formContext'
 import { Section } from './Section'
+import { SpentOn } from './SpentOn'
 
 const SpentAmount = observer(function SpentAmount() {
   const { t } = useTranslation()
@@ -61,28 +59,6 @@ const VatAmount = observer(function VatAmount() {
         errorText={errorMessages.vat_amount}
         value={expensable.get('vat_amount')}
         onChange={vat_amount => workingCopy.edit({ vat_amount })}
-      />
-    </Field>
-  )
-})
-
-const SpentOn = observer(function SpentOn() {
-  const { t } = useTranslation()
-  const { workingCopy, expensable } = useExpenseForm()
-  const { isEnabled, isEditable, errorText, toLabel } = useField('effective_on')
-  if (!isEnabled) return null
-  return (
-    <Field names={['effective_on']}>
-      <FormSelector
-        type={FormSelectorType.DayPicker}
-        disableClear
-        label={toLabel(t('screens.expenses.new_expense_form.document_date'))}
-        placeholder={isEditable ? t('custom_fields.placeholders.date') : undefined}
-        disabled={!isEditable}
-        errorText={errorText}
-        maximumDate={new Date()}
-        value={expensable.get('effective_on')?.slice(0, 10)}
-        setValue={day => workingCopy.edit({ effective_on: DateTime.fromISO(String(day)).toISO() })}
       />
     </Field>
   )
@@ -206,7 +182,7 @@ export const Money = observer(function Money() {
       />
       <SpentAmount />
       <VatAmount />
-      <SpentOn />
+      <SpentOn label={t('screens.expenses.new_expense_form.document_date')} />
       <DocumentType />
       <Payment />
       <Reimbursement />

@@ -5,6 +5,7 @@ import {
   fieldOptions,
   isReimbursableFieldEnabled,
   offeredOptions,
+  resourceOf,
   Resources,
 } from '../form/customization'
 import type { WorkingCopy } from './WorkingCopy'
@@ -28,7 +29,7 @@ export const optionsBelow = (
   identifier: 'subcategory' | 'payment_method',
   parent: 'category' | 'payment',
 ) =>
-  offeredOptions(fieldOptions(Resources.expense, identifier, copy.facts.customizationFields), {
+  offeredOptions(fieldOptions(resourceOf(copy.expensable), identifier, copy.facts.customizationFields), {
     parent: copy.expensable.get(parent) ?? null,
     isEditable: copy.canEditExpensableField(identifier),
   })
