@@ -25,7 +25,10 @@ export class PlatformApi {
     domains: Domain[],
   ) {
     this.router = new Router(domains.map(({ routes = {} }) => routes))
-    this.graphql = new GraphQLApi(mergeResolvers(domains))
+    this.graphql = new GraphQLApi(
+      mergeResolvers(domains),
+      domains.flatMap(({ schemaAdditions = [] }) => schemaAdditions),
+    )
   }
 
   async handle(request: IncomingMessage, response: ServerResponse, url: URL) {

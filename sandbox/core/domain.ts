@@ -69,6 +69,8 @@ export interface Domain {
   /** Pages of the web front end, below `/web`; wrapped in `open`, since a browser comes to them without a session. */
   pages?: Routes
   policies?: Record<string, PolicyRule>
+  /** What the platform has learnt since the app was built: `extend enum … { … }`, as the schema would say it. */
+  schemaAdditions?: string
   /**
    * State accessors whose seeds reach into other domains, as a question in somebody's inbox does. They are laid out
    * when the platform starts; all others wait until somebody asks for them.

@@ -46,8 +46,11 @@ export function readOperation(body: Record<string, unknown>): Operation {
 export class GraphQLApi {
   private schema: GraphQLSchema
 
-  constructor(private resolvers: Resolvers) {
-    this.schema = buildSchema(readFileSync(SCHEMA, 'utf8'))
+  constructor(
+    private resolvers: Resolvers,
+    schemaAdditions: readonly string[] = [],
+  ) {
+    this.schema = buildSchema([readFileSync(SCHEMA, 'utf8'), ...schemaAdditions].join('\n'))
   }
 
   answer(operation: Operation, call: Call) {

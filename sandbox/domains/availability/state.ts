@@ -32,7 +32,7 @@ const MODULES = [
   'trainings',
 ]
 
-const SMALL_PLAN = ['documents', 'expenses', 'time_tracking', 'timeoff']
+const SMALL_PLAN = ['documents', 'expenses', 'space_control', 'time_tracking', 'timeoff']
 
 /** Features of its modules that a small plan leaves out. */
 const ONLY_IN_LARGE_PLAN = ['expenses_aeat', 'expenses_report_on_behalf', 'expenses_spending_policies']

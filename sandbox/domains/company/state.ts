@@ -89,7 +89,7 @@ export const company = defineState(() => {
     radius: 150,
     timezone: 'Atlantic/Canary',
   })
-  locations.add({
+  const recife = locations.add({
     company_id: studio.id,
     name: 'Recife',
     main: true,
@@ -107,6 +107,10 @@ export const company = defineState(() => {
 
   for (const name of ['Ovens', 'Shop']) workAreas.add({ company_id: bakery.id, location_id: madrid.id, name })
   workAreas.add({ company_id: bakery.id, location_id: laPalma.id, name: 'Shop' })
+  for (const name of ['Second floor', 'Courtyard'])
+    workAreas.add({ company_id: bakery.id, location_id: madrid.id, name })
+  workAreas.add({ company_id: bakery.id, location_id: laPalma.id, name: 'Terrace' })
+  workAreas.add({ company_id: studio.id, location_id: recife.id, name: 'Ateliê' })
 
   for (const name of ['Bakers', 'Shop', 'Office', 'Drivers']) teams.add({ company_id: bakery.id, name })
   teams.add({ company_id: studio.id, name: 'Design' })

@@ -189,14 +189,18 @@ export const people = defineState(platform => {
     attendance_employees_policy_id: POLICIES.qr.id,
     ...report,
   })
-  join('requests', 'Has changes of the timesheet and overtime approved first', {
-    first_name: 'Hugo',
-    last_name: 'Beltrán',
-    job_title: 'Shop assistant',
-    team: 'Shop',
-    attendance_employees_policy_id: POLICIES.requests.id,
-    ...report,
-  })
+  join(
+    'requests',
+    'Has changes of the timesheet and overtime approved first; gives desks back, but books none',
+    {
+      first_name: 'Hugo',
+      last_name: 'Beltrán',
+      job_title: 'Shop assistant',
+      team: 'Shop',
+      attendance_employees_policy_id: POLICIES.requests.id,
+      ...report,
+    },
+  )
 
   readRoster(BAKERY).forEach((person, index) => {
     const user = addUser(`person${index + 1}@quorvelle.test`)
@@ -310,15 +314,19 @@ export const people = defineState(platform => {
     job_title: 'Baker',
     ...report,
   })
-  join('onlooker', 'May read documents, but not add, change or delete any; may not add expenses either', {
-    first_name: 'Zaida',
-    last_name: 'Campos',
-    job_title: 'Shop assistant',
-    team: 'Shop',
-    only_reads_documents: true,
-    reports_expenses: false,
-    ...report,
-  })
+  join(
+    'onlooker',
+    'May read documents and see booked desks, but not add, change or delete any; may not add expenses either',
+    {
+      first_name: 'Zaida',
+      last_name: 'Campos',
+      job_title: 'Shop assistant',
+      team: 'Shop',
+      only_reads_documents: true,
+      reports_expenses: false,
+      ...report,
+    },
+  )
 
   const joinEmployer = ({ key, about, employedIn = 'es', ...person }: EmployedPerson) => {
     const employer = legalEntities.find(

@@ -17,7 +17,7 @@ import {
   PerformanceReviewsNavigator,
   Settings,
   ShiftsNavigator,
-  Spaces,
+  SpacesNavigator,
   Tasks,
   Timeoff,
   TrainingsNavigator,
@@ -115,7 +115,7 @@ export const getTabs = (): TabItem[] => [
   },
   {
     id: 'spaces',
-    component: Spaces,
+    component: SpacesNavigator,
     name: ROUTES.spaces,
     icon: 'sidebar-space-control',
     i18nKey: 'common.spaces',

@@ -17,6 +17,7 @@ export { Inbox } from '@/modules/inbox'
 export { EmployeeShow } from '@/modules/people'
 export { Settings } from '@/modules/settings'
 export { ShiftsNavigator } from '@/modules/shifts'
+export { SpacesNavigator } from '@/modules/spaces'
 export { Onboarding, Tasks } from '@/modules/tasks'
 export { Timeoff } from '@/modules/time_off'
 export { ClockIn } from '@/modules/time_tracking'
@@ -32,14 +33,6 @@ export const PerformanceReviewsNavigator = placeholderStack({
   ...nothingToday,
   titleKey: 'common.performance_reviews',
   screens: [ROUTES.performanceReviewScreen],
-})
-
-export const Spaces = placeholderStack({
-  icon: 'place',
-  titleKey: 'common.spaces',
-  emptyTitleKey: 'screens.spaces.upcoming_blank_slate.title',
-  emptyDescriptionKey: 'screens.spaces.upcoming_blank_slate.description',
-  screens: [ROUTES.spacesList],
 })
 
 export const Employees = placeholderStack({

@@ -1,8 +1,7 @@
+import { useQueryInTime } from '@/data/graphql'
 import { A3innuvaJobPositionsDocument } from '@/data/graphql/generated/operations/A3innuvaJobPositions'
 import { CompanyInstallationsDocument } from '@/data/graphql/generated/operations/CompanyInstallations'
 import { LegalEntityModel } from '@/data/stores/people'
-
-import { useQueryInTime } from './useQueryInTime'
 
 /** What the platform's catalogue calls the integrations that it offers. */
 export const integrationCodes = { a3innuva: '148642324' } as const

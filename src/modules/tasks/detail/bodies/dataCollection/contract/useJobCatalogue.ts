@@ -1,7 +1,6 @@
+import { useQueryInTime } from '@/data/graphql'
 import { JobLevelsDocument } from '@/data/graphql/generated/operations/JobLevels'
 import { JobRolesDocument } from '@/data/graphql/generated/operations/JobRoles'
-
-import { useQueryInTime } from './useQueryInTime'
 
 export function useJobRoles(legalEntitiesIds: number[]) {
   const { data, loading } = useQueryInTime(JobRolesDocument, { variables: { legalEntitiesIds } })

@@ -3,7 +3,7 @@ import { useQuery } from '@apollo/client/react'
 import { useState } from 'react'
 
 import { inTime, useAsyncData } from '@/core/hooks'
-import { graphqlClient } from '@/data/graphql'
+import { graphqlClient } from './client'
 
 interface Options<Variables> {
   variables: Variables

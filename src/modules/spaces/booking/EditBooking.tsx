@@ -1,0 +1,3 @@
+import { placeholderScreen } from '@/orlim/templates/placeholders'
+
+export default placeholderScreen('common.spaces')

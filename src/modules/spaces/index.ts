@@ -1,0 +1,3 @@
+import { lateComponent } from '@/core/hooks'
+
+export const SpacesNavigator = lateComponent(() => import('./SpacesNavigator'))

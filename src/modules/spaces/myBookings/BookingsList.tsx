@@ -1,0 +1,28 @@
+import { formatDateWithLocale, stringToDate } from '@/core/dates'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { LongList } from '@/orlim/organisms/LongList'
+
+import type { ListedBooking } from '../records/bookingQueries'
+import { BookingRow } from './BookingRow'
+import type { DayOfBookings } from './groupBookings'
+
+/** A card for each day. */
+export function BookingsList({ days }: { days: readonly DayOfBookings<ListedBooking>[] }) {
+  useTranslation() // dates are words too
+  const navigation = useStackNavigation()
+  return (
+    <LongList
+      sections={days.map(({ date, bookings }) => ({
+        title: formatDateWithLocale(stringToDate(date)),
+        items: bookings,
+      }))}
+      renderItem={({ item: booking }) => (
+        <BookingRow
+          booking={booking}
+          onPress={() => navigation.navigate(ROUTES.bookingDetails, { bookingId: booking.id })}
+        />
+      )}
+    />
+  )
+}

@@ -1,0 +1,48 @@
+import { useQueryInTime } from '@/data/graphql'
+import { GetBookingContextlessPermissionsDocument } from '@/data/graphql/generated/operations/GetBookingContextlessPermissions'
+import {
+  GetSpaceControlBookingsDocument,
+  type GetSpaceControlBookingsQuery,
+} from '@/data/graphql/generated/operations/GetSpaceControlBookings'
+import { GetWorkSpacesDocument } from '@/data/graphql/generated/operations/GetWorkSpaces'
+
+export type ListedBooking = NonNullable<GetSpaceControlBookingsQuery['spaceControl']>['bookings'][number]
+
+interface BookingsOf {
+  accessIds: number[]
+  skip: boolean
+}
+
+export function useGetBookings({ accessIds, skip }: BookingsOf) {
+  const { data, loading, retry } = useQueryInTime(GetSpaceControlBookingsDocument, {
+    variables: { accessIds },
+    skip,
+  })
+  return {
+    loadingBookings: loading,
+    bookings: data?.spaceControl?.bookings,
+    hasFailed: !skip && !loading && !data,
+    retry,
+  }
+}
+
+/** All spaces of the company, whether they are free or not. */
+export function useGetWorkSpaces() {
+  const { data, loading, hasFailed, retry } = useQueryInTime(GetWorkSpacesDocument, { variables: {} })
+  return { loadingWorkSpaces: loading, workSpaces: data?.spaceControl?.workSpaces ?? [], hasFailed, retry }
+}
+
+/** What somebody may do with bookings. A right for oneself offers as much as one for everybody: the platform knows whose a booking is. */
+export function useBookingRights() {
+  const { data, loading, hasFailed, retry } = useQueryInTime(GetBookingContextlessPermissionsDocument, {
+    variables: {},
+  })
+  const [rights] = data?.spaceControl?.bookingContextlessPermissions ?? []
+  return {
+    loading,
+    hasFailed,
+    retry,
+    canBook: !!rights && !!(rights.createEditForEverybody || rights.createEditForSelf),
+    canCancel: !!rights && !!(rights.cancelForEverybody || rights.cancelForSelf),
+  }
+}

@@ -1,0 +1,56 @@
+import { DateTime } from 'luxon'
+
+import { timeToString } from '@/core/dates'
+
+/** What somebody looks for. An empty type or location stands for all of them. */
+export interface SpaceSearch {
+  type: string
+  /** As `toLocationValue` writes it. */
+  location: string
+  date: DateTime
+  start: string
+  end: string
+}
+
+/** A search that is being put together, and the last one that was sent off. */
+export interface SpaceSearches {
+  pending: SpaceSearch
+  applied: SpaceSearch
+}
+
+/** From half past the current hour, for an hour. */
+export function getDefaultTimes(now = DateTime.now()) {
+  const start = now.set({ minute: 30, second: 0, millisecond: 0 })
+  return { start: timeToString(undefined, start), end: timeToString(undefined, start.plus({ hours: 1 })) }
+}
+
+export const toLocationValue = ({ id, name }: { id: number; name: string }) => `${id}-${name}`
+
+/** The name may hold hyphens of its own. */
+export function readLocationValue(value: string) {
+  const [id = ''] = value.split('-', 1)
+  return value ? { id: Number.parseInt(id, 10), name: value.slice(id.length + 1) } : undefined
+}
+
+/** What is chosen waits for the rest of the filter. What is cleared takes effect at once, with all that was waiting. */
+export const changeSearch = (
+  { pending, applied }: SpaceSearches,
+  change: Partial<Pick<SpaceSearch, 'type' | 'location'>>,
+): SpaceSearches => {
+  const next = { ...pending, ...change }
+  return { pending: next, applied: Object.values(change).includes('') ? next : applied }
+}
+
+export const applySearch = (
+  { pending }: SpaceSearches,
+  times: Pick<SpaceSearch, 'date' | 'start' | 'end'>,
+): SpaceSearches => {
+  const next = { ...pending, ...times }
+  return { pending: next, applied: next }
+}
+
+/** Somebody has said what kind of space they need: the rest of the search stays as it was. */
+export const startSearch = ({ pending, applied }: SpaceSearches, type: string): SpaceSearches => ({
+  pending: { ...pending, type },
+  applied: { ...applied, type },
+})

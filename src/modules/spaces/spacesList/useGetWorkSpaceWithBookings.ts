@@ -1,0 +1,31 @@
+import {
+  GetWorkSpacesWithBookingsDocument,
+  type GetWorkSpacesWithBookingsQuery,
+  type GetWorkSpacesWithBookingsQueryVariables,
+} from '@/data/graphql/generated/operations/GetWorkSpacesWithBookings'
+
+import { useFreshAnswer } from '../records/useFreshAnswer'
+
+export type FreeSpace = NonNullable<
+  GetWorkSpacesWithBookingsQuery['spaceControl']
+>['workSpaceWithBookingsConnection']['nodes'][number]
+
+/** Those that stand together follow each other; full ones are left out. */
+export function sortFreeSpaces(spaces: readonly FreeSpace[]): FreeSpace[] {
+  const compare = (one: number | null, other: number | null) => (one ?? 0) - (other ?? 0)
+  return spaces
+    .filter(({ isFull }) => !isFull)
+    .sort(
+      (one, other) => compare(one.workAreaId, other.workAreaId) || compare(one.locationId, other.locationId),
+    )
+}
+
+/** The company's spaces on a day, with those that are full between two times. */
+export function useGetWorkSpaceWithBookings(variables: GetWorkSpacesWithBookingsQueryVariables) {
+  const { data, isLoading, ...answer } = useFreshAnswer(GetWorkSpacesWithBookingsDocument, variables)
+  return {
+    ...answer,
+    loadingWorkSpaces: isLoading,
+    workSpaces: data?.spaceControl?.workSpaceWithBookingsConnection.nodes ?? [],
+  }
+}
