@@ -14,9 +14,9 @@ const lineBreaks = (text: string) =>
 
 /**
  * What is wrong with the texts of a language, measured against the English ones. A regional edition ("pt-br")
- * is read on top of its language, so it may hold only what differs there.
+ * is read on top of its language, so it may hold only what differs there. Agreed texts may begin and end as they like.
  */
-export function findFaults(code: string, texts: Texts, english: Texts): string[] {
+export function findFaults(code: string, texts: Texts, english: Texts, agreed: Texts = {}): string[] {
   const isRegional = code.includes('-')
   const faults: string[] = []
   const report = (key: string, fault: string) => faults.push(`${code} ${key}: ${fault}`)
@@ -34,8 +34,21 @@ export function findFaults(code: string, texts: Texts, english: Texts): string[]
     else if (text === '' && original !== '') report(key, 'empty')
     else if (placeholders(text).sort().join() !== placeholders(original).sort().join())
       report(key, `needs the placeholders ${placeholders(original).join(' ') || 'of English: none'}`)
-    else if (edges(text) !== edges(original)) report(key, 'other blanks at its edges')
+    else if (edges(text) !== edges(original) && text !== agreed[key]) report(key, 'other blanks at its edges')
     else if (lineBreaks(text) !== lineBreaks(original)) report(key, 'other line breaks')
   }
+  const keys = Object.keys(texts)
+  const inOrder = Object.keys(english).filter(key => key in texts)
+  const misplaced = inOrder.find((key, index) => key !== keys[index])
+  if (misplaced && keys.length === inOrder.length) report(misplaced, 'stands elsewhere than in English')
   return faults
+}
+
+/** Every language names the product in the same texts. */
+export function findNaming(code: string, texts: Texts, english: Texts, name = 'Quorvelle'): string[] {
+  const isNamed = (text: string | undefined) => text?.includes(name) === true
+  return Object.keys(english).flatMap(key => {
+    if (isNamed(texts[key]) === isNamed(english[key])) return []
+    return `${code} ${key}: ${isNamed(english[key]) ? 'lacks' : 'has'} the product's name`
+  })
 }

@@ -10,17 +10,17 @@ export type Texts = Partial<Record<keyof typeof english, string>>
 const languages: Record<string, () => Promise<Texts>> = {
   ca: async () => (await import('./ca.json')).default,
   de: async () => (await import('./de.json')).default,
-  el: async () => (await import('./el.json')).default,
-  'en-gb': async () => (await import('./en-gb.json')).default,
   es: async () => (await import('./es.json')).default,
-  'es-mx': async () => (await import('./es-mx.json')).default,
   fr: async () => (await import('./fr.json')).default,
   'fr-ng': async () => (await import('./fr-ng.json')).default,
   it: async () => (await import('./it.json')).default,
   nl: async () => (await import('./nl.json')).default,
   pt: async () => (await import('./pt.json')).default,
-  'pt-br': async () => (await import('./pt-br.json')).default,
   sv: async () => (await import('./sv.json')).default,
+  el: async () => (await import('./el.json')).default,
+  'pt-br': async () => (await import('./pt-br.json')).default,
+  'es-mx': async () => (await import('./es-mx.json')).default,
+  'en-gb': async () => (await import('./en-gb.json')).default,
 }
 
 export { english, languages }

@@ -2,7 +2,7 @@ import { ApolloLink } from '@apollo/client'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { of } from 'rxjs'
 
-import { initializeI18n } from '@/core/i18n'
+import { initializeI18n, setupI18n } from '@/core/i18n'
 import { getFeatureFlags } from '@/core/storage'
 import { graphqlClient, GraphQLProvider, resetCache } from '@/data/graphql'
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
@@ -72,6 +72,18 @@ test('an unknown payroll policy stands for the default one, unless that is not w
     { recurrence: 'FREQ=MONTHLY;BYMONTHDAY=1', label: 'Monthly' },
   ])
   expect(context.getPayrollPolicyPeriodicityById(999, false)).toBeUndefined()
+})
+
+test("how often a policy pays is said in the person's language, whatever the company calls it", async () => {
+  const [policy] = bootstrapAnswer.payroll?.policies ?? []
+  const fortnightly = { ...policy, id: 1, recurrence: 'FREQ=WEEKLY;INTERVAL=2;WKST=SU', name: 'Warehouse' }
+  answer = { ...bootstrapAnswer, payroll: { __typename: 'payroll', policies: [fortnightly] } }
+  await context.fetchBootstrap()
+  const label = () => context.getPayrollPolicyPeriodicityById(1)?.[1].label
+  expect(label()).toBe('Every 2 weeks')
+  await setupI18n('pt-br')
+  expect(label()).toBe('A cada 2 semanas')
+  await setupI18n('en')
 })
 
 test('what the device keeps for each person follows who is signed in', async () => {

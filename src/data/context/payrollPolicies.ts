@@ -1,6 +1,7 @@
 import { t } from '@/core/i18n'
 
 import { readBootstrap } from './bootstrap'
+import { payPeriodText } from './payPeriods'
 
 /** How often a policy pays, by the rule that the platform writes. Rules are compared as plain text. */
 const RECURRENCES = {
@@ -25,8 +26,10 @@ export function getPayrollPolicyPeriodicityById(id: number | null | undefined, a
   const key = periodicities.find(each => RECURRENCES[each] === policy?.recurrence)
   if (!policy || !key) return undefined
 
-  // Only the monthly one has a text of its own; the company's name for the policy says it for the others.
-  const defaultValue = key === 'weekly' ? t('common.frequency.weekly') : policy.name
-  const label = t(`contracts.payroll_policy_periodicies.${key}`, { defaultValue })
-  return [key, { recurrence: RECURRENCES[key], label }] as const
+  return [key, { recurrence: RECURRENCES[key], label: labelOf(key) }] as const
+}
+
+function labelOf(period: Periodicity) {
+  if (period === 'monthly') return t('contracts.payroll_policy_periodicies.monthly')
+  return period === 'weekly' ? t('common.frequency.weekly') : payPeriodText(period)
 }
