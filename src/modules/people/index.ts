@@ -1,3 +1,5 @@
+import { lateComponent } from '@/core/hooks'
+
 export { EmployeeDetailModel } from './records/employees/EmployeeDetailModel'
 export { EmployeeListItemModel } from './records/employees/EmployeeListItemModel'
 export { useEmployee, useShiftEmployee } from './records/employees/useEmployee'
@@ -16,3 +18,4 @@ export {
 export { useEmployeeFilterQueryParams } from './records/filters/useEmployeeFilterQueryParams'
 export { useNewFilters } from './records/filters/useNewFilters'
 export { EmployeeShow, Personal, Profile, SelectEmployeeBS } from './screens'
+export const EmployeesNavigator = lateComponent(() => import('./EmployeesNavigator'))

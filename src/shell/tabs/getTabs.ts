@@ -8,7 +8,7 @@ import {
   ClockIn,
   CommunitiesNavigator,
   Documents,
-  Employees,
+  EmployeesNavigator,
   Expenses,
   GoalsNavigator,
   HomeNavigator,
@@ -147,7 +147,7 @@ export const getTabs = (): TabItem[] => [
   },
   {
     id: 'employees',
-    component: Employees,
+    component: EmployeesNavigator,
     name: ROUTES.employeeTab,
     icon: 'mobile-employees',
     i18nKey: 'common.people',

@@ -14,7 +14,7 @@ export { Documents } from '@/modules/documents'
 export { Expenses } from '@/modules/expenses'
 export { HomeNavigator } from '@/modules/home'
 export { Inbox } from '@/modules/inbox'
-export { EmployeeShow } from '@/modules/people'
+export { EmployeeShow, EmployeesNavigator } from '@/modules/people'
 export { Settings } from '@/modules/settings'
 export { ShiftsNavigator } from '@/modules/shifts'
 export { SpacesNavigator } from '@/modules/spaces'
@@ -33,10 +33,4 @@ export const PerformanceReviewsNavigator = placeholderStack({
   ...nothingToday,
   titleKey: 'common.performance_reviews',
   screens: [ROUTES.performanceReviewScreen],
-})
-
-export const Employees = placeholderStack({
-  ...nothingToday,
-  titleKey: 'common.people',
-  screens: [ROUTES.employees],
 })

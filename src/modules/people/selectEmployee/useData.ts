@@ -29,7 +29,7 @@ function useExcludedReportees(areExcluded: boolean) {
 
 export function useData(params: SelectEmployeeParams) {
   const activeEmployeeFilter = (params.activeEmployeeFilter || undefined) as EmployeeFilterKey | undefined
-  const { search, setSearch, variables } = useEmployeeFilterQueryParams({
+  const { search, setSearch, variables, isWaiting } = useEmployeeFilterQueryParams({
     activeFilter: activeEmployeeFilter,
   })
   const { items, loading, refresh, refreshing, error, ...pages } = usePaginatedListQuery({
@@ -38,6 +38,7 @@ export function useData(params: SelectEmployeeParams) {
     queryName: 'employeesConnection',
     paginationType: 'page-based',
     variables,
+    skip: isWaiting,
     formatter: toIds,
     resetOnVariableChanges: true,
   })
@@ -66,7 +67,7 @@ export function useData(params: SelectEmployeeParams) {
     loadingNextPage: pages.loadingNextPage,
     refresh,
     refreshing,
-    loading: (loading || isLeftEmpty) && employeeIds.length === 0,
+    loading: (loading || isWaiting || isLeftEmpty) && employeeIds.length === 0,
     hasFailed: error !== undefined,
     search,
     setSearch,

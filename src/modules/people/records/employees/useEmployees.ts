@@ -13,7 +13,7 @@ const toListItems = (records: readonly EmployeeListItemFragment[]) =>
   records.map(record => new EmployeeListItemModel(record))
 
 /** The company's people, page by page. */
-export function useEmployees(variables: ListEmployeesQueryVariables = {}) {
+export function useEmployees(variables: ListEmployeesQueryVariables = {}, { skip }: { skip?: boolean } = {}) {
   const {
     items: employees,
     loading,
@@ -24,6 +24,7 @@ export function useEmployees(variables: ListEmployeesQueryVariables = {}) {
     queryName: 'employeesConnection',
     paginationType: 'page-based',
     variables: { ...variables, perPage: PAGE_SIZE },
+    skip,
     formatter: toListItems,
     resetOnVariableChanges: true,
   })

@@ -29,7 +29,7 @@ export function toQueryVariables(
     if (activeFilter === FilterBys.timeoffManagedByMe && employeeId !== undefined) {
       return { timeoffManagerId: { eq: employeeId } }
     }
-    if (activeFilter === FilterBys.myWorkplace) return { locationId: { eq: locationId } }
+    if (activeFilter === FilterBys.myWorkplace) return { locationId: { eq: locationId ?? null } }
     return category === Categories.location ? { locationId: { eq: Number(filter) } } : undefined
   }
   const isDirectly = activeFilter === FilterBys.reportingToMeDirectly
@@ -49,7 +49,7 @@ export function useEmployeeFilterQueryParams({ activeFilter }: { activeFilter?: 
   const searched = useDebounce({ value: search, delay: TYPING_PAUSE, notDelayIf: '' })
   const employeeId = useCurrentEmployeeId()
   const locationId = useCurrentEmployeeLocationId()
-  const { todayAbsentEmployeeIds: absentEmployeeIds, refetch } = useTodayAbsentEmployees()
+  const { todayAbsentEmployeeIds: absentEmployeeIds, isKnown, refetch } = useTodayAbsentEmployees()
 
   const isEverybody = !activeFilter || activeFilter === FilterBys.all || activeFilter === FilterBys.active
   return {
@@ -60,6 +60,8 @@ export function useEmployeeFilterQueryParams({ activeFilter }: { activeFilter?: 
       search: searched,
       perPage: PAGE_SIZE,
     },
+    /** Who is out isn't known yet: asking now would find nobody. */
+    isWaiting: activeFilter === FilterBys.away && !isKnown,
     refetchAbsentEmployees: refetch,
     /** Whoever looks stands above the list, unless it is narrowed down. */
     showCurrentEmployee: isEverybody && searched === '',

@@ -2,16 +2,24 @@ import { useQuery } from '@apollo/client/react'
 import { DateTime } from 'luxon'
 import { useMemo, useState } from 'react'
 
+import { useReturnToApp } from '@/core/hooks'
 import { AllEmployeeLeavesForDateDocument } from '@/data/graphql/generated/operations/AllEmployeeLeavesForDate'
 
-/** Who has the day off on which the screen was opened. */
+const getToday = () => DateTime.now().startOf('day').toISO()
+
+/** Who has the day off. A tab stays open for days: whoever comes back to the app finds the new day's people. */
 export function useTodayAbsentEmployees() {
-  const [date] = useState(() => DateTime.now().startOf('day').toISO())
-  const { data, refetch } = useQuery(AllEmployeeLeavesForDateDocument, { variables: { date } })
+  const [date, setDate] = useState(getToday)
+  useReturnToApp(() => setDate(getToday()))
+  const { data, error, refetch } = useQuery(AllEmployeeLeavesForDateDocument, {
+    variables: { date },
+    fetchPolicy: 'cache-and-network', // somebody may have called in sick since
+    nextFetchPolicy: 'cache-first',
+  })
   const leaves = data?.timeoff?.leaves
   const todayAbsentEmployeeIds = useMemo(
     () => leaves?.flatMap(({ employee }) => (employee ? [employee.id] : [])) ?? [],
     [leaves],
   )
-  return { todayAbsentEmployeeIds, refetch }
+  return { todayAbsentEmployeeIds, isKnown: !!data || !!error, refetch }
 }
