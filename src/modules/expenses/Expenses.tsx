@@ -6,6 +6,7 @@ import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
 import { ExpensablesProvider } from './records/ExpensablesProvider'
 import {
+  ExpensablePreviewScreen,
   ExpensablesFormScreen,
   ExpensablesListScreen,
   GroupDetailScreen,
@@ -31,6 +32,7 @@ export default function Expenses() {
       <Stack.Navigator initialRouteName={ROUTES.expensablesScreen} screenOptions={headerlessScreenOptions}>
         <Stack.Screen name={ROUTES.expensablesScreen} component={ExpensablesListScreen} />
         <Stack.Screen name={ROUTES.expensableFormScreen} component={ExpensablesFormScreen} />
+        <Stack.Screen name={ROUTES.expensablePreviewscreen} component={ExpensablePreviewScreen} />
         <Stack.Screen name={ROUTES.expensableGroupFormScreen} component={GroupFormScreen} />
         <Stack.Screen name={ROUTES.expensableGroupFilePreviewScreen} component={GroupFilePreviewScreen} />
         <Stack.Screen name={ROUTES.expensableGroupDetailScreen} component={GroupDetailScreen} />

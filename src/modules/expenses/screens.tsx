@@ -1,5 +1,6 @@
 import { lateComponent } from '@/core/hooks'
 import type { InnerScreen, ROUTES } from '@/core/navigation'
+import type { LocalAttachment, RemoteAttachment } from '@/data/stores/files'
 
 import type { GroupFile } from './groupForm/GroupDraft'
 
@@ -20,6 +21,8 @@ declare module '@/core/navigation/screenParams' {
       /** The group that a new one is made in. */
       groupId?: number
     }
+    /** A receipt of the open form. What may not be changed, or is just being signed, can't be taken away. */
+    [ROUTES.expensablePreviewscreen]: { file: LocalAttachment | RemoteAttachment; isErasable: boolean }
     /** Without a group, the form asks for a new one. */
     [ROUTES.expensableGroupFormScreen]:
       | {
@@ -39,6 +42,7 @@ declare module '@/core/navigation/screenParams' {
 
 export const ExpensablesListScreen = lateComponent(() => import('./list/ExpensablesListScreen'))
 export const ExpensablesFormScreen = lateComponent(() => import('./expenseForm/ExpensablesFormScreen'))
+export const ExpensablePreviewScreen = lateComponent(() => import('./filePreview/ExpensablePreviewScreen'))
 export const GroupFormScreen = lateComponent(() => import('./groupForm/GroupFormScreen'))
 export const GroupFilePreviewScreen = lateComponent(() => import('./groupForm/GroupFilePreviewScreen'))
 export const GroupDetailScreen = lateComponent(() => import('./groupDetail/GroupDetailScreen'))

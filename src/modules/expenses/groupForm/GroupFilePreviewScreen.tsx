@@ -1,12 +1,9 @@
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
-import { isImage, isPdf } from '@/data/stores/files'
-import { ImageViewer } from '@/orlim/organisms/filePreview/ImageViewer'
-import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
-import { PdfPages } from '@/orlim/organisms/filePreview/PdfPages'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
+import { FileContent } from '../components/attachments/FileContent'
 import { isPicked } from './GroupDraft'
 
 /** A paper of a group. The form takes it away from there when it is saved. */
@@ -17,11 +14,6 @@ export default function GroupFilePreviewScreen() {
   const uri = isPicked(file) ? file.resource : file.url
   const contentType = isPicked(file) ? file.type : file.contentType
 
-  const renderFile = () => {
-    if (uri && isImage(contentType)) return <ImageViewer uri={uri} />
-    if (uri && isPdf(contentType)) return <PdfPages uri={uri} />
-    return <NoPreviewAvailable contentType={contentType} />
-  }
   return (
     <ScreenProvider
       title={t('screens.expenses_group.file_preview.header')}
@@ -38,7 +30,9 @@ export default function GroupFilePreviewScreen() {
           : []
       }
     >
-      <Screen withScroll={false}>{renderFile()}</Screen>
+      <Screen withScroll={false}>
+        <FileContent uri={uri} contentType={contentType} />
+      </Screen>
     </ScreenProvider>
   )
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { ListCard } from '@/orlim/atoms/ListCard'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -18,6 +19,7 @@ import { Section } from './Section'
 /** The receipts: those that the platform has, and those that go up with the next save. */
 export const Documents = observer(function Documents({ ref }: { ref?: Ref<{ open: () => void }> }) {
   const { t } = useTranslation()
+  const navigation = useStackNavigation()
   const { workingCopy, expensable } = useExpenseForm()
   const { isEditable, errorText } = useField('files')
   const signed = expensable.signedDocument
@@ -31,7 +33,20 @@ export const Documents = observer(function Documents({ ref }: { ref?: Ref<{ open
     >
       <Field names={['files']}>
         <View style={styles.documents}>
-          <ListCard items={files} renderItem={({ item }) => <FileRow {...item} />} />
+          <ListCard
+            items={files}
+            renderItem={({ item }) => (
+              <FileRow
+                {...item}
+                onPress={() =>
+                  navigation.navigate(ROUTES.expensablePreviewscreen, {
+                    file: item.file,
+                    isErasable: isEditable,
+                  })
+                }
+              />
+            )}
+          />
           {isEditable && (
             <AddDocument
               ref={ref}

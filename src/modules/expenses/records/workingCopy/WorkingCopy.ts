@@ -89,9 +89,17 @@ export class WorkingCopy {
     this.files = [...this.files, ...files]
   }
 
+  /** Two receipts may have one name: a picked one is known by where it lies, a stored one by its id. */
   removeFile(file: LocalAttachment | RemoteAttachment): void {
-    this.files = this.files.filter(other => other !== file)
-    if ('id' in file && file.id) this.filesIdToRemove = [...this.filesIdToRemove, file.id]
+    if (!('id' in file)) {
+      this.files = this.files.filter(({ resource }) => resource !== file.resource)
+      return
+    }
+    if (!file.id) return
+    this.filesIdToRemove = [...this.filesIdToRemove, file.id]
+    const signedFile = this.expensable.signedDocument?.file
+    if (signedFile && 'id' in signedFile && signedFile.id === file.id)
+      this.edit({ signed_document: null, signed_document_id: null })
   }
 
   /** True once for each state that the platform has given: what a form does at first, it does only then. */

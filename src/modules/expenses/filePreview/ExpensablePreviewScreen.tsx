@@ -1,0 +1,39 @@
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { FileContent } from '../components/attachments/FileContent'
+import { useExpensables } from '../records/ExpensablesProvider'
+import { useLocalCopy } from './useLocalCopy'
+
+/** A receipt of the expense that is being written. What is taken away here leaves the platform with the next save. */
+export default function ExpensablePreviewScreen() {
+  const { t } = useTranslation()
+  const leaveScreen = useLeaveScreen()
+  const { file, isErasable } = useScreenParams(ROUTES.expensablePreviewscreen)
+  const { workingCopyStore } = useExpensables()
+  const { uri, hasFailed, retry } = useLocalCopy(file)
+
+  const handleDelete = () => {
+    workingCopyStore.current?.removeFile(file)
+    leaveScreen()
+  }
+  const deletion = {
+    label: t('common.delete'),
+    value: 'delete',
+    icon: 'delete',
+    onPress: handleDelete,
+  } as const
+  return (
+    <ScreenProvider
+      title={t('screens.expenses.new_expense_form.document_detail')}
+      actions={uri && isErasable ? [deletion] : []}
+    >
+      <Screen withScroll={false} loading={!uri && !hasFailed}>
+        {hasFailed ? <LoadFailure onRetry={retry} /> : <FileContent uri={uri} contentType={file.type} />}
+      </Screen>
+    </ScreenProvider>
+  )
+}
