@@ -156,8 +156,12 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   }
 
   /** Sends a named action of this record. */
-  rpc<Body = unknown>(name: string, body?: object): Promise<Answer<Body>> {
-    return apiClient().post<Body>(actionPath(this.url(), name), body)
+  rpc<Body = unknown>(
+    name: string,
+    body?: object,
+    callOptions?: { signal?: AbortSignal },
+  ): Promise<Answer<Body>> {
+    return apiClient().post<Body>(actionPath(this.url(), name), body, callOptions)
   }
 
   private get primaryKey(): string {

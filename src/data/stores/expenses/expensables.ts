@@ -180,6 +180,11 @@ export class Expensable extends Model<ExpensableAttributes> {
     return this.signedDocument && !this.signedDocument.file.resource ? this.originalSigningFiles : []
   }
 
+  /** Those of the uploaded receipts themselves, not of what was made of them. */
+  get fileIds(): number[] {
+    return this.get('files')?.flatMap(file => ('id' in file && file.id ? [file.id] : [])) ?? []
+  }
+
   get originalSigningFiles(): RemoteAttachment[] {
     return this.get('signed_document')?.original_files?.map(file => new RemoteAttachment(file)) ?? []
   }

@@ -9,4 +9,8 @@ export {
   type ProjectChoice,
   type Tax,
 } from './expensables'
-export { SignableOrganizationPerCountry, SignedDocument } from './signedDocuments'
+export {
+  SignableOrganizationPerCountry,
+  SignedDocument,
+  type SignedDocumentAttributes,
+} from './signedDocuments'

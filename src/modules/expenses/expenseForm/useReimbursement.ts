@@ -108,9 +108,8 @@ export function useReimbursement(copy: WorkingCopy) {
       const reimbursable_currency = isWorkedOut('reimbursable_currency', payment) ? own : null
       const isInKind = !reimbursable_currency || reimbursable_currency === currency
       const amount = expensable.get('amount') ?? null
-      copy.edit({ payment, payment_method: null })
+      copy.edit({ payment, payment_method: null, reimbursable_currency })
       expensable.set({
-        reimbursable_currency,
         reimbursable_amount: isWorkedOut('reimbursable_amount', payment) && isInKind ? amount : null,
       })
     },

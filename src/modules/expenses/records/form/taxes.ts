@@ -25,8 +25,8 @@ export const buildTaxes = (taxes: readonly Tax[]): TaxEntry[] =>
   }))
 
 /** Fills what is still empty with what was read off a receipt. */
-export function mergeTaxes(current: readonly TaxEntry[], read: readonly TaxEntry[]): TaxEntry[] {
-  const merge = (tax: TaxEntry, found: TaxEntry): TaxEntry => {
+export function mergeTaxes(current: readonly Tax[], read: readonly Tax[]): Tax[] {
+  const merge = (tax: Tax, found: Tax): Tax => {
     const entered = Object.entries(tax).filter(([, value]) => value)
     return { ...tax, ...found, ...Object.fromEntries(entered) }
   }

@@ -1,14 +1,30 @@
 import { getRandomBytes } from 'expo-crypto'
 import { action, comparer, computed, makeObservable, observable, runInAction } from 'mobx'
 
-import { Expensable, type ExpensableAttributes, type ExpensableCollection } from '@/data/stores/expenses'
+import {
+  Expensable,
+  type ExpensableAttributes,
+  type ExpensableCollection,
+  type SignedDocument,
+  type SignedDocumentAttributes,
+} from '@/data/stores/expenses'
 import type { LocalAttachment, RemoteAttachment } from '@/data/stores/files'
 
-import { buildTaxes } from '../form/taxes'
+import { buildTaxes, mergeTaxes } from '../form/taxes'
 import { buildBody } from './buildBody'
 import type { FormFacts } from './loadForm'
-import { findSent, handIn, isRefusal, save, type Request } from './requests'
-import { startUp } from './startUp'
+import { describeNew, pick, writtenFields } from './reading'
+import {
+  createFromDocument,
+  findSent,
+  handIn,
+  isRefusal,
+  save,
+  signReceipts,
+  updateFromDocument,
+  type Request,
+} from './requests'
+import { settleReimbursement, startUp } from './startUp'
 
 type Attributes = Partial<ExpensableAttributes>
 
@@ -17,6 +33,7 @@ export interface Sent {
   attributes: Attributes
   files: readonly LocalAttachment[]
   filesIdToRemove: readonly number[]
+  newlySigned?: Partial<SignedDocumentAttributes>
 }
 
 const nothing: Sent = { attributes: {}, files: [], filesIdToRemove: [] }
@@ -37,8 +54,12 @@ export class WorkingCopy {
   files: readonly LocalAttachment[] = []
   /** Those stored files that the next save takes away. */
   filesIdToRemove: readonly number[] = []
+  /** Made of the expense's receipts just now. The next save puts it in their place. */
+  newlySigned?: Partial<SignedDocumentAttributes> = undefined
   /** Something is on its way to the platform. */
   isSending = false
+  /** A receipt is being read: until that has ended, there is no form to write into. */
+  isReading = false
 
   private isFresh = false
   private readonly changedByHand = new Set<string>()
@@ -51,10 +72,13 @@ export class WorkingCopy {
   ) {
     this.expensable = new Expensable()
     this.accessToken = attributes.access_token || newToken()
-    makeObservable(this, {
+    makeObservable<this, 'shown'>(this, {
       files: observable.ref,
       filesIdToRemove: observable.ref,
+      newlySigned: observable.ref,
       isSending: observable,
+      isReading: observable,
+      shown: computed,
       filesToShow: computed,
       addFiles: action,
       removeFile: action,
@@ -63,16 +87,26 @@ export class WorkingCopy {
     this.takeIn(attributes)
   }
 
+  /** The expense with the receipts that it will have after the next save. */
+  private get shown(): Expensable {
+    return this.newlySigned ? new Expensable({ signed_document: this.newlySigned }) : this.expensable
+  }
+
+  get signedDocument(): SignedDocument | undefined {
+    return this.shown.signedDocument
+  }
+
   /** The receipts that the form lists: the stored ones that stay, then those to be sent. */
   get filesToShow(): readonly (LocalAttachment | RemoteAttachment)[] {
-    const stored = this.expensable.files
+    const stored = this.shown.files
     return [...stored.filter(({ id }) => !id || !this.filesIdToRemove.includes(id)), ...this.files]
   }
 
   /** Something would be lost with it. */
   get isUnsaved(): boolean {
-    const { changedByHand, files, filesIdToRemove, isSending } = this
-    return isSending || changedByHand.size + files.length + filesIdToRemove.length > 0
+    const { changedByHand, files, filesIdToRemove, newlySigned } = this
+    const isBusy = this.isSending || this.isReading || newlySigned !== undefined
+    return isBusy || changedByHand.size + files.length + filesIdToRemove.length > 0
   }
 
   canEditExpensableField(identifier: string): boolean {
@@ -96,10 +130,13 @@ export class WorkingCopy {
       return
     }
     if (!file.id) return
-    this.filesIdToRemove = [...this.filesIdToRemove, file.id]
-    const signedFile = this.expensable.signedDocument?.file
-    if (signedFile && 'id' in signedFile && signedFile.id === file.id)
-      this.edit({ signed_document: null, signed_document_id: null })
+    const signedFile = this.signedDocument?.file
+    const isSigned = signedFile !== undefined && 'id' in signedFile && signedFile.id === file.id
+    const isNewlySigned = isSigned && this.newlySigned !== undefined
+    const removed = isNewlySigned ? this.expensable.fileIds : [file.id]
+    this.filesIdToRemove = [...this.filesIdToRemove, ...removed]
+    if (isNewlySigned) this.newlySigned = undefined
+    else if (isSigned) this.edit({ signed_document: null, signed_document_id: null })
   }
 
   /** True once for each state that the platform has given: what a form does at first, it does only then. */
@@ -122,22 +159,75 @@ export class WorkingCopy {
     return this.send(handIn, expensables, groupId)
   }
 
+  /** Has receipts signed for a tax agency. Until the next save, only this form knows of the document. */
+  async sign(receipts: readonly LocalAttachment[], organization: string): Promise<void> {
+    const document = await signReceipts({
+      images: receipts.map(receipt => receipt.toUploadFormat()),
+      signed_for_organization: organization,
+      access_token: this.accessToken,
+    })
+    runInAction(() => (this.newlySigned = document))
+  }
+
+  /**
+   * Lets the platform read receipts: it makes a new expense of them, or fills what a stored one doesn't say yet. It
+   * rejects when nothing came of that: then the receipts go with the next save.
+   */
+  read(receipts: readonly LocalAttachment[], expensables: ExpensableCollection, groupId?: number) {
+    if (!this.newlySigned) this.addFiles(receipts)
+    return this.alone(async () => {
+      const wasNew = this.expensable.isNew
+      await this.hasArrivedBefore(save, expensables)
+      const { id } = this.expensable
+      if (wasNew && id) return // an earlier reading has made it, whose answer was lost
+
+      const isNew = id === undefined
+      const taxes = this.expensable.get('taxes') ?? []
+      const attributes = isNew ? describeNew(this.expensable) : {}
+      const { filesIdToRemove, accessToken } = this
+      await this.exchange(
+        isNew ? createFromDocument : updateFromDocument(id),
+        {
+          ...attributes,
+          ...(isNew
+            ? { group_id: groupId, access_token: accessToken }
+            : { files_id_to_remove: filesIdToRemove }),
+          files: receipts.map(receipt => receipt.toUploadFormat()),
+        },
+        { attributes, files: receipts, filesIdToRemove: isNew ? [] : filesIdToRemove },
+        expensables,
+        isNew ? [] : writtenFields(this.expensable),
+      )
+      const found = this.expensable.committedAttributes.taxes ?? []
+      this.expensable.set({ taxes: mergeTaxes(taxes, found) })
+    })
+  }
+
   /**
    * Makes an answer that brought the record the saved state, here and in the list. What was changed by hand and not sent
-   * stays as it is, unsaved.
+   * stays as it is, unsaved; so do the fields that are named as `kept`.
    */
-  takeOver(answer: Attributes, expensables: ExpensableCollection, sent = nothing): void {
+  takeOver(
+    answer: Attributes,
+    expensables: ExpensableCollection,
+    sent = nothing,
+    kept: readonly string[] = [],
+  ): void {
     expensables.add(answer) // of a record, the list would show each keystroke
     this.files = this.files.filter(file => !sent.files.includes(file))
     this.filesIdToRemove = this.filesIdToRemove.filter(id => !sent.filesIdToRemove.includes(id))
+    if (this.newlySigned === sent.newlySigned) this.newlySigned = undefined
 
-    const present = new Map(Object.entries(this.expensable.toJS()))
+    const own = this.expensable.toJS()
+    const present = new Map(Object.entries(own))
     const carried = new Map(Object.entries(sent.attributes))
     for (const name of this.changedByHand)
       if (comparer.structural(present.get(name), carried.get(name))) this.changedByHand.delete(name)
-    const unsaved = Object.fromEntries([...this.changedByHand].map(name => [name, present.get(name)]))
     this.takeIn(answer)
-    this.expensable.set(unsaved)
+    const answered = this.expensable.toJS()
+    this.expensable.set(pick(own, [...this.changedByHand, ...kept]))
+    if (!this.changedByHand.has('reimbursable_amount'))
+      this.expensable.set(settleReimbursement(this, own, answered))
   }
 
   /** The one way in for what the platform says. */
@@ -147,24 +237,41 @@ export class WorkingCopy {
     this.isFresh = true
   }
 
-  private async send(request: Request, expensables: ExpensableCollection, groupId?: number) {
+  private send(request: Request, expensables: ExpensableCollection, groupId?: number) {
+    return this.alone(async () => {
+      if (await this.hasArrivedBefore(request, expensables)) return
+      const { files, filesIdToRemove, newlySigned } = this
+      const sent = { attributes: this.expensable.toJS(), files, filesIdToRemove, newlySigned }
+      await this.exchange(request, buildBody(this, groupId), sent, expensables)
+    })
+  }
+
+  /** One thing at a time: false when something else is on its way. */
+  private async alone(work: () => Promise<void>): Promise<boolean> {
     if (this.isSending) return false
     runInAction(() => (this.isSending = true))
     try {
-      if (await this.hasArrivedBefore(request, expensables)) return true
-      const { files, filesIdToRemove } = this
-      const sent = { attributes: this.expensable.toJS(), files, filesIdToRemove }
-      this.unanswered = sent
-      const answer = await request(buildBody(this, groupId)).catch((error: unknown) => {
-        if (isRefusal(error)) this.unanswered = undefined
-        throw error
-      })
-      this.unanswered = undefined
-      this.takeOver(answer, expensables, sent)
+      await work()
       return true
     } finally {
       runInAction(() => (this.isSending = false))
     }
+  }
+
+  private async exchange(
+    request: Request,
+    body: Attributes,
+    sent: Sent,
+    expensables: ExpensableCollection,
+    kept?: readonly string[],
+  ) {
+    this.unanswered = sent
+    const answer = await request(body).catch((error: unknown) => {
+      if (isRefusal(error)) this.unanswered = undefined
+      throw error
+    })
+    this.unanswered = undefined
+    this.takeOver(answer, expensables, sent, kept)
   }
 
   /**

@@ -30,7 +30,7 @@ function nameEmptied(body: Attributes, expensable: Expensable): Attributes {
 
 /** The expense as the platform takes it. The working copy stays as it is: the platform may refuse. */
 export function buildBody(
-  { expensable, accessToken, files, filesIdToRemove, facts }: WorkingCopy,
+  { expensable, accessToken, files, filesIdToRemove, newlySigned, facts }: WorkingCopy,
   groupId?: number,
 ): Attributes {
   const { signed_document: _, ...attributes } = expensable.toJS()
@@ -41,6 +41,10 @@ export function buildBody(
     resource_type: expensable.type,
     files: files.map(file => file.toUploadFormat()),
     files_id_to_remove: filesIdToRemove,
+    ...(newlySigned && {
+      signed_document_id: newlySigned.id,
+      files_id_to_remove: [...filesIdToRemove, ...expensable.fileIds], // it stands for the receipts themselves
+    }),
     access_token: accessToken,
     rate: toRateText(rate),
     taxes: taxes ? normalizeTaxes(taxes, vat_amount, facts.customizationFields) : null,

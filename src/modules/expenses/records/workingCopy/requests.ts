@@ -2,7 +2,13 @@ import { DateTime } from 'luxon'
 
 import { inTime, sendInTime } from '@/core/hooks'
 import { hasSucceeded, HttpError, type Answer } from '@/data/http'
-import { Expensable, ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
+import {
+  Expensable,
+  ExpensableCollection,
+  type ExpensableAttributes,
+  SignedDocument,
+  type SignedDocumentAttributes,
+} from '@/data/stores/expenses'
 
 import type { Sent, WorkingCopy } from './WorkingCopy'
 
@@ -30,6 +36,27 @@ export const handIn = requestBy((body, signal) =>
   new ExpensableCollection().rpc<Attributes>('ready_to_review', { id: null, ...body }, { signal }),
 )
 
+/** Makes an expense of a receipt. */
+export const createFromDocument = requestBy((body, signal) =>
+  new ExpensableCollection().rpc<Attributes>('create_from_document', body, { signal }),
+)
+
+/** Reads what a stored expense doesn't say yet off its receipt. */
+export const updateFromDocument = (id: number) =>
+  requestBy((body, signal) =>
+    new Expensable({ id }).rpc<Attributes>('update_from_document', body, { signal }),
+  )
+
+/** Has receipts signed, so that a tax agency takes them in place of the paper. */
+export async function signReceipts(
+  attributes: Pick<SignedDocumentAttributes, 'images' | 'signed_for_organization' | 'access_token'>,
+): Promise<Partial<SignedDocumentAttributes>> {
+  const document = new SignedDocument(attributes)
+  const answer = await sendInTime(signal => document.save({}, { signal }), LONGEST_UPLOAD)
+  if (!hasSucceeded(answer) || !answer.id) throw new Error('The answer brings no signed document')
+  return answer
+}
+
 /** Whether the platform has said no. After any other failure, it may have taken the expense all the same. */
 export const isRefusal = (error: unknown): boolean => {
   const status = error instanceof HttpError ? (error.status ?? 0) : 0
@@ -39,7 +66,11 @@ export const isRefusal = (error: unknown): boolean => {
 /** The expense as the platform has it, if what was sent has arrived. A new one is known by its token only. */
 export async function findSent({ accessToken }: WorkingCopy, { attributes }: Sent) {
   const { id, employee_id: employeeId, effective_on: date } = attributes
-  const spentOn = date ? DateTime.fromISO(date) : DateTime.now()
+  const now = DateTime.now()
+  // Only the receipt knows the day of an expense that was made from it.
+  const [from, to] = date
+    ? [DateTime.fromISO(date).minus({ days: 2 }), DateTime.fromISO(date).plus({ days: 2 })]
+    : [now.minus({ years: 1 }), now.plus({ days: 2 })]
   const found = new ExpensableCollection()
   const asked = found.fetch({
     data: {
@@ -47,8 +78,8 @@ export async function findSent({ accessToken }: WorkingCopy, { attributes }: Sen
         ? { ids: [id] }
         : {
             employee_ids: [employeeId],
-            from: spentOn.minus({ days: 2 }).toISO(),
-            to: spentOn.plus({ days: 2 }).toISO(),
+            from: from.toISO(),
+            to: to.toISO(),
           }),
       include_grouped: true,
       include_manual_drafts: true,

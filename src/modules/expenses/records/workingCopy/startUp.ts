@@ -10,6 +10,7 @@ import {
 } from '../form/customization'
 import type { WorkingCopy } from './WorkingCopy'
 
+type Attributes = Partial<ExpensableAttributes>
 type ReimbursementField = 'reimbursable_amount' | 'reimbursable_currency' | 'exchange_rate'
 
 /** What stands in a field about the money to be paid back, before anybody has touched it. */
@@ -63,10 +64,37 @@ export function startUp(copy: WorkingCopy): void {
   expensable.set({
     taxes,
     vat_amount: taxes[0]?.amount || null,
+    // The vendor on the receipt is the one that somebody would write, unless a bank has its own name for the shop.
+    user_merchant:
+      expensable.get('user_merchant') ||
+      (expensable.isManual ? expensable.get('merchant_name') : expensable.get('user_merchant')),
     subcategory:
       optionsBelow(copy, 'subcategory', 'category').find(({ id }) => id === subcategory)?.id ?? null,
     payment_method: (isMethodChosen ? methods[0] : methods.find(({ id }) => id === method))?.id ?? null,
     exchange_rate: defaultReimbursableValue(copy, 'exchange_rate'),
     reimbursable_amount: amount,
   })
+}
+
+/** What the amount to be paid back follows from. */
+const basisOf = ({ payment, amount, currency, reimbursable_currency, effective_on }: Attributes) =>
+  [payment, amount, currency, reimbursable_currency, effective_on?.slice(0, 10)].join()
+
+/**
+ * The amount to be paid back belongs to what it was worked out from. Where the form goes on with some values of its own and
+ * some of the platform's, it is neither's: then it is worked out anew, by the form if a rate is needed for it.
+ */
+export function settleReimbursement(copy: WorkingCopy, own: Attributes, answered: Attributes): Attributes {
+  const { expensable, facts } = copy
+  const present = expensable.toJS()
+  const basis = basisOf(present)
+  if (expensable.type !== ExpensableTypes.Expense || basis === basisOf(answered)) return {}
+  if (basis === basisOf(own))
+    return { exchange_rate: own.exchange_rate, reimbursable_amount: own.reimbursable_amount }
+
+  const { payment, amount, currency, reimbursable_currency: target } = present
+  const isKnown =
+    isReimbursableFieldEnabled(facts.customizationFields, payment, 'reimbursable_amount') &&
+    (!target || target === currency)
+  return { exchange_rate: null, reimbursable_amount: (isKnown && amount) || null }
 }

@@ -1,0 +1,60 @@
+import type { Expensable, ExpensableAttributes } from '@/data/stores/expenses'
+
+type Attributes = Partial<ExpensableAttributes>
+type Name = keyof ExpensableAttributes
+
+/** What goes with the receipt of a new expense, so that the platform's record begins with it. */
+const SENT_ALONG = [
+  'employee_id',
+  'payment',
+  'payment_method',
+  'reimbursable_currency',
+  'reimbursable_amount',
+  'budget_id',
+  'description',
+  'reference',
+] as const satisfies readonly Name[]
+
+/** What can be read off a receipt. */
+const READABLE = [
+  'merchant_name',
+  'merchant_tin',
+  'category',
+  'currency',
+  'amount',
+  'vat_amount',
+  'effective_on',
+  'document_number',
+  'document_type',
+] as const satisfies readonly Name[]
+
+/** Of a payment by card, the bank has said these: no receipt knows better. */
+const KNOWN_BY_BANK: readonly Name[] = ['merchant_name', 'currency', 'amount', 'effective_on']
+
+/** Whatever else somebody can write into the form. */
+const ONLY_WRITTEN = [
+  ...SENT_ALONG,
+  'user_merchant',
+  'subcategory',
+  'projects',
+] as const satisfies readonly Name[]
+
+const isBlank = (value: unknown) =>
+  !value || (typeof value === 'string' && !value.trim()) || (Array.isArray(value) && value.length === 0)
+
+/** The attributes of these names, where the expense has them. */
+export const pick = (attributes: Attributes, names: Iterable<string>): Attributes => {
+  const wanted = new Set(names)
+  return Object.fromEntries(Object.entries(attributes).filter(([name]) => wanted.has(name)))
+}
+
+export function describeNew(expensable: Expensable): Attributes {
+  const known = Object.entries(pick(expensable.toJS(), SENT_ALONG))
+  return Object.fromEntries(known.filter(([, value]) => !isBlank(value)))
+}
+
+/** What a reading must leave as it is: it only fills what a stored expense doesn't say yet. */
+export const writtenFields = (expensable: Expensable): Name[] =>
+  [...READABLE, ...ONLY_WRITTEN].filter(
+    name => !isBlank(expensable.get(name)) || (!expensable.isManual && KNOWN_BY_BANK.includes(name)),
+  )
