@@ -362,6 +362,14 @@ export const people = defineState(platform => {
 
   CONTRACT_PEOPLE.forEach(joinEmployer)
 
+  join('respondent', 'Is asked for an opinion in every way: also anonymously, and about a colleague', {
+    first_name: 'Gaspar',
+    last_name: 'Villanueva',
+    job_title: 'Shop assistant',
+    team: 'Shop',
+    ...report,
+  })
+
   /** One of those who can sign in, by the key under which the list of people names them. */
   const findByKey = (key: string) => {
     const persona = personas.find(candidate => candidate.key === key)

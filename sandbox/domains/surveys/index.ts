@@ -1,17 +1,12 @@
 import { found, refuseFields } from '../../core/answer'
 import { connection } from '../../core/connection'
 import type { Call, Domain, Handler } from '../../core/domain'
+import { Fields, isRecord } from '../../core/fields'
 import { inbox } from '../inbox/state'
 import { presentAccess } from '../people/present'
 import { people } from '../people/state'
-import {
-  COMPETENCIES,
-  COMPETENCY_OPTIONS,
-  RESPONDENT_GROUPS,
-  surveys,
-  type Form,
-  type QuestionGroup,
-} from './state'
+import { COMPETENCIES, COMPETENCY_OPTIONS } from './competencies'
+import { RESPONDENT_GROUPS, surveys, type Form, type QuestionGroup } from './state'
 
 const findGroup = (call: Call) =>
   found(
@@ -22,7 +17,8 @@ const findGroup = (call: Call) =>
     'set of questions',
   )
 
-function present(call: Call, { respondent_access_id, target_access_id, answers, ...group }: QuestionGroup) {
+/** With what has been answered: it can be read back. */
+function present(call: Call, { respondent_access_id, target_access_id, ...group }: QuestionGroup) {
   const person = (id: number) => {
     const access = people(call).accesses.get(id)
     const employee = people(call).employees.find(({ access_id }) => access_id === id)
@@ -32,23 +28,40 @@ function present(call: Call, { respondent_access_id, target_access_id, answers, 
     ...group,
     respondent: person(respondent_access_id),
     target: person(target_access_id),
-    answered: answers !== null,
   }
 }
 
 const isMissing = (answer: unknown) => answer === undefined || answer === null || answer === ''
 
+const hasScale = (competency: number) =>
+  COMPETENCY_OPTIONS.some(({ competency_id }) => competency_id === competency)
+
+/** The platform's own assessments, each with the place that was chosen on the scale of its competency. */
+function readAssessments(call: Call, { competencies_assessments: asked }: QuestionGroup) {
+  const sent = (call.body.list('competencies_assessments') ?? []).filter(isRecord)
+  return asked?.map(assessment => {
+    const place = new Fields(sent.find(({ id }) => id === assessment.id)).text('competency_option_id')
+    return { ...assessment, competency_option_id: place ?? null }
+  })
+}
+
 /** Answers go in once; the request leaves the inbox with them. */
 function answer(call: Call) {
   const group = findGroup(call)
   const answers = call.body.inner('answers').values
+  const competencies_assessments = readAssessments(call, group)
   if (group.answers) return refuseFields({ base: ['You have already answered'] })
-  const open = group.questions.filter(
-    ({ custom_field }) => custom_field.required && isMissing(answers[custom_field.id]),
-  )
-  if (open.length > 0)
-    return refuseFields({ base: open.map(({ custom_field }) => `${custom_field.label} has no answer`) })
-  Object.assign(group, { answers, answered_at: call.platform.now().toISOString() })
+  const open = [
+    ...group.questions
+      .filter(({ custom_field }) => custom_field.required && isMissing(answers[custom_field.id]))
+      .map(({ custom_field }) => custom_field.label),
+    ...(competencies_assessments ?? [])
+      .filter(({ competency_id, competency_option_id }) => hasScale(competency_id) && !competency_option_id)
+      .map(({ competency_id }) => `Competency ${competency_id}`),
+  ]
+  if (open.length > 0) return refuseFields({ base: open.map(label => `${label} has no answer`) })
+  const answered_at = call.platform.now().toISOString()
+  Object.assign(group, { answers, competencies_assessments, answered_at })
   for (const request of inbox(call).requests.all) {
     const isAnswered =
       request.type.startsWith('pending_question_group') && request.resource_identifier === group.id

@@ -2,10 +2,10 @@ import { createNativeStackNavigator } from 'expo-router/native-stack'
 
 import { useHideBottomNavigationBar } from '@/core/hooks'
 import { ROUTES, type Screens } from '@/core/navigation'
-import { Survey } from '@/modules/surveys'
+import { Enps, PerformanceReview, Survey } from '@/modules/surveys'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
-import { Enps, InboxScreen, PerformanceReview } from './screens'
+import { InboxScreen } from './screens'
 
 const Stack = createNativeStackNavigator<Screens>()
 const screensWithoutTabBar: string[] = [

@@ -9,7 +9,12 @@ export {
   surveyStore,
 } from './forms'
 export { GroupModel, groupStore } from './groups'
-export { QuestionGroupModel, questionGroupStore } from './questionGroups'
+export {
+  QuestionGroupModel,
+  questionGroupStore,
+  QuestionSet,
+  type CompetencyAssessment,
+} from './questionGroups'
 export {
   areAnswersComplete,
   createQuestionModel,

@@ -9,9 +9,18 @@ import { createQuestionModel, type QuestionAttributes, type QuestionModel } from
 
 interface PersonAttributes {
   id: number
-  first_name?: string
-  last_name?: string
+  full_name?: string
+  avatar?: string | null
   job_title?: string | null
+}
+
+/** A competency that somebody is to be assessed in. */
+export interface CompetencyAssessment {
+  id: number
+  assessment_group_id: number
+  competency_id: number
+  competency_option_id?: number | string | null
+  description?: string | null
 }
 
 interface QuestionGroupAttributes {
@@ -23,20 +32,17 @@ interface QuestionGroupAttributes {
   target: PersonAttributes
   respondent: PersonAttributes
   respondent_group_id: number | null
+  /** Only reviews have them. */
+  competencies_assessments?: readonly CompetencyAssessment[]
+  answered_at?: string | null
 }
 
-/** One person's set of questions. Their answers are sent as its action "create_values". */
-export class QuestionGroupModel extends Model<QuestionGroupAttributes> {
-  static urlRoot = '/surveys/mobile/v1/questions'
-
+/** One person's set of questions, whatever it belongs to. Their answers are sent as its action "create_values". */
+export abstract class QuestionSet extends Model<QuestionGroupAttributes> {
   /** The same questions until the platform sends others, so that nobody's half-typed answer is rendered anew. */
   private readonly asked = computed(() => (this.get('questions') ?? []).map(createQuestionModel), {
     keepAlive: true,
   })
-
-  get survey() {
-    return surveyStore().get(this.get('surveys_form_id'))
-  }
 
   get questions(): readonly QuestionModel[] {
     return this.asked.get()
@@ -60,6 +66,14 @@ export class QuestionGroupModel extends Model<QuestionGroupAttributes> {
 
   get respondentGroup() {
     return groupStore().get(this.get('respondent_group_id'))
+  }
+}
+
+export class QuestionGroupModel extends QuestionSet {
+  static urlRoot = '/surveys/mobile/v1/questions'
+
+  get survey() {
+    return surveyStore().get(this.get('surveys_form_id'))
   }
 }
 

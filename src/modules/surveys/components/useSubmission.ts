@@ -1,0 +1,68 @@
+import { useEffect } from 'react'
+
+import { log } from '@/core/analytics'
+import { inTime } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { useLeaveScreen } from '@/core/navigation'
+import type { QuestionSet } from '@/data/stores/surveys'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { type AnswerSheet, answerSheets } from '../records/answerSheets'
+import { describeFailure } from '../records/describeFailure'
+import { formTexts } from './formTexts'
+
+export interface Submission {
+  kind: keyof typeof formTexts
+  sheet: AnswerSheet
+  questionGroup: QuestionSet | undefined
+  /** Rejects unless the platform has taken the answers. */
+  send: () => Promise<unknown> | undefined
+  onSent?: () => void
+}
+
+/** The platform takes answers once and refuses them after that, also when its first word has got lost on the way. */
+async function sendOnce(sheet: AnswerSheet, questionGroup: QuestionSet, send: Submission['send']) {
+  try {
+    await send()
+  } catch (failure) {
+    if (failure instanceof Error) sheet.mayHaveArrived = true // a refusal is no error, but the platform's own words
+    if (sheet.mayHaveArrived) await inTime(questionGroup.fetch()).catch(() => undefined)
+    if (!sheet.mayHaveArrived || !questionGroup.get('answered_at')) throw failure
+  }
+}
+
+/** Sends the answers, and closes the form once they are taken. If they are not, everything stays as it was. */
+export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Submission) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const texts = formTexts[kind]
+
+  const submit = async () => {
+    if (sheet.state !== 'open' || !questionGroup) return
+    const tell = (outcome: object) =>
+      void log(texts.submitEvent, { ...outcome, questionGroupId: questionGroup.id })
+    sheet.become('sending')
+    try {
+      await sendOnce(sheet, questionGroup, send)
+    } catch (failure) {
+      sheet.become('open')
+      tell({ is_success: false, error_code: describeFailure(failure) })
+      return showToast(t('common.error'), 'error')
+    }
+    answerSheets().drop(sheet)
+    onSent?.()
+    tell({ is_success: true })
+    showToast(t(texts.submitted))
+    sheet.become('sent')
+  }
+
+  // Whoever left meanwhile and came back has the same sheet on another screen.
+  const leaveScreen = useEffectEvent(useLeaveScreen())
+  const isSent = sheet.state === 'sent'
+  useEffect(() => {
+    if (isSent) leaveScreen()
+  }, [isSent])
+
+  return submit
+}

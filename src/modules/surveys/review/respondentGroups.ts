@@ -1,0 +1,27 @@
+import { t, type TranslationKey } from '@/core/i18n'
+import { hasSucceeded } from '@/data/http'
+import { groupStore } from '@/data/stores/surveys'
+
+import { useLoaded } from '../records/useLoaded'
+
+const names: Partial<Record<string, TranslationKey>> = {
+  self: 'screens.performance_review.groups.self',
+  manager: 'screens.performance_review.groups.manager',
+  reportees: 'screens.performance_review.groups.reportees',
+  peers: 'screens.performance_review.groups.peers',
+  manual: 'screens.performance_review.groups.manual',
+}
+
+/** As what somebody speaks about a person. */
+export function getGroupNameTranslated(name: string | undefined): string {
+  const key = name === undefined ? undefined : names[name]
+  return key ? t(key) : 'Group'
+}
+
+export function useFetchGroups(questionGroupId: number) {
+  const { loaded: groups, ...state } = useLoaded(async () => {
+    if (!hasSucceeded(await groupStore().fetch())) throw new Error('The groups were not brought')
+    return groupStore().models
+  }, [questionGroupId])
+  return { groups, ...state }
+}
