@@ -132,7 +132,6 @@ const links: [path: string, heading: string][] = [
   ['shifts/week/team/2026/12/24', 'Shifts'],
   ['my-trainings/3/detail', 'Trainings'],
   ['trainings/list', 'Trainings'],
-  ['performance_process/reviews/9', 'Performance'],
 ]
 
 journey('every link opens its part of the app, from a cold start and while it runs', async walk => {

@@ -13,6 +13,10 @@ class LinkingStore {
   setPath(path: string) {
     this.path = path
   }
+
+  reset() {
+    this.path = ''
+  }
 }
 
-export const linkingStore = createSingleton(LinkingStore)
+export const linkingStore = createSingleton(LinkingStore, { emptiedForOthers: true })

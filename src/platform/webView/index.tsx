@@ -8,9 +8,25 @@ import type { WebViewProps } from './types'
 export type { WebViewHandle } from './types'
 
 /** Fills its parent with a page of the web. It takes part in the device's cookie store. */
-export function WebView({ ref, uri, title, scriptBefore, scriptAfter, onMessage }: WebViewProps) {
+export function WebView({
+  ref,
+  uri,
+  title,
+  scriptBefore,
+  scriptAfter,
+  onLoad,
+  onFail,
+  onMessage,
+}: WebViewProps) {
   const view = useRef<NativeWebView>(null)
-  useImperativeHandle(ref, () => ({ run: script => view.current?.injectJavaScript(`${script}\ntrue`) }), [])
+  useImperativeHandle(
+    ref,
+    () => ({
+      run: script => view.current?.injectJavaScript(`${script}\ntrue`),
+      goBack: () => view.current?.goBack(),
+    }),
+    [],
+  )
 
   /** A page may lead on to other pages; mail and phone numbers open outside, and everything else nowhere. */
   const mayLoad = (address: string) => {
@@ -30,6 +46,9 @@ export function WebView({ ref, uri, title, scriptBefore, scriptAfter, onMessage 
       onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
       injectedJavaScriptBeforeContentLoaded={scriptBefore}
       injectedJavaScript={scriptAfter}
+      onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.url)}
+      onError={onFail}
+      onHttpError={onFail}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
     />
   )

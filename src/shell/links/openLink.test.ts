@@ -1,9 +1,9 @@
-import * as config from '@/core/config'
+import { env } from '@/core/config'
 import { linkingStore } from '@/core/navigation'
 
 import { openLink } from './openLink'
 
-jest.mock('@/core/config', () => ({ ...jest.requireActual('@/core/config'), env: jest.fn() }))
+jest.mock('@/core/config/env', () => ({ ...jest.requireActual('@/core/config/env'), env: jest.fn() }))
 
 test.each([
   ['https://app.quorvelle.test', 'quorvelle://expenses/12', 'expenses/12'],
@@ -15,7 +15,7 @@ test.each([
   ['https://app.quorvelle.test', 'http://app.quorvelle.test/inbox', ''],
   [null, 'https://app.quorvelle.test/inbox', ''],
 ])('with the web front end at %s, %s leads to "%s"', (frontendEndpoint, address, path) => {
-  jest.mocked(config.env).mockReturnValue({ frontendEndpoint } as ReturnType<typeof config.env>)
+  jest.mocked(env).mockReturnValue({ frontendEndpoint } as ReturnType<typeof env>)
   linkingStore().setPath('')
   openLink(address)
   expect(linkingStore().path).toBe(path)

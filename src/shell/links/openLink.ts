@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationState, type PartialState } from 'expo-router/react-navigation'
 
 import { logPushNotification } from '@/core/analytics'
-import { env, joinUrl } from '@/core/config'
+import { env, readFrontendAddress } from '@/core/config'
 import { bottomNavigatorStore, navigationRef, ROUTES } from '@/core/navigation'
 import { getOpenedNotification, setOpenedNotification } from '@/core/storage'
 import { linking } from '@/platform/linking'
@@ -13,25 +13,12 @@ import { type Destination, parseLink, sanitizeURL } from './parseLink'
 /** A link that came before the screens that it leads to: through the start-up, a sign-in or a lost line. */
 let waiting: Destination | undefined
 
-/** The path of a page of the web front end. Other servers may begin with its name: "app.quorvelle.com.example". */
-function toFrontendPath(address: string): string | undefined {
-  const { frontendEndpoint } = env()
-  if (!frontendEndpoint) return undefined
-  try {
-    const root = new URL(joinUrl(frontendEndpoint, ''))
-    const { origin, pathname, search } = new URL(address)
-    if (origin !== root.origin || !pathname.startsWith(root.pathname)) return undefined
-    return pathname.slice(root.pathname.length) + search
-  } catch {
-    return undefined // no address at all
-  }
-}
-
 /** The path inside the app, whichever of its two addresses the link begins with. Others lead nowhere here. */
 function toPath(address: string): string | undefined {
   const ownAddress = linking.createAddress('')
-  const path = address.startsWith(ownAddress) ? address.slice(ownAddress.length) : toFrontendPath(address)
-  return path?.replace(/^\/+/, '')
+  if (address.startsWith(ownAddress)) return address.slice(ownAddress.length).replace(/^\/+/, '')
+  const page = readFrontendAddress(address)
+  return page && page.path.replace(/^\/+/, '') + page.query
 }
 
 /** The parameters by which a navigator hands a screen on to the navigators inside it. */
@@ -108,7 +95,7 @@ function openNotification({ identifier, data }: DeliveredNotification) {
 export function subscribeToLinks(): () => void {
   const ends = [
     linking.onAddress(address =>
-      openLink(toFrontendPath(address) === undefined ? sanitizeURL(address) : address),
+      openLink(readFrontendAddress(address) === undefined ? sanitizeURL(address) : address),
     ),
     notifications.onTap(openNotification),
   ]

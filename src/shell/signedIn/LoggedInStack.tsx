@@ -10,6 +10,7 @@ import { PostShowWithCommunitiesProvider } from '@/modules/communities'
 import { EsignatureSignDocument } from '@/modules/documents'
 import { ClockInNavigatorScreens } from '@/modules/time_tracking'
 import { TrainingDetail } from '@/modules/trainings'
+import { WebApp } from '@/modules/web_app'
 import { Loader } from '@/orlim/atoms/Loader'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
@@ -67,6 +68,7 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
           <Stack.Screen name={ROUTES.calendarScreen} component={CalendarNavigator} />
           <Stack.Screen name={ROUTES.trainingDetail} component={TrainingDetail} />
           <Stack.Screen name={ROUTES.esignatureSignDocument} component={EsignatureSignDocument} />
+          <Stack.Screen name={ROUTES.webApp} component={WebApp} />
           {hasClockIn() && ClockInNavigatorScreens(Stack)}
         </Stack.Navigator>
         <CustomBottomNavigator />

@@ -14,7 +14,7 @@ import {
   HomeNavigator,
   Inbox,
   Onboarding,
-  PerformanceReviewsNavigator,
+  PerformanceReviews,
   Settings,
   ShiftsNavigator,
   SpacesNavigator,
@@ -99,7 +99,7 @@ export const getTabs = (): TabItem[] => [
   },
   {
     id: 'performance_reviews',
-    component: PerformanceReviewsNavigator,
+    component: PerformanceReviews,
     name: ROUTES.performanceReviews,
     icon: 'performance',
     i18nKey: 'common.performance_reviews',

@@ -1,12 +1,3 @@
-import { ROUTES } from '@/core/navigation'
-import { placeholderStack } from '@/orlim/templates/placeholders'
-
-const nothingToday = {
-  icon: 'time-planning',
-  emptyTitleKey: 'widgets.today.empty.title',
-  emptyDescriptionKey: 'widgets.today.empty.subtitle',
-} as const
-
 export { CalendarNavigator } from '@/modules/calendar'
 export { Cards } from '@/modules/cards'
 export { CommunitiesNavigator } from '@/modules/communities'
@@ -22,15 +13,4 @@ export { Onboarding, Tasks } from '@/modules/tasks'
 export { Timeoff } from '@/modules/time_off'
 export { ClockIn } from '@/modules/time_tracking'
 export { TrainingsNavigator } from '@/modules/trainings'
-
-export const GoalsNavigator = placeholderStack({
-  ...nothingToday,
-  titleKey: 'common.goals',
-  screens: [ROUTES.goals],
-})
-
-export const PerformanceReviewsNavigator = placeholderStack({
-  ...nothingToday,
-  titleKey: 'common.performance_reviews',
-  screens: [ROUTES.performanceReviewScreen],
-})
+export { GoalsNavigator, PerformanceReviews } from '@/modules/web_app'

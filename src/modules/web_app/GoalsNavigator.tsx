@@ -1,0 +1,33 @@
+import { createNativeStackNavigator } from 'expo-router/native-stack'
+
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, type Screens } from '@/core/navigation'
+import { useCurrentEmployeeId } from '@/data/context'
+import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { WebAppView } from './WebAppView'
+
+const Stack = createNativeStackNavigator<Screens>()
+
+function Goals() {
+  const { t } = useTranslation()
+  const employeeId = useCurrentEmployeeId()
+  return (
+    <ScreenProvider title={t('common.goals')}>
+      <Screen withScroll={false}>
+        <WebAppView title={t('common.goals')} path={`/performance_process/goals/employees/${employeeId}`} />
+      </Screen>
+    </ScreenProvider>
+  )
+}
+
+/** The tab with somebody's own goals. */
+export default function GoalsNavigator() {
+  return (
+    <Stack.Navigator screenOptions={headerlessScreenOptions}>
+      <Stack.Screen name={ROUTES.goals} component={Goals} />
+    </Stack.Navigator>
+  )
+}

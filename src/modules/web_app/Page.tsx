@@ -1,0 +1,75 @@
+import { useIsFocused } from 'expo-router/react-navigation'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { readFrontendAddress } from '@/core/config'
+import { LONGEST_WAIT } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { Loader } from '@/orlim/atoms/Loader'
+import { showAlert } from '@/platform/alert'
+import { hardwareBack } from '@/platform/hardwareBack'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+import { WebView, type WebViewHandle } from '@/platform/webView'
+
+/** A page brings much more than an answer of the platform does. */
+const LONGEST_WAIT_FOR_PAGE = 3 * LONGEST_WAIT
+
+export interface PageProps {
+  address: string
+  /** What a screen reader calls the page. */
+  title: string
+  /** The page is finished with when it has led to exactly this path. */
+  closePath?: string
+  onClosePathReached?: () => void
+  onFail: () => void
+}
+
+export function Page({ address, title, closePath, onClosePathReached, onFail }: PageProps) {
+  const { t } = useTranslation()
+  const view = useRef<WebViewHandle>(null)
+  const [isShown, setIsShown] = useState(false)
+
+  // Tabs stay open behind others, whose back button this must not take.
+  const takesBackPress = useIsFocused() && isShown
+  useEffect(() => {
+    if (!takesBackPress) return
+    return hardwareBack.addListener(() => {
+      view.current?.goBack()
+      return true
+    })
+  }, [takesBackPress])
+
+  const giveUp = useEffectEvent(onFail)
+  useEffect(() => {
+    if (isShown) return
+    const timer = setTimeout(() => giveUp(), LONGEST_WAIT_FOR_PAGE)
+    return () => clearTimeout(timer)
+  }, [isShown])
+
+  const handleLoad = (loaded: string) => {
+    setIsShown(true)
+    if (closePath && readFrontendAddress(loaded)?.path === closePath) onClosePathReached?.()
+  }
+  const handleMessage = (text: string) => {
+    if (text === 'leaving_mobile_ready')
+      showAlert(t('webviews.leaving_mobile_ready.title'), t('webviews.leaving_mobile_ready.message'))
+  }
+
+  return (
+    <>
+      <WebView
+        ref={view}
+        uri={address}
+        title={title}
+        onLoad={handleLoad}
+        onFail={onFail}
+        onMessage={handleMessage}
+      />
+      {!isShown && (
+        <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+          <Loader />
+        </View>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,41 @@
+import { useFocusEffect } from 'expo-router/react-navigation'
+import { observer } from 'mobx-react-lite'
+import { useCallback } from 'react'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { demoState } from '@/core/config'
+import { useTranslation } from '@/core/i18n'
+import { bottomNavigatorStore, linkingStore } from '@/core/navigation'
+import { colorScheme } from '@/orlim/foundations/classicTheme'
+
+import { WebAppView } from './WebAppView'
+
+const REVIEWS = 'performance_process/reviews'
+
+/** The review that the last link has named, or all of them. */
+function getPath() {
+  const { path } = linkingStore()
+  const start = path.indexOf(REVIEWS)
+  return `/${start < 0 ? REVIEWS : path.slice(start)}`
+}
+
+/** A link opens the tab without a press in the More sheet, which has to know of it. */
+function markTab() {
+  const store = bottomNavigatorStore()
+  const tab = store.moreTabs.find(({ id }) => id === 'performance_reviews')
+  if (tab) store.setCurrentTab(tab)
+}
+
+/** The tab with the company's reviews. Answering one that the inbox asks for has a screen of its own. */
+export default observer(function PerformanceReviews() {
+  const { t } = useTranslation()
+  const { top } = useSafeAreaInsets()
+  useFocusEffect(useCallback(markTab, []))
+  const hasBanner = demoState.enabled && demoState.demoBannerVisible
+  return (
+    <View style={{ flex: 1, backgroundColor: colorScheme.surface, paddingTop: hasBanner ? 0 : top }}>
+      <WebAppView title={t('common.performance_reviews')} path={getPath()} />
+    </View>
+  )
+})

@@ -1,0 +1,52 @@
+import { useState } from 'react'
+
+import { inTime, useAsyncData } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { ErrorLogger } from '@/core/logging'
+import { saveCurrentCompany } from '@/core/storage'
+import { useCurrentCompanyId } from '@/data/context'
+import { isEndedSession, shareSessionWithPages } from '@/data/http'
+import { companyStore } from '@/data/stores/people'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+async function selectCompany(id: number | undefined) {
+  if (!id) throw new Error("User doesn't have a current company ID")
+  const company = companyStore().get(id)
+  if (!company) throw new Error('Company not found with ID')
+  if (isEndedSession(await company.rpc('select_current'))) throw new Error('The session has ended')
+  await saveCurrentCompany(id)
+}
+
+type State = 'waiting' | 'ready' | 'failed'
+
+/**
+ * The platform's pages show the company that its session works on, to somebody whom they know by the device's cookies.
+ * Both are seen to before the first page. For an observer: it follows the companies as they arrive.
+ */
+export function useCompanySelection() {
+  const { t } = useTranslation()
+  const toast = useToast()
+  const id = useCurrentCompanyId()
+  const { length: count, selected } = companyStore()
+  const [state, setState] = useState<State>('waiting')
+  const [attempt, setAttempt] = useState(0)
+
+  useAsyncData(async () => {
+    if (state === 'ready' || (!selected && count === 0)) return
+    try {
+      if (!selected) await inTime(selectCompany(id))
+      await shareSessionWithPages().catch(error => ErrorLogger.trackError(error, { type: 'WebApp' }))
+      setState('ready')
+    } catch (error) {
+      ErrorLogger.trackError(error, { hint: 'Selecting the company for a page' })
+      toast(t('common.error'), 'error')
+      setState(current => (current === 'ready' ? current : 'failed'))
+    }
+  }, [id, count, attempt])
+
+  const retry = () => {
+    setState('waiting')
+    setAttempt(attempt + 1)
+  }
+  return { state, retry }
+}
