@@ -7,6 +7,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheet'
+import { carryIntoSheets } from './sheets/carriedContexts'
 import { usePreparedPanel } from './sheets/lateSheetPanel'
 
 interface ActionSheetOption {
@@ -24,9 +25,11 @@ interface ActionSheet {
   onCancel?: () => void
 }
 
-const ActionSheetContext = createContext<(actionSheet: ActionSheet) => void>(() => {
-  throw new Error('An action sheet needs a ModalProvider around the screen that opens it')
-})
+const ActionSheetContext = carryIntoSheets(
+  createContext<(actionSheet: ActionSheet) => void>(() => {
+    throw new Error('An action sheet needs a ModalProvider around the screen that opens it')
+  }),
+)
 
 /** Shows a choice of actions. Closing it without a choice runs none. */
 export function useActionSheet() {

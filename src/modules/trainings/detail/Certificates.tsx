@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { ListCard } from '@/orlim/atoms/ListCard'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { ListRow } from '@/orlim/molecules/ListRow'
+
+import { borderedCard } from '../components/borderedCard'
+import { FileRow } from '../components/FileRow'
+import { Heading } from '../components/Heading'
+import { certificateUploads } from '../records/certificateUploads'
+import type { TrainingFile } from '../records/files'
+import { blockStyle } from './blockStyle'
+import { UploadCertificate } from './UploadCertificate'
+
+interface CertificatesProps {
+  certificates: readonly TrainingFile[]
+  trainingId: number
+}
+
+/** What somebody has to show for the course, and where to add to it. */
+export const Certificates = observer(function Certificates({ certificates, trainingId }: CertificatesProps) {
+  const { t } = useTranslation()
+  const uploads = Array.from({ length: certificateUploads().countOf(trainingId) }, () => undefined)
+  return (
+    <View style={blockStyle}>
+      <View>
+        <Heading>{t('screens.training_detail.course_certificates')}</Heading>
+        <TextComponent fontSize="16">
+          {t('screens.training_detail.course_certificates_description')}
+        </TextComponent>
+      </View>
+      <ListCard
+        items={[...certificates, ...uploads]}
+        contentStyle={borderedCard.outline}
+        renderItem={({ item }) =>
+          item ? (
+            <FileRow file={item} />
+          ) : (
+            <ListRow isBusy title={t('screens.training_detail.upload_certificate.uploading')} />
+          )
+        }
+      />
+      <UploadCertificate trainingId={trainingId} />
+    </View>
+  )
+})

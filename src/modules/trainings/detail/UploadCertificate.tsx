@@ -1,0 +1,54 @@
+import { log, logEvents } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { ErrorLogger } from '@/core/logging'
+import { Button } from '@/orlim/atoms/Button'
+import { useDocumentPicker } from '@/orlim/organisms/documentPicker/useDocumentPicker'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import type { FileRecord } from '@/platform/files'
+
+import { adaptFilesFormat, certificateUploads } from '../records/certificateUploads'
+
+/** Takes a certificate with the camera, or from the device, and keeps it with the course. */
+export function UploadCertificate({ trainingId }: { trainingId: number }) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+
+  const onSelectFiles = async (files: readonly FileRecord[]) => {
+    const [file] = adaptFilesFormat(files)
+    if (!file) return
+    log(logEvents.trainings.uploadCertificate)
+    try {
+      await certificateUploads().upload(file, trainingId)
+      showToast(t('screens.training_detail.upload_certificate.uploaded'))
+    } catch (error) {
+      ErrorLogger.trackError(error, { type: 'UploadCertificate' })
+      showToast(t('screens.training_detail.upload_certificate.error'), 'error')
+    }
+  }
+  const { onPickDocument } = useDocumentPicker({
+    cameraPicker: {
+      selectorCopy: t('screens.training_detail.upload_certificate.use_camera'),
+      permissionCopy: t('screens.training_detail.upload_certificate.permissions.camera'),
+      onSelectFiles,
+    },
+    imagePicker: {
+      selectorCopy: t('screens.training_detail.upload_certificate.choose_from_gallery'),
+      onSelectFiles,
+    },
+    filePicker: {
+      selectorCopy: t('screens.training_detail.upload_certificate.choose_from_files'),
+      onSelectFiles,
+    },
+    cancelCopy: t('common.cancel'),
+    originalBarStyle: 'dark-content',
+  })
+  return (
+    <Button
+      fullWidth
+      variant="ghost"
+      icon="upload"
+      title={t('screens.training_detail.upload_certificate.cta')}
+      onPress={onPickDocument}
+    />
+  )
+}

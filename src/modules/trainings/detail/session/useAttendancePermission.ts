@@ -1,0 +1,20 @@
+import { inTime, useAsyncData } from '@/core/hooks'
+import { policyAuthorizationsStore } from '@/data/rights'
+import { employeeStore } from '@/data/stores/people'
+
+const POLICY = 'session_attendance.manage'
+
+/** Whether somebody may say for themselves that they were there. For observers: the answer comes later. */
+export function useAttendancePermission() {
+  const employee = employeeStore().current
+  const policies = policyAuthorizationsStore()
+  const { loading } = useAsyncData(
+    // Unanswered, the question counts as refused.
+    async () => employee && inTime(policies.authorizePolicies(POLICY, [employee])).catch(() => undefined),
+    [employee?.id],
+  )
+  return {
+    loadingAuthorizations: loading,
+    hasAttendancePermissions: Boolean(employee && policies.for(POLICY, employee)),
+  }
+}

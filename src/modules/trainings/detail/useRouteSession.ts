@@ -1,0 +1,20 @@
+import { useEffect, useRef } from 'react'
+
+import { ROUTES, useScreenParams } from '@/core/navigation'
+
+import type { Session } from '../records/sessions'
+import { trainingStore } from '../records/trainingStore'
+
+/** Opens the session that somebody came for. Once: afterwards they choose themselves. */
+export function useRouteSession(sessions: readonly Session[]): void {
+  const params = useScreenParams(ROUTES.trainingDetail)
+  const followed = useRef<typeof params>(undefined)
+  const session = sessions.find(({ id }) => id === Number(params.sessionId))
+
+  useEffect(() => {
+    if (!session || followed.current === params) return
+    followed.current = params // those of the next link are others
+    trainingStore().setSelectedSession(session)
+    trainingStore().setShowSessionDetail(true)
+  }, [session, params])
+}
