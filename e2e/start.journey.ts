@@ -130,7 +130,7 @@ const links: [path: string, heading: string][] = [
   ['tasks', 'Tasks'],
   ['tasks/1/document/5', 'Tasks'],
   ['shifts/week/team/2026/12/24', 'Shifts'],
-  ['my-trainings/3/detail', 'Trainings'],
+  ['my-trainings/3/detail', 'Course details'],
   ['trainings/list', 'Trainings'],
 ]
 

@@ -50,6 +50,8 @@ export interface Employee {
   only_reads_documents: boolean
   /** They may add expenses of their own. */
   reports_expenses: boolean
+  /** They may say for themselves whether they were at a training session. */
+  marks_own_attendance: boolean
   /** What they may change in their own profile; an administrator changes everything. */
   changes_about_self: 'personal' | 'workplace' | 'nothing'
   /** What the platform keeps of them without telling them. */

@@ -80,6 +80,7 @@ export const people = defineState(platform => {
       has_timeoff_policy: true,
       only_reads_documents: false,
       reports_expenses: true,
+      marks_own_attendance: false,
       changes_about_self: 'personal',
       withheld_from_self: [],
       has_daily_contract: false,
@@ -367,6 +368,14 @@ export const people = defineState(platform => {
     last_name: 'Villanueva',
     job_title: 'Shop assistant',
     team: 'Shop',
+    ...report,
+  })
+
+  join('learner', 'Takes trainings in every state, and says for themselves which sessions they attended', {
+    first_name: 'Inés',
+    last_name: 'Aldana',
+    job_title: 'Baker',
+    marks_own_attendance: true,
     ...report,
   })
 

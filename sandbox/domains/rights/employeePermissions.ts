@@ -36,6 +36,12 @@ const maySee = (name: keyof Employee) => (call: Call, employee: Employee) =>
   mayManage(call, employee) &&
   !(relationTo(call, employee).isSelf && employee.withheld_from_self.includes(name))
 
+/** Whether somebody was at a training session. */
+export function mayMarkAttendance(call: Call, employee: Employee) {
+  const { isAdmin, isSelf } = relationTo(call, employee)
+  return isAdmin || (isSelf && employee.marks_own_attendance)
+}
+
 /** Rights that are asked one by one, by a key, about one employee. */
 export const EMPLOYEE_POLICIES: Record<string, (call: Call, employee: Employee) => boolean> = {
   'contracts.see_additional_compensation': mayManage,
@@ -54,5 +60,5 @@ export const EMPLOYEE_POLICIES: Record<string, (call: Call, employee: Employee) 
   'employee_profile.company_identifier.see': maySee('company_identifier'),
   'employees.irpf': maySee('irpf'),
   'projectmanagement.timerecord.create_records': mayManage,
-  'session_attendance.manage': (call, employee) => relationTo(call, employee).isAdmin,
+  'session_attendance.manage': mayMarkAttendance,
 }

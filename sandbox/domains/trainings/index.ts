@@ -3,6 +3,8 @@ import { connection } from '../../core/connection'
 import type { Call, Domain, Resolver } from '../../core/domain'
 import { isUploadedFile } from '../../core/fields'
 import { describeFile, storeFile } from '../files/state'
+import { people } from '../people/state'
+import { mayMarkAttendance } from '../rights/employeePermissions'
 import { trainings, type Material, type Membership, type Training, type TrainingSession } from './state'
 
 interface Query {
@@ -102,12 +104,13 @@ export const domain: Domain = {
         { ids, status }: { ids: number[]; status: string },
         call,
       ) => {
-        const mine = trainings(call).attendances.filter(
-          ({ id, access_id }) =>
-            ids.includes(id) && (access_id === call.me.access.id || call.me.access.role === 'admin'),
-        )
-        if (mine.length < ids.length) return refusal('There is no such attendance')
-        for (const attendance of mine) attendance.status = status
+        const chosen = trainings(call).attendances.filter(({ id }) => ids.includes(id))
+        const mayMark = chosen.every(({ access_id }) => {
+          const employee = people(call).employees.find(candidate => candidate.access_id === access_id)
+          return employee && mayMarkAttendance(call, employee)
+        })
+        if (!mayMark || chosen.length < ids.length) return refusal('You may not say who was there')
+        for (const attendance of chosen) attendance.status = status
         return {}
       },
       bulkCreateTrainingsTrainingMembershipFile: (

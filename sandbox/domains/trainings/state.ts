@@ -1,10 +1,11 @@
 import { localNow } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
-import { drawPdf } from '../files/drawPdf'
 import { company } from '../company/state'
+import { writeSample } from '../files/samples'
 import { storeFile } from '../files/state'
 import { people } from '../people/state'
+import { commonCourses, type CourseSeed, learnersCourses, type SessionSeed } from './seeds'
 
 export interface Training {
   id: number
@@ -23,7 +24,7 @@ export interface TrainingSession {
   due_date: string | null
   /** Hours. */
   duration: number
-  modality: 'online' | 'onsite'
+  modality: 'online' | 'mixed' | 'presencial'
   link: string | null
   location: string | null
 }
@@ -59,84 +60,60 @@ export const trainings = defineState(platform => {
   const attendances = new Table<Attendance>(2401)
   const memberships = new Table<Membership>(2501)
   const materials = new Table<Material>(2801)
-  const { accesses, personas, users } = people(platform)
+  const { accesses, employees, personas, findByKey } = people(platform)
   const { bakery } = company(platform)
   const now = localNow(platform).startOf('hour')
-  const author_id = accesses.all[0]?.id ?? 0
+  const store = (filename: string) => storeFile(platform, writeSample(filename, filename)).id
 
-  /** In how many hours each meeting begins, and how many it takes. */
-  type Meeting = [string, number, 'online' | 'onsite', string, number?]
-  const lastNight = -now.hour - 2
-  const plans: [string, string, number[], Meeting[]][] = [
-    [
-      'Food safety',
-      '<p>What <b>everybody</b> who touches bread has to know: clean hands, cold chains, allergens.</p>',
-      [3301],
-      [
-        ['Hygiene', -24 * 20, 'onsite', 'completed'],
-        ['Allergens', 24 * 3, 'onsite', 'pending'],
-        ['Exam', 24 * 10, 'online', 'pending'],
-      ],
-    ],
-    [
-      'Speaking with customers',
-      '<p>How to say no and be thanked for it.</p>',
-      [3302],
-      [['Workshop', 2, 'online', 'pending']],
-    ],
-    [
-      'Fire protection',
-      '',
-      [],
-      [
-        ['Drill', -24 * 60, 'onsite', 'completed'],
-        ['Night watch', lastNight, 'onsite', 'pending', 8],
-      ],
-    ],
-  ]
-  for (const [name, description, competency_ids, meetings] of plans) {
-    const course = courses.add({ name, description, competency_ids, status: 'active' })
-    const sheet = {
-      filename: `${name}.pdf`,
-      contentType: 'application/pdf',
-      bytes: drawPdf(name, ['Course material']),
-    }
-    const material = {
-      training_id: course.id,
-      author_id,
-      visibility: true,
-      created_at: platform.now().toISOString(),
-    }
-    materials.add({ ...material, session_id: null, file_id: storeFile(platform, sheet).id, title: name })
-    for (const { email } of personas) {
-      const access = accesses.find(({ user_id }) => user_id === users.find(user => user.email === email)?.id)
-      if (access?.company_id === bakery.id)
-        memberships.add({ training_id: course.id, access_id: access.id, file_ids: [] })
-    }
-    for (const [title, hours, modality, status, duration = 2] of meetings) {
-      const start = now.plus({ hours })
-      const session = sessions.add({
-        training_id: course.id,
-        name: title,
-        starts_at: start.toISO(),
-        ends_at: start.plus({ hours: duration }).toISO(),
-        due_date: null,
-        duration,
-        modality,
-        link: modality === 'online' ? 'https://meet.quorvelle.test/training' : null,
-        location: modality === 'onsite' ? 'Madrid, first floor' : null,
-      })
+  const addMaterials = (training_id: number, session_id: number | null, filenames: string[]) => {
+    for (const filename of filenames) {
       materials.add({
-        ...material,
-        session_id: session.id,
-        file_id: storeFile(platform, sheet).id,
-        title: `${title}: slides`,
+        training_id,
+        session_id,
+        file_id: store(filename),
+        author_id: accesses.all[0]?.id ?? 0,
+        title: filename.replace(/\.\w+$/, ''),
+        visibility: true,
+        created_at: platform.now().toISOString(),
       })
-      for (const { access_id } of memberships.filter(({ training_id }) => training_id === course.id)) {
-        attendances.add({ session_id: session.id, access_id, status })
-      }
     }
   }
+
+  const addSession = (training_id: number, seed: SessionSeed, accessIds: number[]) => {
+    const { name, hours, lasts = 2, modality, status, materials: filenames } = seed
+    const start = hours === undefined ? null : now.plus({ hours })
+    const { id } = sessions.add({
+      training_id,
+      name,
+      starts_at: start?.toISO() ?? null,
+      ends_at: start?.plus({ hours: lasts }).toISO() ?? null,
+      due_date: null,
+      duration: lasts,
+      modality,
+      link: modality === 'presencial' ? null : 'https://meet.quorvelle.test/training',
+      location: modality === 'online' ? null : 'Madrid, first floor',
+    })
+    addMaterials(training_id, id, filenames ?? [`${name}: slides.pdf`])
+    if (status) accessIds.forEach(access_id => attendances.add({ session_id: id, access_id, status }))
+  }
+
+  const addCourse = (seed: CourseSeed, accessIds: number[]) => {
+    const { name, description, competency_ids, certificates = [] } = seed
+    const { id } = courses.add({ name, description, competency_ids, status: 'active' })
+    addMaterials(id, null, seed.materials)
+    for (const access_id of accessIds) {
+      memberships.add({ training_id: id, access_id, file_ids: certificates.map(store) })
+    }
+    seed.sessions.forEach(session => addSession(id, session, accessIds))
+  }
+
+  const bakers = personas.flatMap(({ email }) => {
+    const employee = employees.find(candidate => candidate.email === email)
+    return employee?.company_id === bakery.id ? employee.access_id : []
+  })
+  const learner = findByKey('learner')?.access_id ?? 0
+  commonCourses(now.hour).forEach(seed => addCourse(seed, bakers))
+  learnersCourses.forEach(seed => addCourse(seed, [learner]))
   return { courses, sessions, attendances, memberships, materials }
 })
 

@@ -7,6 +7,9 @@ import type { FontWeightName } from '@/orlim/foundations/classicTheme'
 const RichText = lateComponent(() => import('./richText/RichText'))
 const CompactText = lateComponent(() => import('./richText/CompactText'))
 
+/** For a preview that somebody may unfold: without it, the text would be gone until its drawing has loaded. */
+export const preloadWholeText = () => RichText.preload()
+
 interface DescriptionHTMLProps {
   /** HTML from the editors of the web application. */
   description: string

@@ -53,7 +53,6 @@ export function TrainingCard({ training, accessId, onPress }: TrainingCardProps)
         color: status === 'completed' ? 'grey750' : 'grey1000',
       }}
       below={subtitle ? <TextComponent color="grey800">{subtitle}</TextComponent> : undefined}
-      hasArrow
       onPress={onPress}
     />
   )

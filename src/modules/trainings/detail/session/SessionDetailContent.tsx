@@ -9,6 +9,7 @@ import { useCurrentAccessId } from '@/data/context'
 import { Callout } from '@/orlim/atoms/Callout'
 import { Card } from '@/orlim/atoms/Card'
 import { ListCard } from '@/orlim/atoms/ListCard'
+import { PressPause } from '@/orlim/atoms/PressPause'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
@@ -53,7 +54,9 @@ export const SessionDetailContent = observer(function SessionDetailContent({
 
   useEffect(() => {
     const isDecided = status === 'completed' || status === 'missing'
-    log(logEvents.trainings.viewSessionDetail, { training_session_attendance: isDecided ? status : 'pending' })
+    log(logEvents.trainings.viewSessionDetail, {
+      training_session_attendance: isDecided ? status : 'pending',
+    })
   }, [status])
 
   // What has been shown once stays: a later question must not take it away.
@@ -111,13 +114,15 @@ export const SessionDetailContent = observer(function SessionDetailContent({
         </View>
       )}
       {attendance && hasAttendancePermissions && (
-        <AttendanceButtons
-          status={attendance.status}
-          isBusy={loadingUpdate}
-          onChange={chosen =>
-            void updateSessionAttendances({ ids: [attendance.id], status: chosen, trainingId: training.id })
-          }
-        />
+        <PressPause meaning={loadingUpdate ? 'busy' : attendance.status}>
+          <AttendanceButtons
+            status={attendance.status}
+            isBusy={loadingUpdate}
+            onChange={chosen =>
+              void updateSessionAttendances({ ids: [attendance.id], status: chosen, trainingId: training.id })
+            }
+          />
+        </PressPause>
       )}
     </View>
   )
