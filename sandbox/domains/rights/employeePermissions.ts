@@ -15,7 +15,7 @@ export function employeePermissions(call: Call, employee: Employee) {
     company_documents: isAdmin,
     documents: { read: manages, edit: isAdmin || (isSelf && !employee.only_reads_documents) },
     expenses: { create: hasRegularAccess && (isAdmin || (isSelf && employee.reports_expenses)) },
-    hirings: { read: isAdmin },
+    hirings: { read: isSelf || isAdmin },
     internal_documents: { see: isAdmin, edit: isAdmin },
     leaves: {
       read: manages && !(isSelf && employee.timeoff_rights === 'none'),

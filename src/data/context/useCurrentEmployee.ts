@@ -20,7 +20,7 @@ export class CurrentEmployeeModel {
   readonly attendanceEmployeeSettingsId
   readonly teamIds
   readonly policies
-  readonly especialContractCountry
+  readonly especialContractCountry: (typeof ESPECIAL_COUNTRIES)[number] | 'other'
 
   constructor(record: CurrentEmployeeFragment) {
     const country = record.referenceContract?.country

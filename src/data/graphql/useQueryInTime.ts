@@ -3,6 +3,7 @@ import { useQuery } from '@apollo/client/react'
 import { useState } from 'react'
 
 import { inTime, useAsyncData } from '@/core/hooks'
+
 import { graphqlClient } from './client'
 
 interface Options<Variables> {
@@ -18,19 +19,28 @@ export function useQueryInTime<Data, Variables extends OperationVariables>(
 ) {
   const [attempt, setAttempt] = useState(0)
   const [hasFailed, setHasFailed] = useState(false)
+
+  const ask = (policy: typeof fetchPolicy) =>
+    // An open question that is lost would keep whoever asks again waiting.
+    inTime(
+      graphqlClient.query<Data>({
+        query,
+        variables,
+        fetchPolicy: policy,
+        context: { queryDeduplication: false },
+      }),
+    )
+
   const { loading } = useAsyncData(
     async isLatest => {
       if (skip) return
-      // An open question that is lost would keep whoever asks again waiting.
-      const context = { queryDeduplication: false }
-      const answer = graphqlClient.query<Data>({ query, variables, fetchPolicy, context })
-      const failed = await inTime(answer).then(
+      const failed = await ask(fetchPolicy).then(
         () => false,
         () => true,
       )
       if (isLatest()) setHasFailed(failed)
     },
-    [JSON.stringify(variables), skip, attempt],
+    [query, JSON.stringify(variables), skip, attempt],
   )
   const { data } = useQuery<Data>(query, { variables, skip: skip || loading || hasFailed })
   return {
@@ -38,5 +48,11 @@ export function useQueryInTime<Data, Variables extends OperationVariables>(
     loading,
     hasFailed: hasFailed && !loading,
     retry: () => setAttempt(count => count + 1),
+    /** Asks the platform again while the answer stays on screen. Rejects when that fails, and then nothing changes. */
+    refetch: async () => {
+      if (skip) return
+      await ask('network-only')
+      setHasFailed(false)
+    },
   }
 }

@@ -1,3 +1,3 @@
 import { lateComponent } from '@/core/hooks'
 
-export const FinalContractScreen = lateComponent(() => import('./FinalContractScreen'))
+export const FinalContractScreen = lateComponent(() => import('./screen/FinalContractScreen'))

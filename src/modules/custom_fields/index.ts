@@ -10,6 +10,7 @@ export {
   CustomFieldsFieldModel,
   CustomFieldsResourceFieldCollection,
 } from './records/definitions'
+export { describeValue } from './records/describeValue'
 export { isCustomFieldEditable } from './records/isCustomFieldEditable'
 export {
   type CustomFieldValue,

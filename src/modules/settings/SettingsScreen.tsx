@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -7,6 +8,8 @@ import { feedbackDialogStore, ROUTES, useStackNavigation } from '@/core/navigati
 import { useAuthActions } from '@/session'
 import { deleteUserCredentials } from '@/core/storage'
 import { useCurrentAccess, useCurrentCompany } from '@/data/context'
+import { can, hasFeature, Verbs } from '@/data/rights'
+import { employeeStore } from '@/data/stores/people'
 import { biometricAuthStore } from '@/modules/auth'
 import { Avatar } from '@/orlim/atoms/Avatar'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -23,9 +26,12 @@ const SettingsScreen = observer(function SettingsScreen() {
   const { t } = useTranslation()
   const { logout } = useAuthActions()
   const navigation = useStackNavigation()
+  const router = useRouter()
   const access = useCurrentAccess({ cacheOnly: true })
   const companyName = useCurrentCompany()?.name
   const [isLeaving, setIsLeaving] = useState(false)
+  const employee = employeeStore().current
+  const canReadContract = hasFeature('dev_mobile_contracts') && !!employee && can(Verbs.readHirings, employee)
 
   const leave = async () => {
     setIsLeaving(true)
@@ -70,6 +76,12 @@ const SettingsScreen = observer(function SettingsScreen() {
               label={t('screens.profile.tabs.personal.title')}
               onPress={() => navigation.navigate(ROUTES.personal)}
             />
+            {canReadContract && (
+              <Form.Link
+                label={t('screens.settings.contract.title')}
+                onPress={() => router.push('/contracts')}
+              />
+            )}
           </Form>
           <Form>
             <Form.Link

@@ -210,6 +210,15 @@ test('a record that a list has brought answers the question for that one record'
   expect(cache.readQuery({ query: oneTask, variables: { id: 6 } })).toBeNull()
 })
 
+test('that there is no record is remembered, until another answer brings it', () => {
+  const cache = setupCache()
+  const question = { query: oneTask, variables: { id: 5 } }
+  cache.writeQuery({ ...question, data: { tasks: { __typename: 'tasks', task: null } } })
+  expect(cache.readQuery(question)).toMatchObject({ tasks: { task: null } })
+  cache.writeQuery({ query: dueToday, data: dueTodayAnswer('Order flour') })
+  expect(cache.readQuery(question)).toMatchObject({ tasks: { task: { name: 'Order flour' } } })
+})
+
 describe('the next run', () => {
   test('knows who is signed in and the records, and asks anew for every list', () => {
     const cache = setupCache()

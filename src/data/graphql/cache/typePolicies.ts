@@ -9,14 +9,17 @@ import type {
 
 import { RESOURCE_REGISTRY_FINDERS, RESOURCE_REGISTRY_NAMESPACES } from '../resourceRegistry'
 
-/** A finder reads as the cached record of its `id`, whichever answer brought that record. */
+/**
+ * A finder reads as the cached record of its `id`, whichever answer brought that record. That there is none is an answer,
+ * too: without it, a mounted query would ask again and again.
+ */
 const readById =
   (typeName: string): FieldReadFunction =>
-  (_stored, { args, toReference }) => {
+  (stored, { args, canRead, toReference }) => {
     const id: unknown = args?.id
-    return typeof id === 'number' || typeof id === 'string'
-      ? toReference({ __typename: typeName, id })
-      : undefined
+    if (typeof id !== 'number' && typeof id !== 'string') return undefined
+    const record = toReference({ __typename: typeName, id })
+    return stored === null && !canRead(record) ? null : record
   }
 
 /**
