@@ -44,6 +44,8 @@ export const settings = {
     (['dev', 'e2e'].includes(process.env.APP_ENV ?? '') ? 'https://help.quorvelle.test' : undefined),
   /** The maps that show where somebody clocks in; without it they stay empty on the phone. */
   GOOGLE_MAPS_API_KEY: process.env.GOOGLE_MAPS_API_KEY,
+  /** The service that finds places and measures roads for trips, without a "/" at the end. */
+  MAP_SERVICES_URL: process.env.MAP_SERVICES_URL,
   /** Company cards: the issuer's script for browsers, and where its pages find their fonts, without a "/" at the end. */
   CARD_ISSUER_SCRIPT_URL: process.env.CARD_ISSUER_SCRIPT_URL,
   STATIC_FILES_URL: process.env.STATIC_FILES_URL,

@@ -8,6 +8,7 @@ import { Platform } from './core/platform'
 import { page, send } from './core/send'
 import { loadDomains } from './domains'
 import { handleFileHost } from './fileHost'
+import { handleMapServices } from './mapServices'
 import { PlatformApi } from './platformApi'
 import { WebPages } from './webPages'
 
@@ -50,6 +51,7 @@ export async function createSandbox({
     const [, area] = url.pathname.split('/')
     if (area === 'platform') return api.handle(request, response, url)
     if (area === 'sandbox') return handleControl(request, response, url, { platform, reset })
+    if (area === 'maps') return handleMapServices(request, response, url, platform)
     if (area === 'storage') return handleFileHost(request, response, url, platform)
     if (area === 'web') return pages.handle(request, response, url)
     return proxy ? proxy.handle(request, response) : serveApp(request, response, appFolder, url.pathname)

@@ -9,6 +9,7 @@ const server = buildSettings.DEV_SERVER ?? (typeof location === 'undefined' ? un
 export const developmentDefaults = {
   apiEndpoint: server === undefined ? null : `${server}/platform`,
   frontendEndpoint: server === undefined ? null : `${server}/web`,
+  mapServicesEndpoint: server ?? null,
   clientId: null,
   googleAnalyticsCode: null,
   iosClientId: null,

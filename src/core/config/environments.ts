@@ -8,6 +8,8 @@ export interface EnvironmentConfig {
   readonly apiEndpoint: string | null
   /** Where the web front end answers. */
   readonly frontendEndpoint: string | null
+  /** Where the map services answer that know places and roads; without them, trips are written by hand. */
+  readonly mapServicesEndpoint: string | null
   /** Developer conveniences: no version check, no updates over the air, staff entries in the settings. */
   readonly debug: boolean
   readonly amplitudeApiKey: string | null
@@ -35,6 +37,7 @@ const COGNITO_REGION = 'eu-central-1'
 const shared = {
   datadogRUMApplicationId: buildSettings.DATADOG_RUM_APPLICATION_ID,
   datadogClientToken: buildSettings.DATADOG_CLIENT_TOKEN,
+  mapServicesEndpoint: buildSettings.MAP_SERVICES_URL ?? null,
   clientId: buildSettings.PLATFORM_CLIENT_ID ?? null,
   iosClientId: buildSettings.GOOGLE_IOS_CLIENT_ID ?? null,
   androidClientId: buildSettings.GOOGLE_ANDROID_CLIENT_ID ?? null,

@@ -7,6 +7,7 @@ import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 import { ExpensablesProvider } from './records/ExpensablesProvider'
 import {
   ExpensablePreviewScreen,
+  ExpensableAddGroupFormScreen,
   ExpensablesFormScreen,
   ExpensablesListScreen,
   GroupDetailScreen,
@@ -33,6 +34,7 @@ export default function Expenses() {
         <Stack.Screen name={ROUTES.expensablesScreen} component={ExpensablesListScreen} />
         <Stack.Screen name={ROUTES.expensableFormScreen} component={ExpensablesFormScreen} />
         <Stack.Screen name={ROUTES.expensablePreviewscreen} component={ExpensablePreviewScreen} />
+        <Stack.Screen name={ROUTES.expensableAddGroupFormScreen} component={ExpensableAddGroupFormScreen} />
         <Stack.Screen name={ROUTES.expensableGroupFormScreen} component={GroupFormScreen} />
         <Stack.Screen name={ROUTES.expensableGroupFilePreviewScreen} component={GroupFilePreviewScreen} />
         <Stack.Screen name={ROUTES.expensableGroupDetailScreen} component={GroupDetailScreen} />

@@ -18,8 +18,14 @@ declare module '@/core/navigation/screenParams' {
       expensableId?: number | string
       /** What a new one is: "Expense" or "Mileage". */
       resourceType?: string
-      /** The group that a new one is made in. */
+      /** The group that a new one is made in, or that was chosen for it. */
       groupId?: number
+      /** The choice of a group says so: the expense is saved at once. */
+      addedToGroup?: true
+    }
+    [ROUTES.expensableAddGroupFormScreen]: {
+      /** None while the platform doesn't know the expense. */
+      expensableId?: number
     }
     /** A receipt of the open form. What may not be changed, or is just being signed, can't be taken away. */
     [ROUTES.expensablePreviewscreen]: { file: LocalAttachment | RemoteAttachment; isErasable: boolean }
@@ -43,6 +49,9 @@ declare module '@/core/navigation/screenParams' {
 export const ExpensablesListScreen = lateComponent(() => import('./list/ExpensablesListScreen'))
 export const ExpensablesFormScreen = lateComponent(() => import('./expenseForm/ExpensablesFormScreen'))
 export const ExpensablePreviewScreen = lateComponent(() => import('./filePreview/ExpensablePreviewScreen'))
+export const ExpensableAddGroupFormScreen = lateComponent(
+  () => import('./addToGroup/ExpensableAddGroupFormScreen'),
+)
 export const GroupFormScreen = lateComponent(() => import('./groupForm/GroupFormScreen'))
 export const GroupFilePreviewScreen = lateComponent(() => import('./groupForm/GroupFilePreviewScreen'))
 export const GroupDetailScreen = lateComponent(() => import('./groupDetail/GroupDetailScreen'))

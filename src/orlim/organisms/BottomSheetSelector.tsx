@@ -22,6 +22,7 @@ interface ListSelectorProps<Id> {
   /** Shows a search field, in a tall sheet. */
   searchable?: boolean
   onSearch?: (search: string) => void
+  isFiltered?: boolean
   onEndReached?: () => void
   /** After the last row: the place to show that more are being loaded. */
   ListFooterComponent?: ReactElement
@@ -69,6 +70,7 @@ function ItemList<Id>({
       selected={value}
       searchable={searchable}
       onSearch={listeners.onSearch}
+      isFiltered={listeners.isFiltered}
       onEndReached={listeners.onEndReached}
       onSelected={onItemSelected}
       ListFooterComponent={

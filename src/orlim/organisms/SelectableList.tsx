@@ -23,6 +23,8 @@ export interface SelectableListProps<Value = unknown> {
   searchable?: boolean
   /** Hears of each change, to load more items; the search in those at hand goes on. */
   onSearch?: (search: string) => void
+  /** False where `items` are what a search has found already: whoever searches knows more than their titles. */
+  isFiltered?: boolean
   onEndReached?: () => void
 }
 
@@ -40,6 +42,7 @@ export const SelectableList: <Value>(props: SelectableListProps<Value>) => React
     ListFooterComponent,
     searchable = false,
     onSearch,
+    isFiltered = true,
     onEndReached,
   }: SelectableListProps) {
     const [search, setSearch] = useState('')
@@ -56,8 +59,8 @@ export const SelectableList: <Value>(props: SelectableListProps<Value>) => React
             title: itemTitle(value),
             iconName: itemIconName?.(value),
           }))
-          .filter(row => isFound(row.title, search)),
-      [items, itemTitle, itemIconName, search],
+          .filter(row => !isFiltered || isFound(row.title, search)),
+      [items, itemTitle, itemIconName, isFiltered, search],
     )
 
     const handleSearch = (text: string) => {

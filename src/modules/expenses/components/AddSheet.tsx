@@ -38,6 +38,11 @@ export function AddSheet({ ref, groupId, withGroups = false }: AddSheetProps) {
           label: t('screens.expenses.create_expensable_selector.regular_expense'),
           onPress: () => add(ExpensableTypes.Expense),
         },
+        {
+          icon: 'pin',
+          label: t('screens.expenses.create_expensable_selector.mileage_expense'),
+          onPress: () => add(ExpensableTypes.Mileage),
+        },
         ...(withGroups ? [group] : []),
       ]}
     />

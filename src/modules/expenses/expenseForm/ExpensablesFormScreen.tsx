@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
-import { ExpensableTypes } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -18,18 +17,16 @@ export default function ExpensablesFormScreen() {
   const leaveScreen = useLeaveScreen()
   const { expensableId, resourceType, groupId } = useScreenParams(ROUTES.expensableFormScreen)
   const { workingCopy, hasFailed } = useWorkingCopy(expensableId, resourceType)
-  const isTrip = workingCopy?.expensable.type === ExpensableTypes.Mileage // a link may lead to one
-  const cannotOpen = hasFailed || isTrip
 
   const giveUp = useEffectEvent(() => {
     showToast(t('common.error'), 'error')
     leaveScreen()
   })
   useEffect(() => {
-    if (cannotOpen) giveUp()
-  }, [cannotOpen])
+    if (hasFailed) giveUp()
+  }, [hasFailed])
 
-  if (workingCopy && !isTrip)
+  if (workingCopy)
     return <ExpenseForm key={workingCopy.accessToken} workingCopy={workingCopy} groupId={groupId} />
   return (
     <ScreenProvider

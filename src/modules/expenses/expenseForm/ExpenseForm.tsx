@@ -3,6 +3,8 @@ import { type RefObject, useEffect, useRef, useState } from 'react'
 import type { View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
+import { ROUTES, useHandedBack } from '@/core/navigation'
+import { ExpensableTypes } from '@/data/stores/expenses'
 import { ActionsBottomSheet, type SheetAction } from '@/orlim/organisms/ActionsBottomSheet'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -13,6 +15,8 @@ import { isMandatory, Resources } from '../records/form/customization'
 import type { WorkingCopy } from '../records/workingCopy'
 import { FormContent } from './content/FormContent'
 import { useData } from './data/useData'
+import { Trip } from './mileage/Trip'
+import { useJoining } from './useJoining'
 import { ExpenseFormContext } from './formContext'
 import { useRemoval } from './useRemoval'
 import { useReimbursement } from './useReimbursement'
@@ -24,6 +28,7 @@ function useFirstReceipt(workingCopy: WorkingCopy) {
   const documents = useRef<{ open: () => void }>(null)
   useEffect(() => {
     const { expensable, facts, filesToShow } = workingCopy
+    if (expensable.type !== ExpensableTypes.Expense) return // a trip has none
     const isReceiptMissing =
       expensable.isDraft &&
       isMandatory('files', Resources.expense, facts.customizationFields) &&
@@ -51,7 +56,10 @@ export const ExpenseForm = observer(function ExpenseForm({
   const groupId = expensable.get('group_id') || openedFrom
   const data = useData(workingCopy)
   const reimbursement = useReimbursement(workingCopy)
+  const [trip] = useState(() => new Trip(workingCopy))
   const submission = useSubmission(workingCopy, groupId)
+  useHandedBack(ROUTES.expensableFormScreen, 'addedToGroup', submission.addToGroup)
+  const joining = useJoining(workingCopy, data.expensableGroupsEnabled)
   const { actions, removalSheet } = useRemoval(submission, expensable, data.expensableGroupsEnabled)
   const documents = useFirstReceipt(workingCopy)
   const submitSheet = useRef<BottomSheetHandle>(null)
@@ -94,17 +102,28 @@ export const ExpenseForm = observer(function ExpenseForm({
       {...cta}
       title={t(isForNew ? 'screens.expenses.add_expense' : 'screens.expenses.expense_details')}
       showCTA={isOpen}
-      ctaEnabled={!reimbursement.isRateLoading} // the amount to be paid back is not known yet
+      ctaEnabled={!reimbursement.isRateLoading && !trip.isMeasuring} // the amount to be paid back is not known yet
       actions={submission.isSubmitting ? [] : actions}
     >
       <Screen loading={submission.isSubmitting}>
         <ExpenseFormContext
-          value={{ ...data, ...reimbursement, workingCopy, errorMessages, isInGroup: !!groupId, places }}
+          value={{
+            ...data,
+            ...reimbursement,
+            workingCopy,
+            trip,
+            errorMessages,
+            isInGroup: !!groupId,
+            places,
+          }}
         >
           <FormContent documents={documents} attempts={attempts} />
         </ExpenseFormContext>
       </Screen>
-      <ActionsBottomSheet ref={submitSheet} actions={expensable.isDraft ? [sending, saving] : [saving]} />
+      <ActionsBottomSheet
+        ref={submitSheet}
+        actions={[...(expensable.isDraft ? [sending] : []), saving, ...joining]}
+      />
       {removalSheet}
     </ScreenProvider>
   )

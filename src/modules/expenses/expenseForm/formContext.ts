@@ -3,6 +3,7 @@ import type { View } from 'react-native'
 
 import type { WorkingCopy } from '../records/workingCopy'
 import type { useData } from './data/useData'
+import type { Trip } from './mileage/Trip'
 import type { useReimbursement } from './useReimbursement'
 
 /** What is wrong with an expense, by the names of its fields. */
@@ -10,6 +11,8 @@ export type ErrorMessages = Partial<Record<string, string>>
 
 interface ExpenseForm extends ReturnType<typeof useData>, ReturnType<typeof useReimbursement> {
   workingCopy: WorkingCopy
+  /** What a trip's distance and amount are worked out with. */
+  trip: Trip
   errorMessages: ErrorMessages
   /** It belongs to a group, or is made in one. */
   isInGroup: boolean

@@ -54,6 +54,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   const { expensables } = useExpensables()
   const { expensable } = workingCopy
   const isRunning = useRef(false)
+  const isJoining = useRef(false)
   const [isSubmitting, setIsSubmitting] = useState(false)
 
   /**
@@ -96,8 +97,20 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
     const { isNew, status } = expensable
     return run(
       () => workingCopy.saveDraft(expensables, groupId),
-      () => finish(isNew ? 'create' : 'update_draft', status),
+      () => {
+        if (isJoining.current) {
+          removeFromList() // from now on it stands in the group's
+          showToast(t('screens.expenses_group.add_to_group.success'))
+        }
+        finish(isNew ? 'create' : 'update_draft', status)
+      },
     )
+  }
+
+  /** Saves it into the group that was just chosen. After a failure, the form's own button does the same. */
+  const addToGroup = () => {
+    isJoining.current = true
+    void submitDraftExpensable()
   }
 
   const submitExpensableForApproval = () => {
@@ -159,6 +172,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   return {
     isSubmitting: isSubmitting || workingCopy.isSending,
     submitDraftExpensable: () => void submitDraftExpensable(),
+    addToGroup,
     submitExpensableForApproval: () => void submitExpensableForApproval(),
     deleteExpensable: () => void deleteExpensable(),
     openRemoveFromGroupConfirmation,

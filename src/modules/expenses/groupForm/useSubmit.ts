@@ -7,8 +7,7 @@ import { useCurrentCompanyId } from '@/data/context'
 import { hasSucceeded } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useCreate, useUpdate } from '../records/groupMutations'
-import { findCreated } from '../records/groupReload'
+import { useGroupCreation, useUpdate } from '../records/groupMutations'
 import type { GroupDraft } from './GroupDraft'
 
 /** Leads from the form to the new group, and back from there to the list. */
@@ -30,32 +29,22 @@ export function useSubmit(draft: GroupDraft) {
   const companyId = useCurrentCompanyId()
   const leaveScreen = useLeaveScreen()
   const showInstead = useShowInstead()
-  const { create } = useCreate()
+  const createGroup = useGroupCreation()
   const { update } = useUpdate()
   const { isBusy, run } = useSingleRun()
 
-  const requestGroup = async (company: number, name: string) => {
-    try {
-      const { data } = await create({ companyId: company, name })
-      const payload = data?.expensesMutations?.createExpensesExpensableGroup
-      return hasSucceeded(payload) ? payload.expensableGroup : undefined
-    } catch {
-      return findCreated(company, name)
-    }
-  }
-
-  const createGroup = async (company: number) => {
-    const group = await requestGroup(company, draft.name.trim())
-    if (!group) throw new Error('The group was not created')
+  const submitNew = async () => {
+    const { id } = await createGroup(draft.name.trim())
     draft.commitChanges()
     showToast(t('screens.expenses_group.new.success'))
-    showInstead(group.id)
+    showInstead(id)
   }
 
-  const updateGroup = async (company: number, id: number) => {
+  const updateGroup = async (id: number) => {
+    if (companyId === undefined) throw new Error('No company is known')
     const { data } = await update({
       id,
-      companyId: company,
+      companyId,
       name: draft.name.trim(),
       description: draft.description.trim(),
       files: draft.files.map(file => file.toUploadFormat()),
@@ -70,8 +59,7 @@ export function useSubmit(draft: GroupDraft) {
 
   const submit = async () => {
     try {
-      if (companyId === undefined) throw new Error('No company is known')
-      await (draft.id === undefined ? createGroup(companyId) : updateGroup(companyId, draft.id))
+      await (draft.id === undefined ? submitNew() : updateGroup(draft.id))
     } catch {
       showToast(t('common.error'), 'error')
     }

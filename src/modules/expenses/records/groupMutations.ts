@@ -3,12 +3,14 @@ import { useMutation } from '@apollo/client/react'
 import { useState } from 'react'
 
 import { sendInTime } from '@/core/hooks'
+import { useCurrentCompanyId } from '@/data/context'
 import { CreateGroupDocument } from '@/data/graphql/generated/operations/CreateGroup'
 import { DeleteGroupDocument } from '@/data/graphql/generated/operations/DeleteGroup'
 import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operations/SendGroupForApproval'
 import { UpdateGroupDocument } from '@/data/graphql/generated/operations/UpdateGroup'
+import { hasSucceeded } from '@/data/http'
 
-import { refetchGroup } from './groupReload'
+import { findCreated, refetchGroup } from './groupReload'
 
 /** Afterwards an answer is taken for lost. Papers may go up over a slow line. */
 const LONGEST_WAIT = 30_000
@@ -42,6 +44,26 @@ function useGroupMutation<Data, Variables extends OperationVariables>(
 export function useCreate() {
   const { loading, mutate } = useGroupMutation(CreateGroupDocument)
   return { loading, create: mutate }
+}
+
+/** Gives the group that it has made, also when only the answer was lost. */
+export function useGroupCreation() {
+  const companyId = useCurrentCompanyId()
+  const { create } = useCreate()
+  const request = async (company: number, name: string) => {
+    try {
+      const { data } = await create({ companyId: company, name })
+      const payload = data?.expensesMutations?.createExpensesExpensableGroup
+      return hasSucceeded(payload) ? payload.expensableGroup : undefined
+    } catch {
+      return findCreated(company, name)
+    }
+  }
+  return async (name: string) => {
+    const group = companyId === undefined ? undefined : await request(companyId, name)
+    if (!group) throw new Error('The group was not created')
+    return group
+  }
 }
 
 export function useUpdate() {

@@ -14,18 +14,25 @@ export type ExpenseGroup = GroupDetailFragment
 
 type GroupFilters = Omit<GetGroupsQueryVariables, 'companyId' | 'employeeIds'>
 
+interface GroupOptions {
+  skip?: boolean
+  /** What was answered before shows until the platform has answered again. */
+  isAskedAnew?: boolean
+}
+
 const noGroups: readonly ExpenseGroup[] = []
 
 const isFirstAnswerAwaited = (status: NetworkStatus) =>
   status === NetworkStatus.loading || status === NetworkStatus.setVariables
 
 /** The signed-in person's groups, those of a month for one. */
-export function useGroups({ skip = false, ...filters }: GroupFilters & { skip?: boolean }) {
+export function useGroups({ skip = false, isAskedAnew = false, ...filters }: GroupFilters & GroupOptions) {
   const companyId = useCurrentCompanyId()
   const employeeId = useCurrentEmployeeId()
   const isSkipped = skip || companyId === undefined
   const { data, error, networkStatus, refetch } = useQuery(GetGroupsDocument, {
     skip: isSkipped,
+    fetchPolicy: isAskedAnew ? 'cache-and-network' : undefined,
     variables: {
       ...filters,
       companyId: companyId ?? -1,
@@ -41,13 +48,13 @@ export function useGroups({ skip = false, ...filters }: GroupFilters & { skip?: 
   }
 }
 
-interface GroupOptions {
+interface SingleGroupOptions {
   id: number | undefined
   includeAttachments?: boolean
 }
 
 /** One group, whatever its month and status. Without an id there is none. */
-export function useGroup({ id, includeAttachments }: GroupOptions) {
+export function useGroup({ id, includeAttachments }: SingleGroupOptions) {
   const { groups, ...query } = useGroups({
     ids: id === undefined ? [] : [id],
     includeAttachments,

@@ -27,8 +27,12 @@ type Chooser =
       items: readonly SelectorItem[]
       searchable?: boolean
       onSearch?: (search: string) => void
+      /** False where `items` are what a search has found already. */
+      isFiltered?: boolean
       onEndReached?: () => void
       ListFooterComponent?: ReactElement
+      /** Opens a sheet of the caller's own in place of the list. */
+      onOpen?: () => void
     }
   | { type: typeof FormSelectorType.DayPicker; minimumDate?: Date; maximumDate?: Date }
   /** `fieldName` tells this selector from others that wait for an employee too. */
@@ -106,7 +110,7 @@ export function FormSelector(props: FormSelectorProps) {
 
   const handlePress = () => {
     Keyboard.dismiss() // it would lie over the choices
-    if (props.type === FormSelectorType.List) return list.current?.open()
+    if (props.type === FormSelectorType.List) return props.onOpen ? props.onOpen() : list.current?.open()
     if (props.type === FormSelectorType.DayPicker) return void pickDay(props)
     const { fieldName, shouldExcludeReportee } = props
     router.push({
@@ -177,6 +181,7 @@ export function FormSelector(props: FormSelectorProps) {
           listTitle={props.listTitle}
           searchable={props.searchable}
           onSearch={props.onSearch}
+          isFiltered={props.isFiltered}
           onEndReached={props.onEndReached}
           ListFooterComponent={props.ListFooterComponent}
           onClose={() => props.onSearch?.('')}

@@ -40,7 +40,7 @@ const ExpensableItem = observer(function ExpensableItem({
       currency={expensable.get('currency')}
       locale={locale}
       date={dateOf(expensable)}
-      onPress={isTrip ? undefined : () => onPress(expensable)} // there is no form for trips yet
+      onPress={() => onPress(expensable)}
     />
   )
 })

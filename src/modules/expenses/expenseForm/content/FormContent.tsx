@@ -4,12 +4,15 @@ import { StyleSheet, View } from 'react-native'
 
 import { formatDateWithLocale, stringToDate } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
+import { ExpensableTypes } from '@/data/stores/expenses'
+import { MileageBanner } from '@/orlim/atoms/MileageBanner'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { WrittenField } from '../fields/WrittenField'
 import { useField } from '../fields/useField'
 import { useExpenseForm } from '../formContext'
+import { MileageFormContent } from '../mileage/MileageFormContent'
 import { CostCenter } from './CostCenter'
 import { Documents } from './Documents'
 import { Kind } from './Kind'
@@ -55,6 +58,7 @@ export const FormContent = observer(function FormContent({ documents, attempts }
   const { t } = useTranslation()
   useFirstError(attempts)
   const { expensable } = useExpenseForm()
+  const isTrip = expensable.type === ExpensableTypes.Mileage
   const reportedAt = expensable.get('review_request_at')
   const reportDate = reportedAt
     ? formatDateWithLocale(stringToDate(reportedAt, 'iso'), 'longDate')
@@ -62,14 +66,27 @@ export const FormContent = observer(function FormContent({ documents, attempts }
   return (
     <View style={styles.form}>
       <Notices />
-      <Kind reportDate={reportDate} />
-      <Money />
-      <TaxDetails />
+      {isTrip ? (
+        <MileageFormContent reportDate={reportDate} />
+      ) : (
+        <>
+          <Kind reportDate={reportDate} />
+          <Money />
+          <TaxDetails />
+        </>
+      )}
       <CostCenter />
       <OtherInfo />
       <Documents ref={documents} />
       {reportDate && (
         <TextComponent color="grey800">{`${t('screens.expenses.report_date')}: ${reportDate}`}</TextComponent>
+      )}
+      {isTrip && (
+        <MileageBanner
+          units={expensable.get('units') ?? ''}
+          mileage={expensable.get('mileage') ?? null}
+          calculatedMileage={expensable.get('calculated_mileage') ?? null}
+        />
       )}
     </View>
   )

@@ -109,9 +109,9 @@ export const offeredOptions = (
     ({ parent_id, hidden }) => (parent === undefined || parent_id === parent) && !(hidden && isEditable),
   )
 
-/** A value that the company's list no longer holds is still shown. */
+/** A rate that the company's list no longer holds is still shown. The platform may write 0.19 as "0.190". */
 export const withDefaultOption = (options: readonly CustomizationOption[], option: CustomizationOption) =>
-  options.some(({ value }) => value === option.value) ? options : [option, ...options]
+  options.some(({ value }) => Number(value) === Number(option.value)) ? options : [option, ...options]
 
 /** Only what the company pays back is asked for in the currency in which it does. */
 export const isReimbursableFieldEnabled = (

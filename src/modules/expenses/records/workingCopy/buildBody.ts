@@ -1,17 +1,11 @@
-import { fromNumberToString, numberParser } from '@/core/money'
+import { fromNumberToString } from '@/core/money'
 import type { Expensable, ExpensableAttributes } from '@/data/stores/expenses'
 
+import { toRate } from '../form/rates'
 import { normalizeTaxes } from '../form/taxes'
 import type { WorkingCopy } from './WorkingCopy'
 
 type Attributes = Partial<ExpensableAttributes>
-
-/** A rate by distance may have more decimals than money has: as many as were typed. */
-function toRateText(rate: ExpensableAttributes['rate'] | undefined): string {
-  const text = String(rate ?? 0)
-  const [, decimals = ''] = text.split(/[.,](.*)/)
-  return fromNumberToString(numberParser(text, decimals.length))
-}
 
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0)
@@ -46,7 +40,7 @@ export function buildBody(
       files_id_to_remove: [...filesIdToRemove, ...expensable.fileIds], // it stands for the receipts themselves
     }),
     access_token: accessToken,
-    rate: toRateText(rate),
+    rate: fromNumberToString(toRate(rate)),
     taxes: taxes ? normalizeTaxes(taxes, vat_amount, facts.customizationFields) : null,
     subcategory: subcategory || null,
   }

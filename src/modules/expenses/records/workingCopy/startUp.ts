@@ -8,6 +8,7 @@ import {
   resourceOf,
   Resources,
 } from '../form/customization'
+import { rateOptions, toRate } from '../form/rates'
 import type { WorkingCopy } from './WorkingCopy'
 
 type Attributes = Partial<ExpensableAttributes>
@@ -35,13 +36,26 @@ export const optionsBelow = (
     isEditable: copy.canEditExpensableField(identifier),
   })
 
+const offeredSubcategory = (copy: WorkingCopy) =>
+  optionsBelow(copy, 'subcategory', 'category').find(({ id }) => id === copy.expensable.get('subcategory'))
+    ?.id ?? null
+
+function startTrip(copy: WorkingCopy) {
+  const { expensable } = copy
+  expensable.commitChanges()
+  expensable.set({
+    subcategory: offeredSubcategory(copy),
+    ...(!toRate(expensable.get('rate')) && { rate: rateOptions(copy)[0]?.value ?? 0 }),
+  })
+}
+
 /**
  * Makes of an expense that the platform has just given one that the form can work with. Edits are told apart from the
  * state in the middle of this: whatever is written after it counts as changed.
  */
 export function startUp(copy: WorkingCopy): void {
   const { expensable, facts } = copy
-  if (expensable.type !== ExpensableTypes.Expense) return expensable.commitChanges()
+  if (expensable.type !== ExpensableTypes.Expense) return startTrip(copy)
 
   const currency = expensable.get('currency')
   const target = defaultReimbursableValue(
@@ -55,7 +69,6 @@ export function startUp(copy: WorkingCopy): void {
   expensable.set({ reimbursable_currency: target })
   expensable.commitChanges()
 
-  const subcategory = expensable.get('subcategory')
   const method = expensable.get('payment_method')
   const methods = optionsBelow(copy, 'payment_method', 'payment')
   const isMethodChosen =
@@ -68,8 +81,7 @@ export function startUp(copy: WorkingCopy): void {
     user_merchant:
       expensable.get('user_merchant') ||
       (expensable.isManual ? expensable.get('merchant_name') : expensable.get('user_merchant')),
-    subcategory:
-      optionsBelow(copy, 'subcategory', 'category').find(({ id }) => id === subcategory)?.id ?? null,
+    subcategory: offeredSubcategory(copy),
     payment_method: (isMethodChosen ? methods[0] : methods.find(({ id }) => id === method))?.id ?? null,
     exchange_rate: defaultReimbursableValue(copy, 'exchange_rate'),
     reimbursable_amount: amount,

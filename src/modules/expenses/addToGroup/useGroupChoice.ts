@@ -1,0 +1,79 @@
+import { useState } from 'react'
+
+import { inTime, useSingleRun } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
+import { hasSucceeded } from '@/data/http'
+import type { ExpensableCollection } from '@/data/stores/expenses'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { useExpensables } from '../records/ExpensablesProvider'
+import { useGroupCreation } from '../records/groupMutations'
+import type { ExpenseGroup } from '../records/groups'
+
+export type KnownGroup = Pick<ExpenseGroup, 'id' | 'name'>
+
+/** A group that there is, or the title of a new one; neither before anything was chosen. */
+interface Choice {
+  group?: KnownGroup
+  newName?: string
+}
+
+async function moveToGroup(expensables: ExpensableCollection, id: number, groupId: number) {
+  const answer = await inTime(expensables.rpc('bulk_add_to_group', { ids: [id], group_id: groupId }))
+  if (!hasSucceeded(answer)) throw new Error('The expense was not put into the group')
+}
+
+/** What somebody has chosen for their expense, and what comes of it. A failure leaves the choice as it is. */
+export function useGroupChoice() {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const handBack = useHandBack()
+  const { expensableId } = useScreenParams(ROUTES.expensableAddGroupFormScreen)
+  const { expensables, workingCopyStore } = useExpensables()
+  const createGroup = useGroupCreation()
+  const { isBusy, run } = useSingleRun()
+  const [choice, setChoice] = useState<Choice>({})
+  const [wasSubmitted, setWasSubmitted] = useState(false)
+
+  const { group, newName } = choice
+  const isGroupMissing = !group && newName === undefined
+  const isNameMissing = newName?.trim() === ''
+
+  const findGroup = async () => {
+    if (group) return group
+    const created = await createGroup((newName ?? '').trim())
+    setChoice({ group: created }) // whatever fails from here on, the next try must not make another one
+    return created
+  }
+
+  const joinGroup = async () => {
+    try {
+      const { id } = await findGroup()
+      if (expensableId !== undefined) {
+        await moveToGroup(expensables, expensableId, id)
+        workingCopyStore.current?.expensable.receive({ group_id: id })
+      }
+      // The form saves the expense as it is by now.
+      handBack(ROUTES.expensableFormScreen, { groupId: id, addedToGroup: true })
+    } catch {
+      showToast(t('common.error'), 'error')
+    }
+  }
+
+  return {
+    ...choice,
+    isGroupMissing: wasSubmitted && isGroupMissing,
+    isNameMissing: wasSubmitted && isNameMissing,
+    isSubmitting: isBusy,
+    choose: (chosen: Choice) => {
+      setChoice(chosen)
+      setWasSubmitted(false)
+    },
+    setNewName: (name: string) => setChoice({ newName: name }),
+    submit: () => {
+      setWasSubmitted(true)
+      if (!isGroupMissing && !isNameMissing) void run(joinGroup)
+    },
+  }
+}

@@ -1,0 +1,186 @@
+import { observer } from 'mobx-react-lite'
+
+import { useTranslation } from '@/core/i18n'
+import { fromCents } from '@/core/money'
+import { CheckBox } from '@/orlim/atoms/CheckBox'
+import { colors } from '@/orlim/foundations/classicTheme'
+import { TextField } from '@/orlim/molecules/TextField'
+
+import { fieldOptions, Resources } from '../../records/form/customization'
+import { rateOptions, toRate } from '../../records/form/rates'
+import { optionsBelow } from '../../records/workingCopy'
+import { Owner } from '../content/Owner'
+import { SpentOn } from '../content/SpentOn'
+import { ChoiceField, toItems } from '../fields/ChoiceField'
+import { CurrencyField, useCurrencies } from '../fields/CurrencyField'
+import { ExpenseInformation } from '../fields/ExpenseInformation'
+import { Field } from '../fields/Field'
+import { Halves } from '../fields/Halves'
+import { useField } from '../fields/useField'
+import { useExpenseForm } from '../formContext'
+import { PlaceField } from './PlaceField'
+
+/** It is always the same; some companies tell apart what people travel for. */
+const Category = observer(function Category() {
+  const { t } = useTranslation()
+  const { workingCopy, expensable } = useExpenseForm()
+  const subcategories = optionsBelow(workingCopy, 'subcategory', 'category')
+  return (
+    <>
+      <Field names={['category']}>
+        <ChoiceField
+          isLocked
+          identifier="category"
+          label={t('screens.expenses.new_expense_form.category.label')}
+          items={[{ id: 'mileage', title: t('screens.expenses.new_expense_form.category.mileage') }]}
+          value="mileage"
+          onChange={() => {}}
+        />
+      </Field>
+      {subcategories.length > 0 && (
+        <Field names={['subcategory']}>
+          <ChoiceField
+            identifier="subcategory"
+            label={t('screens.expenses.new_expense_form.subcategory.label')}
+            placeholder={t('screens.expenses.new_expense_form.subcategory.placeholder')}
+            items={toItems(subcategories, 'id')}
+            value={expensable.get('subcategory')}
+            onChange={subcategory => workingCopy.edit({ subcategory: String(subcategory) })}
+          />
+        </Field>
+      )}
+    </>
+  )
+})
+
+/** How far it was, which a map may have told. */
+const Distance = observer(function Distance() {
+  const { t } = useTranslation()
+  const { expensable, customizationFields, trip } = useExpenseForm()
+  const hasUnits = useField('units').isEnabled
+  const mileage = useField('mileage')
+  return (
+    <>
+      <Field names={['round_trip']}>
+        <CheckBox
+          label={t('screens.expenses.new_expense_form.round_trip')}
+          textSize="16"
+          selectedTextColor={colors.grey800}
+          isChecked={expensable.get('round_trip') === true}
+          disabled={!mileage.isEditable}
+          onChange={trip.onRoundTripChange}
+        />
+      </Field>
+      {hasUnits && (
+        <Field names={['units']}>
+          <ChoiceField
+            identifier="units"
+            label={t('screens.expenses.new_expense_form.units.label')}
+            placeholder={t('screens.expenses.new_expense_form.units.placeholder')}
+            items={toItems(fieldOptions(Resources.mileage, 'units', customizationFields), 'value')}
+            value={expensable.get('units')}
+            onChange={units => trip.onUnitsChange(String(units))}
+          />
+        </Field>
+      )}
+      {mileage.isEnabled && (
+        <Field names={['mileage']}>
+          <TextField
+            number
+            placeholder="0"
+            label={mileage.toLabel(t('screens.expenses.new_expense_form.total_mileage.label'))}
+            disabled={!mileage.isEditable}
+            errorText={mileage.errorText}
+            value={trip.mileageText}
+            onChangeText={trip.onMileageChange}
+          />
+        </Field>
+      )}
+    </>
+  )
+})
+
+/** Companies that name no rates let people write their own. */
+const Rate = observer(function Rate() {
+  const { t } = useTranslation()
+  const { workingCopy, expensable, trip } = useExpenseForm()
+  const { isEditable, errorText, toLabel } = useField('rate')
+  const label = t('screens.expenses.new_expense_form.rate.label')
+  const rate = expensable.get('rate')
+  const rates = rateOptions(workingCopy).map(option => ({
+    id: String(option.value),
+    title: option.label ?? '',
+  }))
+  if (rates.length > 0)
+    return (
+      <ChoiceField
+        identifier="rate"
+        label={label}
+        items={rates}
+        value={rates.find(({ id }) => toRate(id) === toRate(rate))?.id}
+        onChange={chosen => trip.onRateChange(String(chosen))}
+      />
+    )
+  return (
+    <TextField
+      number
+      placeholder="0"
+      label={toLabel(label)}
+      disabled={!isEditable}
+      errorText={errorText}
+      value={String(rate || '')}
+      onChangeText={trip.onRateChange}
+    />
+  )
+})
+
+/** What the company pays for the distance. */
+const Money = observer(function Money() {
+  const { t } = useTranslation()
+  useCurrencies()
+  const { expensable, isInGroup } = useExpenseForm()
+  const hasRate = useField('rate').isEnabled
+  const amount = useField('amount')
+  if (!amount.isEnabled) return null
+  return (
+    <>
+      <Field names={['amount', 'rate', 'currency']}>
+        <Halves>
+          <CurrencyField
+            identifier="currency"
+            label={t('screens.expenses.new_expense_form.currency')}
+            isLocked={isInGroup}
+          />
+          {hasRate && <Rate />}
+        </Halves>
+      </Field>
+      <TextField
+        disabled
+        label={amount.toLabel(t('screens.expenses.new_expense_form.total_to_reimburse.label'))}
+        value={fromCents(expensable.get('amount'))}
+      />
+    </>
+  )
+})
+
+/** What a trip has in place of a receipt: where it led, how far that was, and what is paid for it. */
+export const MileageFormContent = observer(function MileageFormContent({
+  reportDate,
+}: {
+  reportDate?: string
+}) {
+  const { t } = useTranslation()
+  const { expensable } = useExpenseForm()
+  return (
+    <>
+      <ExpenseInformation expensable={expensable} formattedReportedAt={reportDate} />
+      <Owner />
+      <Category />
+      <PlaceField end="origin" />
+      <PlaceField end="destination" />
+      <Distance />
+      <Money />
+      <SpentOn label={t('screens.expenses.new_expense_form.date.label_mileage')} />
+    </>
+  )
+})
