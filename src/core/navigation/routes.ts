@@ -122,4 +122,5 @@ export const ROUTES = {
   goals: 'Goals',
   calendar: 'Calendar',
   inboxList: 'InboxList',
+  myBookings: 'MyBookings',
 } as const

@@ -33,9 +33,9 @@ export default function SpacesNavigator() {
   useHideBottomNavigationBar(screensWithoutTabBar)
   return (
     <SpacesFilterProvider>
-      <Stack.Navigator initialRouteName={ROUTES.spaces} screenOptions={headerlessScreenOptions}>
+      <Stack.Navigator initialRouteName={ROUTES.myBookings} screenOptions={headerlessScreenOptions}>
         <Stack.Screen
-          name={ROUTES.spaces}
+          name={ROUTES.myBookings}
           component={Spaces}
           initialParams={{ bookingView: BookingView.Upcoming }}
         />

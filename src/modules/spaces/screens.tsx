@@ -7,12 +7,12 @@ import type { FreeSpace } from './spacesList/useGetWorkSpaceWithBookings'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
-    /** The tab and its first screen bear the same name. Without a view, no bookings show. */
-    [ROUTES.spaces]: { bookingView?: BookingView } | undefined
+    /** Without a view, no bookings show. */
+    [ROUTES.myBookings]: { bookingView?: BookingView } | undefined
     /** Without a date, today. */
     [ROUTES.bookSpace]: { workSpace: FreeSpace; date?: string }
     [ROUTES.bookingDetails]: { bookingId: number }
-    [ROUTES.editBooking]: { booking: Booking; workspace: Booking['workSpace'] }
+    [ROUTES.editBooking]: { booking: Booking; workspace: NonNullable<Booking['workSpace']> }
   }
 }
 

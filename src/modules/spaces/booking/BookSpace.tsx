@@ -1,3 +1,57 @@
-import { placeholderScreen } from '@/orlim/templates/placeholders'
+import { useState } from 'react'
 
-export default placeholderScreen('common.spaces')
+import { log, logEvents } from '@/core/analytics'
+import { dateToBackendString, getTodayDateTime } from '@/core/dates'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { bulkCreate } from './bookingChanges'
+import { SlotForm } from './SlotForm'
+import { useConfirmBooking } from './useConfirmBooking'
+import { useGetWorkSpaceSlots } from './useGetWorkSpaceSlots'
+import { WorkSpaceInfoCard } from './WorkSpaceInfoCard'
+
+/** Some hours in a space, for oneself. */
+export default function BookSpace() {
+  const { t } = useTranslation()
+  const navigation = useStackNavigation()
+  const params = useScreenParams(ROUTES.bookSpace)
+  const { workSpaceId, ...workSpace } = params.workSpace
+  const [date, setDate] = useState(() => params.date ?? dateToBackendString(getTodayDateTime()))
+  const slots = useGetWorkSpaceSlots({ workSpaceId, date })
+  const { isBusy, confirmBooking } = useConfirmBooking(slots, async wish => {
+    const isBooked = await bulkCreate({ ...wish, workSpaceId, date })
+    if (isBooked) log(logEvents.spaces.publish_booking)
+    return isBooked
+  })
+
+  const handleBack = () => {
+    log(logEvents.spaces.cancel_booking)
+    navigation.goBack()
+  }
+  return (
+    <ScreenProvider
+      title={t('screens.spaces.bookSpace.title')}
+      ctaTitle={t('screens.spaces.bookSpace.cta_title')}
+      onPressCTA={confirmBooking}
+      ctaEnabled={!isBusy && !slots.loadingWorkSpaceSlots}
+      onPressBackSideAction={handleBack}
+    >
+      <Screen>
+        <SlotForm date={date} onChangeDate={setDate} slots={slots} isBusy={isBusy}>
+          <WorkSpaceInfoCard
+            name={workSpace.workSpaceName}
+            description={workSpace.workSpaceDescription}
+            locationName={workSpace.locationName}
+            workAreaName={workSpace.workAreaName}
+            startsAt={workSpace.workSpaceStartsAt}
+            endsAt={workSpace.workSpaceEndsAt}
+            capacity={workSpace.originalCapacity}
+          />
+        </SlotForm>
+      </Screen>
+    </ScreenProvider>
+  )
+}

@@ -1,3 +1,87 @@
-import { placeholderScreen } from '@/orlim/templates/placeholders'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
 
-export default placeholderScreen('common.spaces')
+import { log, logEvents } from '@/core/analytics'
+import { useSingleRun } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { dimensions } from '@/orlim/foundations/classicTheme'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { useBookingRights } from '../records/bookingQueries'
+import { bulkCancel, refetchBookings } from './bookingChanges'
+import { BookingInfo } from './BookingInfo'
+import { BookingTimeInfo } from './BookingTimeInfo'
+import { useBackToBookings } from './useBackToBookings'
+import { useBookingDelete } from './useBookingDelete'
+import { useGetBooking } from './useGetBooking'
+
+/** One booking, and the way to change it or to give it back. */
+export default function BookingDetails() {
+  const { t } = useTranslation()
+  const navigation = useStackNavigation()
+  const showToast = useToast()
+  const goBackToBookings = useBackToBookings()
+  const { bookingId } = useScreenParams(ROUTES.bookingDetails)
+  const { booking, loadingBooking } = useGetBooking(bookingId)
+  const { canBook, canCancel } = useBookingRights()
+  const { isBusy, run } = useSingleRun()
+
+  const isMissing = !loadingBooking && !booking
+  const leave = useEffectEvent(() => {
+    goBackToBookings()
+    showToast(t('common.error'), 'error')
+    void refetchBookings() // it may be gone, and the list doesn't know
+  })
+  useEffect(() => {
+    if (isMissing) leave()
+  }, [isMissing])
+
+  const askForDeletion = useBookingDelete({
+    date: booking?.date ?? '',
+    onBookingDeleted: () =>
+      run(async () => {
+        if (!(await bulkCancel({ ids: [bookingId] }))) return showToast(t('common.error'), 'error')
+        goBackToBookings()
+        log(logEvents.spaces.delete_booking)
+        showToast(t('screens.spaces.booking.bookingDeleted'))
+      }),
+  })
+
+  const deletion = {
+    value: 'delete',
+    label: t('screens.spaces.booking.cancelButton'),
+    icon: 'delete',
+    onPress: askForDeletion,
+  } as const
+  const workspace = booking?.workSpace
+  return (
+    <ScreenProvider
+      title={t('screens.spaces.booking.title')}
+      actions={canCancel && booking && !isBusy ? [deletion] : []}
+      ctaTitle={t('screens.spaces.booking.editBooking')}
+      onPressCTA={
+        workspace ? () => navigation.navigate(ROUTES.editBooking, { booking, workspace }) : undefined
+      }
+      showCTA={canBook}
+    >
+      <Screen loading={isBusy || !booking}>
+        {booking && (
+          <View style={styles.cards}>
+            <BookingInfo {...booking} />
+            <BookingTimeInfo
+              date={booking.date ?? ''}
+              start={booking.startsAt ?? ''}
+              end={booking.endsAt ?? ''}
+            />
+          </View>
+        )}
+      </Screen>
+    </ScreenProvider>
+  )
+}
+
+const styles = StyleSheet.create({ cards: { gap: dimensions.s16 } })

@@ -1,3 +1,47 @@
-import { placeholderScreen } from '@/orlim/templates/placeholders'
+import { useState } from 'react'
 
-export default placeholderScreen('common.spaces')
+import { dateToBackendString, getTodayDateTime } from '@/core/dates'
+import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams } from '@/core/navigation'
+import { Screen } from '@/orlim/templates/screen/Screen'
+import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+
+import { bulkUpdate } from './bookingChanges'
+import { SlotForm } from './SlotForm'
+import { useConfirmBooking } from './useConfirmBooking'
+import { useGetWorkSpaceSlots } from './useGetWorkSpaceSlots'
+import { WorkSpaceInfoCard } from './WorkSpaceInfoCard'
+
+/** Another day or other hours for what somebody has booked. */
+export default function EditBooking() {
+  const { t } = useTranslation()
+  const { booking, workspace } = useScreenParams(ROUTES.editBooking)
+  const [date, setDate] = useState(() => booking.date ?? dateToBackendString(getTodayDateTime()))
+  const slots = useGetWorkSpaceSlots({ workSpaceId: workspace.id, date, bookingId: booking.id })
+  const { isBusy, confirmBooking } = useConfirmBooking(slots, wish =>
+    bulkUpdate({ ...wish, ids: [booking.id], workSpaceId: workspace.id, date }),
+  )
+
+  return (
+    <ScreenProvider
+      title={t('screens.spaces.editBooking.title')}
+      ctaTitle={t('screens.spaces.editBooking.cta_title')}
+      onPressCTA={confirmBooking}
+      ctaEnabled={!slots.loadingWorkSpaceSlots}
+    >
+      <Screen loading={isBusy}>
+        <SlotForm date={date} onChangeDate={setDate} slots={slots} bookingId={booking.id}>
+          <WorkSpaceInfoCard
+            name={workspace.name}
+            description={workspace.description}
+            locationName={workspace.workArea?.location?.name}
+            workAreaName={workspace.workArea?.name}
+            startsAt={workspace.startTime}
+            endsAt={workspace.endTime}
+            capacity={workspace.capacity}
+          />
+        </SlotForm>
+      </Screen>
+    </ScreenProvider>
+  )
+}

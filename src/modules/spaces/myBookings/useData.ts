@@ -26,8 +26,8 @@ function useRefreshedAccessId() {
 }
 
 export function useData() {
-  const { bookingView } = useScreenParams(ROUTES.spaces) ?? {}
-  const setParams = useSetParams(ROUTES.spaces)
+  const { bookingView } = useScreenParams(ROUTES.myBookings) ?? {}
+  const setParams = useSetParams(ROUTES.myBookings)
   const today = useDay()
   const { accessId, loading: isHeldBack } = useRefreshedAccessId()
   const skip = isHeldBack || accessId === undefined

@@ -1,0 +1,39 @@
+import { useSingleRun } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { getCurrentAccessId } from '@/data/context'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { useBackToBookings } from './useBackToBookings'
+import type { useGetWorkSpaceSlots } from './useGetWorkSpaceSlots'
+
+interface Wish {
+  accessId: number
+  capacity: number
+  slots: number[]
+}
+
+/** Sends what was chosen. When it can't be had, the platform is asked what is left. */
+export function useConfirmBooking(
+  { selectedSlots, refresh }: Pick<ReturnType<typeof useGetWorkSpaceSlots>, 'selectedSlots' | 'refresh'>,
+  book: (wish: Wish) => Promise<boolean>,
+) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const goBackToBookings = useBackToBookings()
+  const { isBusy, run } = useSingleRun()
+
+  const confirmBooking = () => {
+    const slots = Object.keys(selectedSlots).map(Number)
+    if (slots.length === 0) return showToast(t('screens.spaces.bookSpace.selectSlot'), 'error')
+    void run(async () => {
+      const accessId = getCurrentAccessId()
+      if (accessId !== undefined && (await book({ accessId, slots, capacity: 1 }))) {
+        goBackToBookings()
+        return showToast(t('screens.spaces.bookSpace.bookingCreated'))
+      }
+      showToast(t('common.error'), 'error')
+      await refresh()
+    })
+  }
+  return { isBusy, confirmBooking }
+}
