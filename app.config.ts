@@ -42,6 +42,10 @@ export const settings = {
   HELP_CENTER_URL:
     process.env.HELP_CENTER_URL ??
     (['dev', 'e2e'].includes(process.env.APP_ENV ?? '') ? 'https://help.quorvelle.test' : undefined),
+  /** Where a chat with a colleague begins: the number follows after a "/". Without it, none is offered. */
+  CHAT_URL:
+    process.env.CHAT_URL ??
+    (['dev', 'e2e'].includes(process.env.APP_ENV ?? '') ? 'https://chat.quorvelle.test' : undefined),
   /** The maps that show where somebody clocks in; without it they stay empty on the phone. */
   GOOGLE_MAPS_API_KEY: process.env.GOOGLE_MAPS_API_KEY,
   /** The service that finds places and measures roads for trips, without a "/" at the end. */
