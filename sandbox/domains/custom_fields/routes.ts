@@ -3,7 +3,7 @@ import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
 import { contracts } from '../contracts/state'
 import { findDocument, rightsOn } from '../documents/routes'
-import { managed } from '../people/directory'
+import { colleagues, managed } from '../people/directory'
 import type { Employee } from '../people/records'
 import { describeMemberships } from '../people/routes'
 import { relationTo } from '../rights/relation'
@@ -95,6 +95,9 @@ export const customFieldRoutes: Routes = {
 
   'GET /custom_fields/values/:model/:id': call => {
     const [modelRef, id] = [call.params.text('model'), call.params.number('id')]
+    // A colleague's page asks whoever looks; there is nothing in it for those who may not know.
+    const isColleague = modelRef === 'employee' && colleagues(call).some(employee => employee.id === id)
+    if (isColleague && managed(call, id === undefined ? [] : [id]).length === 0) return []
     findTarget(call, modelRef, id)
     const groups = call.query.texts('usage_group_slug')
     const asked = customFields(call).definitions.filter(

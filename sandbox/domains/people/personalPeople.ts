@@ -37,6 +37,7 @@ export const PERSONAL_PEOPLE: readonly EmployedPerson[] = [
     first_name: 'Duarte',
     last_name: 'Mourão',
     nationality: 'pt',
+    phone_number: '912 345 678',
     address_line_1: 'Rua da Igreja 5',
     postal_code: '7350-101',
     city: 'Elvas',
@@ -52,6 +53,7 @@ export const PERSONAL_PEOPLE: readonly EmployedPerson[] = [
     locale: 'de',
     gender: 'non binary',
     nationality: 'de',
+    phone_number: '0151 23456789',
     identifier: 'L01X00T47',
     identifier_type: 'personalausweis',
     social_security_number: null,
@@ -69,6 +71,7 @@ export const PERSONAL_PEOPLE: readonly EmployedPerson[] = [
     about: 'Belongs to no legal entity',
     first_name: 'Gael',
     last_name: 'Montes',
+    phone_number: '+351 963 852 741',
     employedIn: 'none',
   },
   {

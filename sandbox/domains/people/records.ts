@@ -48,6 +48,8 @@ export interface Employee {
   has_timeoff_policy: boolean
   /** They may look at their documents, and no more. */
   only_reads_documents: boolean
+  /** Sent by an agency: sees of colleagues no more than name, job and workplace, and nothing of teams. */
+  is_from_agency: boolean
   /** They may add expenses of their own. */
   reports_expenses: boolean
   /** They may say for themselves whether they were at a training session. */

@@ -79,6 +79,7 @@ export const people = defineState(platform => {
       timeoff_rights: 'ask',
       has_timeoff_policy: true,
       only_reads_documents: false,
+      is_from_agency: false,
       reports_expenses: true,
       marks_own_attendance: false,
       changes_about_self: 'personal',
@@ -379,10 +380,37 @@ export const people = defineState(platform => {
     ...report,
   })
 
+  const { employee: outsider } = join(
+    'outsider',
+    'Sent by an agency: has no manager, team, workplace, number or photo, and sees little of colleagues',
+    {
+      first_name: 'Guadalupe Maravillas',
+      last_name: 'Fernández de Córdoba y Álvarez de Toledo',
+      job_title: 'Quality inspector',
+      team_ids: [],
+      location_id: 0,
+      phone_number: null,
+      is_from_agency: true,
+    },
+  )
+  const outsidersAccess = accesses.get(outsider.access_id)
+  if (outsidersAccess) outsidersAccess.avatar_file_id = null
+
+  /** Makes the company as large as the largest ones that use the app. */
+  const hireUntil = (size: number) => {
+    const roster = readRoster(BAKERY)
+    const count = () => employees.filter(({ company_id }) => company_id === bakery.id).length
+    for (let index = 0; count() < size; index += 1) {
+      const [one, other] = [roster[index % roster.length], roster[(index * 5 + 1) % roster.length]]
+      if (one && other)
+        employ(addUser(`more${index}@quorvelle.test`), { ...one, last_name: other.last_name, ...report })
+    }
+  }
+
   /** One of those who can sign in, by the key under which the list of people names them. */
   const findByKey = (key: string) => {
     const persona = personas.find(candidate => candidate.key === key)
     return persona && employees.find(({ email }) => email === persona.email)
   }
-  return { users, accesses, employees, personas, findByKey, newcomer, welcomed }
+  return { users, accesses, employees, personas, findByKey, hireUntil, newcomer, welcomed }
 })

@@ -42,6 +42,7 @@ export const NAMESPACES = Object.keys(EVERYBODY)
 export function mayInCompany({ me }: Call, scope: string, action: string): boolean {
   if (me.access.role === 'admin') return true
   if (action === 'sidebarSeeAttendanceTopLevelItem' && !me.employee.sees_timesheets) return false
+  if (scope === 'teams' && me.employee.is_from_agency) return false
   if (action === 'locationManage') return me.employee.changes_about_self === 'workplace'
   return me.employee.has_regular_access && (EVERYBODY[scope] ?? []).includes(action)
 }

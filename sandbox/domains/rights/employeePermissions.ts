@@ -5,6 +5,7 @@ import { mayDecide, mayManage, maySeePay, relationTo } from './relation'
 /** The tree of what the caller may do with somebody, as it goes out with the employee's record. */
 export function employeePermissions(call: Call, employee: Employee) {
   const { isSelf, isAdmin, isManager } = relationTo(call, employee)
+  const seesColleagues = isSelf || !call.me.employee.is_from_agency
   const hasRegularAccess = call.me.employee.has_regular_access
   const manages = mayManage(call, employee)
   const decides = mayDecide(call, employee)
@@ -25,8 +26,8 @@ export function employeePermissions(call: Call, employee: Employee) {
       manage_documents: manages,
     },
     personal: { edit: changesOwn || isAdmin, edit_manager: isAdmin },
-    preferred_name: { read: true },
-    profile: { email: { read: true } },
+    preferred_name: { read: seesColleagues },
+    profile: { email: { read: seesColleagues } },
     public_documents: { see: hasRegularAccess, edit: isAdmin },
     shifts: { manage: isAdmin || isManager },
   }
