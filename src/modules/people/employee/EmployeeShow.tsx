@@ -26,7 +26,7 @@ function useLeaveAfterFailure(hasFailed: boolean) {
   })
   useEffect(() => {
     if (hasFailed && isFocused) leave()
-  }, [hasFailed, isFocused, leave])
+  }, [hasFailed, isFocused])
 }
 
 /** A colleague: who they are, how to reach them, whom they report to. */

@@ -46,7 +46,7 @@ Row.Title = function RowTitle({ children }: PropsWithChildren) {
 Row.Content = function RowContent(
   props: PropsWithChildren<Pick<TextComponentProps, 'onPress' | 'accessibilityRole'>>,
 ) {
-  return <TextComponent selectable fontSize="16" {...props} />
+  return <TextComponent selectable fontSize="16" underline={props.accessibilityRole === 'link'} {...props} />
 }
 
 interface HeaderProps {
