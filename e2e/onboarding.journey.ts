@@ -9,7 +9,7 @@ const TO_SIGN = 'Sign the safety rules'
 const TO_SEND = 'Send us your food hygiene certificate'
 
 journey(
-  'somebody who joins ticks off a task, signs, sends a paper, and has finished the onboarding',
+  'somebody who joins ticks off a task, signs, sends a paper, answers a survey, and has finished the onboarding',
   async ({ page, platform, signIn }) => {
     const web = await callAs(platform.url, 'limited')
     const listTasks = async () => {
@@ -65,6 +65,14 @@ journey(
     await button(/Certificate\.txt/).waitFor()
     await button('Back').click()
     await expectDone(TO_SEND, 10)
+
+    const survey = 'You have the survey "Your first days" pending to answer.'
+    await button(survey).click()
+    await page.getByRole('slider', { name: 'How were they?' }).press('ArrowRight')
+    await button('Submit feedback').click()
+    await page.getByLabel('11 / 11').waitFor()
+    const { body: forms } = await web.get('/surveys/question_groups')
+    expect(forms).toMatchObject([{ answers: { 401: 1 } }])
     await page.getByRole('heading', { name: 'Onboarding completed!' }).waitFor()
   },
 )

@@ -1,11 +1,12 @@
 import { usePreventRemove } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { type PropsWithChildren, useEffect } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 
 import { useTranslation } from '@/core/i18n'
 import { useLeaveScreen, useStackNavigation } from '@/core/navigation'
+import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -81,11 +82,11 @@ export const AnsweringScreen = observer(function AnsweringScreen({
         onPressCTA={() => void submit()}
       >
         <Screen loading={isLoading || sheet.state !== 'open'}>
-          {isReady ? children : <LoadFailure onRetry={retry} />}
+          {isReady ? <View style={styles.content}>{children}</View> : <LoadFailure onRetry={retry} />}
         </Screen>
       </ScreenProvider>
     </GestureHandlerRootView>
   )
 })
 
-const styles = StyleSheet.create({ screen: { flex: 1 } })
+const styles = StyleSheet.create({ screen: { flex: 1 }, content: { gap: dimensions.s24 } })

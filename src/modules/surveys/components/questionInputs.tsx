@@ -90,7 +90,9 @@ export function NumberQuestion(props: QuestionInputProps) {
 const styles = StyleSheet.create({
   input: {
     minHeight: dimensions.s48,
-    padding: dimensions.s12,
+    paddingTop: dimensions.s12,
+    paddingBottom: dimensions.s12,
+    paddingHorizontal: dimensions.s12,
     borderWidth: 1,
     borderColor: colors.grey400,
     borderRadius: borderRadius.abs08,

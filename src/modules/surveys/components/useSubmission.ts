@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 
 import { log } from '@/core/analytics'
-import { inTime } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useLeaveScreen } from '@/core/navigation'
 import type { QuestionSet } from '@/data/stores/surveys'
@@ -10,6 +9,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { type AnswerSheet, answerSheets } from '../records/answerSheets'
 import { describeFailure } from '../records/describeFailure'
+import { sendOnce } from '../records/sendOnce'
 import { formTexts } from './formTexts'
 
 export interface Submission {
@@ -19,17 +19,6 @@ export interface Submission {
   /** Rejects unless the platform has taken the answers. */
   send: () => Promise<unknown> | undefined
   onSent?: () => void
-}
-
-/** The platform takes answers once and refuses them after that, also when its first word has got lost on the way. */
-async function sendOnce(sheet: AnswerSheet, questionGroup: QuestionSet, send: Submission['send']) {
-  try {
-    await send()
-  } catch (failure) {
-    if (failure instanceof Error) sheet.mayHaveArrived = true // a refusal is no error, but the platform's own words
-    if (sheet.mayHaveArrived) await inTime(questionGroup.fetch()).catch(() => undefined)
-    if (!sheet.mayHaveArrived || !questionGroup.get('answered_at')) throw failure
-  }
 }
 
 /** Sends the answers, and closes the form once they are taken. If they are not, everything stays as it was. */
