@@ -407,6 +407,16 @@ export const people = defineState(platform => {
     }
   }
 
+  join('polled', 'Is asked for an opinion of the product; reads German', {
+    first_name: 'Annegret',
+    last_name: 'Schwarzenberger',
+    job_title: 'Shop assistant',
+    team: 'Shop',
+    locale: 'de',
+    nps_due: true,
+    ...report,
+  })
+
   /** One of those who can sign in, by the key under which the list of people names them. */
   const findByKey = (key: string) => {
     const persona = personas.find(candidate => candidate.key === key)

@@ -1,1 +1,3 @@
 export { Enps, PerformanceReview, Survey } from './screens'
+
+export { NPS } from './poll/NPS'

@@ -1,8 +1,4 @@
-import { createNativeStackNavigator } from 'expo-router/native-stack'
-
 import { type TranslationKey, useTranslation } from '@/core/i18n'
-import type { ScreenName, Screens } from '@/core/navigation'
-import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 import type { BlankSlateProps } from '@/orlim/molecules/BlankSlate'
 
 import { Screen } from './screen/Screen'
@@ -30,24 +26,3 @@ export const placeholderScreen = (titleKey: TranslationKey, emptiness?: Emptines
       </ScreenProvider>
     )
   }
-
-interface Placeholder extends Emptiness {
-  titleKey: TranslationKey
-  /** The screens that links open in this tab. */
-  screens: readonly [ScreenName, ...ScreenName[]]
-}
-
-/** The same for the root of a tab whose feature is still to come. */
-export function placeholderStack({ screens, titleKey, ...emptiness }: Placeholder) {
-  const Stack = createNativeStackNavigator<Screens>()
-  const EmptyTab = placeholderScreen(titleKey, emptiness)
-  return function PlaceholderStack() {
-    return (
-      <Stack.Navigator screenOptions={headerlessScreenOptions}>
-        {screens.map(name => (
-          <Stack.Screen key={name} name={name} component={EmptyTab} />
-        ))}
-      </Stack.Navigator>
-    )
-  }
-}

@@ -4,6 +4,7 @@ import { useState } from 'react'
 import { getTodayDateTime } from '@/core/dates'
 import { ANNOUNCEMENTS } from '@/modules/announcements'
 import { BiometricSheets } from '@/modules/auth'
+import { NPS } from '@/modules/surveys'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
 import { AnnouncementPicker } from './AnnouncementPicker'
@@ -23,6 +24,7 @@ const Interruptions = observer(function Interruptions() {
   if (tasksStore().welcomeAccess) return <WelcomeSpace />
   return (
     <>
+      <NPS />
       <NotificationsDialog />
       <AnnouncementPicker announcements={announcements} />
     </>
