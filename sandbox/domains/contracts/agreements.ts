@@ -79,6 +79,7 @@ export const agreedWith = ({
   portuguese: {
     ends_on: day(today.plus({ months: 7 })),
     payroll_policy_id: weeklyPay,
+    country_terms: { ptContractTypeId: 2 },
   },
   abroad: {
     starts_on: day(today.minus({ months: 5 })),

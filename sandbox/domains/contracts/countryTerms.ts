@@ -12,7 +12,7 @@ export const CATALOGUES: Record<string, string[]> = {
   frenchStep: ['Échelon 1'],
   frenchWorkType: ['Temps plein'],
   germanContractType: ['Unbefristet'],
-  portugueseContractType: ['Sem termo'],
+  portugueseContractType: ['Sem termo', 'Termo certo'],
 }
 
 /** What only contracts of one country hold; the others answer with nothing. A version may say otherwise. */

@@ -66,7 +66,6 @@ export function getCompensationDescription(compensation: Compensation): string {
   switch (type) {
     case 'fixed':
     case 'per_worked_day':
-      // Money that begins the line keeps its letters: "kr.100".
       return amount ? joinParts(' / ', amount, recurrence) + year : raiseFirstLetter(recurrence)
     case 'up_to':
       return (
