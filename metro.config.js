@@ -14,14 +14,20 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 })
 
-// The app prints and reads GraphQL documents; it never validates or executes them, so it gets only that part.
 const { resolveRequest } = config.resolver
-config.resolver.resolveRequest = (context, name, platform) =>
-  (resolveRequest ?? context.resolveRequest)(
-    context,
-    name === 'graphql' ? 'graphql/language' : name,
-    platform,
-  )
+config.resolver.resolveRequest = (context, name, platform) => {
+  const resolve = resolveRequest ?? context.resolveRequest
+  // The app prints and reads GraphQL documents; it never validates or executes them, so it gets only that part.
+  if (name === 'graphql') return resolve(context, 'graphql/language', platform)
+  // One copy of it, in today's JavaScript, whether a package asks for it by `import` or by `require`.
+  if (/^rxjs\b/.test(name))
+    return resolve(
+      { ...context, unstable_conditionNames: ['es2015'], unstable_conditionsByPlatform: {} },
+      name,
+      platform,
+    )
+  return resolve(context, name, platform)
+}
 
 // What is not part of the app never wakes the bundler.
 const escaped = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')

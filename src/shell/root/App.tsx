@@ -19,6 +19,7 @@ import { fonts } from '@/platform/fonts'
 import { keepLeftToRight } from '@/platform/layoutDirection'
 import { orientation } from '@/platform/orientation'
 
+import { askFirstQuestions } from '../start/firstQuestions'
 import { DemoBanner } from '../demo/DemoBanner'
 import { AnimatedSplash } from './AnimatedSplash'
 import { ErrorBoundary } from './ErrorBoundary'
@@ -31,6 +32,9 @@ watchSession()
 keepLeftToRight()
 void SplashScreen.preventAutoHideAsync().catch(() => {})
 fonts.register()
+
+/** Begins before the first screen is drawn: until it is there, the answers may have come. */
+const whenLoaded = loadData().then(askFirstQuestions)
 
 /** Everything that screens stand in. The order counts: what comes first can take away all that follows. */
 const Providers = ({ children }: PropsWithChildren) => (
@@ -58,7 +62,7 @@ function App() {
   const [isLoading, setIsLoading] = useState(true)
   useUpdateLogs()
   useEffect(() => {
-    void loadData().finally(() => setIsLoading(false))
+    void whenLoaded.finally(() => setIsLoading(false))
     void orientation.lockToPortrait()
   }, [])
 

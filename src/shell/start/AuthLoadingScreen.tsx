@@ -1,11 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
-import { lateComponent } from '@/core/hooks'
 import { pause } from '@/core/network'
 import { getBecomeAccessId } from '@/core/storage'
-import { fetchBootstrap } from '@/data/context'
-import { hasQuorvelleCookies } from '@/data/http'
 import { configureRestClient } from '@/data/rest'
 import { LoggedOutFlow } from '@/modules/auth'
 import { Loader } from '@/orlim/atoms/Loader'
@@ -13,11 +10,9 @@ import { useLoggedIn } from '@/session'
 
 import { animatedSplashStore } from '../root/animatedSplashStore'
 import { navigatorStore } from '../root/navigatorStore'
+import { LoggedInFlow, version, whoIsThere } from './firstQuestions'
 import { useMinimumVersionControl } from './useMinimumVersionControl'
 import { useStart } from './useStart'
-
-/** The larger half of the app. It comes when somebody is signed in, or is about to be. */
-const LoggedInFlow = lateComponent(() => import('../signedIn/LoggedInFlow'))
 
 /** Long enough for the sign-in form to be there, short enough for nobody to be done with it. */
 const WHILE_TYPING = 1_000
@@ -25,18 +20,17 @@ const WHILE_TYPING = 1_000
 /** Finds out who is there, and shows the signed-in or the signed-out half of the app. */
 export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
   const { isLoggedIn, setIsLoggedIn } = useLoggedIn()
-  const { fetch, check, satisfiesMinimum } = useMinimumVersionControl()
+  const { check, satisfiesMinimum } = useMinimumVersionControl()
 
   const state = useStart({
     type: 'AuthLoadingScreen',
     hint: "isNetworkError': ",
     run: async ask => {
-      if (await hasQuorvelleCookies()) void LoggedInFlow.preload()
       await configureRestClient(Boolean(await getBecomeAccessId()))
-      const version = ask(fetch)
-      const isSomebodyThere = ask(() => pause(0).then(fetchBootstrap)) // leaves after the other
+      const isVersionKnown = ask(version.ask)
+      const isSomebodyThere = ask(() => pause(0).then(whoIsThere.ask)) // leaves after the other
       isSomebodyThere.catch(() => {}) // a start that has failed over the version waits for it no more
-      await version
+      await isVersionKnown
       check()
       await setIsLoggedIn(await isSomebodyThere)
     },

@@ -44,6 +44,5 @@ export function useMinimumVersionControl() {
     })
   }, [check])
 
-  const fetch = useCallback(() => store.fetch(), [store])
-  return { fetch, check, satisfiesMinimum: store.satisfiesMinimum }
+  return { check, satisfiesMinimum: store.satisfiesMinimum }
 }
