@@ -93,9 +93,9 @@ function findObstacle(call: Call, { accessId, workSpaceId, date, slots }: Wish, 
   const offered = slotsOf(call, space, date)
   const isFree = (slot: number) =>
     offered.some(({ number, left, holders }) => {
-      const others = own && holders.includes(own) ? left + 1 : left
+      const isOwn = !!own && holders.includes(own)
       const isTwice = holders.some(holder => holder !== own && holder.access_id === accessId)
-      return number === slot && others > 0 && !isTwice
+      return number === slot && (isOwn || left > 0) && !isTwice
     })
   return slots.every(isFree) ? undefined : 'Somebody else has been faster'
 }
@@ -122,7 +122,7 @@ export const domain: Domain = {
           'space',
         )
         return slotsOf(call, space, date).map(({ number, holders, left }) => ({
-          allowMultipleBookings: space.capacity > 1,
+          allowMultipleBookings: !!space.is_shared,
           bookingIds: holders.map(({ id }) => id),
           currentCapacity: left,
           endsAt: slotTimes(space, number).ends,
@@ -144,7 +144,7 @@ export const domain: Domain = {
     },
 
     SpaceControlWorkSpace: {
-      allowMultipleBookings: ({ capacity }: Space) => capacity > 1,
+      allowMultipleBookings: ({ is_shared }: Space) => !!is_shared,
       startTime: (space: Space) => openingTimes(space).starts,
       endTime: (space: Space) => openingTimes(space).ends,
       slotDuration: ({ slot_hours }: Space) => slot_hours * 60,

@@ -6,7 +6,7 @@ type Seed = Omit<Space, 'id' | 'company_id' | 'work_area_id'> & {
 }
 
 const desk = { type: 'desk', opens: 8, closes: 18, slot_hours: 2, capacity: 1 } as const
-const room = { type: 'meeting_room', opens: 8, closes: 18, slot_hours: 1, capacity: 1 } as const
+const room = { type: 'meeting_room', opens: 8, closes: 18, slot_hours: 1, capacity: 4 } as const
 const parking = { type: 'parking', opens: 6, closes: 22, slot_hours: 8, capacity: 1 } as const
 
 /** Spaces of every kind, in several places, named as people name them. */
@@ -16,8 +16,14 @@ export const BAKERY_SPACES: readonly Seed[] = [
   { ...desk, area: 'Second floor', name: 'Standing desk', description: 'Goes up and down' },
   { ...desk, area: 'Second floor', name: 'Corner desk', description: 'Beside the printer' },
   { ...desk, area: 'Terrace', name: 'Desk with a view of the sea', description: '' },
-  { ...room, area: 'Second floor', name: 'Brioche', description: 'Eight chairs, a screen and a whiteboard' },
-  { ...room, area: 'Second floor', name: 'Ensaimada', description: 'Four chairs' },
+  {
+    ...room,
+    area: 'Second floor',
+    name: 'Brioche',
+    description: 'A screen, and a whiteboard that nobody may wipe',
+    capacity: 8,
+  },
+  { ...room, area: 'Second floor', name: 'Ensaimada', description: 'Beside the kitchen' },
   {
     ...room,
     area: 'Terrace',
@@ -25,7 +31,14 @@ export const BAKERY_SPACES: readonly Seed[] = [
     description:
       'Named by the colleagues from Germany, who know why. Please close the windows when it gets windy.',
   },
-  { ...room, area: 'Second floor', type: 'booth', name: 'Phone booth', description: 'One person, one call' },
+  {
+    ...room,
+    area: 'Second floor',
+    type: 'booth',
+    name: 'Phone booth',
+    description: 'One person, one call',
+    capacity: 1,
+  },
   {
     area: 'Shop',
     type: 'lunch',
@@ -33,6 +46,7 @@ export const BAKERY_SPACES: readonly Seed[] = [
     closes: 16,
     slot_hours: 1,
     capacity: 3,
+    is_shared: true,
     name: 'Long table',
     description: 'Bread is on the house',
   },

@@ -25,7 +25,8 @@ export function slotsOf(call: Call, space: Space, date: string) {
   return Array.from({ length: count }, (_, index) => {
     const number = index + 1
     const holders = bookings.filter(({ slots }) => slots.includes(number))
-    return { number, holders, left: space.capacity - holders.length }
+    const isTaken = !space.is_shared && holders.length > 0
+    return { number, holders, left: isTaken ? 0 : space.capacity - holders.length }
   })
 }
 

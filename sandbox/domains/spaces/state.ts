@@ -29,8 +29,10 @@ export interface Space {
   opens: number
   closes: number
   slot_hours: number
-  /** So many people find room in it at the same time. */
+  /** So many people find room in it. */
   capacity: number
+  /** Each of them books a place of their own; any other space belongs to whoever has booked it. */
+  is_shared?: boolean
 }
 
 /** One stretch of time in one space: its slots follow each other. */

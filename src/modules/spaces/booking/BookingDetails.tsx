@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
-import { useSingleRun } from '@/core/hooks'
+import { useOnReturn, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -26,9 +26,13 @@ export default function BookingDetails() {
   const showToast = useToast()
   const goBackToBookings = useBackToBookings()
   const { bookingId } = useScreenParams(ROUTES.bookingDetails)
-  const { booking, loadingBooking } = useGetBooking(bookingId)
+  const { booking, loadingBooking, refresh } = useGetBooking(bookingId)
   const { canBook, canCancel } = useBookingRights()
   const { isBusy, run } = useSingleRun()
+  // A change may have been refused because somebody else had changed the booking.
+  useOnReturn(() => {
+    if (!isBusy) void refresh()
+  })
 
   const isMissing = !loadingBooking && !booking
   const leave = useEffectEvent(() => {

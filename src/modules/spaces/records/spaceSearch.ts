@@ -19,7 +19,7 @@ export interface SpaceSearches {
 }
 
 /** From half past the current hour, for an hour. */
-export function getDefaultTimes(now = DateTime.now()) {
+export function getDefaultTimes(now: DateTime = DateTime.now()) {
   const start = now.set({ minute: 30, second: 0, millisecond: 0 })
   return { start: timeToString(undefined, start), end: timeToString(undefined, start.plus({ hours: 1 })) }
 }
