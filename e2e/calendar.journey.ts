@@ -36,10 +36,11 @@ journey(
     }
     for (const [card, place] of [
       [/^Open days at the bakery/, 'Open days at the bakery'],
-      [/^Workshop/, /Trainings|Workshop|Speaking with customers/],
+      [/^Workshop/, 'Workshop'], // in a sheet over its training
     ] as const) {
       await button(page, card).click()
       await heading(page, place).waitFor()
+      await leaveSheets(page)
       await page.keyboard.press('Escape')
       await today.waitFor()
     }

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
+import { leaveSheets } from './harness/sheets'
 import { openSettings } from './harness/signOut'
 import { pullDown } from './harness/touch'
 
@@ -87,7 +88,7 @@ const cards: [card: string | RegExp, place: string, inSheet?: 'sheet'][] = [
   [/^Complete your onboarding/, 'Onboarding'],
   [/Open days at the bakery 10:00/, 'Open days at the bakery'],
   [/^Early/, 'Shifts'],
-  [/^Workshop/, 'Trainings'],
+  [/^Workshop/, 'Workshop', 'sheet'],
   [/Out of office$/, 'Out of office on May 20', 'sheet'],
   [/Tasks on due$/, 'Tasks'],
   [/Birthdays$/, 'Celebrations on May 20', 'sheet'],
@@ -117,6 +118,7 @@ journey(
         expect(await sheet.getByRole('button').count()).toBe(people + 1)
       }
       if (place === 'Shifts') await page.getByRole('button', { name: 'Ok' }).click() // its hint for newcomers
+      if (place === 'Workshop') await leaveSheets(page) // it lies over its training
       await page.keyboard.press('Escape')
       await sheet.waitFor({ state: 'detached' })
       await heading(page, 'Today, May 20').waitFor()

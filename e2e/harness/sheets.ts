@@ -42,11 +42,21 @@ export async function leaveSheets(page: Page) {
   })
 }
 
+/** How far below the page's top the open sheet begins. Its element itself is as large as the page all along. */
+const topOf = (sheet: Locator) =>
+  sheet.evaluateAll(([dialog]) => {
+    const parts = Array.from(dialog?.querySelectorAll('*') ?? [])
+    const tops = parts.map(part => part.getBoundingClientRect().top)
+    return Math.min(window.innerHeight, ...tops.filter(top => top > 0))
+  })
+
 async function hasComeToRest(sheet: Locator) {
-  let last = ''
-  await until(sheet.page(), `${sheet} has come to rest`, async () => {
-    const [before, now] = [last, JSON.stringify(await sheet.boundingBox())]
+  const page = sheet.page()
+  const bottom = page.viewportSize()?.height ?? Infinity
+  let last = bottom
+  await until(page, `${sheet} has come to rest`, async () => {
+    const [before, now] = [last, await topOf(sheet)]
     last = now
-    return now === before
+    return (now === before && now < bottom) || !(await sheet.count())
   })
 }

@@ -18,6 +18,15 @@ export const SessionDetail = observer(function SessionDetail({ training, session
   const { showSessionDetail, selectedSession } = trainingStore()
   const session = sessions.find(({ id }) => id === selectedSession?.id) // as it is now
   const isFocused = useIsFocused()
+
+  // A screen that goes takes its sheet along: it would lie over the training when that is opened anew.
+  useEffect(
+    () => () => {
+      const store = trainingStore()
+      if (store.selectedSession?.training?.id === training.id) store.closeSessionDetail()
+    },
+    [training.id],
+  )
   if (!showSessionDetail || !isFocused || !session) return null
   return <SessionSheet key={session.id} training={training} session={session} />
 })

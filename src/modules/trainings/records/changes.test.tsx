@@ -1,0 +1,147 @@
+import { ApolloLink, Observable } from '@apollo/client'
+import { act, renderHook, screen } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
+
+import { graphqlClient, GraphQLProvider } from '@/data/graphql'
+import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
+import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
+import { ToastProvider } from '@/orlim/organisms/ToastProvider'
+
+import { adaptFilesFormat, certificateUploads } from './certificateUploads'
+import { useUpdateSessionAttendances } from './useUpdateSessionAttendances'
+
+const TRAINING = 5
+const refusal = { __typename: 'SimpleError', type: 'invalid', message: 'No' }
+
+/** What the platform makes of a change: it is told, or the line breaks before or after. */
+type Fate = 'taken' | 'refused' | 'lost' | 'taken, but the answer is lost'
+
+/** A platform with one attendance and one membership. `change` is called when it takes a change. */
+function answerWith(fate: Fate, name: string, change: () => void, records: () => object) {
+  graphqlClient.setLink(
+    new ApolloLink(
+      ({ operationName }) =>
+        new Observable(observer => {
+          const isChange = /^(Update|Create)/.test(operationName ?? '')
+          if (isChange && fate.startsWith('taken')) change()
+          if (isChange && fate.endsWith('lost')) return observer.error(new TypeError('The line is lost'))
+          const payload = { __typename: 'Payload', errors: fate === 'refused' ? [refusal] : [] }
+          observer.next({
+            data: isChange
+              ? { trainingsMutations: { __typename: 'trainingsMutations', [name]: payload } }
+              : { trainings: { __typename: 'trainings', ...records() } },
+          })
+          observer.complete()
+        }),
+    ),
+  )
+}
+
+beforeEach(async () => {
+  await graphqlClient.clearStore()
+  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
+})
+
+const outcomes: [Fate, boolean][] = [
+  ['taken', true],
+  ['refused', false],
+  ['lost', false],
+  ['taken, but the answer is lost', true],
+]
+
+test.each(outcomes)('a certificate that was %s: %s', async (fate, isStored) => {
+  const files: object[] = []
+  const addFile = () =>
+    files.push({
+      __typename: 'TrainingsTrainingMembershipTrainingMembershipFiles',
+      id: 9,
+      contentType: 'image/png',
+      fileId: 9,
+      filename: 'Badge.png',
+      url: '',
+    })
+  answerWith(fate, 'bulkCreateTrainingsTrainingMembershipFile', addFile, () => ({
+    trainingMembershipsConnection: {
+      __typename: 'TrainingsTrainingMembershipsConnection',
+      nodes: [
+        {
+          __typename: 'TrainingsTrainingMembership',
+          id: 3,
+          accessId: 1002,
+          trainingId: TRAINING,
+          trainingMembershipFiles: [...files],
+        },
+      ],
+    },
+  }))
+  const uploads = certificateUploads()
+  const upload = uploads.upload({ uri: 'blob:1', name: 'Badge.png' }, TRAINING)
+  expect(uploads.countOf(TRAINING)).toBe(1)
+  expect(
+    await upload.then(
+      () => true,
+      () => false,
+    ),
+  ).toBe(isStored)
+  expect(uploads.countOf(TRAINING)).toBe(0)
+})
+
+test('a file is of the kind that its address tells, or else its name, whatever the picker says', () => {
+  const picked = [
+    { uri: 'file:///cache/1.jpg', name: 'Diploma', type: 'application/pdf' },
+    { uri: 'blob:http://localhost:4100/7c1d', name: 'Diploma.PDF' },
+    { uri: 'file:///cache/2.xyz', name: 'Diploma', type: 'image/png' },
+  ]
+  expect(adaptFilesFormat(picked).map(({ type }) => type)).toEqual([
+    'image/jpeg',
+    'application/pdf',
+    undefined,
+  ])
+})
+
+const Wrapper = ({ children }: PropsWithChildren) => (
+  <GraphQLProvider>
+    <ToastProvider>{children}</ToastProvider>
+  </GraphQLProvider>
+)
+
+test.each(outcomes)('an attendance that was %s, and is silent about it: %s', async (fate, isSilent) => {
+  let status = 'pending'
+  answerWith(
+    fate,
+    'bulkUpdateTrainingsSessionAttendance',
+    () => (status = 'completed'),
+    () => ({
+      trainingsConnection: { __typename: 'TrainingsTrainingsConnection', edges: [] },
+      sessionsConnection: {
+        __typename: 'TrainingsSessionsConnection',
+        edges: [
+          {
+            __typename: 'TrainingsSessionsConnectionEdges',
+            node: {
+              __typename: 'TrainingsSession',
+              id: 1,
+              duration: 2,
+              endsAt: null,
+              link: null,
+              location: null,
+              modality: 'online',
+              name: 'Workshop',
+              sessionAttendances: [
+                { __typename: 'TrainingsSessionAttendance', id: 4, accessId: 1002, status },
+              ],
+              startsAt: null,
+              training: null,
+            },
+          },
+        ],
+      },
+    }),
+  )
+  const { result } = await renderHook(useUpdateSessionAttendances, { wrapper: Wrapper })
+  await act(() =>
+    result.current.updateSessionAttendances({ ids: [4], status: 'completed', trainingId: TRAINING }),
+  )
+  expect(screen.queryByRole('alert') === null).toBe(isSilent)
+  expect(result.current.loadingUpdate).toBe(false)
+})
