@@ -6,18 +6,14 @@ import { budgetResolvers, findBudget } from './budgets'
 import { customizationFieldsOf } from './customization'
 import { exchange } from './exchange'
 import { groupPolicies, groupResolvers } from './groups'
+import { evaluate } from './policies'
 import type { Expensable } from './records'
 import { expenseRoutes } from './routes'
 import { mayEdit } from './rules'
 import { expenses, ownerOf } from './state'
 
-/** Cents that a meal may cost. */
-const MEAL_LIMIT = 3000
-
 /** The studio has so few expenses that it doesn't group them. */
 const hasGroups = (call: Call) => call.me.company.id !== company(call).studio.id
-
-const rule = (identifier: string, value: string) => ({ identifier, value, formatedValue: value })
 
 interface Conversion {
   date: string
@@ -59,28 +55,8 @@ export const domain: Domain = {
 
     finance: {
       ...budgetResolvers.finance,
-      expenseSpendingPolicyEvaluationsConnection: (
-        _source,
-        { amount, category }: { amount: number; category: string },
-      ) => ({
-        nodes: [
-          category === 'meals'
-            ? {
-                result: amount > MEAL_LIMIT ? 'out_of_policy' : 'within_policy',
-                spendingPolicy: { id: 1, name: 'Meals' },
-                applicableRuleGroup: {
-                  id: 1,
-                  parentRuleGroup: null,
-                  spendingPolicyRules: [
-                    rule('category', 'meals'),
-                    rule('amount', String(MEAL_LIMIT)),
-                    rule('currency', 'EUR'),
-                    rule('time_frame', 'per_expense'),
-                  ],
-                },
-              }
-            : { result: 'not_applicable', spendingPolicy: null, applicableRuleGroup: null },
-        ],
+      expenseSpendingPolicyEvaluationsConnection: (_source, question: Parameters<typeof evaluate>[0]) => ({
+        nodes: [evaluate(question)],
       }),
     },
 

@@ -39,8 +39,11 @@ export interface ExpenseGroup extends HandedIn {
 
 export interface SignedDocument {
   id: number
+  file_id: number
   image_ids: number[]
   signed_for_organization: string
+  /** Until then it is being signed. */
+  ready_at: number
 }
 
 export const NOT_HANDED_IN = {

@@ -1,13 +1,12 @@
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
-import { day, localNow } from '../../core/dates'
-import { isRecord, isUploadedFile } from '../../core/fields'
 import { withdrawApproval } from '../approvals/state'
 import { storeFile } from '../files/state'
 import { readDetails, readFiles } from './form'
+import { look, readReceipt, sign } from './receipts'
 import { EMPTY, isDraft, isPaidByCard, type Expensable } from './records'
 import { mayEdit, mayReportFor, missingFields, moveToGroup } from './rules'
-import { expenses, handIn, ownerOf, presentExpensable, presentSigned } from './state'
+import { expenses, handIn, ownerOf, presentExpensable } from './state'
 
 const find = (call: Call, id = call.params.number('id')) => {
   const expensable = found(expenses(call).all.get(id), 'expense')
@@ -26,8 +25,9 @@ function write(call: Call, draft: Draft): Draft {
   const { added, removed } = readFiles(body)
   const addedIds = added.map(file => storeFile(call, file).id)
   draft.file_ids = [...draft.file_ids.filter(id => !removed.includes(id)), ...addedIds]
-  const signed = body.values.signed_document
-  if (isRecord(signed) && typeof signed.id === 'number') draft.signed_document_id = signed.id
+  if (body.has('signed_document_id')) draft.signed_document_id = body.number('signed_document_id') ?? null
+  const signed = expenses(call).signed.get(draft.signed_document_id)
+  if (signed && removed.includes(signed.file_id)) draft.signed_document_id = null
   return draft
 }
 
@@ -64,23 +64,6 @@ function update(call: Call, id?: number, check?: Check) {
   if (isForOther) draft.employee_id = findOwner(call).id
   check?.(draft)
   return Object.assign(expensable, draft)
-}
-
-/** What a machine would read off the receipt. */
-function readReceipt(call: Call, expensable: Expensable) {
-  const reading = {
-    merchant_name: 'Panadería Central',
-    merchant_tin: 'B12345678',
-    category: 'supplies',
-    currency: 'EUR',
-    amount: 4235,
-    effective_on: day(localNow(call)),
-    document_number: 'F-2041',
-    document_type: 'ticket',
-    taxes: [{ base_amount: 3500, percentage: 0.21, amount: 735 }],
-  }
-  for (const [name, value] of Object.entries(reading)) expensable.details[name] ??= value
-  return presentExpensable(call, expensable)
 }
 
 function changeGroup(call: Call, groupId: number | null) {
@@ -142,21 +125,23 @@ export const expenseRoutes: Routes = {
     return presentExpensable(call, expensable)
   },
 
-  'POST /expenses/expensables/create_from_document': call => readReceipt(call, create(call)),
-  'POST /expenses/expensables/:id/update_from_document': call => readReceipt(call, update(call)),
+  'POST /expenses/expensables/create_from_document': async call => {
+    await look(call)
+    const expensable = create(call)
+    readReceipt(call, expensable)
+    return presentExpensable(call, expensable)
+  },
+  'POST /expenses/expensables/:id/update_from_document': async call => {
+    await look(call)
+    const expensable = update(call)
+    readReceipt(call, expensable)
+    return presentExpensable(call, expensable)
+  },
   'POST /expenses/expensables/bulk_add_to_group': call =>
     changeGroup(call, call.body.number('group_id') ?? null),
   'POST /expenses/expensables/bulk_remove_from_group': call => changeGroup(call, null),
 
   'GET /expenses/categories': () => [],
 
-  'POST /expenses/signed_documents': call => {
-    const images = (call.body.list('images') ?? []).filter(isUploadedFile)
-    if (images.length === 0) return refuseFields({ images: ['are missing'] })
-    const { id } = expenses(call).signed.add({
-      image_ids: images.map(image => storeFile(call, image).id),
-      signed_for_organization: call.body.text('signed_for_organization') ?? '',
-    })
-    return presentSigned(call, id)
-  },
+  'POST /expenses/signed_documents': sign,
 }

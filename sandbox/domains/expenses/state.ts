@@ -1,3 +1,4 @@
+import type { FileStatus } from '@/data/stores/files'
 import type { Call } from '../../core/domain'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
@@ -18,11 +19,20 @@ export const expenses = defineState(platform => {
   return { all, groups, signed: new Table<SignedDocument>(2051) }
 })
 
+const SIGNED: FileStatus.SIGNED = 2
+const SIGNING: FileStatus.SIGNING = 3
+
 export function presentSigned(call: Call, id: number | null) {
   const document = expenses(call).signed.get(id)
   if (!document) return null
   const originals = document.image_ids.flatMap(imageId => describeFile(call, imageId) ?? [])
-  return { id: document.id, status: 2, file: originals[0] ?? null, original_files: originals }
+  const isReady = document.ready_at <= call.platform.now().getTime()
+  return {
+    id: document.id,
+    status: isReady ? SIGNED : SIGNING,
+    file: isReady ? describeFile(call, document.file_id) : null,
+    original_files: originals,
+  }
 }
 
 export function presentExpensable(

@@ -17,6 +17,7 @@ export {
   useTabBar,
 } from './tabBar'
 export { useLeaveScreen } from './useLeaveScreen'
+export { useReplaceScreen } from './useReplaceScreen'
 export { useScreenParams } from './useScreenParams'
 export { useSetParams } from './useSetParams'
 export { useStackNavigation } from './useStackNavigation'

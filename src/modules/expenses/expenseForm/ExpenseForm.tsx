@@ -18,6 +18,9 @@ import { useData } from './data/useData'
 import { Trip } from './mileage/Trip'
 import { useJoining } from './useJoining'
 import { ExpenseFormContext } from './formContext'
+import { ReadingAnimation } from './receipts/ReadingAnimation'
+import { signingOrganization } from './receipts/signing'
+import { useReceiptReading } from './receipts/useReceiptReading'
 import { useRemoval } from './useRemoval'
 import { useReimbursement } from './useReimbursement'
 import { useSubmission } from './useSubmission'
@@ -27,13 +30,13 @@ import { validateExpensable } from './validateExpensable'
 function useFirstReceipt(workingCopy: WorkingCopy) {
   const documents = useRef<{ open: () => void }>(null)
   useEffect(() => {
-    const { expensable, facts, filesToShow } = workingCopy
+    const { expensable, facts, filesToShow, signedDocument } = workingCopy
     if (expensable.type !== ExpensableTypes.Expense) return // a trip has none
     const isReceiptMissing =
       expensable.isDraft &&
       isMandatory('files', Resources.expense, facts.customizationFields) &&
       filesToShow.length === 0 &&
-      !expensable.signedDocument
+      !signedDocument
     if (workingCopy.takeFreshness() && (expensable.isNew || isReceiptMissing)) documents.current?.open()
   }, [workingCopy])
   return documents
@@ -52,7 +55,7 @@ export const ExpenseForm = observer(function ExpenseForm({
 }: ExpenseFormProps) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const { expensable, facts } = workingCopy
+  const { expensable, facts, isReading } = workingCopy
   const groupId = expensable.get('group_id') || openedFrom
   const data = useData(workingCopy)
   const reimbursement = useReimbursement(workingCopy)
@@ -60,6 +63,8 @@ export const ExpenseForm = observer(function ExpenseForm({
   const submission = useSubmission(workingCopy, groupId)
   useHandedBack(ROUTES.expensableFormScreen, 'addedToGroup', submission.addToGroup)
   const joining = useJoining(workingCopy, data.expensableGroupsEnabled)
+  const signer = expensable.type === ExpensableTypes.Expense ? signingOrganization(data) : null
+  const onAddAttachments = useReceiptReading({ workingCopy, groupId, organization: signer })
   const { actions, removalSheet } = useRemoval(submission, expensable, data.expensableGroupsEnabled)
   const documents = useFirstReceipt(workingCopy)
   const submitSheet = useRef<BottomSheetHandle>(null)
@@ -101,11 +106,11 @@ export const ExpenseForm = observer(function ExpenseForm({
     <ScreenProvider
       {...cta}
       title={t(isForNew ? 'screens.expenses.add_expense' : 'screens.expenses.expense_details')}
-      showCTA={isOpen}
+      showCTA={isOpen && !isReading}
       ctaEnabled={!reimbursement.isRateLoading && !trip.isMeasuring} // the amount to be paid back is not known yet
-      actions={submission.isSubmitting ? [] : actions}
+      actions={submission.isSubmitting || isReading ? [] : actions}
     >
-      <Screen loading={submission.isSubmitting}>
+      <Screen loading={submission.isSubmitting && !isReading}>
         <ExpenseFormContext
           value={{
             ...data,
@@ -114,10 +119,12 @@ export const ExpenseForm = observer(function ExpenseForm({
             trip,
             errorMessages,
             isInGroup: !!groupId,
+            signer,
+            onAddAttachments,
             places,
           }}
         >
-          <FormContent documents={documents} attempts={attempts} />
+          {isReading ? <ReadingAnimation /> : <FormContent documents={documents} attempts={attempts} />}
         </ExpenseFormContext>
       </Screen>
       <ActionsBottomSheet

@@ -1,9 +1,12 @@
 import { createContext, use, type RefObject } from 'react'
 import type { View } from 'react-native'
 
+import type { LocalAttachment } from '@/data/stores/files'
+
 import type { WorkingCopy } from '../records/workingCopy'
 import type { useData } from './data/useData'
 import type { Trip } from './mileage/Trip'
+import type { signingOrganization } from './receipts/signing'
 import type { useReimbursement } from './useReimbursement'
 
 /** What is wrong with an expense, by the names of its fields. */
@@ -16,6 +19,9 @@ interface ExpenseForm extends ReturnType<typeof useData>, ReturnType<typeof useR
   errorMessages: ErrorMessages
   /** It belongs to a group, or is made in one. */
   isInGroup: boolean
+  /** The tax agency for which receipts are signed. */
+  signer: ReturnType<typeof signingOrganization>
+  onAddAttachments: (receipts: readonly LocalAttachment[], areScanned: boolean) => void
   /** Where each field stands, so that the form can lead to one. */
   places: Map<string, RefObject<View | null>>
 }

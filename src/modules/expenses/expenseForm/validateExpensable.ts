@@ -129,16 +129,14 @@ interface Choices {
 
 /** All that keeps an expense from being sent, by the names of the fields that say so. */
 export function validateExpensable(
-  { expensable, facts, filesToShow }: WorkingCopy,
+  { expensable, facts, filesToShow, signedDocument }: WorkingCopy,
   choices: Choices,
 ): Errors {
   const fields = facts.customizationFields
   const { projectWorkers, expensableProjects, budgetOptions } = choices
   const empty = t('screens.expenses.error.empty_field_error')
   const isReceiptMissing =
-    isMandatory('files', resourceOf(expensable), fields) &&
-    filesToShow.length === 0 &&
-    !expensable.signedDocument?.id
+    isMandatory('files', resourceOf(expensable), fields) && filesToShow.length === 0 && !signedDocument?.id
   return {
     ...Object.fromEntries(validateMandatoryFields(expensable, fields).map(name => [name, empty])),
     ...validateProjects(projectWorkers, expensable, fields, expensableProjects),

@@ -5,45 +5,67 @@ import { StyleSheet, View } from 'react-native'
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { FileStatus, type LocalAttachment, type RemoteAttachment } from '@/data/stores/files'
 import { ListCard } from '@/orlim/atoms/ListCard'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { AddDocument } from '../../components/attachments/AddDocument'
 import { FileRow } from '../../components/attachments/FileRow'
+import type { WorkingCopy } from '../../records/workingCopy'
 import { Field } from '../fields/Field'
 import { useField } from '../fields/useField'
 import { useExpenseForm } from '../formContext'
+import { explainDocuments, isBeingSigned } from '../receipts/signing'
 import { Section } from './Section'
+
+interface Row {
+  file?: LocalAttachment | RemoteAttachment
+  status?: FileStatus
+}
+
+/** The signed document, or the receipts that it is being made of; then all that came later. */
+function listFiles({ signedDocument, filesToShow, files }: WorkingCopy): Row[] {
+  const isInTheMaking = isBeingSigned(signedDocument)
+  const isPicked = (file: LocalAttachment | RemoteAttachment) => files.some(picked => picked === file)
+  const rows = filesToShow.map(file => ({
+    file,
+    status: isInTheMaking && !isPicked(file) ? FileStatus.SIGNING : undefined,
+  }))
+  if (signedDocument?.file.resource)
+    return [{ file: signedDocument.file, status: signedDocument.status }, ...rows]
+  const hasNothingToShow = isInTheMaking && rows.every(({ status }) => status === undefined)
+  return hasNothingToShow ? [{ status: FileStatus.PROCESSING }, ...rows] : rows
+}
 
 /** The receipts: those that the platform has, and those that go up with the next save. */
 export const Documents = observer(function Documents({ ref }: { ref?: Ref<{ open: () => void }> }) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
-  const { workingCopy, expensable } = useExpenseForm()
+  const { workingCopy, signer, onAddAttachments } = useExpenseForm()
   const { isEditable, errorText } = useField('files')
-  const signed = expensable.signedDocument
-  const signedFile = signed?.file.resource ? [{ file: signed.file, status: signed.status }] : []
-  const files = [...signedFile, ...workingCopy.filesToShow.map(file => ({ file }))]
-  if (!isEditable && files.length === 0) return null
+  const { signedDocument, filesToShow } = workingCopy
+  const rows = listFiles(workingCopy)
+  if (!isEditable && rows.length === 0) return null
+
+  const openPreview = (file: LocalAttachment | RemoteAttachment, isErasable: boolean) =>
+    navigation.navigate(ROUTES.expensablePreviewscreen, { file, isErasable })
   return (
     <Section
       title={t('screens.expenses.new_expense_form.document.title')}
-      text={isEditable ? t('screens.expenses.new_expense_form.document.text_keep') : undefined}
+      text={
+        isEditable ? t(explainDocuments(signer !== null, signedDocument, filesToShow.length > 0)) : undefined
+      }
     >
       <Field names={['files']}>
         <View style={styles.documents}>
           <ListCard
-            items={files}
-            renderItem={({ item }) => (
+            items={rows}
+            renderItem={({ item: { file, status } }) => (
               <FileRow
-                {...item}
-                onPress={() =>
-                  navigation.navigate(ROUTES.expensablePreviewscreen, {
-                    file: item.file,
-                    isErasable: isEditable,
-                  })
-                }
+                file={file}
+                status={status}
+                onPress={file && (() => openPreview(file, isEditable && status !== FileStatus.SIGNING))}
               />
             )}
           />
@@ -51,7 +73,7 @@ export const Documents = observer(function Documents({ ref }: { ref?: Ref<{ open
             <AddDocument
               ref={ref}
               onPress={() => void log(logEvents.expenses.expenseDetailClickOnAddAttachment)}
-              onAddAttachments={files => workingCopy.addFiles(files)}
+              onAddAttachments={onAddAttachments}
             />
           )}
           {!!errorText && (

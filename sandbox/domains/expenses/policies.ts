@@ -1,0 +1,52 @@
+const rule = (identifier: string, value: string, formatedValue = value) => ({
+  identifier,
+  value,
+  formatedValue,
+})
+
+interface Limit {
+  /** In cents. */
+  limit: number
+  timeFrame: string
+  subcategory?: string
+  /** What the platform writes for the limit, where that is no number. */
+  inWords?: string
+}
+
+/** What may be spent on what. Everything else is no policy's business. */
+const LIMITS: Record<string, readonly Limit[]> = {
+  meals: [{ limit: 3000, timeFrame: 'per_expense' }],
+  travel: [{ limit: 15_000, timeFrame: 'monthly', subcategory: 'taxi' }],
+  supplies: [{ limit: Infinity, timeFrame: 'yearly', inWords: 'No limit' }],
+}
+
+const toLabel = (id: string) => `${id.charAt(0).toUpperCase()}${id.slice(1)}`
+
+interface Evaluated {
+  amount: number
+  category: string
+  subcategory?: string | null
+}
+
+export function evaluate({ amount, category, subcategory }: Evaluated) {
+  const found = LIMITS[category]?.find(limit => !limit.subcategory || limit.subcategory === subcategory)
+  if (!found) return { result: 'not_applicable', spendingPolicy: null, applicableRuleGroup: null }
+
+  const { limit, timeFrame, inWords } = found
+  const categoryRule = rule('category', category, toLabel(category))
+  const ownRules = [
+    found.subcategory ? rule('subcategory', found.subcategory, toLabel(found.subcategory)) : categoryRule,
+    rule('amount', String(limit), inWords),
+    rule('currency', 'EUR'),
+    rule('time_frame', timeFrame),
+  ]
+  return {
+    result: amount > limit ? 'out_of_policy' : 'within_policy',
+    spendingPolicy: { id: 1, name: 'What bakers may spend' },
+    applicableRuleGroup: {
+      id: 2,
+      spendingPolicyRules: ownRules,
+      parentRuleGroup: found.subcategory ? { id: 1, spendingPolicyRules: [categoryRule] } : null,
+    },
+  }
+}

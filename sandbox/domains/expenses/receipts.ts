@@ -1,0 +1,60 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { refuse, refuseFields } from '../../core/answer'
+import type { Call } from '../../core/domain'
+import { day, localNow } from '../../core/dates'
+import { isUploadedFile } from '../../core/fields'
+import { writeSample } from '../files/samples'
+import { storeFile } from '../files/state'
+import type { Expensable } from './records'
+import { expenses, presentSigned } from './state'
+
+const SLOW = 12_000
+const SIGNED_AFTER = 60_000
+
+/** A receipt's name decides what a machine makes of it: these words can be combined, and without any it reads everything. */
+const says = (word: 'unreadable' | 'blank' | 'part' | 'slow' | 'later', names: readonly string[]) =>
+  names.some(name => name.toLowerCase().includes(word))
+
+const namesOf = (call: Call, list: string) =>
+  (call.body.list(list) ?? []).filter(isUploadedFile).map(({ filename }) => filename)
+
+/** Refuses a receipt before anything has been made of it. */
+export async function look(call: Call) {
+  const names = namesOf(call, 'files')
+  if (says('slow', names)) await wait(SLOW, undefined, { ref: false })
+  if (names.length === 0 || says('unreadable', names)) refuse(422, 'There is nothing to read')
+}
+
+/** Fills in what the expense doesn't say yet. */
+export function readReceipt(call: Call, { details }: Expensable) {
+  const names = namesOf(call, 'files')
+  if (says('blank', names)) return
+  const total = { currency: 'EUR', amount: 4235, effective_on: day(localNow(call)) }
+  const rest = {
+    merchant_name: 'Panadería Central',
+    merchant_tin: 'B12345678',
+    category: 'meals',
+    document_number: 'F-2041',
+    document_type: 'ticket',
+    taxes: [{ base_amount: 3500, percentage: 0.21, amount: 735 }],
+  }
+  for (const [name, value] of Object.entries(says('part', names) ? total : { ...rest, ...total })) {
+    const isEmpty = !details[name] || (Array.isArray(details[name]) && details[name].length === 0)
+    if (isEmpty) details[name] = value
+  }
+}
+
+/** Makes one document of several pictures. Some take a minute until they are signed. */
+export function sign(call: Call) {
+  const images = (call.body.list('images') ?? []).filter(isUploadedFile)
+  if (images.length === 0) return refuseFields({ images: ['are missing'] })
+  const isLate = says('later', namesOf(call, 'images'))
+  const paper = writeSample('Signed.pdf', `${images.length} receipts, signed`)
+  const { id } = expenses(call).signed.add({
+    file_id: storeFile(call, paper).id,
+    image_ids: images.map(image => storeFile(call, image).id),
+    signed_for_organization: call.body.text('signed_for_organization') ?? '',
+    ready_at: call.platform.now().getTime() + (isLate ? SIGNED_AFTER : 0),
+  })
+  return presentSigned(call, id)
+}

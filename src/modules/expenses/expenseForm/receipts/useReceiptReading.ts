@@ -1,0 +1,81 @@
+import { runInAction } from 'mobx'
+
+import { log, logEvents } from '@/core/analytics'
+import { useTranslation } from '@/core/i18n'
+import { ErrorLogger } from '@/core/logging'
+import { ROUTES, useReplaceScreen } from '@/core/navigation'
+import { ExpensableTypes } from '@/data/stores/expenses'
+import type { LocalAttachment } from '@/data/stores/files'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
+import { useExpensables } from '../../records/ExpensablesProvider'
+import { refetchGroup } from '../../records/groupReload'
+import type { WorkingCopy } from '../../records/workingCopy'
+import { signableForOrganization, type signingOrganization } from './signing'
+
+/** Shorter, and nobody would see what happens. */
+const SHORTEST_READING = 2000
+
+const later = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+interface ReceiptReading {
+  workingCopy: WorkingCopy
+  groupId: number | undefined
+  /** Who signs receipts for this company. */
+  organization: ReturnType<typeof signingOrganization>
+}
+
+/**
+ * Takes what somebody adds to the expense. The first receipt is read, and signed where a tax agency asks for that; those
+ * that follow wait for the next save.
+ */
+export function useReceiptReading({ workingCopy, groupId, organization }: ReceiptReading) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const replaceScreen = useReplaceScreen()
+  const { expensables } = useExpensables()
+  const { expensable } = workingCopy
+
+  /** The expense goes on without it; what it was for waits in the working copy. */
+  const complain = (error: unknown) => {
+    ErrorLogger.trackError(error)
+    showToast(t('common.error'), 'error')
+  }
+
+  const read = async (receipts: readonly LocalAttachment[], signer: typeof organization) => {
+    const { isNew } = expensable
+    const isShownLongEnough = later(SHORTEST_READING)
+    if (signer) await workingCopy.sign(receipts, signer).catch(complain)
+    try {
+      await workingCopy.read(receipts, expensables, groupId)
+    } catch (error) {
+      if (isNew) return complain(error)
+      ErrorLogger.trackError(error)
+      return showToast(t('screens.expenses.error.could_not_read_document'), 'error')
+    }
+    if (workingCopy.newlySigned) await workingCopy.saveDraft(expensables, groupId).catch(complain)
+    if (groupId) void refetchGroup()
+    if (isNew) {
+      const context = { context: 'personal', action: 'create' }
+      void log(logEvents.expenses.createNewExpenseOcr, expensable.amplitudeData(context))
+    }
+    await isShownLongEnough
+    replaceScreen(ROUTES.expensableFormScreen, { expensableId: expensable.id, groupId })
+  }
+
+  const onAddAttachments = async (receipts: readonly LocalAttachment[], areScanned: boolean) => {
+    const { filesToShow, signedDocument, isReading } = workingCopy
+    const isTrip = expensable.type === ExpensableTypes.Mileage // no paper tells of it
+    const isFirst = expensable.isNew || (filesToShow.length === 0 && !signedDocument)
+    if (isTrip || !isFirst || isReading) return workingCopy.addFiles(receipts)
+
+    runInAction(() => (workingCopy.isReading = true))
+    try {
+      await read(receipts, signedDocument ? null : signableForOrganization(organization, areScanned))
+    } finally {
+      runInAction(() => (workingCopy.isReading = false))
+    }
+  }
+  return (receipts: readonly LocalAttachment[], areScanned: boolean) =>
+    void onAddAttachments(receipts, areScanned)
+}
