@@ -74,7 +74,7 @@ journey(
     const { button } = form
     await form.openExpenses('spender')
     await form.addExpense()
-    await form.pickReceipt('Lunch.png')
+    await form.pickReceipt('Blank lunch.png')
     await form.write('Vendor name', 'Mesón Zamora')
 
     await form.send()
@@ -90,7 +90,7 @@ journey(
     await form.send()
     await form.toast('An error has occurred')
     expect(await page.getByLabel('Vendor name').inputValue()).toBe('Mesón Zamora')
-    await page.getByText('Lunch.png').waitFor()
+    await page.getByText('Blank lunch.png').waitFor()
 
     platform.expectLostLine()
     const loseAnswer = async (route: Route) => {
@@ -107,7 +107,7 @@ journey(
         status: 'pending',
         amount: 1250,
         category: 'meals',
-        files: [{ filename: expect.stringContaining('Lunch.png') }],
+        files: [{ filename: expect.stringContaining('Blank lunch.png') }],
       },
     ])
   },
@@ -122,7 +122,7 @@ journey(
     const { button } = form
     await form.openExpenses('employee')
     await form.addExpense()
-    await form.pickReceipt('Taxi.png')
+    await form.pickReceipt('Blank taxi.png')
     await form.choose('Category', 'Travel')
     await form.choose('Subcategory', 'Taxi')
     await form.write('Vendor name', 'Yellow Taxi')
@@ -175,7 +175,7 @@ journey(
     await form.openExpenses('manager')
     const { name } = await platform.person('employee')
     await form.addExpense()
-    await form.pickReceipt('Lunch.png')
+    await form.pickReceipt('Blank lunch.png')
     await form.button(/^Expense owner/).click()
     await page.getByRole('dialog').getByPlaceholder('Search').fill(name) // too many to scroll through
     await pressOnSheet(form.onSheet(name))
@@ -203,7 +203,7 @@ journey(
     await page.getByRole('tab', { name: /^Groups/ }).click()
     await button(/^Christmas dinner/).click()
     await form.addExpense()
-    await form.pickReceipt('Wine.png')
+    await form.pickReceipt('Blank wine.png')
     await form.write('Vendor name', 'Bodega Toro')
     await form.write('Doc. total amount', '30')
     await button('Save').click()

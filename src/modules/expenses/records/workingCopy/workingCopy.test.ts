@@ -136,3 +136,99 @@ test('with a receipt, what was emptied goes as an empty part: a form holds no nu
   await copy.saveDraft(new ExpensableCollection())
   expect(requests[0]?.body).toMatchObject({ description: '', taxes: [''], reference: null })
 })
+
+const made = 'POST /expenses/expensables/create_from_document'
+const filled = 'POST /expenses/expensables/7/update_from_document'
+const read = {
+  id: 9,
+  resource_type: 'Expense',
+  status: 'draft',
+  creation_type: 'manual',
+  currency: 'USD',
+  amount: 4235,
+  merchant_name: 'Bakery',
+  document_number: 'F-1',
+  effective_on: '2026-05-19',
+  taxes: [{ base_amount: 3500, percentage: 0.21, amount: 735 }],
+  files: [{ id: 4, content_type: 'image/png', url: 'https://files.test/4', filename: 'New.png' }],
+}
+
+test('a receipt makes a new expense: it beats what merely stood there, and never what was typed', async () => {
+  const { requests } = fakePlatform({ [made]: read })
+  const copy = new WorkingCopy({ ...buildExpensable().toJS(), currency: 'EUR' }, facts)
+  const shared = new ExpensableCollection()
+  copy.edit({ user_merchant: 'Mine', merchant_name: 'Mine', amount: 1250, description: 'Lunch' })
+  await copy.read([receipt], shared)
+  expect(requests[0]?.body).toMatchObject({ description: 'Lunch', files: [{ name: 'New.png' }] })
+  expect(copy.expensable.toJS()).toMatchObject({
+    id: 9,
+    currency: 'USD',
+    amount: 1250,
+    user_merchant: 'Mine',
+    document_number: 'F-1',
+    taxes: [{ base_amount: 3500, percentage: 21, amount: 735 }],
+  })
+  expect(copy.filesToShow.map(({ name }) => name)).toEqual(['New.png'])
+  expect(shared.toJS()).toMatchObject([{ id: 9, amount: 4235 }])
+})
+
+test('a receipt fills only what a stored expense doesn’t say, whoever has said it', async () => {
+  const answer = { ...read, ...stored, merchant_name: 'Bakery', description: '', amount: 4235 }
+  fakePlatform({ [filled]: answer })
+  const copy = new WorkingCopy({ ...stored, files: [], merchant_name: null }, facts)
+  copy.edit({ description: 'Dinner' })
+  await copy.read([receipt], new ExpensableCollection())
+  expect(copy.expensable.toJS()).toMatchObject({
+    amount: 1210,
+    description: 'Dinner',
+    merchant_name: 'Bakery',
+    user_merchant: 'Bakery',
+    document_number: 'F-1',
+    taxes: [{ base_amount: 1000, percentage: 21, amount: 210 }],
+  })
+})
+
+test('a receipt that could not be read goes with the next save; one whose answer was lost makes nothing twice', async () => {
+  const { answers, requests } = fakePlatform({ [made]: refuse(422) })
+  const copy = new WorkingCopy(buildExpensable().toJS(), facts)
+  const shared = new ExpensableCollection()
+  await expect(copy.read([receipt], shared)).rejects.toThrow()
+  expect(copy.filesToShow).toEqual([receipt])
+
+  answers[made] = lose
+  await expect(copy.read([], shared)).rejects.toThrow()
+  answers[list] = [{ ...read, access_token: copy.accessToken }]
+  answers['PUT /expenses/expensables/9'] = read
+  await copy.saveDraft(shared)
+  expect(requests.map(({ call }) => call)).toEqual([made, made, list, 'PUT /expenses/expensables/9'])
+  expect(requests[3]?.body).toMatchObject({ files: [{ name: 'New.png' }] })
+})
+
+test('a signed document stands for its receipts; if that can’t be saved at once, the next save does it', async () => {
+  const signed = { id: 5, file: { id: 6, url: 'https://files.test/6', filename: 'a.pdf' }, original_files: [] }
+  const { answers, requests } = fakePlatform({ 'POST /expenses/signed_documents': signed, [made]: read })
+  const copy = new WorkingCopy(buildExpensable().toJS(), facts)
+  const shared = new ExpensableCollection()
+  await copy.sign([receipt], 'aeat')
+  await copy.read([receipt], shared)
+  answers['PUT /expenses/expensables/9'] = refuse(500)
+  await expect(copy.saveDraft(shared)).rejects.toThrow()
+  expect([copy.signedDocument?.id, copy.filesToShow]).toEqual([5, []])
+
+  answers[list] = [read]
+  answers['PUT /expenses/expensables/9'] = { ...read, files: [], signed_document: signed }
+  await copy.saveDraft(shared)
+  expect(requests.at(-1)?.body).toMatchObject({ signed_document_id: 5, files_id_to_remove: [4], files: [] })
+  expect([copy.signedDocument?.id, copy.isUnsaved]).toEqual([5, false])
+})
+
+test('of two receipts with one name, the right one goes; with the signed file goes its document', () => {
+  const twin = new LocalAttachment({ uri: 'file:///other.png', name: 'New.png', type: 'image/png' })
+  const signed_document = { id: 5, file: { id: 6, url: 'https://files.test/6', filename: 'a.pdf' } }
+  const copy = new WorkingCopy({ ...stored, signed_document }, facts)
+  copy.addFiles([receipt, twin])
+  copy.removeFile(new LocalAttachment({ uri: receipt.resource, name: receipt.name, type: 'image/png' }))
+  expect(copy.files).toEqual([twin])
+  copy.removeFile(copy.signedDocument!.file)
+  expect([copy.signedDocument, copy.filesIdToRemove]).toEqual([undefined, [6]])
+})
