@@ -5,6 +5,7 @@ const rule = (identifier: string, value: string, formatedValue = value) => ({
 })
 
 interface Limit {
+  id: number
   /** In cents. */
   limit: number
   timeFrame: string
@@ -15,9 +16,9 @@ interface Limit {
 
 /** What may be spent on what. Everything else is no policy's business. */
 const LIMITS: Record<string, readonly Limit[]> = {
-  meals: [{ limit: 3000, timeFrame: 'per_expense' }],
-  travel: [{ limit: 15_000, timeFrame: 'monthly', subcategory: 'taxi' }],
-  supplies: [{ limit: Infinity, timeFrame: 'yearly', inWords: 'No limit' }],
+  meals: [{ id: 1, limit: 3000, timeFrame: 'per_expense' }],
+  travel: [{ id: 2, limit: 15_000, timeFrame: 'monthly', subcategory: 'taxi' }],
+  supplies: [{ id: 3, limit: Infinity, timeFrame: 'yearly', inWords: 'No limit' }],
 }
 
 const toLabel = (id: string) => `${id.charAt(0).toUpperCase()}${id.slice(1)}`
@@ -32,7 +33,7 @@ export function evaluate({ amount, category, subcategory }: Evaluated) {
   const found = LIMITS[category]?.find(limit => !limit.subcategory || limit.subcategory === subcategory)
   if (!found) return { result: 'not_applicable', spendingPolicy: null, applicableRuleGroup: null }
 
-  const { limit, timeFrame, inWords } = found
+  const { id, limit, timeFrame, inWords } = found
   const categoryRule = rule('category', category, toLabel(category))
   const ownRules = [
     found.subcategory ? rule('subcategory', found.subcategory, toLabel(found.subcategory)) : categoryRule,
@@ -44,9 +45,9 @@ export function evaluate({ amount, category, subcategory }: Evaluated) {
     result: amount > limit ? 'out_of_policy' : 'within_policy',
     spendingPolicy: { id: 1, name: 'What bakers may spend' },
     applicableRuleGroup: {
-      id: 2,
+      id,
       spendingPolicyRules: ownRules,
-      parentRuleGroup: found.subcategory ? { id: 1, spendingPolicyRules: [categoryRule] } : null,
+      parentRuleGroup: found.subcategory ? { id: 100 + id, spendingPolicyRules: [categoryRule] } : null,
     },
   }
 }

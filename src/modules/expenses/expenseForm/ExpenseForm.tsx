@@ -18,6 +18,9 @@ import { useData } from './data/useData'
 import { Trip } from './mileage/Trip'
 import { useJoining } from './useJoining'
 import { ExpenseFormContext } from './formContext'
+import { getPolicyLook } from './policies/looks'
+import { SpendingPolicySummary } from './policies/SpendingPolicySummary'
+import { useSpendingPolicies } from './policies/useSpendingPolicies'
 import { ReadingAnimation } from './receipts/ReadingAnimation'
 import { signingOrganization } from './receipts/signing'
 import { useReceiptReading } from './receipts/useReceiptReading'
@@ -63,6 +66,8 @@ export const ExpenseForm = observer(function ExpenseForm({
   const submission = useSubmission(workingCopy, groupId)
   useHandedBack(ROUTES.expensableFormScreen, 'addedToGroup', submission.addToGroup)
   const joining = useJoining(workingCopy, data.expensableGroupsEnabled)
+  const spendingPolicy = useSpendingPolicies(workingCopy)
+  const [showPoliciesModal, setShowPoliciesModal] = useState(false)
   const signer = expensable.type === ExpensableTypes.Expense ? signingOrganization(data) : null
   const onAddAttachments = useReceiptReading({ workingCopy, groupId, organization: signer })
   const { actions, removalSheet } = useRemoval(submission, expensable, data.expensableGroupsEnabled)
@@ -92,6 +97,20 @@ export const ExpenseForm = observer(function ExpenseForm({
     label: t('screens.expenses.cta_title'),
     onPress: submission.submitDraftExpensable,
   }
+  const policyLook = getPolicyLook(spendingPolicy?.status)
+  const explaining: SheetAction[] = policyLook
+    ? [
+        {
+          icon: policyLook.icon,
+          color: policyLook.color,
+          onlyIconColor: true,
+          backgroundColor: policyLook.backgroundColor,
+          label: t(policyLook.text),
+          onPress: () => setShowPoliciesModal(true),
+        },
+      ]
+    : []
+  const closePoliciesModal = () => setShowPoliciesModal(false)
   // What is in a group is sent with it.
   const cta = groupId
     ? ({ ctaTitle: saving.label, ctaIcon: 'save', onPressCTA: saving.onPress } as const)
@@ -121,6 +140,7 @@ export const ExpenseForm = observer(function ExpenseForm({
             isInGroup: !!groupId,
             signer,
             onAddAttachments,
+            spendingPolicy,
             places,
           }}
         >
@@ -129,7 +149,15 @@ export const ExpenseForm = observer(function ExpenseForm({
       </Screen>
       <ActionsBottomSheet
         ref={submitSheet}
-        actions={[...(expensable.isDraft ? [sending] : []), saving, ...joining]}
+        actions={[...explaining, ...(expensable.isDraft ? [sending] : []), saving, ...joining]}
+      />
+      <SpendingPolicySummary
+        spendingPolicyEvaluation={spendingPolicy}
+        amountSpent={expensable.get('amount')}
+        visible={showPoliciesModal}
+        cta={t('common.close')}
+        close={closePoliciesModal}
+        onPress={closePoliciesModal}
       />
       {removalSheet}
     </ScreenProvider>

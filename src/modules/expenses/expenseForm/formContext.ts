@@ -6,6 +6,7 @@ import type { LocalAttachment } from '@/data/stores/files'
 import type { WorkingCopy } from '../records/workingCopy'
 import type { useData } from './data/useData'
 import type { Trip } from './mileage/Trip'
+import type { SpendingPolicy } from './policies/spendingPolicy'
 import type { signingOrganization } from './receipts/signing'
 import type { useReimbursement } from './useReimbursement'
 
@@ -22,6 +23,7 @@ interface ExpenseForm extends ReturnType<typeof useData>, ReturnType<typeof useR
   /** The tax agency for which receipts are signed. */
   signer: ReturnType<typeof signingOrganization>
   onAddAttachments: (receipts: readonly LocalAttachment[], areScanned: boolean) => void
+  spendingPolicy?: SpendingPolicy
   /** Where each field stands, so that the form can lead to one. */
   places: Map<string, RefObject<View | null>>
 }

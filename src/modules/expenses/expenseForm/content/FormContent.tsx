@@ -13,6 +13,7 @@ import { WrittenField } from '../fields/WrittenField'
 import { useField } from '../fields/useField'
 import { useExpenseForm } from '../formContext'
 import { MileageFormContent } from '../mileage/MileageFormContent'
+import { SpendingPolicyBanner } from '../policies/SpendingPolicyBanner'
 import { CostCenter } from './CostCenter'
 import { Documents } from './Documents'
 import { Kind } from './Kind'
@@ -57,7 +58,7 @@ interface FormContentProps {
 export const FormContent = observer(function FormContent({ documents, attempts }: FormContentProps) {
   const { t } = useTranslation()
   useFirstError(attempts)
-  const { expensable } = useExpenseForm()
+  const { expensable, spendingPolicy } = useExpenseForm()
   const isTrip = expensable.type === ExpensableTypes.Mileage
   const reportedAt = expensable.get('review_request_at')
   const reportDate = reportedAt
@@ -81,6 +82,7 @@ export const FormContent = observer(function FormContent({ documents, attempts }
       {reportDate && (
         <TextComponent color="grey800">{`${t('screens.expenses.report_date')}: ${reportDate}`}</TextComponent>
       )}
+      <SpendingPolicyBanner policyStatus={spendingPolicy?.status} />
       {isTrip && (
         <MileageBanner
           units={expensable.get('units') ?? ''}

@@ -7,5 +7,7 @@ import { getPolicyLook } from './looks'
 export function SpendingPolicyBanner({ policyStatus }: { policyStatus: string | undefined }) {
   const { t } = useTranslation()
   const look = getPolicyLook(policyStatus)
-  return look ? <Callout compact description={t(look.text)} iconName={look.icon} variant={look.variant} /> : null
+  return look ? (
+    <Callout compact description={t(look.text)} iconName={look.icon} variant={look.variant} />
+  ) : null
 }

@@ -95,7 +95,12 @@ export function SpendingPolicySummary({
               size="lg"
               color={colors[isWithin ? 'lime1000' : 'radical1000']}
             />
-            <TextComponent accessibilityRole="header" fontSize="18" fontWeight="semibold" style={styles.words}>
+            <TextComponent
+              accessibilityRole="header"
+              fontSize="18"
+              fontWeight="semibold"
+              style={styles.words}
+            >
               {isWithin
                 ? t('screens.expenses.spending_policy_alert.title.within_policy')
                 : t('screens.expenses.spending_policy_alert.title.out_of_policy')}

@@ -5,7 +5,7 @@ import { inTime, useAsyncData, useDebounce } from '@/core/hooks'
 import { ErrorLogger } from '@/core/logging'
 import { fetchQuery } from '@/data/graphql'
 import { EvaluateExpensableDocument } from '@/data/graphql/generated/operations/EvaluateExpensable'
-import type { Expensable } from '@/data/stores/expenses'
+import { type Expensable, ExpensableTypes } from '@/data/stores/expenses'
 
 import type { WorkingCopy } from '../../records/workingCopy'
 import { buildEvaluatePolicyData, type SpendingPolicy } from './spendingPolicy'
@@ -39,7 +39,8 @@ export function useSpendingPolicies({ expensable, facts }: WorkingCopy): Spendin
   const category = expensable.get('category')
   const subcategory = expensable.get('subcategory')
   const hasMoneyAndDay = Boolean(amount && expensable.get('currency') && expensable.get('effective_on'))
-  const canAsk = facts.canUseSpendingPolicies && hasMoneyAndDay && Boolean(category)
+  const hasPolicies = facts.canUseSpendingPolicies && expensable.type === ExpensableTypes.Expense
+  const canAsk = hasPolicies && hasMoneyAndDay && Boolean(category)
 
   useAsyncData(
     async isLatest => {

@@ -205,7 +205,11 @@ test('a receipt that could not be read goes with the next save; one whose answer
 })
 
 test('a signed document stands for its receipts; if that can’t be saved at once, the next save does it', async () => {
-  const signed = { id: 5, file: { id: 6, url: 'https://files.test/6', filename: 'a.pdf' }, original_files: [] }
+  const signed = {
+    id: 5,
+    file: { id: 6, url: 'https://files.test/6', filename: 'a.pdf' },
+    original_files: [],
+  }
   const { answers, requests } = fakePlatform({ 'POST /expenses/signed_documents': signed, [made]: read })
   const copy = new WorkingCopy(buildExpensable().toJS(), facts)
   const shared = new ExpensableCollection()
