@@ -1,80 +1,21 @@
 import type { Route } from 'playwright-core'
-import { signIn as callAs } from '~/sandbox/testClient'
-import { journey, type Journey, type JourneyOptions } from './harness'
+import { journey, type JourneyOptions } from './harness'
+import { expenseFormOf } from './harness/expenseForm'
 import { pressOnSheet } from './harness/sheets'
 import { until } from './harness/until'
 
 const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
 
-const PIXEL = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-)
-
-interface Stored {
-  user_merchant: string | null
-  files: { filename: string }[]
-}
-
-const formOf = ({ page, platform, signIn, open }: Journey) => {
-  const button = (name: string | RegExp) => page.getByRole('button', { name })
-  const onSheet = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true })
-  return {
-    button,
-    onSheet,
-    async openExpenses(person: string) {
-      await open('/expenses')
-      await signIn(person)
-    },
-    async addExpense() {
-      await button(/^Add( expense)?$/).click()
-      await pressOnSheet(onSheet('Regular expense'))
-    },
-    /** The form begins with asking for the receipt. */
-    async pickReceipt(name: string) {
-      const [chooser] = await Promise.all([
-        page.waitForEvent('filechooser'),
-        pressOnSheet(onSheet('Select existing picture')),
-      ])
-      await chooser.setFiles({ name, mimeType: 'image/png', buffer: PIXEL })
-      await page.getByText(name).waitFor()
-    },
-    async choose(field: string, choice: string) {
-      await button(new RegExp(`^${field}( \\*)?, |^${field}( \\*)?$`)).click()
-      await pressOnSheet(onSheet(choice))
-      await button(new RegExp(`^${field}( \\*)?, ${choice}$`)).waitFor()
-    },
-    async chooseToday() {
-      await button(/^Document date/).click()
-      await onSheet('Choose').click()
-      await button(/^Document date.*, May 20, 2026$/).waitFor()
-    },
-    write: (field: string, text: string) => page.getByLabel(field).fill(text),
-    async send() {
-      await button('Next').click()
-      await pressOnSheet(onSheet('Send for approval'))
-    },
-    toast: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
-    /** All that the platform has under a vendor's name. */
-    async read(person: string, merchant: string): Promise<Stored[]> {
-      const client = await callAs(platform.url, person)
-      const { body } = await client.get(
-        '/expenses/expensables?include_manual_drafts=true&include_grouped=true&include_attachments=true',
-      )
-      return body.filter(({ user_merchant }: Stored) => user_merchant === merchant)
-    },
-  }
-}
-
 journey(
   'a lunch is written down with its receipt and sent once, over gaps, a refusal and a lost answer',
   async walk => {
     const { page, platform } = walk
-    const form = formOf(walk)
+    const form = expenseFormOf(walk)
     const { button } = form
     await form.openExpenses('spender')
     await form.addExpense()
     await form.pickReceipt('Blank lunch.png')
+    await page.getByText('Blank lunch.png').waitFor()
     await form.write('Vendor name', 'Mesón Zamora')
 
     await form.send()
@@ -118,11 +59,12 @@ journey(
   'a taxi paid in dollars is charged with its tax to a project and a budget, at the rate of its day',
   async walk => {
     const { page } = walk
-    const form = formOf(walk)
+    const form = expenseFormOf(walk)
     const { button } = form
     await form.openExpenses('employee')
     await form.addExpense()
     await form.pickReceipt('Blank taxi.png')
+    await page.getByText('Blank taxi.png').waitFor()
     await form.choose('Category', 'Travel')
     await form.choose('Subcategory', 'Taxi')
     await form.write('Vendor name', 'Yellow Taxi')
@@ -171,11 +113,12 @@ journey(
   'a manager writes down a lunch for a colleague',
   async walk => {
     const { page, platform } = walk
-    const form = formOf(walk)
+    const form = expenseFormOf(walk)
     await form.openExpenses('manager')
     const { name } = await platform.person('employee')
     await form.addExpense()
     await form.pickReceipt('Blank lunch.png')
+    await page.getByText('Blank lunch.png').waitFor()
     await form.button(/^Expense owner/).click()
     await page.getByRole('dialog').getByPlaceholder('Search').fill(name) // too many to scroll through
     await pressOnSheet(form.onSheet(name))
@@ -197,13 +140,14 @@ journey(
   'an expense is made inside a group, and taken out of it again',
   async walk => {
     const { page } = walk
-    const form = formOf(walk)
+    const form = expenseFormOf(walk)
     const { button, onSheet } = form
     await form.openExpenses('spender')
     await page.getByRole('tab', { name: /^Groups/ }).click()
     await button(/^Christmas dinner/).click()
     await form.addExpense()
     await form.pickReceipt('Blank wine.png')
+    await page.getByText('Blank wine.png').waitFor()
     await form.write('Vendor name', 'Bodega Toro')
     await form.write('Doc. total amount', '30')
     await button('Save').click()

@@ -1,0 +1,63 @@
+import { signIn as callAs } from '~/sandbox/testClient'
+import type { Journey } from './index'
+import { pressOnSheet } from './sheets'
+
+const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
+interface Stored {
+  id: number
+  user_merchant: string | null
+  files: { filename: string }[]
+}
+
+/** What somebody does in the form for an expense. */
+export const expenseFormOf = ({ page, platform, signIn, open }: Journey) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name })
+  const onSheet = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true })
+  return {
+    button,
+    onSheet,
+    async openExpenses(person: string) {
+      await open('/expenses')
+      await signIn(person)
+    },
+    async addExpense() {
+      await button(/^Add( expense)?$/).click()
+      await pressOnSheet(onSheet('Regular expense'))
+    },
+    /** A new form begins with asking for the receipt. What the platform makes of one, its name says. */
+    async pickReceipt(name: string, source = 'Select existing picture') {
+      const [chooser] = await Promise.all([page.waitForEvent('filechooser'), pressOnSheet(onSheet(source))])
+      await chooser.setFiles({ name, mimeType: 'image/png', buffer: PIXEL })
+    },
+    /** Where what was read can be seen and corrected. */
+    isRead: () => page.getByRole('heading', { name: 'Expense details' }).waitFor(),
+    async choose(field: string, choice: string) {
+      await button(new RegExp(`^${field}( \\*)?, |^${field}( \\*)?$`)).click()
+      await pressOnSheet(onSheet(choice))
+      await button(new RegExp(`^${field}( \\*)?, ${choice}$`)).waitFor()
+    },
+    async chooseToday() {
+      await button(/^Document date/).click()
+      await onSheet('Choose').click()
+      await button(/^Document date.*, May 20, 2026$/).waitFor()
+    },
+    write: (field: string, text: string) => page.getByLabel(field).fill(text),
+    async send() {
+      await button('Next').click()
+      await pressOnSheet(onSheet('Send for approval'))
+    },
+    toast: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
+    /** All that the platform has under a vendor's name. */
+    async read(person: string, merchant: string): Promise<Stored[]> {
+      const client = await callAs(platform.url, person)
+      const { body } = await client.get(
+        '/expenses/expensables?include_manual_drafts=true&include_grouped=true&include_attachments=true',
+      )
+      return body.filter(({ user_merchant }: Stored) => user_merchant === merchant)
+    },
+  }
+}
