@@ -7,6 +7,7 @@ import { employeeStore } from '@/data/stores/people'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { CustomFieldsProvider, ModelRefs, UsageGroups } from '@/modules/custom_fields'
 import { createSandbox, type Sandbox } from '~/sandbox'
+import { contracts } from '~/sandbox/domains/contracts/state'
 import { control } from '~/sandbox/testClient'
 
 import { isCardShown, isItemShown } from './screen/card'
@@ -133,6 +134,27 @@ test('a lost contract is no missing one, and comes with the next try', async () 
   await act(async () => result.current.retry())
   await waitFor(isReady, { timeout: 10_000 })
   expect(result.current).toMatchObject({ hasFailed: false, hasContract: true })
+  await unmount()
+})
+
+test('pulling brings what was agreed since, and what can be read stays when that fails', async () => {
+  const { result, unmount } = await openAs('french')
+  const before = linesOf(result.current)
+  const version = contracts(sandbox.platform).versions.find(
+    ({ country_terms }) => 'frJoursParAn' in country_terms,
+  )
+  if (!version) throw new Error('Nobody has a French contract')
+  Object.assign(version, { job_title: 'Treasurer', country_terms: { frLevelId: 2 } })
+  await control(sandbox.url, 'POST', '/next', { operation: 'FrenchCurrentReferenceContract', status: 503 })
+  const refresh = async () => {
+    await act(async () => result.current.refresh())
+    await waitFor(() => expect(result.current.refreshing).toBe(false), { timeout: 10_000 })
+  }
+  await refresh()
+  expect(linesOf(result.current)).toEqual(before)
+  await refresh()
+  await waitFor(() => expect(linesOf(result.current)).toContain('Current position: Treasurer'))
+  expect(linesOf(result.current)).not.toContain('Level: Niveau II') // there is no other one
   await unmount()
 })
 
