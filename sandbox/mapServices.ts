@@ -40,6 +40,13 @@ const PLACES: readonly Place[] = [
     lng: 9.7361,
   },
   {
+    place_id: 'sollinger',
+    description:
+      'Sollinger Mühlenbetriebe, Am Alten Mühlgraben 14–16, 37170 Uslar-Volpriehausen, Niedersachsen, Deutschland',
+    lat: 51.7767,
+    lng: 9.6332,
+  },
+  {
     place_id: 'station',
     description:
       'Hannover Hauptbahnhof (ZOB), Ernst-August-Platz 1, 30159 Hannover-Mitte, Niedersachsen, Deutschland',

@@ -77,12 +77,26 @@ const TRIP: Form = {
     { value: 'km', label: 'km' },
     { value: 'mi', label: 'mi' },
   ]),
-  rate: choice([{ value: '0.26', label: '0.26' }]),
+  rate: choice([
+    { value: '0.26', label: '0.26' },
+    { value: '0.106', label: '0.106' },
+  ]),
   amount: plain('cents'),
   currency: plain('single_choice'),
   projects: plain('single_choice'),
   description: plain('long_text'),
   files: plain('file'),
+}
+
+/** The studio names no rates: whoever travels writes down their own. */
+const PLAIN_TRIP: Form = {
+  from: plain('text'),
+  to: plain('text'),
+  mileage: { ...plain('cents'), mandatory },
+  rate: choice([]),
+  amount: plain('cents'),
+  currency: plain('single_choice'),
+  effective_on: plain('date'),
 }
 
 /** The studio has a handful of expenses a month, and one line for the tax. */
@@ -114,7 +128,7 @@ const list = (firstId: number, forms: Record<string, Form>) =>
     .map((field, index) => ({ id: firstId + index, ...field }))
 
 const demanding = list(1, { Expense: EVERYTHING, Mileage: TRIP })
-const undemanding = list(101, { Expense: HARDLY_ANYTHING })
+const undemanding = list(101, { Expense: HARDLY_ANYTHING, Mileage: PLAIN_TRIP })
 
 /** Which fields a company's expense forms show, and what they offer. */
 export const customizationFieldsOf = (call: Call, companyId: number) =>

@@ -58,6 +58,7 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
       paid_at: status === 'paid' ? date.toUTC().toISO() : null,
       details: {
         ...Object.fromEntries(DETAILS.map(name => [name, null])),
+        ...given.trip,
         amount,
         category: given.resource_type === 'Mileage' ? 'mileage' : category,
         currency,

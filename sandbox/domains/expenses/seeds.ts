@@ -1,3 +1,4 @@
+import type { Values } from '../../core/fields'
 import type { Expensable, ExpenseGroup, Status } from './records'
 
 export interface Spending extends Partial<
@@ -12,6 +13,8 @@ export interface Spending extends Partial<
   payment?: 'not_reimbursable'
   /** Meals unless given. */
   category?: string
+  /** Where it led, how far that was, and what is paid for it. */
+  trip?: Values
   /** Charged to a project that its owner has left since. */
   withFormerProject?: true
   /** The day of the month, or today where that is still to come. */
@@ -28,12 +31,26 @@ export interface Group extends Pick<ExpenseGroup, 'name'>, Partial<Pick<ExpenseG
   spent: readonly Omit<Spending, 'status' | 'monthsAgo'>[]
 }
 
+const TO_THE_MILL: Values = {
+  from: 'Bäckerinnungsfachschule Hannover-Langenhagen, Walsroder Straße 120, 30853 Langenhagen, Niedersachsen, Deutschland',
+  origin_latitude: 52.4407,
+  origin_longitude: 9.7361,
+  to: 'Sollinger Mühlenbetriebe, Am Alten Mühlgraben 14–16, 37170 Uslar-Volpriehausen, Niedersachsen, Deutschland',
+  destination_latitude: 51.7767,
+  destination_longitude: 9.6332,
+  round_trip: false,
+  units: 'km',
+  mileage: 8900,
+  calculated_mileage: 8900,
+  rate: '0.260', // the platform writes as many decimals as it keeps
+}
+
 /** What the person "spender" has spent, one by one: every status, with gaps, long names and several currencies. */
 export const SPENDINGS: readonly Spending[] = [
   { status: 'draft', merchant: 'Café Comercial', amount: 1240, day: 20, withFormerProject: true },
   { status: 'draft', merchant: null, amount: 1890, day: 19 },
   { status: null, merchant: null, amount: null, currency: null, day: 18, creation_type: 'automatic' },
-  { status: 'draft', resource_type: 'Mileage', amount: 2314, day: 16 },
+  { status: 'draft', resource_type: 'Mileage', amount: 2314, day: 16, trip: TO_THE_MILL },
   {
     status: 'draft',
     merchant: 'Gasthof und Konditorei „Zum Goldenen Hirschen“, Inhaber Maximilian Wolkenstein-Trostburg',

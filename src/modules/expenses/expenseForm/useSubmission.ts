@@ -98,10 +98,9 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
     return run(
       () => workingCopy.saveDraft(expensables, groupId),
       () => {
-        if (isJoining.current) {
-          removeFromList() // from now on it stands in the group's
-          showToast(t('screens.expenses_group.add_to_group.success'))
-        }
+        // The month lists none that stand in a group.
+        if (expensable.get('group_id') && expensables === expensableStore()) removeFromList()
+        if (isJoining.current) showToast(t('screens.expenses_group.add_to_group.success'))
         finish(isNew ? 'create' : 'update_draft', status)
       },
     )

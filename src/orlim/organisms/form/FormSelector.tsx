@@ -52,6 +52,8 @@ export type FormSelectorProps = Chooser & {
   disableClear?: boolean
   autofilled?: boolean
   fullWidth?: boolean
+  /** Shows a long value whole, such as an address. */
+  multiline?: boolean
 }
 
 /** The value follows once sheet or dialog are out of the way, or their closing would stutter. */
@@ -155,7 +157,7 @@ export function FormSelector(props: FormSelectorProps) {
         >
           <Text
             selectable={!!text}
-            numberOfLines={1}
+            numberOfLines={props.multiline ? undefined : 1}
             style={[boxStyles.text, !text && { color: baseColors.grey700 }]}
           >
             {text || props.placeholder}

@@ -42,6 +42,7 @@ export const PlaceField = observer(function PlaceField({ end }: { end: End }) {
         searchable
         isFiltered={false}
         disableClear
+        multiline
         disabled={!isEditable}
         label={toLabel(label)}
         listTitle={label}

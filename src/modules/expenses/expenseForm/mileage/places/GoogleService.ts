@@ -1,4 +1,8 @@
 import { env, joinUrl } from '@/core/config'
+import { sendInTime } from '@/core/hooks'
+
+/** Whoever stands beside their car writes the distance down before a map has been silent for longer. */
+const LONGEST_WAIT = 8_000
 
 interface Point {
   latitude: number
@@ -29,6 +33,11 @@ export interface PlaceDetails {
   geometry?: { location?: { lat: number; lng: number } }
 }
 
+interface DetailsAnswer {
+  status?: string
+  result?: PlaceDetails
+}
+
 interface DistanceAnswer {
   rows?: readonly { elements?: readonly { distance?: { value: number } }[] }[]
 }
@@ -45,37 +54,34 @@ function normalizeQuery({ from, to, ...query }: MapQuery & Record<string, unknow
 }
 
 /** Nobody's session goes along: the services belong to somebody else, and know the app by its key. */
-async function ask(service: string, query: MapQuery & Record<string, unknown>, signal?: AbortSignal) {
+async function ask<Body>(
+  service: string,
+  query: MapQuery & Record<string, unknown>,
+  read: (response: Response) => Promise<Body>,
+): Promise<Body> {
   const { mapServicesEndpoint } = env()
   if (!mapServicesEndpoint) throw new Error('This build knows no map services')
   const address = joinUrl(mapServicesEndpoint, `/maps/api/${service}/json?${normalizeQuery(query)}`)
-  return fetch(address, { credentials: 'omit', signal })
+  return sendInTime(async signal => read(await fetch(address, { credentials: 'omit', signal })), LONGEST_WAIT)
 }
 
-async function read<Body>(response: Response): Promise<Body> {
+async function readSuccess<Body>(response: Response): Promise<Body> {
   if (!response.ok) throw new Error(response.statusText)
   return response.json()
 }
 
+/** What came of it stands in the body, whatever the status. */
+async function readDetails(response: Response): Promise<PlaceDetails | undefined> {
+  const { status, result }: DetailsAnswer = await response.json()
+  if (!status) throw new Error(response.statusText)
+  return result
+}
+
 /** The three map services that a trip needs: which places there are, where one lies, and how far it is between two. */
 export const GoogleService = {
-  async search(input: string, query: MapQuery, signal?: AbortSignal): Promise<SearchAnswer> {
-    return read(await ask('place/autocomplete', { input, ...query }, signal))
-  },
-
-  /** What came of it stands in the body, whatever the status of the answer. */
-  async searchDetails(
-    placeid: string,
-    query: MapQuery,
-    signal?: AbortSignal,
-  ): Promise<PlaceDetails | undefined> {
-    const response = await ask('place/details', { ...query, placeid }, signal)
-    const body: { status?: string; result?: PlaceDetails } = await response.json()
-    if (!body.status) throw new Error(response.statusText)
-    return body.result
-  },
-
-  async calculateDistance(query: MapQuery, signal?: AbortSignal): Promise<DistanceAnswer> {
-    return read(await ask('distancematrix', { ...query }, signal))
-  },
+  search: (input: string, query: MapQuery) =>
+    ask<SearchAnswer>('place/autocomplete', { input, ...query }, readSuccess),
+  searchDetails: (placeid: string, query: MapQuery) =>
+    ask('place/details', { ...query, placeid }, readDetails),
+  calculateDistance: (query: MapQuery) => ask<DistanceAnswer>('distancematrix', { ...query }, readSuccess),
 }

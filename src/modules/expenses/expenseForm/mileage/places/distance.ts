@@ -1,5 +1,3 @@
-import { sendInTime } from '@/core/hooks'
-
 import { getApiKey } from './getApiKey'
 import { GoogleService } from './GoogleService'
 
@@ -23,7 +21,7 @@ export async function distance({ units, roundTrip = false, ...route }: Route): P
   if (!key) return undefined
   const from = { latitude: route.latOrigin, longitude: route.lonOrigin }
   const to = { latitude: route.latDestination, longitude: route.lonDestination }
-  const answer = await sendInTime(signal => GoogleService.calculateDistance({ key, from, to }, signal))
+  const answer = await GoogleService.calculateDistance({ key, from, to })
   const metres = answer.rows?.[0]?.elements?.[0]?.distance?.value
   if (metres === undefined) throw new Error('There is no road between these places')
   return (metres * (roundTrip ? 2 : 1)) / metresOf(units)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { sendInTime, useAsyncData, useDebounce } from '@/core/hooks'
+import { useAsyncData, useDebounce } from '@/core/hooks'
 import { ErrorLogger } from '@/core/logging'
 import { clearGooglePlacesApiKey } from '@/core/storage'
 
@@ -23,8 +23,8 @@ export const isAsTyped = ({ description, place_id }: Prediction) => description 
 async function search(term: string, language: string): Promise<readonly Prediction[]> {
   const key = await getApiKey()
   if (!key) throw new Error('Google Places API key is missing')
-  const answer = await sendInTime(signal => GoogleService.search(term, { key, language }, signal))
-  if (answer.status !== 'OK') throw new Error(answer.error_message)
+  const answer = await GoogleService.search(term, { key, language })
+  if (answer.status !== 'OK') throw new Error(answer.error_message ?? answer.status)
   return answer.predictions
 }
 
@@ -57,7 +57,7 @@ export function useGoogleAutocomplete({
   const searchDetails = async (placeId: string): Promise<PlaceDetails | undefined> => {
     const key = await getApiKey()
     if (!key) return undefined
-    return sendInTime(signal => GoogleService.searchDetails(placeId, { key, language }, signal))
+    return GoogleService.searchDetails(placeId, { key, language })
   }
 
   const isSearching = loading || (term !== settledTerm && term.length >= minLength)
