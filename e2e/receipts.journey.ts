@@ -1,0 +1,146 @@
+import type { Route } from 'playwright-core'
+import { journey, type JourneyOptions } from './harness'
+import { expenseFormOf } from './harness/expenseForm'
+import { leaveSheets, pressOnSheet } from './harness/sheets'
+import { until } from './harness/until'
+
+const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
+
+const BAKERY = 'Panadería Central'
+
+journey(
+  'a photo becomes an expense, which is corrected until it keeps to the policy, loses a wrong paper and is sent',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    const { button, onSheet } = form
+    await form.openExpenses('spender')
+    await form.addExpense()
+    await form.pickReceipt('Lunch.png')
+    await form.isRead()
+    expect(await page.getByLabel('Vendor name').inputValue()).toBe(BAKERY)
+
+    await page.getByText('Out of policy').waitFor()
+    await button('Next').click()
+    await pressOnSheet(onSheet('Out of policy'))
+    await page.getByText('Overspent: €12.35').waitFor()
+    await button('Close').last().click()
+    await form.write('Doc. total amount', '29,90')
+    await form.write('Taxable amount', '24,71')
+    await page.getByText('Within policy').waitFor()
+
+    await button('Add document').click()
+    await form.pickReceipt('Holiday.png')
+    await button(/Holiday\.png/).click()
+    await button('Delete').last().click()
+    await button(/Holiday\.png/).waitFor({ state: 'detached' })
+
+    await form.send()
+    await button(/^Panadería Central Pending €29.9/).waitFor()
+    expect(await form.read('spender', BAKERY)).toMatchObject([
+      { status: 'pending', amount: 2990, files: [{ filename: expect.stringContaining('Lunch.png') }] },
+    ])
+    expect(await platform.requests('POST /expenses/expensables/create_from_document')).toHaveLength(1)
+  },
+  IN_MAY,
+)
+
+journey(
+  'what was typed outlives a receipt that is lost on the way, can’t be read, or says something else',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    const { button, onSheet } = form
+    const save = async () => {
+      await button('Next').click()
+      await pressOnSheet(onSheet('Save'))
+    }
+    await form.openExpenses('spender')
+    await form.addExpense()
+    await onSheet('Take a picture').waitFor()
+    await leaveSheets(page)
+    await form.write('Vendor name', 'Mesón Zamora')
+    platform.expectLostLine()
+    const loseAnswer = async (route: Route) => {
+      await route.fetch()
+      await route.abort()
+    }
+    await page.route('**/create_from_document', loseAnswer, { times: 1 })
+    await button('Add document').click()
+    await form.pickReceipt('Lunch.png')
+    await form.toast('An error has occurred')
+    await button(/Lunch\.png/).waitFor()
+    await save()
+    await button(/^Mesón Zamora Draft €42.35/).waitFor()
+    expect(await form.read('spender', 'Mesón Zamora')).toMatchObject([
+      { amount: 4235, files: [{ filename: expect.stringContaining('Lunch.png') }] },
+    ])
+
+    await button(/^Expense Draft €18.9/).click()
+    await onSheet('Take a picture').waitFor() // it can't be sent without one
+    await leaveSheets(page)
+    await form.write('Vendor name', 'Bar Sol')
+    platform.expectRefusal('/expenses/expensables/')
+    await button('Add document').click()
+    await form.pickReceipt('Unreadable.png')
+    await form.toast('The uploaded document could not be read.')
+    await button(/Unreadable\.png/).click()
+    await button('Delete').last().click()
+    await button(/Unreadable\.png/).waitFor({ state: 'detached' })
+    await button('Add document').click()
+    await form.pickReceipt('Lunch.png')
+    await until(page, 'the receipt has been read', async () => {
+      const field = page.getByLabel('Tax identification number').last()
+      return (await field.inputValue({ timeout: 1000 }).catch(() => '')) === 'B12345678'
+    })
+    await save()
+    await button(/^Bar Sol Draft €18.9/).waitFor()
+    expect(await form.read('spender', 'Bar Sol')).toMatchObject([
+      {
+        amount: 1890,
+        merchant_tin: 'B12345678',
+        files: [{ filename: expect.stringContaining('Lunch.png') }],
+      },
+    ])
+  },
+  IN_MAY,
+)
+
+journey(
+  'a scanned receipt is signed at once or later, and its paper can go',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    const { button, onSheet } = form
+    await form.openExpenses('spender')
+    await form.addExpense()
+    // The document is there, and the expense too; only that one belongs to the other isn't said yet.
+    await platform.next({ path: '/expenses/expensables/*', method: 'PUT', status: 500 })
+    await form.pickReceipt('Scan.png', 'Take a picture')
+    await form.toast('An error has occurred')
+    await form.isRead()
+    await button(/Signed document\.pdf/).waitFor()
+    await form.write('Vendor name', 'Signed at once')
+    await form.send()
+    await button(/^Signed at once Pending/).waitFor()
+    expect(await form.read('spender', 'Signed at once')).toMatchObject([
+      { files: [], signed_document: { file: { content_type: 'application/pdf' } } },
+    ])
+
+    await form.addExpense()
+    await form.pickReceipt('Later.png', 'Take a picture')
+    await form.isRead()
+    await page.getByText('We are processing the document. This can take a few minutes.').waitFor()
+    await form.write('Vendor name', 'Signed later')
+    await button('Next').click()
+    await pressOnSheet(onSheet('Save'))
+    await platform.setClock(new Date('2026-05-20T10:30:00Z'))
+    await button(/^Signed later Draft/).click()
+    await button(/Signed document\.pdf/).waitFor()
+    expect(await form.read('spender', 'Signed later')).toHaveLength(1)
+  },
+  {
+    ...IN_MAY,
+    device: { permissions: { camera: 'granted', location: 'undetermined', notifications: 'granted' } },
+  },
+)
