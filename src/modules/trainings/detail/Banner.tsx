@@ -27,8 +27,8 @@ const looks: Record<TrainingAttendanceStatus, Look> = {
 interface BannerProps {
   status: TrainingAttendanceStatus
   training: { name?: string | null }
-  /** Hours. */
-  duration: number
+  /** Hours; absent when nobody knows the sessions. */
+  duration: number | undefined
   nextSession: Session | undefined
 }
 
@@ -48,14 +48,16 @@ export function Banner({ status, training, duration, nextSession }: BannerProps)
           <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
             {training.name}
           </TextComponent>
-          <View style={styles.duration}>
-            <TokenIcon name="clock" size="s20" color="grey800" />
-            <TextComponent color="grey800">
-              {duration
-                ? t('screens.training_detail.hours', { count: duration })
-                : t('screens.training_detail.self_paced')}
-            </TextComponent>
-          </View>
+          {duration !== undefined && (
+            <View style={styles.duration}>
+              <TokenIcon name="clock" size="s20" color="grey800" />
+              <TextComponent color="grey800">
+                {duration
+                  ? t('screens.training_detail.hours', { count: duration })
+                  : t('screens.training_detail.self_paced')}
+              </TextComponent>
+            </View>
+          )}
         </View>
         <View style={[styles.status, { backgroundColor: colors[color] }]}>
           {icon ? <TokenIcon name={icon} size="s24" color="white" /> : <View style={styles.ring} />}

@@ -68,10 +68,11 @@ function Training({ id }: { id: number }) {
           <Banner
             status={getTrainingStatus({ sessions, accessId })}
             training={training}
-            duration={data.duration}
+            duration={hasNothing ? undefined : data.duration}
             nextSession={getNextSessionByTrainingSessions(sessions)}
           />
           {sessions.length > 0 && <SessionList sessions={sessions} />}
+          {hasNothing && <LoadFailure onRetry={refresh} />}
           <TrainingContent
             training={training}
             competencies={data.competencies}

@@ -13,6 +13,9 @@ interface TrainingCardProps {
   onPress: () => void
 }
 
+/** A line may end before the times, but not between them. */
+const keepTimesTogether = (text: string) => text.replace(/(\d)-(?=\d)/g, '$1\u2060-\u2060')
+
 /** When the next session takes place, unless the course is done or nothing is planned. */
 function useSubtitle({ training: { sessions }, accessId }: Pick<TrainingCardProps, 'training' | 'accessId'>) {
   const { t } = useTranslation()
@@ -52,7 +55,9 @@ export function TrainingCard({ training, accessId, onPress }: TrainingCardProps)
         fontWeight: 'semibold',
         color: status === 'completed' ? 'grey750' : 'grey1000',
       }}
-      below={subtitle ? <TextComponent color="grey800">{subtitle}</TextComponent> : undefined}
+      below={
+        subtitle ? <TextComponent color="grey800">{keepTimesTogether(subtitle)}</TextComponent> : undefined
+      }
       onPress={onPress}
     />
   )

@@ -1,8 +1,8 @@
-import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
+import { type PropsWithChildren, useEffect, useMemo, useReducer, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
-import { useDebounce } from '@/core/hooks'
+import { useDebounce, useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { useCurrentAccessId } from '@/data/context'
@@ -13,7 +13,7 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { Heading } from '../components/Heading'
-import { useMyTrainingDatatable } from '../records/trainings'
+import { refreshTrainings, useMyTrainingDatatable } from '../records/trainings'
 import { NextSessionCard } from './NextSessionCard'
 import { getNextSessionByTrainings, sortTrainings } from './order'
 import { TrainingCard } from './TrainingCard'
@@ -31,6 +31,13 @@ export default function TrainingsList() {
   const { trainings, loading, hasFailed, refresh } = useMyTrainingDatatable({ accessId, search })
   const sorted = useMemo(() => sortTrainings([...trainings], accessId), [trainings, accessId])
   const next = typed ? undefined : getNextSessionByTrainings(sorted)
+
+  // The screen stays while sessions begin, and while others plan new ones.
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  useOnReturn(() => {
+    redraw()
+    void refreshTrainings()
+  })
 
   useEffect(() => {
     log(logEvents.trainings.goToTrainings)

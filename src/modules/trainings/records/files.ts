@@ -21,7 +21,7 @@ export interface TrainingFile {
   url: string | null
 }
 
-const toNodes = <Node>({ nodes }: { nodes: readonly Node[] }) => [...nodes]
+export const toNodes = <Node>({ nodes }: { nodes: readonly Node[] }) => [...nodes]
 
 /** The materials of a course. */
 export function useTrainingFiles(variables: TrainingFilesQueryVariables, skip = false) {

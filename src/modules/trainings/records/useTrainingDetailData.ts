@@ -5,12 +5,10 @@ import { useNonPaginatedListQuery } from '@/data/graphql'
 import { TrainingFragmentDoc } from '@/data/graphql/generated/fragments/Training'
 import { GetCompetenciesDocument } from '@/data/graphql/generated/operations/GetCompetencies'
 
-import { useTrainingFiles, useTrainingMemberships } from './files'
+import { toNodes, useTrainingFiles, useTrainingMemberships } from './files'
 import { useMySessions } from './sessions'
 import { useMyTrainingDatatable } from './trainings'
 import { useIsLost } from './useIsLost'
-
-const toNodes = <Node>({ nodes }: { nodes: readonly Node[] }) => [...nodes]
 
 function useCompetencies(ids: readonly number[]) {
   const { items, loading } = useNonPaginatedListQuery({

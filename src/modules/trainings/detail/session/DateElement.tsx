@@ -25,6 +25,14 @@ export function getMode({ startsAt, endsAt }: DateElementProps) {
 const toDay = (dateTime: DateTime) =>
   dateTime.toLocaleString({ day: 'numeric', month: 'long', year: 'numeric' })
 
+/** On a narrow phone, the time at the end of the line would be cut off first. */
+const wholeMoment = {
+  fontWeight: 'semibold',
+  numberOfLines: 1,
+  adjustsFontSizeToFit: true,
+  minimumFontScale: 0.8,
+} as const
+
 /** When a session takes place: at any time, on one day, or from one day to another. */
 export function DateElement({ startsAt, endsAt }: DateElementProps) {
   const { t } = useTranslation()
@@ -44,10 +52,10 @@ export function DateElement({ startsAt, endsAt }: DateElementProps) {
           </>
         ) : (
           <>
-            <TextComponent fontWeight="semibold" numberOfLines={1}>
+            <TextComponent {...wholeMoment}>
               {`${raiseFirstLetter(t('screens.training_session.from'))} ${toDay(startsAt)} ${start}`}
             </TextComponent>
-            <TextComponent fontWeight="semibold" numberOfLines={1}>
+            <TextComponent {...wholeMoment}>
               {`${raiseFirstLetter(t('screens.training_session.to'))} ${toDay(endsAt)} ${end}`}
             </TextComponent>
           </>

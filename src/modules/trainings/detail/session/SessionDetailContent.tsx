@@ -89,7 +89,9 @@ export const SessionDetailContent = observer(function SessionDetailContent({
           {session.name}
         </TextComponent>
         <View style={styles.training}>
-          <TokenIcon name="book" size="s20" color="grey800" />
+          <View style={styles.book}>
+            <TokenIcon name="book" size="s20" color="grey800" />
+          </View>
           <TextComponent fontSize="16" fontWeight="semibold" color="grey800" style={styles.trainingName}>
             {training.name}
           </TextComponent>
@@ -150,7 +152,8 @@ const styles = StyleSheet.create({
     paddingBottom: dimensions.s16,
   },
   title: { gap: dimensions.s4 },
-  training: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8 },
+  training: { flexDirection: 'row', alignItems: 'flex-start', gap: dimensions.s8 },
+  book: { marginTop: dimensions.s2 }, // beside the first line of a long name
   trainingName: { flexShrink: 1 },
   materials: { gap: dimensions.s12 },
 })
