@@ -67,56 +67,57 @@ export const SessionDetailContent = observer(function SessionDetailContent({
 
   const { closeSessionDetail, setShowSessionDetail } = trainingStore()
   return (
-    <View style={styles.column}>
-      {status === 'completed' && (
-        <Callout
-          compact
-          variant="success"
-          iconName="check"
-          description={t('screens.training_session.session_status.completed')}
-        />
-      )}
-      {status === 'missing' && (
-        <Callout
-          compact
-          variant="error"
-          iconName="cross"
-          description={t('screens.training_session.session_status.missing')}
-        />
-      )}
-      <View style={styles.title}>
-        <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
-          {session.name}
-        </TextComponent>
-        <View style={styles.training}>
-          <View style={styles.book}>
-            <TokenIcon name="book" size="s20" color="grey800" />
-          </View>
-          <TextComponent fontSize="16" fontWeight="semibold" color="grey800" style={styles.trainingName}>
-            {training.name}
-          </TextComponent>
-        </View>
-      </View>
-      <Card style={[borderedCard.outline, borderedCard.content]}>
-        <DateElement startsAt={read(session.startsAt)} endsAt={read(session.endsAt)} />
-        <SessionPlace session={session} />
-      </Card>
-      {sessionFiles.length > 0 && (
-        <View style={styles.materials}>
-          <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
-            {t('screens.training_session.lesson_materials')}
-          </TextComponent>
-          <ListCard
-            items={sessionFiles}
-            contentStyle={borderedCard.outline}
-            renderItem={({ item }) => (
-              <FileRow file={item} onOpen={closeSessionDetail} onClose={() => setShowSessionDetail(true)} />
-            )}
+    // A change moves all of it, and the second of two taps would open a file.
+    <PressPause meaning={loadingUpdate ? 'busy' : status}>
+      <View style={styles.column}>
+        {status === 'completed' && (
+          <Callout
+            compact
+            variant="success"
+            iconName="check"
+            description={t('screens.training_session.session_status.completed')}
           />
+        )}
+        {status === 'missing' && (
+          <Callout
+            compact
+            variant="error"
+            iconName="cross"
+            description={t('screens.training_session.session_status.missing')}
+          />
+        )}
+        <View style={styles.title}>
+          <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
+            {session.name}
+          </TextComponent>
+          <View style={styles.training}>
+            <View style={styles.book}>
+              <TokenIcon name="book" size="s20" color="grey800" />
+            </View>
+            <TextComponent fontSize="16" fontWeight="semibold" color="grey800" style={styles.trainingName}>
+              {training.name}
+            </TextComponent>
+          </View>
         </View>
-      )}
-      {attendance && hasAttendancePermissions && (
-        <PressPause meaning={loadingUpdate ? 'busy' : attendance.status}>
+        <Card style={[borderedCard.outline, borderedCard.content]}>
+          <DateElement startsAt={read(session.startsAt)} endsAt={read(session.endsAt)} />
+          <SessionPlace session={session} />
+        </Card>
+        {sessionFiles.length > 0 && (
+          <View style={styles.materials}>
+            <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
+              {t('screens.training_session.lesson_materials')}
+            </TextComponent>
+            <ListCard
+              items={sessionFiles}
+              contentStyle={borderedCard.outline}
+              renderItem={({ item }) => (
+                <FileRow file={item} onOpen={closeSessionDetail} onClose={() => setShowSessionDetail(true)} />
+              )}
+            />
+          </View>
+        )}
+        {attendance && hasAttendancePermissions && (
           <AttendanceButtons
             status={attendance.status}
             isBusy={loadingUpdate}
@@ -124,9 +125,9 @@ export const SessionDetailContent = observer(function SessionDetailContent({
               void updateSessionAttendances({ ids: [attendance.id], status: chosen, trainingId: training.id })
             }
           />
-        </PressPause>
-      )}
-    </View>
+        )}
+      </View>
+    </PressPause>
   )
 })
 
