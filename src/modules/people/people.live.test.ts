@@ -52,7 +52,7 @@ test.each<[EmployeeFilterKey, (employee: Employee, me: Employee) => boolean]>([
   [FilterBys.all, () => true],
   [FilterBys.terminated, employee => !isThere(employee)],
   [FilterBys.away, employee => isThere(employee) && isAway(employee)],
-  [FilterBys.reportingToMe, (employee, me) => isThere(employee) && employee !== me],
+  [FilterBys.reportingToMe, employee => isThere(employee) && employee.manager_id !== null],
   [FilterBys.reportingToMeDirectly, (employee, me) => isThere(employee) && employee.manager_id === me.id],
   [
     FilterBys.timeoffManagedByMe,
