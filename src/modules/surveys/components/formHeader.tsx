@@ -45,12 +45,21 @@ interface PersonProps {
   avatarUri?: string | null
   jobTitle?: string | null
   isLarge?: boolean
+  /** With the picture above the texts, which leaves these more room beside a second person. */
+  isUpright?: boolean
 }
 
-export const Person = ({ name, initialsOf = name, avatarUri, jobTitle, isLarge = false }: PersonProps) => (
-  <View style={styles.person}>
+export const Person = ({
+  name,
+  initialsOf = name,
+  avatarUri,
+  jobTitle,
+  isLarge = false,
+  isUpright = false,
+}: PersonProps) => (
+  <View style={[styles.person, isUpright && styles.upright]}>
     <Avatar size="s48" label={initialsOf} avatarUri={avatarUri} />
-    <View style={styles.names}>
+    <View style={!isUpright && styles.names}>
       <TextComponent fontSize={isLarge ? '16' : '14'} fontWeight="medium">
         {name}
       </TextComponent>
@@ -75,5 +84,6 @@ const styles = StyleSheet.create({
   },
   note: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s4 },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: dimensions.s12 },
+  upright: { flexDirection: 'column', alignItems: 'flex-start', gap: dimensions.s8 },
   names: { flex: 1 },
 })

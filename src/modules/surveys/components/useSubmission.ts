@@ -1,8 +1,11 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 
 import { log } from '@/core/analytics'
+import { inTime } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useLeaveScreen } from '@/core/navigation'
+import { fetchQuery } from '@/data/graphql'
+import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 import type { QuestionSet } from '@/data/stores/surveys'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -26,6 +29,13 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
   const { t } = useTranslation()
   const showToast = useToast()
   const texts = formTexts[kind]
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
 
   const submit = async () => {
     if (sheet.state !== 'open' || !questionGroup) return
@@ -44,6 +54,8 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
     tell({ is_success: true })
     showToast(t(texts.submitted))
     sheet.become('sent')
+    // Whoever has gone back already looks at a list that still asks for what has just been answered.
+    if (!isOpen.current) await inTime(fetchQuery(ListInboxRequestsDocument)).catch(() => undefined)
   }
 
   // Whoever left meanwhile and came back has the same sheet on another screen.

@@ -29,6 +29,7 @@ export const PerformanceReviewHeader = observer(function PerformanceReviewHeader
   if (!employee || !respondent) return null
 
   const isSelfReview = target?.id === respondent.id
+  const other = isSelfReview ? undefined : target
   return (
     <FormHeader name={review.get('name')} description={review.get('description')}>
       <Notes>
@@ -45,11 +46,19 @@ export const PerformanceReviewHeader = observer(function PerformanceReviewHeader
           avatarUri={respondent.avatar}
           jobTitle={employee.jobTitle}
           isLarge={isSelfReview}
+          isUpright={!!other}
         />
-        {target && !isSelfReview && (
+        {other && (
           <>
-            <TokenIcon name="arrow-right" size="s16" color="grey800" />
-            <Person name={target.full_name ?? ''} avatarUri={target.avatar} jobTitle={target.job_title} />
+            <View style={styles.arrow}>
+              <TokenIcon name="arrow-right" size="s16" color="grey800" />
+            </View>
+            <Person
+              isUpright
+              name={other.full_name ?? ''}
+              avatarUri={other.avatar}
+              jobTitle={other.job_title}
+            />
           </>
         )}
       </View>
@@ -58,5 +67,6 @@ export const PerformanceReviewHeader = observer(function PerformanceReviewHeader
 })
 
 const styles = StyleSheet.create({
-  people: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8 },
+  people: { flexDirection: 'row', gap: dimensions.s16 },
+  arrow: { justifyContent: 'center', height: dimensions.s48 }, // that of the pictures
 })
