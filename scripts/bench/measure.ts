@@ -1,7 +1,12 @@
 import type { Browser, Page } from 'playwright-core'
 import { PHONE } from '~/e2e/harness/chromium'
+import { prepareDevice } from '~/e2e/harness/device'
+import { openFromMore } from '~/e2e/harness/sheets'
 import { signIn } from '~/e2e/harness/signIn'
 import { countSteps } from '~/e2e/harness/steps'
+import { until } from '~/e2e/harness/until'
+import type { Sandbox } from '~/sandbox'
+import { people } from '~/sandbox/domains/people/state'
 
 const SLOWDOWN = 4
 
@@ -112,28 +117,61 @@ export async function countAnswers(browser: Browser, url: string) {
   return answers
 }
 
-/** Which part of its frames a list of a thousand people loses while somebody scrolls through it. */
+/** Which part of its frames a page loses while somebody scrolls through it. */
+async function countLostFrames(page: Page): Promise<number> {
+  await page.mouse.move(200, 500)
+  const lost = page.evaluate(async () => {
+    const [seconds, framesPerSecond] = [3, 60]
+    const end = performance.now() + seconds * 1000
+    let drawn = 0
+    while (performance.now() < end) {
+      await new Promise(requestAnimationFrame)
+      drawn += 1
+    }
+    return Math.max(0, 1 - drawn / (seconds * framesPerSecond))
+  })
+  for (let turn = 0; turn < 30; turn += 1) {
+    await page.mouse.wheel(0, 300)
+    await page.waitForTimeout(80)
+  }
+  return lost
+}
+
+/** The same for a list of a thousand people that is there from the start. */
 export const measureScrolling = (browser: Browser, url: string): Promise<number> =>
   withSlowPage(browser, async page => {
     await page.addInitScript(() => (window.__launchArguments = { catalogue: 'true' }))
     await page.goto(`${url}/?story=Long%20lists/A%20thousand%20people&frame=off`)
     await page.getByText('Ada Lovelace 1', { exact: true }).waitFor()
-    await page.mouse.move(200, 500)
-    const lost = page.evaluate(async () => {
-      const [seconds, framesPerSecond] = [3, 60]
-      const end = performance.now() + seconds * 1000
-      let drawn = 0
-      while (performance.now() < end) {
-        await new Promise(requestAnimationFrame)
-        drawn += 1
-      }
-      return Math.max(0, 1 - drawn / (seconds * framesPerSecond))
+    return countLostFrames(page)
+  })
+
+/**
+ * The same for the directory of a company with a thousand people, which comes page by page. Then on to its end: how
+ * often was a page asked for, and how many are there?
+ */
+export const measureDirectory = (browser: Browser, { url, platform }: Sandbox) =>
+  withSlowPage(browser, async page => {
+    people(platform).hireUntil(1000)
+    await prepareDevice(page.context(), {
+      permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'granted' },
     })
-    for (let turn = 0; turn < 30; turn += 1) {
-      await page.mouse.wheel(0, 300)
-      await page.waitForTimeout(80)
-    }
-    return lost
+    await page.goto(url)
+    await signIn(page, 'employee@quorvelle.test')
+    const pages: number[] = []
+    page.on('request', request => {
+      const asked = request.postData() ?? ''
+      if (asked.includes('"ListEmployees"')) pages.push(JSON.parse(asked).variables.page)
+    })
+    await openFromMore(page, 'People')
+    await page.getByText('Ai Ō', { exact: true }).first().waitFor()
+    const lostFrames = await countLostFrames(page)
+    const last = page.getByText(/^Zoë /).first()
+    await until(page, 'the list has ended', async () => {
+      await page.mouse.wheel(0, 5000)
+      return last.isVisible()
+    })
+    return { lostFrames, asked: pages.length, pages: new Set(pages).size }
   })
 
 /** From the press on "Log in" until the tabs are there. */

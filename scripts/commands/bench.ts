@@ -6,6 +6,7 @@ import { resolve } from 'node:path'
 import {
   countAnswers,
   countModules,
+  measureDirectory,
   measureOpening,
   measureScrolling,
   measureSignIn,
@@ -66,6 +67,7 @@ command(async () => {
   const fewestModules = await countModules(browser, smallest.url, FIRST_SIGHT.smallest)
   const lostFrames = await measureScrolling(browser, ours.url)
   const answers = await countAnswers(browser, ours.url)
+  const directory = await measureDirectory(browser, ours)
   await browser.close()
   await Promise.all([ours.close(), smallest.close()])
 
@@ -102,6 +104,11 @@ command(async () => {
   count(answers.afterLogIn, 'after "Log in"')
   console.log(
     `\n${Math.round(lostFrames * 100)} % of the frames are lost while a list of 1,000 people scrolls.`,
+  )
+
+  console.log(
+    `${Math.round(directory.lostFrames * 100)} % are lost in the directory of a company of that size, ` +
+      `which asks ${directory.asked} times for its ${directory.pages} pages.`,
   )
 
   const isWithin = form / yardstick <= BUDGET

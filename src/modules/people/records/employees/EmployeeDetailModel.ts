@@ -9,7 +9,7 @@ import { displayGender } from '../displayGender'
 function formatDate(text: string) {
   const locale = getLocales()[0]?.languageTag
   const date = stringToDate(text, 'backend')
-  return (locale ? date.setLocale(locale) : date).toFormat(dateFormatByLocale(locale, 'longDate'))
+  return (locale ? date.setLocale(locale) : date).toFormat(dateFormatByLocale(locale?.toLowerCase(), 'longDate'))
 }
 
 /** All that a colleague's page tells. */

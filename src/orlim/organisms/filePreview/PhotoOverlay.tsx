@@ -1,0 +1,56 @@
+import { lazy, Suspense, useEffect } from 'react'
+import { Modal, Platform, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { Button } from '@/orlim/atoms/Button'
+import { Image } from '@/orlim/atoms/Image'
+import { Loader } from '@/orlim/atoms/Loader'
+import { spacing } from '@/orlim/foundations/tokens'
+import { hardwareBack } from '@/platform/hardwareBack'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+const ZoomableView = lazy(() => import('./ZoomableView'))
+
+interface PhotoOverlayProps {
+  uri: string
+  onClose: () => void
+}
+
+/**
+ * A photo over a page with an address of its own. Such a page lies above all other screens, and so above the one that
+ * shows files elsewhere.
+ */
+export function PhotoOverlay({ uri, onClose }: PhotoOverlayProps) {
+  const { top } = useSafeAreaInsets()
+  const handleBack = useEffectEvent(() => {
+    onClose()
+    return true
+  })
+  useEffect(() => hardwareBack.addListener(() => handleBack()), [])
+  return (
+    <Modal
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      // A phone's modal layer keeps the back button to itself. A page would hear of one Escape twice.
+      onRequestClose={Platform.OS === 'web' ? undefined : onClose}
+    >
+      <View style={styles.screen}>
+        <Suspense fallback={<Loader />}>
+          <ZoomableView doubleTapZoom={2.5}>
+            <Image source={{ uri }} contentFit="contain" style={styles.photo} />
+          </ZoomableView>
+        </Suspense>
+        <View style={[styles.button, { top: top + spacing.xs }]}>
+          <Button icon="cross" size="400" isDark onPress={onClose} />
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.92)' },
+  photo: { flex: 1 },
+  button: { position: 'absolute', right: spacing.md },
+})
