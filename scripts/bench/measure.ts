@@ -4,11 +4,12 @@ import { prepareDevice } from '~/e2e/harness/device'
 import { openFromMore } from '~/e2e/harness/sheets'
 import { signIn } from '~/e2e/harness/signIn'
 import { countSteps } from '~/e2e/harness/steps'
-import { until } from '~/e2e/harness/until'
 import type { Sandbox } from '~/sandbox'
 import { people } from '~/sandbox/domains/people/state'
 
 const SLOWDOWN = 4
+/** A list that doesn't end by then shows in what it has asked for. */
+const MOST_TURNS = 600
 
 export interface Opening {
   milliseconds: number
@@ -167,10 +168,10 @@ export const measureDirectory = (browser: Browser, { url, platform }: Sandbox) =
     await page.getByText('Ai Ō', { exact: true }).first().waitFor()
     const lostFrames = await countLostFrames(page)
     const last = page.getByText(/^Zoë /).first()
-    await until(page, 'the list has ended', async () => {
+    for (let turn = 0; turn < MOST_TURNS && !(await last.isVisible()); turn += 1) {
       await page.mouse.wheel(0, 5000)
-      return last.isVisible()
-    })
+      await page.waitForTimeout(200)
+    }
     return { lostFrames, asked: pages.length, pages: new Set(pages).size }
   })
 

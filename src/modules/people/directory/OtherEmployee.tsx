@@ -1,13 +1,14 @@
+import { memo } from 'react'
+
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { ListRow } from '@/orlim/molecules/ListRow'
 
 import type { EmployeeListItemModel } from '../records/employees/EmployeeListItemModel'
 
-export function OtherEmployee({
-  id,
-  fullName,
-  avatar,
-}: Pick<EmployeeListItemModel, 'id' | 'fullName' | 'avatar'>) {
+type OtherEmployeeProps = Pick<EmployeeListItemModel, 'id' | 'fullName' | 'avatar'>
+
+/** Each page that arrives draws the list anew. Those who are there already stay as they are. */
+export const OtherEmployee = memo(function OtherEmployee({ id, fullName, avatar }: OtherEmployeeProps) {
   const navigation = useStackNavigation()
   return (
     <ListRow
@@ -17,4 +18,4 @@ export function OtherEmployee({
       onPress={() => navigation.navigate(ROUTES.employeeShow, { employeeId: id })}
     />
   )
-}
+})

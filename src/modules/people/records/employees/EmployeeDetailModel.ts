@@ -9,7 +9,9 @@ import { displayGender } from '../displayGender'
 function formatDate(text: string) {
   const locale = getLocales()[0]?.languageTag
   const date = stringToDate(text, 'backend')
-  return (locale ? date.setLocale(locale) : date).toFormat(dateFormatByLocale(locale?.toLowerCase(), 'longDate'))
+  return (locale ? date.setLocale(locale) : date).toFormat(
+    dateFormatByLocale(locale?.toLowerCase(), 'longDate'),
+  )
 }
 
 /** All that a colleague's page tells. */
