@@ -41,7 +41,7 @@ export default function Cards() {
   if (!answer.key) throw new Error('Unable to fetch Stripe API key')
   return (
     <cardWallet.Provider publishableKey={answer.key}>
-      <CardsProvider publishableKey={answer.key}>
+      <CardsProvider>
         <Stack.Navigator initialRouteName={ROUTES.cardListScreen} screenOptions={headerlessScreenOptions}>
           <Stack.Screen name={ROUTES.cardListScreen} component={CardList} />
           <Stack.Screen

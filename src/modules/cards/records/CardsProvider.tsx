@@ -4,21 +4,16 @@ import { useOnReturn } from '@/core/hooks'
 
 import { useCards } from './cards'
 
-interface CardsOfTab extends ReturnType<typeof useCards> {
-  /** What the issuer knows this app by. */
-  publishableKey: string
-}
-
-const CardsContext = createContext<CardsOfTab | undefined>(undefined)
+const CardsContext = createContext<ReturnType<typeof useCards> | undefined>(undefined)
 
 /**
  * Stands around the whole tab, which is asked again each time that somebody comes to it. The list could not do that: it
  * lies out of sight below the details of an only card.
  */
-export function CardsProvider({ publishableKey, children }: PropsWithChildren<{ publishableKey: string }>) {
+export function CardsProvider({ children }: PropsWithChildren) {
   const cards = useCards()
   useOnReturn(() => void cards.reload().catch(() => {})) // what was there stays
-  return <CardsContext value={{ ...cards, publishableKey }}>{children}</CardsContext>
+  return <CardsContext value={cards}>{children}</CardsContext>
 }
 
 export function useCardsOfTab() {

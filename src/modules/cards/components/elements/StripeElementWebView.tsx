@@ -1,13 +1,14 @@
-import { useMemo, useRef } from 'react'
+import { useMemo, useRef, useState } from 'react'
 
 import { env } from '@/core/config'
+import { useAsyncData } from '@/core/hooks'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { graphqlClient } from '@/data/graphql'
 import { CreateEphemeralKeyDocument } from '@/data/graphql/generated/operations/CreateEphemeralKey'
 import { IsolatedPage, type IsolatedPageHandle } from '@/platform/isolatedPage'
 
 import type { CompanyCard } from '../../records/cards'
-import { useCardsOfTab } from '../../records/CardsProvider'
+import { readPublishableKey } from '../../records/publishableKey'
 import { copyNumber, displayCvc, displayNumber, displayPin } from './pages'
 import { buildRendering, buildSetup, REPORT_ERRORS } from './scripts'
 
@@ -45,9 +46,18 @@ export function StripeElementWebView(props: StripeElementWebViewProps) {
   const { card, elementType, title, width, height, onElementLoad, onCopyCardNumber } = props
   const page = useRef<IsolatedPageHandle>(null)
   const html = useMemo(() => pageBuilders[elementType](), [elementType])
-  const { publishableKey } = useCardsOfTab()
+  const [publishableKey, setPublishableKey] = useState<string | null>(null)
+  const { loading } = useAsyncData(
+    async isLatest => {
+      // Not the tab's own: a phone stays on for weeks, and the platform may have a new one by now.
+      const key = await readPublishableKey().catch(() => null)
+      if (isLatest()) setPublishableKey(key)
+    },
+    [card.externalId],
+  )
 
   const handleLoad = () => {
+    if (!publishableKey) return
     const { externalId: issuingCard, externalAccountId: stripeAccount } = card
     page.current?.run(buildSetup({ publishableKey, issuingCard, stripeAccount }))
   }
@@ -71,6 +81,7 @@ export function StripeElementWebView(props: StripeElementWebViewProps) {
     else if (type !== undefined) deviceConsole.log('unknown', { type, data })
   }
 
+  if (loading) return null
   return (
     <IsolatedPage
       key={card.externalId}
