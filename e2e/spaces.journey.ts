@@ -129,9 +129,9 @@ journey(
     const { page, platform } = walk
     const { button, slot, back, openList, readSlots, readBookings } = spacesOf(walk)
     const toldOf = async (press: () => Promise<unknown>) => {
+      await page.getByText('An error has occurred').waitFor({ state: 'detached' }) // the last one's
       await press()
       await page.getByText('An error has occurred').waitFor()
-      await page.getByText('An error has occurred').waitFor({ state: 'detached' })
     }
     await openList('Book booth')
     await button(/^Phone booth/).click()

@@ -36,7 +36,7 @@ export default function BookSpace() {
       title={t('screens.spaces.bookSpace.title')}
       ctaTitle={t('screens.spaces.bookSpace.cta_title')}
       onPressCTA={confirmBooking}
-      ctaEnabled={!isBusy && !slots.loadingWorkSpaceSlots}
+      ctaEnabled={!isBusy && slots.workSpaceSlots.length > 0}
       onPressBackSideAction={handleBack}
     >
       <Screen>

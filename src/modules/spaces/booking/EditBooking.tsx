@@ -27,7 +27,7 @@ export default function EditBooking() {
       title={t('screens.spaces.editBooking.title')}
       ctaTitle={t('screens.spaces.editBooking.cta_title')}
       onPressCTA={confirmBooking}
-      ctaEnabled={!slots.loadingWorkSpaceSlots}
+      ctaEnabled={slots.workSpaceSlots.length > 0}
     >
       <Screen loading={isBusy}>
         <SlotForm date={date} onChangeDate={setDate} slots={slots} bookingId={booking.id}>
