@@ -1,23 +1,20 @@
 import { GetGroupsDocument, type GetGroupsQuery } from '@/data/graphql/generated/operations/GetGroups'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey, type JourneyOptions } from './harness'
+import { expenseFormOf } from './harness/expenseForm'
 import { pressOnSheet } from './harness/sheets'
 import { until } from './harness/until'
 
 const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
 
-const tripsOf = ({ page, platform, signIn, open }: Journey) => {
-  const button = (name: string | RegExp) => page.getByRole('button', { name })
-  const onSheet = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true })
+const tripsOf = (walk: Journey) => {
+  const { page, platform } = walk
+  const form = expenseFormOf(walk)
+  const { button, onSheet } = form
   const mileage = page.getByLabel('Total mileage')
   return {
-    button,
-    onSheet,
+    ...form,
     mileage,
-    async openExpenses() {
-      await open('/expenses')
-      await signIn('spender')
-    },
     async addTrip() {
       await button(/^Add( expense)?$/).click()
       await pressOnSheet(onSheet('Mileage expense'))
@@ -36,9 +33,8 @@ const tripsOf = ({ page, platform, signIn, open }: Journey) => {
       await button(/^Group, /).click()
       await pressOnSheet(onSheet(name))
     },
-    toast: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
     /** What the platform has of the spender's expenses, with the names of their groups. */
-    async read(isWanted: (expense: Record<string, unknown>) => boolean) {
+    async readWith(isWanted: (expense: Record<string, unknown>) => boolean) {
       const spender = await callAs(platform.url, 'spender')
       const { data } = await spender.graphql(GetGroupsDocument, { companyId: 1, includeDrafts: true })
       const groups = (data as GetGroupsQuery).expenses?.expensableGroups ?? []
@@ -58,7 +54,7 @@ journey(
   async walk => {
     const { page } = walk
     const { button, onSheet, mileage, hasMileage, ...trip } = tripsOf(walk)
-    await trip.openExpenses()
+    await trip.openExpenses('spender')
     await trip.addTrip()
     await trip.choosePlace('Origin', 'calle mayor 5 madrid', 'Calle Mayor, 5, 28013 Madrid, Spain')
     await trip.choosePlace('Destination', 'Harinera', 'Harinera del Duero, 49002 Zamora, Spain')
@@ -77,16 +73,11 @@ journey(
     await onSheet('Choose').click()
     await button(/^Mileage date.*, May 20, 2026$/).waitFor()
     await button('Add document').click()
-    const [chooser] = await Promise.all([
-      page.waitForEvent('filechooser'),
-      pressOnSheet(onSheet('Select existing picture')),
-    ])
-    await chooser.setFiles({ name: 'Toll.png', mimeType: 'image/png', buffer: Buffer.from('a picture') })
-    await page.getByText('Toll.png').waitFor()
-    await button('Next').click()
-    await pressOnSheet(onSheet('Send for approval'))
+    await trip.pickReceipt('Toll.png')
+    await page.getByText('Toll.png').waitFor() // nothing is read off it: a trip is no purchase
+    await trip.send()
     await button(/^Mileage Pending €78/).waitFor()
-    expect(await trip.read(({ to }) => to === 'Harinera del Duero, 49002 Zamora, Spain')).toMatchObject([
+    expect(await trip.readWith(({ to }) => to === 'Harinera del Duero, 49002 Zamora, Spain')).toMatchObject([
       {
         status: 'pending',
         from: 'Calle Mayor, 5, 28013 Madrid, Spain',
@@ -112,7 +103,7 @@ journey(
     const { button, mileage, ...trip } = tripsOf(walk)
     platform.expectLostLine()
     await platform.next({ path: '/maps/*', drop: true, times: 50 })
-    await trip.openExpenses()
+    await trip.openExpenses('spender')
     await trip.addTrip()
     await trip.choosePlace('Origin', 'Obrador de Toro')
     await trip.choosePlace('Destination', 'Molino Viejo')
@@ -127,7 +118,7 @@ journey(
     await trip.toast('Expense added to the group successfully')
     await button(/^Café Comercial/).waitFor()
     expect(await button(/^Mileage Draft €10.53/).count()).toBe(0) // it stands in its group
-    expect(await trip.read(({ from }) => from === 'Obrador de Toro')).toMatchObject([
+    expect(await trip.readWith(({ from }) => from === 'Obrador de Toro')).toMatchObject([
       { to: 'Molino Viejo', origin_latitude: null, amount: 1053, group: 'Christmas dinner' },
     ])
     expect(await page.getByRole('alert').getByText('An error has occurred').count()).toBe(0)
@@ -140,7 +131,7 @@ journey(
   async walk => {
     const { page, platform } = walk
     const { button, ...trip } = tripsOf(walk)
-    await trip.openExpenses()
+    await trip.openExpenses('spender')
     await button(/^Café Comercial/).click()
     await page.getByLabel('Vendor name').fill('Café Zamora')
     await trip.chooseGroup('New group')
@@ -158,7 +149,7 @@ journey(
     await trip.chooseGroup('Breakfasts')
     await button('Add to a group').click()
     await until(page, 'the second one has left the list', async () => (await button(/€23.14/).count()) === 0)
-    const moved = await trip.read(
+    const moved = await trip.readWith(
       ({ group_id, amount }) => group_id !== null && [1240, 2314].includes(Number(amount)),
     )
     expect(moved).toMatchObject([
