@@ -9,6 +9,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useExpensables } from '../records/ExpensablesProvider'
 import { useGroupCreation } from '../records/groupMutations'
+import { refetchGroup } from '../records/groupReload'
 import type { ExpenseGroup } from '../records/groups'
 
 export type KnownGroup = Pick<ExpenseGroup, 'id' | 'name'>
@@ -58,6 +59,7 @@ export function useGroupChoice() {
       handBack(ROUTES.expensableFormScreen, { groupId: id, addedToGroup: true })
     } catch {
       showToast(t('common.error'), 'error')
+      void refetchGroup() // it may have been sent or deleted meanwhile
     }
   }
 
