@@ -41,6 +41,26 @@ test('every language can be fetched, and has a name to be chosen by', () => {
   expect(Object.keys(names).sort()).toEqual([...codes, 'eo'].sort())
 })
 
+/**
+ * Keys that end with a word of the platform and fall back to something else, so that a missing one would be seen by
+ * nobody. All other composed keys are checked by their types.
+ */
+const CHOSEN_BY_THE_PLATFORM = {
+  'common.half_day_types': 'beggining_of_day end_of_day',
+  'common.frequency': 'hourly daily weekly monthly yearly',
+  'common.work_days_frequency': 'day week month year',
+  'common.leave_types': `caring_dependents compassionate congress custom doctors_appointment exams family_day
+    family_illness generic holiday jury_duty marriage maternity medical_leave military_service moving_house other
+    overtime_compensation paid_unspecified_leave parental paternity personal_day sabbatical sick study_day training
+    unpaid_unspecified_leave wfh work_travel`,
+  'contracts.cotization_groups': '1 2 3 4 5 6 7 8 9 10 11',
+  'contracts.payroll_policy_periodicies': 'monthly bi_monthly quarterly quadrimester bi_annual yearly',
+}
+
+test.each(Object.entries(CHOSEN_BY_THE_PLATFORM))('"%s" has a text for each value', (family, values) => {
+  expect(values.split(/\s+/).filter(value => !english[`${family}.${value}`])).toEqual([])
+})
+
 describe('the check finds what a translator can get wrong:', () => {
   const source = {
     hello: 'Hello {{name}}',
