@@ -23,7 +23,7 @@ const EVERYBODY: Record<string, string[]> = {
   finance: [],
   financeInsights: [],
   goals: ['deprecatedCreateForSelf'],
-  productUpdates: [],
+  productUpdates: ['sidebarSeeProductUpdatesSubLevelItem'],
   shiftManagement: ['swapShiftCreate'],
   teams: ['companySeeTeamsSection'],
 }

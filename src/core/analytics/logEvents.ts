@@ -257,5 +257,12 @@ export const logEvents = {
     goToTasks: 'Try tasks from onboarding',
     showTasks: 'Go to tasks',
   },
+  productUpdates: {
+    visitList: 'Visits product updates page',
+    pressTab: 'Press tab to filter product updates',
+    visitDetail: 'Visits product updates detail page',
+    requestModule: 'Request module upsell',
+    viewAnnouncement: 'View product updates announcement',
+  },
   clickOnPushNotification: 'Click on push notification',
 } as const

@@ -11,6 +11,7 @@ import { useCurrentAccess, useCurrentCompany } from '@/data/context'
 import { can, hasFeature, Verbs } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
 import { biometricAuthStore } from '@/modules/auth'
+import { useProductUpdatesPolicies } from '@/modules/product_updates'
 import { Avatar } from '@/orlim/atoms/Avatar'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
@@ -31,6 +32,7 @@ const SettingsScreen = observer(function SettingsScreen() {
   const companyName = useCurrentCompany()?.name
   const [isLeaving, setIsLeaving] = useState(false)
   const employee = employeeStore().current
+  const { seeProductUpdatesPage } = useProductUpdatesPolicies()
   const canReadContract = hasFeature('dev_mobile_contracts') && !!employee && can(Verbs.readHirings, employee)
 
   const leave = async () => {
@@ -94,6 +96,14 @@ const SettingsScreen = observer(function SettingsScreen() {
               onPress={() => feedbackDialogStore().setShouldShow(true)}
             />
           </Form>
+          {seeProductUpdatesPage && (
+            <Form>
+              <Form.Link
+                label={t('screens.settings.discover.title')}
+                onPress={() => router.push('/discover/product-updates')}
+              />
+            </Form>
+          )}
           <BuildLinks />
           <Form>
             <Form.Button

@@ -1,0 +1,1 @@
+export { ProductUpdateDetail as default } from '@/modules/product_updates'

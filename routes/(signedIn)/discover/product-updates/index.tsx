@@ -1,0 +1,1 @@
+export { ProductUpdates as default } from '@/modules/product_updates'

@@ -1,0 +1,95 @@
+import { refusal } from '../../core/answer'
+import { connection, type Paging } from '../../core/connection'
+import { localNow } from '../../core/dates'
+import type { Domain } from '../../core/domain'
+import { defineState } from '../../core/platform'
+import { Table } from '../../core/table'
+import { mayInCompany } from '../rights/companyWide'
+import { type Article, ARTICLES, MODULES, said } from './articles'
+
+interface UpsellRequest {
+  id: number
+  employee_id: number
+  module_requested: string
+  request_reason: string | null
+  request_source: string | null
+}
+
+export const upsellRequests = defineState(() => new Table<UpsellRequest>(9201))
+
+interface Search extends Paging {
+  locale?: string
+  slug?: string | null
+  moduleIdentifier?: string | null
+  ids?: string[] | null
+}
+
+const draw = (tint: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="675"><rect width="1200" height="675" fill="${tint}"/>
+<rect x="450" y="110" width="300" height="600" rx="40" fill="#fff"/><rect x="490" y="190" width="220" height="26" rx="13" fill="${tint}"/>
+<rect x="490" y="240" width="150" height="26" rx="13" fill="${tint}"/><circle cx="600" cy="400" r="74" fill="#ff355e"/></svg>`,
+  )}`
+
+const present = (article: Article, today: ReturnType<typeof localNow>, locale?: string) => ({
+  id: article.id,
+  slug: article.slug,
+  title: said(article.title, locale),
+  short_description: said(article.summary, locale),
+  long_description: article.body,
+  marketplace_slug: article.module,
+  chargebee_module_name: article.chargebee_module_name,
+  author_name: article.author?.name ?? null,
+  author_position: article.author?.position ?? null,
+  release_date: today.plus({ days: article.released }).toISO(),
+  product_module: {
+    id: MODULES[article.module].id,
+    name: said(MODULES[article.module].name, locale),
+    url_identifier: article.module,
+  },
+  thumbnail: { src: draw(article.tint), width: 1200, height: 675 },
+})
+
+export const domain: Domain = {
+  resolvers: {
+    productUpdates: {
+      updatesConnection: (_source, { locale, slug, moduleIdentifier, ids, ...paging }: Search, call) => {
+        const today = localNow(call).startOf('day')
+        const wanted = ARTICLES.filter(
+          article =>
+            (!slug || article.slug === slug) &&
+            (!moduleIdentifier || article.module === moduleIdentifier) &&
+            (!ids || ids.includes(article.id)),
+        ).sort((a, b) => b.released - a.released)
+        return connection(
+          wanted.map(article => present(article, today, locale)),
+          paging,
+        )
+      },
+      updateModulesConnection: (_source, { locale, ...paging }: Search) =>
+        connection(
+          Object.entries(MODULES).map(([key, { id, name }]) => ({
+            id,
+            name: said(name, locale),
+            url_identifier: key,
+          })),
+          paging,
+        ),
+    },
+
+    upsellMutations: {
+      createUpsellUpsellRequest: (_source, request: Partial<Record<string, string>>, call) => {
+        if (!mayInCompany(call, 'productUpdates', 'upsellButtonSeeUpsellButton'))
+          return refusal('Not allowed')
+        if (!request.moduleRequested) return refusal('A module is missing')
+        const upsellRequest = upsellRequests(call).add({
+          employee_id: call.me.employee.id,
+          module_requested: request.moduleRequested,
+          request_reason: request.requestReason ?? null,
+          request_source: request.requestSource ?? null,
+        })
+        return { upsellRequest, errors: null }
+      },
+    },
+  },
+}
