@@ -2,7 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { DateTime } from 'luxon'
 
 import { initializeI18n } from '@/core/i18n'
-import { GraphQLProvider } from '@/data/graphql'
+import { graphqlClient, GraphQLProvider } from '@/data/graphql'
+import { EmployeeShowDocument } from '@/data/graphql/generated/operations/EmployeeShow'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { createSandbox, type Sandbox } from '~/sandbox'
 import type { Employee } from '~/sandbox/domains/people/records'
@@ -80,6 +81,9 @@ test('teams are offered first, then workplaces, then kinds of colleagues', async
     ...['All employees', 'My workplace', 'Only those reporting directly to me', 'Only those reporting to me'],
     ...['Only those whose time off I manage', 'Out of the office', 'Past employees'],
   ])
+  // Opening one's own page asks for another right of the same person.
+  await act(() => graphqlClient.query({ query: EmployeeShowDocument, variables: { ids: [idOf('manager')] } }))
+  expect(labels()).toContain('Past employees')
   await rerender([Categories.location])
   expect(labels()).toEqual(['La Palma', 'Madrid'])
 })

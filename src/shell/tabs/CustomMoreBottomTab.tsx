@@ -9,7 +9,10 @@ export const CustomMoreBottomTab = observer(function CustomMoreBottomTab() {
   const navigation = useNavigation()
   const { currentTabName } = bottomNavigatorStore()
   useEffect(() => {
-    if (currentTabName) navigation.dispatch(CommonActions.navigate(currentTabName))
+    // Whoever has gone there already may have told the tab which of its screens to show.
+    const state = navigation.getState()
+    if (!currentTabName || state?.routes[state.index]?.name === currentTabName) return
+    navigation.dispatch(CommonActions.navigate(currentTabName))
   }, [currentTabName, navigation])
   return null
 })

@@ -69,6 +69,8 @@ export function createTypePolicies(): TypePolicies {
     add(typeName, '_policies', { merge: true })
   }
   add('apiCore', 'currents', { merge: mergeCurrents })
+  // Rights on the same people are asked for in two forms, as nodes and as edges: neither may drop the other.
+  add('employees', 'employeesConnection', { merge: true })
   add('ExpensesExpensableGroup', 'files', { merge: mergePapers })
   add('PerformanceAgreement', 'actionItemsInfo', { merge: false })
 
