@@ -32,6 +32,7 @@ export function readReceipt(call: Call, { details }: Expensable) {
   const total = { currency: 'EUR', amount: 4235, effective_on: day(localNow(call)) }
   const rest = {
     merchant_name: 'Panadería Central',
+    user_merchant: 'Panadería Central',
     merchant_tin: 'B12345678',
     category: 'meals',
     document_number: 'F-2041',
