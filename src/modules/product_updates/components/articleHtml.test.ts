@@ -16,6 +16,14 @@ test.each([
   [article(paragraph(span(''))), undefined],
   [article(opening, { type: 'hologram', children: [span('?')] }), undefined],
   [article(paragraph(span('<b>'), span('Bold', 'strong'))), '<p>&lt;b&gt;<strong>Bold</strong></p>'],
+  [
+    article(opening, {
+      type: 'list',
+      style: 'bulleted',
+      children: [{ type: 'listItem', children: [paragraph(span('One'))] }],
+    }),
+    '<p>Hello</p><ul><li>One</li></ul>',
+  ],
   [article(opening, { type: 'block', item: '1' }), '<p>Hello</p>'],
   [article(opening, paragraph({ type: 'inlineItem', item: '1' }, span('!'))), '<p>Hello</p><p>!</p>'],
   [

@@ -17,6 +17,15 @@ const wordsAlone = renderNodeRule(
   ({ adapter, children }) => adapter.renderFragment([children ?? []].flat()),
 )
 
+/** Every item of a list holds a paragraph, whose margins would tear the list apart. */
+const plainItem = renderNodeRule(
+  (node): node is never => node.type === 'paragraph',
+  ({ adapter, children, ancestors, key }) =>
+    ancestors[0]?.type === 'listItem'
+      ? adapter.renderFragment([children ?? []].flat())
+      : adapter.renderNode('p', { key }, ...[children ?? []].flat()),
+)
+
 /** An article as HTML, or nothing when it can't be read. */
 export function toHtml(content: string): string | undefined {
   try {
@@ -24,7 +33,7 @@ export function toHtml(content: string): string | undefined {
     const root: Node | undefined = article.value.document
     const opening = root?.children?.[0]?.children?.[0]?.value
     if (typeof opening !== 'string' || !opening) return undefined
-    return render(article, { customNodeRules: [wordsAlone] }) ?? undefined
+    return render(article, { customNodeRules: [wordsAlone, plainItem] }) ?? undefined
   } catch {
     return undefined // no JSON, or a kind of node that is newer than this app
   }

@@ -18,8 +18,14 @@ export function useCallToActions() {
   }
 }
 
+interface CallToActionsProps {
+  isBottomExposed: boolean
+  /** The colour of the screen, into which the content fades. */
+  ground: string
+}
+
 /** A screen's buttons, over content that fades out behind them. */
-export function CallToActions({ isBottomExposed }: { isBottomExposed: boolean }) {
+export function CallToActions({ isBottomExposed, ground }: CallToActionsProps) {
   const screen = useScreen()
   const { hasPrimary, hasSecondary } = useCallToActions()
   const { bottom } = useSafeAreaInsets()
@@ -30,7 +36,7 @@ export function CallToActions({ isBottomExposed }: { isBottomExposed: boolean })
     <View pointerEvents="box-none">
       <LinearGradient
         pointerEvents="none"
-        colors={[colors.transparent, colors.background]}
+        colors={[colors.transparent, ground]}
         locations={[0, 0.2]}
         style={[styles.fade, { height: fadeHeight }]}
       />

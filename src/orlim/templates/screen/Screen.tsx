@@ -136,7 +136,12 @@ export const Screen = observer(function Screen({
       <Header />
       {renderBody()}
       {hasFooter && <View style={{ paddingBottom: bottomInset }}>{footer}</View>}
-      {hasCallToActions && <CallToActions isBottomExposed={isBottomExposed} />}
+      {hasCallToActions && (
+        <CallToActions
+          isBottomExposed={isBottomExposed}
+          ground={isWhite ? baseColors.white : colors.background}
+        />
+      )}
     </KeyboardAvoidingView>
   )
 })
