@@ -90,7 +90,8 @@ describe('the check finds what a translator can get wrong:', () => {
       'de extra: unknown key',
     ])
     expect(findFaults('de-at', { hello: 'Servus {{name}}' }, source)).toEqual([])
-    expect(findFaults('it-ch', { hello: 'Ciao {{name}} ' }, source, { hello: 'Ciao {{name}} ' })).toEqual([])
+    const agreed = { hello: 'Ciao {{name}} ', lines: 'Uno. Due.' }
+    expect(findFaults('it-ch', agreed, source, agreed)).toEqual([])
     expect(findFaults('de-at', { files: '{{ count }} Akten', hello: 'Servus {{name}}' }, source)).toEqual([
       'de-at hello: stands elsewhere than in English',
     ])

@@ -14,7 +14,8 @@ const lineBreaks = (text: string) =>
 
 /**
  * What is wrong with the texts of a language, measured against the English ones. A regional edition ("pt-br")
- * is read on top of its language, so it may hold only what differs there. Agreed texts may begin and end as they like.
+ * is read on top of its language, so it may hold only what differs there. Agreed texts are free in their blanks and
+ * line breaks.
  */
 export function findFaults(code: string, texts: Texts, english: Texts, agreed: Texts = {}): string[] {
   const isRegional = code.includes('-')
@@ -35,7 +36,8 @@ export function findFaults(code: string, texts: Texts, english: Texts, agreed: T
     else if (placeholders(text).sort().join() !== placeholders(original).sort().join())
       report(key, `needs the placeholders ${placeholders(original).join(' ') || 'of English: none'}`)
     else if (edges(text) !== edges(original) && text !== agreed[key]) report(key, 'other blanks at its edges')
-    else if (lineBreaks(text) !== lineBreaks(original)) report(key, 'other line breaks')
+    else if (lineBreaks(text) !== lineBreaks(original) && text !== agreed[key])
+      report(key, 'other line breaks')
   }
   const keys = Object.keys(texts)
   const inOrder = Object.keys(english).filter(key => key in texts)
