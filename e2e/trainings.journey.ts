@@ -46,6 +46,7 @@ journey(
     expect(await sheet.count()).toBe(1)
     await leaveSheets(page)
     await openFromMore(page, 'Trainings')
+    await page.getByRole('heading', { name: SOURDOUGH }).waitFor() // the other course has such a button too
     await openNextSession()
     await leaveSheets(page)
 

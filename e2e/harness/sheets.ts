@@ -34,6 +34,7 @@ export async function leaveSheets(page: Page) {
     const stillOpen = await sheets.count()
     if (stillOpen && (stillOpen < open || Date.now() - pressedAt > LEAVES_WITHIN)) {
       await hasComeToRest(sheets.last())
+      if ((await sheets.count()) < stillOpen) return false // it was on its way out
       await page.keyboard.press('Escape')
       pressedAt = Date.now()
     }
