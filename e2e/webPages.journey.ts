@@ -1,4 +1,5 @@
 import { journey } from './harness'
+import { signOut } from './harness/signOut'
 
 journey('somebody looks at their goals, and goes back within the page', async walk => {
   const { page, signIn } = walk
@@ -33,6 +34,13 @@ journey('a link opens its review from a cold start, and the next one in the same
   const link = 'quorvelle://performance_process/reviews/10?tab=answers'
   await page.evaluate(address => window.__device?.openLink(address), link)
   await reviews.getByText('Nobody has answered yet.').waitFor()
+
+  // Nobody is signed in when the next link comes: it waits for whoever signs in.
+  await signOut(page)
+  await page.getByLabel('Email address').waitFor()
+  await page.evaluate(() => window.__device?.openLink('quorvelle://performance_process/reviews/9'))
+  await signIn('manager')
+  await reviews.getByRole('heading', { name: 'Half-year review' }).waitFor()
 })
 
 journey('a page that can’t be had leaves the tabs, and another try', async walk => {

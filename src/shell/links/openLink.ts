@@ -2,7 +2,7 @@ import { CommonActions, type NavigationState, type PartialState } from 'expo-rou
 
 import { logPushNotification } from '@/core/analytics'
 import { env, readFrontendAddress } from '@/core/config'
-import { bottomNavigatorStore, navigationRef, ROUTES } from '@/core/navigation'
+import { bottomNavigatorStore, linkingStore, navigationRef, ROUTES } from '@/core/navigation'
 import { getOpenedNotification, setOpenedNotification } from '@/core/storage'
 import { linking } from '@/platform/linking'
 import { type DeliveredNotification, notifications } from '@/platform/notifications'
@@ -11,7 +11,7 @@ import { e2eCommand } from './e2eCommands'
 import { type Destination, parseLink, sanitizeURL } from './parseLink'
 
 /** A link that came before the screens that it leads to: through the start-up, a sign-in or a lost line. */
-let waiting: Destination | undefined
+let waiting: { destination: Destination; path: string } | undefined
 
 /** The path inside the app, whichever of its two addresses the link begins with. Others lead nowhere here. */
 function toPath(address: string): string | undefined {
@@ -55,7 +55,7 @@ const hasTabs = (state: State): boolean =>
 function open(destination: Destination) {
   const isDemo = destination.chain[0] === ROUTES.demo
   if (navigationRef.isReady() && (isDemo || hasTabs(navigationRef.getRootState()))) show(destination)
-  else waiting = destination
+  else waiting = { destination, path: linkingStore().path }
 }
 
 export function openLink(address: string): void {
@@ -68,9 +68,11 @@ export function openLink(address: string): void {
 
 /** Opens what has waited, if the screens that it leads to are there by now. */
 export function openWaitingLink(): void {
-  const destination = waiting
+  const link = waiting
   waiting = undefined
-  if (destination) open(destination)
+  if (!link) return
+  linkingStore().setPath(link.path) // forgotten meanwhile when somebody else has signed in
+  open(link.destination)
 }
 
 /** A notification's address is a path of the app, or a phone number. */
