@@ -7,6 +7,10 @@ function toText(customFieldValue: CustomFieldValueModel) {
   const value = customFieldValue.get('value')
   const type = customFieldValue.get('type') ?? customFieldValue.get('field_type')
   if (type === CustomFieldTypes.Cents && value) return String(Number(value) / 100)
+  const choice = customFieldValue
+    .get('choice_options')
+    ?.find(option => String(option.value) === String(value))
+  if (choice) return choice.label
   return typeof value === 'string' || typeof value === 'number' ? String(value) : ''
 }
 

@@ -1,4 +1,4 @@
-import { parsePhoneNumber } from './phoneNumbers'
+import { type CountryCode, isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-js'
 
 interface Reachable {
   phoneNumber: string | null | undefined
@@ -6,9 +6,19 @@ interface Reachable {
   country: string | null | undefined
 }
 
+function toRegion(country: string): CountryCode | undefined {
+  const region = country.toUpperCase().replace('UK', 'GB')
+  return isSupportedCountry(region) ? region : undefined
+}
+
 /** The number by which the chat service knows somebody: country code and number, digits alone. */
 export function getChatNumber({ phoneNumber, country }: Reachable): string | undefined {
   if (!phoneNumber || !country) return undefined
-  const number = parsePhoneNumber(phoneNumber, country === 'uk' ? 'gb' : country)
-  return number && number.callingCode + number.nationalNumber
+  const dialled = phoneNumber.replace(/^\D*00/, '+').replace('(0)', '')
+  const region = toRegion(country)
+  const asWritten = parsePhoneNumberFromString(dialled, region)
+  // Some leave only the plus away.
+  const withPlus = parsePhoneNumberFromString(`+${dialled}`)
+  const number = withPlus?.isValid() && withPlus.country === region ? withPlus : asWritten
+  return number?.isPossible() ? `${number.countryCallingCode}${number.nationalNumber}` : undefined
 }
