@@ -19,7 +19,9 @@ export const settings = {
   DEMO_API_ENDPOINT: process.env.DEMO_API_ENDPOINT,
   DEMO_FRONTEND_ENDPOINT: process.env.DEMO_FRONTEND_ENDPOINT,
   PROD_API_ENDPOINT: process.env.PROD_API_ENDPOINT,
-  PROD_FRONTEND_ENDPOINT: process.env.PROD_FRONTEND_ENDPOINT,
+  PROD_FRONTEND_ENDPOINT:
+    process.env.PROD_FRONTEND_ENDPOINT ??
+    (['dev', 'e2e'].includes(process.env.APP_ENV ?? '') ? 'https://app.quorvelle.test' : undefined),
   /** Hosts that a demo link may name besides demo's own: "demo-2.example.com,demo-3.example.com". */
   DEMO_HOSTS: process.env.DEMO_HOSTS,
   /** Single sign-on: the Cognito user pool and the app's client in it. */

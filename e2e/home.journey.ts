@@ -3,7 +3,7 @@ import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
 import { leaveSheets } from './harness/sheets'
-import { openSettings } from './harness/signOut'
+import { openSettings, signOutButton } from './harness/signOut'
 import { pullDown } from './harness/touch'
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -70,7 +70,7 @@ journey('no key presses what lies behind another tab or under another screen', a
   expect(await takesKeys()).toBe(true)
 
   await openSettings(page)
-  await page.getByRole('button', { name: 'Log out' }).waitFor()
+  await signOutButton(page).waitFor()
   expect(await takesKeys()).toBe(false)
   await page.getByRole('tab', { name: 'Home' }).click()
   await clockIn.waitFor()

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { journey } from './harness'
 import { loseAtRandom } from './harness/badLine'
 import { signIn } from './harness/signIn'
-import { openSettings, signOut } from './harness/signOut'
+import { openSettings, signOut, signOutButton } from './harness/signOut'
 import { until } from './harness/until'
 
 const tabs = (page: Page) => page.getByTestId('TabNavigator')
@@ -31,7 +31,7 @@ journey('over such a line, whoever logs out is out, on the platform too', async 
   await walk.signIn('employee')
   await openSettings(page)
   const mend = await loseAtRandom(page, 11)
-  await page.getByRole('button', { name: 'Log out' }).click()
+  await signOutButton(page).click()
   await page.getByRole('button', { name: 'Yes' }).click()
   await form(page).waitFor()
   const hasHeard = async () => (await platform.requests('DELETE /sessions')).length > 0
@@ -57,7 +57,7 @@ journey('a lost answer leaves people where they are, and a lost line lets them l
   expect(await platform.requests('Bootstrap')).toEqual([]) // the app has not begun anew
 
   await openSettings(page)
-  await page.getByRole('button', { name: 'Log out' }).click()
+  await signOutButton(page).click()
   await page.context().setOffline(true)
   await page.getByRole('button', { name: 'Yes' }).click()
   await heading(page, 'There is no connection').waitFor()

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import type { DeviceState } from '@/platform/device/types'
 import { journey } from './harness'
 import { readDevice } from './harness/device'
-import { openSettings } from './harness/signOut'
+import { openSettings, signOutButton } from './harness/signOut'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true })
@@ -97,7 +97,8 @@ journey('a photo shows over the whole screen, and can be kept', async walk => {
   const { page } = walk
   await walk.signIn('manager')
   await openSettings(page)
-  await button(page, 'Marta Quintana').click()
+  await button(page, 'Picture').click()
+  await button(page, 'View photo').click()
   const save = page.waitForEvent('download')
   await button(page, 'More').click()
   await button(page, 'Save file').click()
@@ -105,5 +106,5 @@ journey('a photo shows over the whole screen, and can be kept', async walk => {
 
   await button(page, 'Close').click()
   await button(page, 'Close').waitFor({ state: 'detached' })
-  await button(page, 'Log out').waitFor()
+  await signOutButton(page).waitFor()
 })

@@ -11,9 +11,12 @@ export async function openSettings(page: Page) {
   await settings.waitFor({ state: 'detached' }) // or the next look would find it on the sheet that leaves
 }
 
+/** Stands on the settings only. */
+export const signOutButton = (page: Page) => page.getByRole('button', { name: 'Logout', exact: true })
+
 /** Signs out as a person does it. */
 export async function signOut(page: Page) {
   await openSettings(page)
-  await page.getByRole('button', { name: 'Log out' }).click()
+  await signOutButton(page).click()
   await page.getByRole('button', { name: 'Yes' }).click()
 }

@@ -13,7 +13,8 @@ declare module '@/core/navigation/screenParams' {
   }
 }
 
-const SettingsScreen = lateComponent(() => import('./SettingsScreen'))
+const SettingsScreen = lateComponent(() => import('./home/SettingsScreen'))
+const Languages = lateComponent(() => import('./language/Languages'))
 const Notifications = lateComponent(() => import('./reminders/Notifications'))
 const ClockOutNotifications = lateComponent(() => import('./reminders/ClockOutNotifications'))
 const WeekdaysPicker = lateComponent(() => import('./reminders/WeekdaysPicker'))
@@ -40,16 +41,17 @@ export function Settings() {
   return (
     <Stack.Navigator screenOptions={headerlessScreenOptions}>
       <Stack.Screen name={ROUTES.settingsScreen} component={SettingsScreen} />
-      <Stack.Screen name={ROUTES.profile} component={Profile} />
       <Stack.Screen name={ROUTES.personal} component={Personal} />
-      <Stack.Screen name={ROUTES.biometricAuthSettingsScreen} component={BiometricAuth} />
-      <Stack.Screen name={ROUTES.productTools} component={ProductTools} />
-      <Stack.Screen name={ROUTES.featureFlags} component={FeatureFlags} />
-      <Stack.Screen name={ROUTES.admin} component={Admin} />
-      <Stack.Screen name={ROUTES.version} component={Version} />
+      <Stack.Screen name={ROUTES.profile} component={Profile} />
       <Stack.Screen name={ROUTES.notificationsScreen} component={Notifications} />
+      <Stack.Screen name={ROUTES.admin} component={Admin} />
+      <Stack.Screen name={ROUTES.productTools} component={ProductTools} />
+      <Stack.Screen name={ROUTES.biometricAuthSettingsScreen} component={BiometricAuth} />
       <Stack.Screen name={ROUTES.clockOutNotificationsScreen} component={ClockOutNotifications} />
       <Stack.Screen name={ROUTES.clockInWeedaysPicker} component={WeekdaysPicker} />
+      <Stack.Screen name={ROUTES.language} component={Languages} />
+      <Stack.Screen name={ROUTES.featureFlags} component={FeatureFlags} />
+      <Stack.Screen name={ROUTES.version} component={Version} />
     </Stack.Navigator>
   )
 }

@@ -1,0 +1,97 @@
+import { useQuery } from '@apollo/client/react'
+import { observer } from 'mobx-react-lite'
+import { Fragment } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { useOnReturn } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { useCurrentAccess, useCurrentCompany, useCurrentEmployee } from '@/data/context'
+import { SettingsDocument } from '@/data/graphql/generated/operations/Settings'
+import { companyStore } from '@/data/stores/people'
+import { Button } from '@/orlim/atoms/Button'
+import { Separator } from '@/orlim/atoms/Separator'
+import { screenDimens, spacing } from '@/orlim/foundations/tokens'
+
+import { AppVersion } from './AppVersion'
+import { DemoCodeScanner } from './DemoCodeScanner'
+import { Element } from './Element'
+import { Image } from './Image'
+import { NameSection } from './NameSection'
+import { SwitchCompanySelector } from './SwitchCompanySelector'
+import { useData } from './useData'
+import { useProfilePhoto } from './useProfilePhoto'
+import { useSignOut } from './useSignOut'
+
+/** Nothing while the platform hasn't said it. */
+function useCanSeePersonalInfo(employeeId: number | undefined): boolean | undefined {
+  const { data, loading, error, refetch } = useQuery(SettingsDocument, {
+    variables: { ids: [employeeId ?? 0] },
+  })
+  useOnReturn(() => {
+    if (error) refetch().catch(() => {}) // the row stays away for now
+  })
+  const [first] = data?.employees?.employeesConnection.edges ?? []
+  return loading && !data ? undefined : (first?.node._policies?.readPersonalInfo?.can ?? false)
+}
+
+export const Content = observer(function Content() {
+  const { t } = useTranslation()
+  const access = useCurrentAccess({ cacheOnly: true })
+  const employee = useCurrentEmployee({ cacheOnly: true })
+  const companyName = useCurrentCompany()?.name
+  const canSeePersonalInfo = useCanSeePersonalInfo(employee?.id)
+  const { listItems, showChangeCompanySelector, setShowChangeCompanySelector } = useData({
+    canSeePersonalInfo,
+  })
+  const { editPhoto } = useProfilePhoto()
+  const { isLeaving, askToLeave } = useSignOut()
+
+  return (
+    <View>
+      <View>
+        <Image uri={access?.avatarFull} label={access?.fullName} />
+        <View style={styles.camera}>
+          <Button
+            size="400"
+            icon="camera-plus"
+            accessibilityLabel={t('common.picture')}
+            onPress={editPhoto}
+          />
+        </View>
+      </View>
+      <NameSection
+        fullName={access?.fullName}
+        jobTitle={employee?.jobTitle}
+        companyName={companyStore().length > 1 ? companyName : undefined}
+      />
+      {listItems.map(group => (
+        <Fragment key={group[0]?.icon}>
+          <Separator style={styles.divider} />
+          {group.map(item => (
+            <Element key={item.icon} item={item} withArrow={item.withArrow} />
+          ))}
+        </Fragment>
+      ))}
+      <View style={styles.end}>
+        <Button
+          fullWidth
+          variant="negative"
+          title={t('screens.home.action_sheet.logout')}
+          loading={isLeaving}
+          onPress={askToLeave}
+        />
+        <AppVersion />
+      </View>
+      <DemoCodeScanner />
+      {showChangeCompanySelector && (
+        <SwitchCompanySelector onDismiss={() => setShowChangeCompanySelector(false)} />
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  camera: { position: 'absolute', top: spacing.md, right: screenDimens.horizontalSpacing },
+  divider: { marginVertical: spacing.xs, marginHorizontal: screenDimens.horizontalSpacing },
+  end: { gap: spacing.md, paddingTop: spacing.xl, paddingHorizontal: screenDimens.horizontalSpacing },
+})

@@ -1,0 +1,21 @@
+import { ListRow } from '@/orlim/molecules/ListRow'
+import { VectorIcon, type VectorIconName } from '@/orlim/icons/VectorIcon'
+
+/** A row of the menu. */
+export interface SettingsMenuItem {
+  title: string
+  icon: VectorIconName
+  /** Without it the row waits for an answer, and keeps its place meanwhile. */
+  onPress?: () => void
+  renderIf?: boolean
+  withArrow?: boolean
+}
+
+export const Element = ({ item, withArrow = true }: { item: SettingsMenuItem; withArrow?: boolean }) => (
+  <ListRow
+    title={item.title}
+    leading={<VectorIcon icon={item.icon} color="grey800" />}
+    hasArrow={withArrow}
+    onPress={item.onPress}
+  />
+)

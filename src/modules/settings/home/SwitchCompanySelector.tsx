@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { useSingleRun } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { ErrorLogger } from '@/core/logging'
+import { useCurrentCompanyId } from '@/data/context'
+import { type CompanyModel, companyStore } from '@/data/stores/people'
+import { SelectableListItem } from '@/orlim/molecules/SelectableListItem'
+import { BottomSheetComponent, type BottomSheetHandle, SCREEN_HEIGHT } from '@/orlim/organisms/BottomSheet'
+import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+import { loadingStore } from '@/orlim/stores/loadingStore'
+
+import { switchToCompany } from './switchToCompany'
+
+const CompanyList = observer(function CompanyList({
+  onSelect,
+}: {
+  onSelect: (company: CompanyModel) => void
+}) {
+  const { ScrollView } = useSheetParts()
+  const { bottom } = useSafeAreaInsets()
+  // Not the store's own answer, which there is none of where the list lacks the company.
+  const currentId = useCurrentCompanyId()
+  return (
+    <ScrollView style={styles.list}>
+      {companyStore().models.map(company => (
+        <SelectableListItem
+          key={company.id}
+          value={company}
+          title={company.get('name') ?? ''}
+          selected={company.id === currentId}
+          onSelected={onSelect}
+        />
+      ))}
+      <View style={{ height: bottom }} />
+    </ScrollView>
+  )
+})
+
+/** The companies that somebody works in. Choosing another one takes the whole app there. */
+export function SwitchCompanySelector({ onDismiss }: { onDismiss: () => void }) {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  const sheet = useRef<BottomSheetHandle>(null)
+  const { run } = useSingleRun()
+  useEffect(() => sheet.current?.open(), [])
+
+  const select = async (company: CompanyModel) => {
+    if (company.get('current')) return sheet.current?.close()
+    loadingStore().setLoading(true) // until the new start has replaced the app
+    try {
+      await switchToCompany(company)
+    } catch (error) {
+      ErrorLogger.trackError(error, { hint: 'Switching the company' })
+      showToast(t('common.error'), 'error')
+      loadingStore().setLoading(false)
+      sheet.current?.close()
+    }
+  }
+  return (
+    <BottomSheetComponent ref={sheet} fitContent cantExpand closeCallback={onDismiss}>
+      <CompanyList onSelect={company => void run(() => select(company))} />
+    </BottomSheetComponent>
+  )
+}
+
+const styles = StyleSheet.create({ list: { maxHeight: SCREEN_HEIGHT * 0.7 } })

@@ -1,0 +1,156 @@
+import { useRouter } from 'expo-router'
+import { useState } from 'react'
+
+import { log, logEvents } from '@/core/analytics'
+import { env } from '@/core/config'
+import { useAsyncData } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { feedbackDialogStore, ROUTES, useStackNavigation } from '@/core/navigation'
+import { useProductToolsEnabled } from '@/core/storage'
+import { isModuleAvailable } from '@/data/availability'
+import { adminBecome, staffBecome, useIsCurrentCompanyQuorvelle } from '@/data/context'
+import { can, hasFeature, Verbs } from '@/data/rights'
+import { companyStore, employeeStore } from '@/data/stores/people'
+import { biometricAuthStore, getBiometricIconV2 } from '@/modules/auth'
+import { useProductUpdatesPolicies } from '@/modules/product_updates'
+import { useIsPrivileged } from '@/modules/staff_tools'
+import { demoStore } from '@/session/demo'
+
+import type { SettingsMenuItem } from './Element'
+import { useOutsidePages } from './useOutsidePages'
+
+/** Whether the person has another company to go to. Nobody takes somebody else's session there. */
+function useShowChangeCompanyButton(): boolean {
+  const { length: companyCount } = companyStore()
+  const [isOwnSession, setIsOwnSession] = useState(false)
+  useAsyncData(
+    async isLatest => {
+      if (companyCount < 2) return
+      const acting = await Promise.all([adminBecome(), staffBecome()]).catch(() => [true]) // nobody knows
+      if (isLatest()) setIsOwnSession(!acting.includes(true))
+    },
+    [companyCount],
+  )
+  return companyCount > 1 && isOwnSession
+}
+
+interface Rights {
+  /** Nothing while nobody knows: the row keeps its place, and can't be pressed yet. */
+  canSeePersonalInfo?: boolean
+}
+
+/** The menu: groups with something in them, as this person sees them. For an observer. */
+export function useData({ canSeePersonalInfo }: Rights) {
+  const { t } = useTranslation()
+  const { navigate } = useStackNavigation()
+  const router = useRouter()
+  const employee = employeeStore().current
+  const { biometryText, biometryType, shouldShowBiometricOption } = biometricAuthStore()
+  const hasUsedProductTools = useProductToolsEnabled()
+  const isPrivileged = useIsPrivileged()
+  const isAtHome = useIsCurrentCompanyQuorvelle()
+  const { seeProductUpdatesPage } = useProductUpdatesPolicies()
+  const { openWebsite, openComplaints } = useOutsidePages()
+  const showChangeCompanyButton = useShowChangeCompanyButton()
+  const [showChangeCompanySelector, setShowChangeCompanySelector] = useState(false)
+
+  const openBiometrics = () => {
+    log(logEvents.biometricAuth.settingsAccess, { biometric_method: biometryType })
+    navigate(ROUTES.biometricAuthSettingsScreen)
+  }
+
+  const groups: SettingsMenuItem[][] = [
+    [
+      {
+        title: t('screens.settings.personal.title'),
+        icon: 'user',
+        renderIf: canSeePersonalInfo !== false,
+        onPress: canSeePersonalInfo ? () => navigate(ROUTES.personal) : undefined,
+      },
+      {
+        title: t('screens.settings.profile.title'),
+        icon: 'projects',
+        onPress: () => navigate(ROUTES.profile),
+      },
+      {
+        title: t('screens.settings.contract.title'),
+        icon: 'file-filled',
+        renderIf: hasFeature('dev_mobile_contracts') && !!employee && can(Verbs.readHirings, employee),
+        onPress: () => router.push('/contracts'),
+      },
+    ],
+    [
+      {
+        title: t('screens.settings.notifications.title'),
+        icon: 'bell',
+        onPress: () => navigate(ROUTES.notificationsScreen),
+      },
+      {
+        title: biometryText,
+        icon: getBiometricIconV2(biometryType),
+        renderIf: shouldShowBiometricOption && !!biometryText,
+        onPress: openBiometrics,
+      },
+      {
+        title: t('screens.settings.language.title'),
+        icon: 'globe',
+        renderIf: !hasFeature('ngo_locale'),
+        onPress: () => navigate(ROUTES.language),
+      },
+    ],
+    [
+      {
+        title: 'Product tools',
+        icon: 'rocket',
+        renderIf: env().debug || hasUsedProductTools,
+        onPress: () => navigate(ROUTES.productTools),
+      },
+      { title: 'Admin', icon: 'crown', renderIf: isPrivileged, onPress: () => navigate(ROUTES.admin) },
+      {
+        title: t('screens.settings.discover.title'),
+        icon: 'upgrade-plan',
+        renderIf: seeProductUpdatesPage,
+        onPress: () => router.push('/discover/product-updates'),
+      },
+      {
+        title: t('demo.common.start'),
+        icon: 'ai',
+        renderIf: isAtHome && !demoStore().enabled,
+        onPress: () => demoStore().enableScanner(),
+      },
+    ],
+    [
+      {
+        title: t('screens.home.action_sheet.change_company'),
+        icon: 'replace',
+        renderIf: showChangeCompanyButton,
+        withArrow: false,
+        onPress: () => setShowChangeCompanySelector(true),
+      },
+      {
+        title: t('screens.home.action_sheet.share_feedback'),
+        icon: 'question',
+        withArrow: false,
+        onPress: () => feedbackDialogStore().setShouldShow(true),
+      },
+      {
+        title: t('screens.home.action_sheet.visit_website'),
+        icon: 'external link',
+        withArrow: false,
+        onPress: () => void openWebsite(),
+      },
+      {
+        title: t('screens.settings.complaints.title'),
+        icon: 'complaint',
+        renderIf: isModuleAvailable('complaints'),
+        withArrow: false,
+        onPress: openComplaints,
+      },
+    ],
+  ]
+  const listItems = groups
+    .map(group => group.filter(({ renderIf = true }) => renderIf))
+    .filter(group => group.length > 0)
+
+  return { listItems, showChangeCompanySelector, setShowChangeCompanySelector, showChangeCompanyButton }
+}
