@@ -29,7 +29,7 @@ journey(
     await page.waitForTimeout(500)
     expect(await invitation(page).count()).toBe(0)
   },
-  { device: undecided, now: new Date('2026-05-20T09:00+02:00') },
+  { device: undecided, hasAnnouncements: true, now: new Date('2026-05-20T09:00+02:00') },
 )
 
 journey(
@@ -51,7 +51,7 @@ journey(
     await invitation(page).waitFor({ state: 'detached' })
     expect((await readDevice(page)).permissions.notifications).toBe('granted')
   },
-  { device: undecided, now: new Date('2026-05-20T09:00+02:00') },
+  { device: undecided, hasAnnouncements: true, now: new Date('2026-05-20T09:00+02:00') },
 )
 
 journey('feedback needs a title, goes off as typed, and leaves an empty form', async walk => {

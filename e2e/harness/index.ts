@@ -24,6 +24,8 @@ export interface JourneyOptions extends BrowserContextOptions {
   now?: Date
   /** What is unusual about the phone from the start. */
   device?: Partial<DeviceState>
+  /** The app tells people of what is new, one thing at each start. Otherwise it spares them. */
+  hasAnnouncements?: boolean
 }
 
 const APP = 'dist/e2e'
@@ -61,7 +63,7 @@ afterAll(async () => {
 export function journey(
   name: string,
   walk: (journey: Journey) => Promise<void>,
-  { now, device, ...contextOptions }: JourneyOptions = {},
+  { now, device, hasAnnouncements = false, ...contextOptions }: JourneyOptions = {},
 ) {
   test(
     name,
@@ -76,6 +78,9 @@ export function journey(
         ...contextOptions,
       })
       await prepareDevice(context, { ...SETTLED, ...device })
+      if (!hasAnnouncements) {
+        await context.addInitScript(() => (window.__launchArguments = { announcements: 'false' }))
+      }
       await watchPresses(context)
       const page = await context.newPage()
       page.setDefaultTimeout(30_000 * SLOWDOWN) // a busy machine may need half of it for one start

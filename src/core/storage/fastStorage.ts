@@ -10,9 +10,12 @@ export const fastStorage = openFastStore()
 const FastStorageItems = {
   'sampling_feature_flags.graphql_persistence': false,
   mock_location_detected: false,
+  seen_swap_shifts_announcement: false,
+  seen_performance_reviews_announcement: false,
+  seen_new_calendar_announcement: false,
 }
 
-type FastStorageKey = keyof typeof FastStorageItems
+export type FastStorageKey = keyof typeof FastStorageItems
 
 const isDeclared = (key: string): key is FastStorageKey => Object.hasOwn(FastStorageItems, key)
 

@@ -7,7 +7,13 @@ export {
   setBecomeAccessId,
 } from './accessIds'
 export { getDemoFlag, getDemoParams, setDemoFlag, setDemoParams } from './demo'
-export { fastStorage, fastStorageKeyExists, getFastStorageItem, setFastStorageItem } from './fastStorage'
+export {
+  fastStorage,
+  type FastStorageKey,
+  fastStorageKeyExists,
+  getFastStorageItem,
+  setFastStorageItem,
+} from './fastStorage'
 export { getFeatureFlags, setFeatureFlags, type StoredFeatureFlag } from './featureFlags'
 export { addNewFilterUsed, FILTER_COUNT_THRESHOLD, getFiltersUsage } from './filters'
 export {

@@ -39,5 +39,6 @@ export {
   showPublicCompanyDocuments,
 } from './sections'
 export { getFeatureAvailability, isSocialSectionVisible } from './socialSection'
+export { checkForTabsVisibility } from './tabsVisibility'
 export { useCanSeeAttendanceWidget } from './useCanSeeAttendanceWidget'
 export { useTimeTrackingFeatureAvailability } from './timeTracking'

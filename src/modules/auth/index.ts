@@ -7,4 +7,5 @@ export { biometricAuthStore } from './records/biometricAuthStore'
 export { getBiometricIconV2 } from './records/biometry'
 
 export const BiometricAuth = lateComponent(() => import('./biometrics/BiometricAuth'))
+export const BiometricAnnouncement = lateComponent(() => import('./biometrics/BiometricAnnouncement'))
 export const BiometricSheets = lateComponent(() => import('./biometrics/BiometricSheets'))

@@ -19,9 +19,13 @@ import { FolderOpenIcon } from './FolderOpenIcon'
 import { GoogleLogo } from './GoogleLogo'
 import { MicrosoftLogo } from './MicrosoftLogo'
 import { Notifications } from './Notifications'
+import { PerformanceReview } from './PerformanceReview'
 import { PlaceIcon } from './PlaceIcon'
+import { ProductNews } from './ProductNews'
 import { QuorvelleLogo } from './QuorvelleLogo'
+import { ShiftSwap } from './ShiftSwap'
 import { Star } from './Star'
+import { TeamCalendar } from './TeamCalendar'
 import { TimeOffIcon } from './TimeOffIcon'
 import { TimePlanningIcon } from './TimePlanningIcon'
 import { VisaLogo } from './VisaLogo'
@@ -75,9 +79,13 @@ export const illustrations = new StoryCollection('Illustrations', ScrollViewCont
     show({ Fingerprint, FingerprintActive, Facial, FacialActive, FacialNeutral }),
   )
   .add('Completed', () => show({ Completed }))
-  .add('Notifications', () => (
-    <View style={{ width: 360, height: 360 }}>
-      <Notifications />
+  .add('Announcements', () => (
+    <View style={{ gap: spacing.xl }}>
+      {[Notifications, ShiftSwap, PerformanceReview, TeamCalendar, ProductNews].map(Drawing => (
+        <View key={Drawing.name} style={{ width: 360, height: 360 }}>
+          <Drawing />
+        </View>
+      ))}
     </View>
   ))
 

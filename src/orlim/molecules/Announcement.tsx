@@ -28,6 +28,12 @@ const MIN_CONTENT_HEIGHT = 96
 /** What texts and buttons need beside the content. */
 const ROOM_FOR_WORDS = 500
 
+/** How high the content may be, so that the buttons stay in sight on a small phone. */
+export function useRoomForContent() {
+  const { height, fontScale } = useWindowDimensions()
+  return Math.max(MIN_CONTENT_HEIGHT, height - ROOM_FOR_WORDS * fontScale)
+}
+
 /** A tall sheet that tells of something new. It opens as soon as it is shown. */
 export function Announcement({
   tag,
@@ -46,9 +52,8 @@ export function Announcement({
   useEffect(() => sheet.current?.open(), [])
   useImperativeHandle(closeRef, () => ({ close: () => sheet.current?.close() }), [])
 
-  const { width, height, fontScale } = useWindowDimensions()
-  const roomLeft = Math.max(MIN_CONTENT_HEIGHT, height - ROOM_FOR_WORDS * fontScale)
-  const contentHeight = Math.min(MAX_CONTENT_HEIGHT, width - 2 * dimensions.s32, roomLeft)
+  const { width } = useWindowDimensions()
+  const contentHeight = Math.min(MAX_CONTENT_HEIGHT, width - 2 * dimensions.s32, useRoomForContent())
 
   return (
     <BottomSheetComponent ref={sheet} high scrollable closeCallback={onClose}>

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
+import { LaunchArguments } from '@/core/config'
 import { getTodayDateTime } from '@/core/dates'
 import { ANNOUNCEMENTS } from '@/modules/announcements'
 import { BiometricSheets } from '@/modules/auth'
@@ -13,7 +14,9 @@ import { SecondTapShield } from './SecondTapShield'
 import { ShareFeedbackDialog } from './ShareFeedbackDialog'
 import { WelcomeSpace } from './WelcomeSpace'
 
+/** A test runner can do without: they would slide over whatever it is at. */
 function getCurrentAnnouncements() {
+  if (LaunchArguments.value().announcements === false) return []
   const now = getTodayDateTime()
   return ANNOUNCEMENTS.filter(({ expirationDate }) => !expirationDate || expirationDate > now)
 }

@@ -1,5 +1,6 @@
 import { bottomNavigatorStore, type TabItem } from '@/core/navigation'
 import {
+  checkForTabsVisibility,
   expensesModuleEnabled,
   isModuleAvailable,
   isSocialSectionVisible,
@@ -9,32 +10,10 @@ import {
   timeoffModuleEnabled,
 } from '@/data/availability'
 import { getCurrentEmployee } from '@/data/context'
-import { graphqlClient } from '@/data/graphql'
-import { CheckForTabsVisibilityDocument } from '@/data/graphql/generated/operations/CheckForTabsVisibility'
 import type { TabConfigurationQuery } from '@/data/graphql/generated/operations/TabConfiguration'
-import { can, hasFeature, Verbs } from '@/data/rights'
-import { employeeStore } from '@/data/stores/people'
+import { hasFeature } from '@/data/rights'
 
 import { getTabs, moreItem } from './getTabs'
-
-/** Whether somebody holds a company card and works with planned shifts. Not to know means neither. */
-export async function checkForTabsVisibility(employeeId: number) {
-  try {
-    const { data } = await graphqlClient.query({
-      query: CheckForTabsVisibilityDocument,
-      variables: { employeeId },
-    })
-    const versions = data?.timePlanning?.planningVersions ?? []
-    return {
-      hasActiveCards: (data?.banking?.cardsConnection.totalCount ?? 0) > 0,
-      hasShiftManagement:
-        can(Verbs.manageShifts, employeeStore().current) ||
-        versions.some(({ planningTool }) => planningTool === 'shift_management'),
-    }
-  } catch {
-    return { hasActiveCards: false, hasShiftManagement: false }
-  }
-}
 
 type Rule = () => boolean
 

@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
-import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { borderRadius } from '@/orlim/foundations/classicTheme'
-import { EllipseGradient } from '@/orlim/illustrations/EllipseGradient'
+import { SheetLight } from '@/orlim/molecules/SheetLight'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { biometricAuthStore } from '../records/biometricAuthStore'
@@ -37,7 +35,7 @@ export const BiometricConfirmationSheet = observer(function BiometricConfirmatio
       handleComponent={null} // it would promise that the sheet can be dragged
       closeCallback={handleClosed}
     >
-      <EllipseGradient style={styles.gradient} preserveAspectRatio="xMidYMid slice" />
+      <SheetLight />
       <SheetBody
         title={t('screens.biometric_auth.confirmation_sheet.title', { biometricType })}
         description={t('screens.biometric_auth.confirmation_sheet.description')}
@@ -46,14 +44,4 @@ export const BiometricConfirmationSheet = observer(function BiometricConfirmatio
       />
     </BottomSheetComponent>
   )
-})
-
-const styles = StyleSheet.create({
-  gradient: {
-    ...StyleSheet.absoluteFill,
-    aspectRatio: undefined,
-    overflow: 'hidden',
-    borderTopLeftRadius: borderRadius.abs016, // the sheet's own corners
-    borderTopRightRadius: borderRadius.abs016,
-  },
 })

@@ -11,13 +11,15 @@ interface SheetBodyProps {
   description: string
   cta: string
   onPressCTA: () => void
+  /** Offers a way past it, under the button. */
+  skip?: { title: string; onPress: () => void }
 }
 
-/** What both sheets say: the drawing and the words in the middle, the button where the thumb is. */
-export const SheetBody = ({ title, description, cta, onPressCTA }: SheetBodyProps) => (
+/** What these sheets say: the drawing and the words in the middle, the buttons where the thumb is. */
+export const SheetBody = ({ title, description, cta, onPressCTA, skip }: SheetBodyProps) => (
   <View style={styles.body}>
     <View style={styles.message}>
-      <BiometricIllustration />
+      <BiometricIllustration announcement={!!skip} />
       <TextComponent
         accessibilityRole="header"
         fontSize="24"
@@ -32,6 +34,11 @@ export const SheetBody = ({ title, description, cta, onPressCTA }: SheetBodyProp
       </TextComponent>
     </View>
     <Button fullWidth title={cta} onPress={onPressCTA} />
+    {skip && (
+      <View style={styles.skip}>
+        <Button fullWidth variant="ghost" title={skip.title} onPress={skip.onPress} />
+      </View>
+    )}
   </View>
 )
 
@@ -45,4 +52,5 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.xl,
   },
   title: { marginTop: spacing.xl },
+  skip: { marginTop: spacing.md },
 })

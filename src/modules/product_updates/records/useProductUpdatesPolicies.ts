@@ -1,13 +1,24 @@
 import { useQuery } from '@apollo/client/react'
 
-import { ProductUpdatesPoliciesDocument } from '@/data/graphql/generated/operations/ProductUpdatesPolicies'
+import { graphqlClient } from '@/data/graphql'
+import {
+  ProductUpdatesPoliciesDocument,
+  type ProductUpdatesPoliciesQuery,
+} from '@/data/graphql/generated/operations/ProductUpdatesPolicies'
 
-/** What somebody may see of the product's news. Nothing, until the platform has said so. */
-export function useProductUpdatesPolicies() {
-  const { data } = useQuery(ProductUpdatesPoliciesDocument)
+function readPolicies(data: ProductUpdatesPoliciesQuery | undefined) {
   const policies = data?.productUpdates?._policies
   return {
     seeProductUpdatesPage: policies?.sidebarSeeProductUpdatesSubLevelItem?.can ?? false,
     seeUpsellButton: policies?.upsellButtonSeeUpsellButton?.can ?? false,
   }
+}
+
+/** What somebody may see of the product's news. Nothing, until the platform has said so. */
+export const useProductUpdatesPolicies = () => readPolicies(useQuery(ProductUpdatesPoliciesDocument).data)
+
+/** The same, outside of any screen. */
+export async function fetchProductUpdatesPolicies() {
+  const { data } = await graphqlClient.query({ query: ProductUpdatesPoliciesDocument })
+  return readPolicies(data)
 }
