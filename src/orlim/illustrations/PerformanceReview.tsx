@@ -29,7 +29,7 @@ export const PerformanceReview = () => (
       <Question y={142} width={82} answer={66} />
       <Question y={192} width={112} answer={120} />
     </G>
-    <G transform="translate(192 34)">
+    <G transform="translate(192 31)">
       <Rect y={6} width={138} height={58} rx={20} fill={colors.grey1000} opacity={0.08} />
       <Path fill={colors.grey1000} d="M24 50v24l24-20z" />
       <Rect width={138} height={58} rx={20} fill={colors.grey1000} />

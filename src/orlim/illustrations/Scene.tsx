@@ -16,7 +16,7 @@ export const Scene = ({ ground, children }: SceneProps) => (
     <G strokeWidth={5} strokeLinecap="round" fill="none">
       <Path stroke={colors.radical1000} d="m32 94 8 7" />
       <Path stroke={colors.champagne1000} d="M96 34v10" />
-      <Path stroke={colors.viridian1000} d="m312 92 9-5" />
+      <Path stroke={colors.viridian1000} d="m318 106 9-5" />
       <Path stroke={colors.indigo800} d="m46 284-9 5" />
       <Path stroke={colors.champagne1000} d="m322 290 8 6" />
     </G>
@@ -38,7 +38,14 @@ interface CardProps {
 export const Card = ({ width, height, radius = 18 }: CardProps) => (
   <>
     <Rect y={6} width={width} height={height} rx={radius} fill={colors.grey1000} opacity={0.08} />
-    <Rect width={width} height={height} rx={radius} fill={colors.white} />
+    <Rect
+      width={width}
+      height={height}
+      rx={radius}
+      fill={colors.white}
+      stroke={colors.grey200} // it may stick out of the disc, onto white
+      strokeWidth={1.5}
+    />
   </>
 )
 

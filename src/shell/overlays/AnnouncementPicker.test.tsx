@@ -2,8 +2,9 @@ import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 
 import { ErrorLogger } from '@/core/logging'
+import { SheetHost } from '@/orlim/organisms/sheets/SheetHost'
 
-import { AnnouncementPicker } from './AnnouncementPicker'
+import { AnnouncementPicker, shownAnnouncement } from './AnnouncementPicker'
 
 const asked: string[] = []
 const announcement = (name: string, guard: () => boolean) => ({
@@ -19,12 +20,19 @@ const broken = () => {
   throw new Error('broken')
 }
 
+const start = (announcements: ReturnType<typeof announcement>[]) =>
+  render(<AnnouncementPicker announcements={announcements} />, { wrapper: SheetHost })
+
 async function pick(...guards: (() => boolean)[]) {
-  asked.length = 0
   const announcements = guards.map((guard, index) => announcement(String(index), guard))
-  const { rerender } = await render(<AnnouncementPicker announcements={announcements} />)
+  const { rerender } = await start(announcements)
   await act(async () => rerender(<AnnouncementPicker announcements={announcements} />))
 }
+
+beforeEach(() => {
+  asked.length = 0
+  shownAnnouncement().reset()
+})
 
 test('the first announcement that may be seen shows alone; a broken one hides no other', async () => {
   const reported = jest.spyOn(ErrorLogger, 'trackError').mockImplementation(() => {})
@@ -37,6 +45,20 @@ test('the first announcement that may be seen shows alone; a broken one hides no
 
 test('nothing to announce is found out once', async () => {
   await pick(no, no)
-  expect(screen.toJSON()).toBeNull()
+  expect(screen.queryByText(/./)).toBeNull()
   expect(asked).toEqual(['0', '1'])
+})
+
+test('a lost line is no new start: only what was not dealt with comes again', async () => {
+  let isDealtWith = false
+  const announcements = [announcement('first', () => !isDealtWith), announcement('second', yes)]
+  const comeBack = async () => {
+    await (await start(announcements)).unmount()
+    await start(announcements)
+  }
+  await comeBack()
+  expect(await screen.findByText('first')).toBeTruthy()
+  isDealtWith = true
+  await comeBack()
+  expect(screen.queryByText(/./)).toBeNull()
 })

@@ -1,0 +1,71 @@
+import type { Page } from 'playwright-core'
+import { journey } from './harness'
+import { leaveSheets } from './harness/sheets'
+import { signOut } from './harness/signOut'
+
+const sheet = (page: Page) => page.getByRole('dialog')
+const title = (page: Page) => sheet(page).getByRole('heading')
+const press = (page: Page, name: string) => sheet(page).getByRole('button', { name, exact: true }).click()
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const isGone = (page: Page) => sheet(page).waitFor({ state: 'detached' })
+
+journey(
+  'a new person is told of one thing at each start, is led there, and hears of it no more',
+  async walk => {
+    const { page, open } = walk
+    const expectToldOf = async (news: string) => {
+      await title(page).waitFor()
+      expect(await title(page).allInnerTexts()).toEqual([news])
+    }
+    await walk.signIn('manager')
+    await expectToldOf('Touch ID is now available')
+    await press(page, 'Skip for now')
+    await isGone(page)
+
+    await open()
+    await expectToldOf('Introducing shift swaps')
+    await press(page, 'Go to shifts')
+    await isGone(page)
+    await page.getByRole('tab', { name: 'Shifts', selected: true }).waitFor()
+
+    await open()
+    await expectToldOf('New performance section')
+    await leaveSheets(page)
+
+    await open('/inbox') // whose screen lies over the tabs
+    await expectToldOf('New calendar section')
+    await press(page, 'Go to calendar')
+    await isGone(page)
+    await heading(page, 'Calendar').waitFor()
+
+    await open()
+    await expectToldOf("Discover what's new")
+    await press(page, 'Take a look')
+    await heading(page, 'News').waitFor()
+    await page.getByRole('button', { name: 'Back' }).click()
+    await heading(page, 'Settings').waitFor()
+
+    await open()
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+    await page.waitForTimeout(1500)
+    expect(await sheet(page).count()).toBe(0)
+  },
+  { hasAnnouncements: true },
+)
+
+journey(
+  'the next person on the phone is told as well, and may sign in with a finger from then on',
+  async walk => {
+    const { page } = walk
+    await walk.signIn('manager')
+    await press(page, 'Skip for now')
+    await isGone(page)
+    await signOut(page)
+    await walk.signIn('employee')
+    await press(page, 'Enable Touch ID')
+    await title(page).getByText('Touch ID in now set up').waitFor()
+    await press(page, 'Continue')
+    await isGone(page)
+  },
+  { hasAnnouncements: true },
+)
