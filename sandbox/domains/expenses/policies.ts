@@ -1,6 +1,6 @@
 const rule = (identifier: string, value: string, formatedValue = value) => ({
   identifier,
-  value,
+  value: [value],
   formatedValue,
 })
 

@@ -3285,7 +3285,7 @@ export type FinanceSpendingPolicyRule = {
   __typename?: 'FinanceSpendingPolicyRule'
   formatedValue: Maybe<Scalars['String']['output']>
   identifier: Maybe<Scalars['String']['output']>
-  value: Maybe<Scalars['String']['output']>
+  value: Maybe<Array<Scalars['String']['output']>>
 }
 
 export type ShiftManagementDefaultShift = {

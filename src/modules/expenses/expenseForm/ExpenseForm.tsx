@@ -69,7 +69,7 @@ export const ExpenseForm = observer(function ExpenseForm({
   const spendingPolicy = useSpendingPolicies(workingCopy)
   const [showPoliciesModal, setShowPoliciesModal] = useState(false)
   const signer = expensable.type === ExpensableTypes.Expense ? signingOrganization(data) : null
-  const onAddAttachments = useReceiptReading({ workingCopy, groupId, organization: signer })
+  const reading = useReceiptReading({ workingCopy, groupId, organization: signer })
   const { actions, removalSheet } = useRemoval(submission, expensable, data.expensableGroupsEnabled)
   const documents = useFirstReceipt(workingCopy)
   const submitSheet = useRef<BottomSheetHandle>(null)
@@ -134,12 +134,12 @@ export const ExpenseForm = observer(function ExpenseForm({
           value={{
             ...data,
             ...reimbursement,
+            ...reading,
             workingCopy,
             trip,
             errorMessages,
             isInGroup: !!groupId,
             signer,
-            onAddAttachments,
             spendingPolicy,
             places,
           }}

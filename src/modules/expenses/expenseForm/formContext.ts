@@ -1,19 +1,22 @@
 import { createContext, use, type RefObject } from 'react'
 import type { View } from 'react-native'
 
-import type { LocalAttachment } from '@/data/stores/files'
-
 import type { WorkingCopy } from '../records/workingCopy'
 import type { useData } from './data/useData'
 import type { Trip } from './mileage/Trip'
 import type { SpendingPolicy } from './policies/spendingPolicy'
 import type { signingOrganization } from './receipts/signing'
+import type { useReceiptReading } from './receipts/useReceiptReading'
 import type { useReimbursement } from './useReimbursement'
 
 /** What is wrong with an expense, by the names of its fields. */
 export type ErrorMessages = Partial<Record<string, string>>
 
-interface ExpenseForm extends ReturnType<typeof useData>, ReturnType<typeof useReimbursement> {
+interface ExpenseForm
+  extends
+    ReturnType<typeof useData>,
+    ReturnType<typeof useReimbursement>,
+    ReturnType<typeof useReceiptReading> {
   workingCopy: WorkingCopy
   /** What a trip's distance and amount are worked out with. */
   trip: Trip
@@ -22,7 +25,6 @@ interface ExpenseForm extends ReturnType<typeof useData>, ReturnType<typeof useR
   isInGroup: boolean
   /** The tax agency for which receipts are signed. */
   signer: ReturnType<typeof signingOrganization>
-  onAddAttachments: (receipts: readonly LocalAttachment[], areScanned: boolean) => void
   spendingPolicy?: SpendingPolicy
   /** Where each field stands, so that the form can lead to one. */
   places: Map<string, RefObject<View | null>>

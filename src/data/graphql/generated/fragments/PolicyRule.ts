@@ -7,7 +7,7 @@ export type PolicyRuleFragment = {
   __typename?: 'FinanceSpendingPolicyRule'
   formatedValue: string | null
   identifier: string | null
-  value: string | null
+  value: Array<string> | null
 }
 
 export const PolicyRuleFragmentDoc: TypedDocumentNode<PolicyRuleFragment, unknown> = fragment(

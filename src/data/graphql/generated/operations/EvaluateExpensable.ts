@@ -40,14 +40,14 @@ export type EvaluateExpensableQuery = {
               __typename?: 'FinanceSpendingPolicyRule'
               formatedValue: string | null
               identifier: string | null
-              value: string | null
+              value: Array<string> | null
             }>
           } | null
           spendingPolicyRules: Array<{
             __typename?: 'FinanceSpendingPolicyRule'
             formatedValue: string | null
             identifier: string | null
-            value: string | null
+            value: Array<string> | null
           }>
         } | null
         spendingPolicy: { __typename?: 'FinanceSpendingPolicy'; id: number; name: string | null } | null

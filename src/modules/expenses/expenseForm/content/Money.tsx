@@ -36,6 +36,7 @@ const SpentAmount = observer(function SpentAmount() {
             label={amount.toLabel(t('screens.expenses.new_expense_form.total_amount'))}
             disabled={!amount.isEditable}
             errorText={amount.errorText}
+            autofilled={amount.isAutofilled}
             value={expensable.get('amount')}
             onChange={onAmountChange}
           />
@@ -48,7 +49,7 @@ const SpentAmount = observer(function SpentAmount() {
 /** Some companies want to know one amount of tax, others each tax: those have a part of their own. */
 const VatAmount = observer(function VatAmount() {
   const { t } = useTranslation()
-  const { workingCopy, expensable, customizationFields, errorMessages } = useExpenseForm()
+  const { workingCopy, expensable, customizationFields, errorMessages, isAutofilled } = useExpenseForm()
   const { isEditable, toLabel } = useField('taxes')
   if (fieldType(customizationFields, Resources.expense, 'taxes') !== FieldTypes.cents) return null
   return (
@@ -57,6 +58,7 @@ const VatAmount = observer(function VatAmount() {
         label={toLabel(t('screens.expenses.new_expense_form.vat_amount'))}
         disabled={!isEditable}
         errorText={errorMessages.vat_amount}
+        autofilled={isAutofilled('vat_amount')}
         value={expensable.get('vat_amount')}
         onChange={vat_amount => workingCopy.edit({ vat_amount })}
       />

@@ -13,7 +13,7 @@ import { useExpenseForm } from '../formContext'
 export const SpentOn = observer(function SpentOn({ label }: { label: string }) {
   const { t } = useTranslation()
   const { workingCopy, expensable } = useExpenseForm()
-  const { isEnabled, isEditable, errorText, toLabel } = useField('effective_on')
+  const { isEnabled, isEditable, errorText, isAutofilled, toLabel } = useField('effective_on')
   if (!isEnabled) return null
   return (
     <Field names={['effective_on']}>
@@ -24,6 +24,7 @@ export const SpentOn = observer(function SpentOn({ label }: { label: string }) {
         placeholder={isEditable ? t('custom_fields.placeholders.date') : undefined}
         disabled={!isEditable}
         errorText={errorText}
+        autofilled={isAutofilled}
         maximumDate={new Date()}
         value={expensable.get('effective_on')?.slice(0, 10)}
         setValue={day => workingCopy.edit({ effective_on: DateTime.fromISO(String(day)).toISO() })}

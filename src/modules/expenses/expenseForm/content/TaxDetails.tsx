@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
+import type { Tax } from '@/data/stores/expenses'
 import { Button } from '@/orlim/atoms/Button'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
@@ -17,11 +18,15 @@ import { Section } from './Section'
 export const TaxDetails = observer(function TaxDetails() {
   const { t } = useTranslation()
   const { workingCopy, expensable, customizationFields, errorMessages } = useExpenseForm()
-  const { isEditable } = useField('taxes')
+  const { isEditable, isAutofilled } = useField('taxes')
   if (fieldType(customizationFields, Resources.expense, 'taxes') !== FieldTypes.tax_type) return null
 
   const taxes = expensable.get('taxes') ?? []
   if (!isEditable && taxes.length === 0) return null
+  const handleChange = (changed: Tax) => {
+    const present = expensable.get('taxes') ?? [] // a reading changes several at once
+    workingCopy.edit({ taxes: present.map(other => (other.id === changed.id ? changed : other)) })
+  }
   return (
     <Section
       title={t('screens.expenses.new_expense_form.tax_details.title')}
@@ -36,9 +41,8 @@ export const TaxDetails = observer(function TaxDetails() {
               expensable={expensable}
               canEditTaxes={isEditable}
               showErrors={!!errorMessages.taxes}
-              onChange={changed =>
-                workingCopy.edit({ taxes: taxes.map(other => (other.id === changed.id ? changed : other)) })
-              }
+              autofilled={isAutofilled}
+              onChange={handleChange}
               onDelete={({ id }) => workingCopy.edit({ taxes: taxes.filter(other => other.id !== id) })}
             />
           ))}

@@ -46,6 +46,7 @@ export const ChoiceField = observer(function ChoiceField({
       disabled={isDisabled}
       placeholder={isDisabled ? undefined : placeholder} // nobody is asked
       errorText={errorText ?? field.errorText}
+      autofilled={field.isAutofilled}
       setValue={onChange}
     />
   )

@@ -52,7 +52,7 @@ export const TaxFields = observer(function TaxFields({
 
   const takeReading = useEffectEvent(() => {
     setMarked(['base_amount', 'percentage', 'amount'])
-    onChange({ ...tax, amount: amountOf(tax) })
+    onChange({ ...tax, amount: amountOf(tax) || tax.amount }) // some receipts name no rate
   })
   useEffect(() => {
     if (autofilled) takeReading()

@@ -22,7 +22,7 @@ export const WrittenField = observer(function WrittenField({
   multiline = false,
 }: WrittenFieldProps) {
   const { workingCopy, expensable } = useExpenseForm()
-  const { isEnabled, isEditable, errorText, toLabel } = useField(identifier)
+  const { isEnabled, isEditable, errorText, isAutofilled, toLabel } = useField(identifier)
   if (!isEnabled) return null
 
   const isMerchant = identifier === 'merchant_name'
@@ -38,6 +38,7 @@ export const WrittenField = observer(function WrittenField({
         placeholder={placeholder}
         disabled={!isEditable}
         errorText={errorText}
+        autofilled={isAutofilled}
         autoCapitalize="sentences"
         multiline={multiline}
         multilineHeight={dimensions.s96}

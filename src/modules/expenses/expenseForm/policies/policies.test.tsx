@@ -15,7 +15,7 @@ beforeAll(() => initializeI18n())
 const rule = (identifier: string, formatedValue: string) => ({
   identifier,
   formatedValue,
-  value: formatedValue,
+  value: [formatedValue],
 })
 
 test('a subcategory’s limit names the category that stands above it; a limit in words is none', () => {

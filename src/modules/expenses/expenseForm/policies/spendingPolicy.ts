@@ -29,6 +29,6 @@ export function buildEvaluatePolicyData(evaluation: Evaluation | undefined): Spe
     category: category?.formatedValue ?? undefined,
     subcategory: subcategory?.formatedValue ?? undefined,
     amountAllowed: Number.isNaN(allowed) ? undefined : allowed,
-    timeFrame: find('time_frame')?.value ?? undefined,
+    timeFrame: find('time_frame')?.value?.[0],
   }
 }

@@ -1,16 +1,17 @@
-import { runInAction } from 'mobx'
+import { comparer, runInAction } from 'mobx'
+import { useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useReplaceScreen } from '@/core/navigation'
-import { ExpensableTypes } from '@/data/stores/expenses'
+import { type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
 import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useExpensables } from '../../records/ExpensablesProvider'
 import { refetchGroup } from '../../records/groupReload'
-import type { WorkingCopy } from '../../records/workingCopy'
+import { filledFields, type WorkingCopy } from '../../records/workingCopy'
 import { signableForOrganization, type signingOrganization } from './signing'
 
 /** Shorter, and nobody would see what happens. */
@@ -35,6 +36,7 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
   const replaceScreen = useReplaceScreen()
   const { expensables } = useExpensables()
   const { expensable } = workingCopy
+  const [autofilled, setAutofilled] = useState<Partial<ExpensableAttributes>>({})
 
   /** The expense goes on without it; what it was for waits in the working copy. */
   const complain = (error: unknown) => {
@@ -44,6 +46,7 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
 
   const read = async (receipts: readonly LocalAttachment[], signer: typeof organization) => {
     const { isNew } = expensable
+    const before = expensable.toJS()
     const isShownLongEnough = later(SHORTEST_READING)
     if (signer) await workingCopy.sign(receipts, signer).catch(complain)
     try {
@@ -53,8 +56,12 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
       ErrorLogger.trackError(error)
       return showToast(t('screens.expenses.error.could_not_read_document'), 'error')
     }
-    if (workingCopy.newlySigned) await workingCopy.saveDraft(expensables, groupId).catch(complain)
     if (groupId) void refetchGroup()
+    if (workingCopy.newlySigned) {
+      const filled = filledFields(before, expensable.toJS())
+      const isSaved = await workingCopy.saveDraft(expensables, groupId).catch(complain)
+      if (!isSaved && !isNew) return setAutofilled(filled) // this form stays, and shows what has come into it
+    }
     if (isNew) {
       const context = { context: 'personal', action: 'create' }
       void log(logEvents.expenses.createNewExpenseOcr, expensable.amplitudeData(context))
@@ -66,16 +73,21 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
   const onAddAttachments = async (receipts: readonly LocalAttachment[], areScanned: boolean) => {
     const { filesToShow, signedDocument, isReading } = workingCopy
     const isTrip = expensable.type === ExpensableTypes.Mileage // no paper tells of it
-    const isFirst = expensable.isNew || (filesToShow.length === 0 && !signedDocument)
+    const isFirst = !signedDocument && (expensable.isNew || filesToShow.length === 0)
     if (isTrip || !isFirst || isReading) return workingCopy.addFiles(receipts)
 
     runInAction(() => (workingCopy.isReading = true))
     try {
-      await read(receipts, signedDocument ? null : signableForOrganization(organization, areScanned))
+      await read(receipts, signableForOrganization(organization, areScanned))
     } finally {
       runInAction(() => (workingCopy.isReading = false))
     }
   }
-  return (receipts: readonly LocalAttachment[], areScanned: boolean) =>
-    void onAddAttachments(receipts, areScanned)
+  return {
+    onAddAttachments: (receipts: readonly LocalAttachment[], areScanned: boolean) =>
+      void onAddAttachments(receipts, areScanned),
+    /** A receipt has filled this field, and nobody has changed that since. For observers. */
+    isAutofilled: (name: keyof ExpensableAttributes) =>
+      name in autofilled && comparer.structural(autofilled[name], expensable.get(name)),
+  }
 }

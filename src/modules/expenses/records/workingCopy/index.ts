@@ -1,4 +1,5 @@
 export { loadForm, PROJECT_FEATURES, type FormFacts } from './loadForm'
+export { filledFields } from './reading'
 export { optionsBelow } from './startUp'
 export type { WorkingCopy } from './WorkingCopy'
 export { WorkingCopyStore, workingCopyStore } from './workingCopyStore'

@@ -53,6 +53,13 @@ export function describeNew(expensable: Expensable): Attributes {
   return Object.fromEntries(known.filter(([, value]) => !isBlank(value)))
 }
 
+/** What a reading has written where nothing stood before. */
+export const filledFields = (before: Attributes, after: Attributes): Attributes => {
+  const known = new Map(Object.entries(before))
+  const read = Object.entries(pick(after, [...READABLE, 'taxes']))
+  return Object.fromEntries(read.filter(([name, value]) => isBlank(known.get(name)) && !isBlank(value)))
+}
+
 /** What a reading must leave as it is: it only fills what a stored expense doesn't say yet. */
 export const writtenFields = (expensable: Expensable): Name[] =>
   [...READABLE, ...ONLY_WRITTEN].filter(
