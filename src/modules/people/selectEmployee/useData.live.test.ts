@@ -25,7 +25,7 @@ test.each<[string, string, (employee: Employee, me: Employee) => boolean]>([
   const { employees } = people(sandbox.platform)
   const me = employees.find(({ email }) => email === `${person}@quorvelle.test`)
   if (!me) throw new Error('The seeds have changed')
-  if (person === 'manager') for (const each of employees) each.manager_id = me.id
+  if (person === 'manager') for (const each of employees.all) each.manager_id = me.id
   const expected = employees.filter(
     each => each !== me && each.company_id === me.company_id && !each.terminated_on && isOffered(each, me),
   )
