@@ -1,9 +1,12 @@
 import type { TrainingSession } from './state'
 
-/** `hours` from now it begins, and it takes `lasts` hours; without `hours` everybody chooses their own time. */
 export interface SessionSeed {
   name: string
-  hours?: number
+  /** How many days from today; without it, everybody chooses their own time. */
+  day?: number
+  /** The full hour at which it begins: ten, unless it says so. */
+  at?: number
+  /** Hours. */
   lasts?: number
   modality: TrainingSession['modality']
   /** Of everybody who takes the course; without it, the session is for others. */
@@ -22,11 +25,12 @@ export interface CourseSeed {
   certificates?: string[]
 }
 
-const DAY = 24
+const MORNING = 9
+const EVENING = 18
 const HYGIENE = 3301
 const CUSTOMERS = 3302
 
-/** What everybody in the bakery learns. */
+/** What everybody in the bakery learns. The workshop is about to begin, as long as people work. */
 export const commonCourses = (hourOfDay: number): CourseSeed[] => [
   {
     name: 'Food safety',
@@ -35,9 +39,9 @@ export const commonCourses = (hourOfDay: number): CourseSeed[] => [
     competency_ids: [HYGIENE],
     materials: ['Food safety.pdf'],
     sessions: [
-      { name: 'Hygiene', hours: -20 * DAY, modality: 'presencial', status: 'completed' },
-      { name: 'Allergens', hours: 3 * DAY, modality: 'presencial', status: 'pending' },
-      { name: 'Exam', hours: 10 * DAY, modality: 'online', status: 'pending' },
+      { name: 'Hygiene', day: -20, modality: 'presencial', status: 'completed' },
+      { name: 'Allergens', day: 3, modality: 'presencial', status: 'pending' },
+      { name: 'Exam', day: 10, modality: 'online', status: 'pending' },
     ],
   },
   {
@@ -45,7 +49,14 @@ export const commonCourses = (hourOfDay: number): CourseSeed[] => [
     description: '<p>How to say no and be thanked for it.</p>',
     competency_ids: [CUSTOMERS],
     materials: ['Speaking with customers.pdf'],
-    sessions: [{ name: 'Workshop', hours: 2, modality: 'online', status: 'pending' }],
+    sessions: [
+      {
+        name: 'Workshop',
+        ...(hourOfDay < EVENING ? { day: 0, at: Math.max(hourOfDay + 2, MORNING) } : { day: 1 }),
+        modality: 'online',
+        status: 'pending',
+      },
+    ],
   },
   {
     name: 'Fire protection',
@@ -53,8 +64,8 @@ export const commonCourses = (hourOfDay: number): CourseSeed[] => [
     competency_ids: [],
     materials: ['Fire protection.pdf'],
     sessions: [
-      { name: 'Drill', hours: -60 * DAY, modality: 'presencial', status: 'completed' },
-      { name: 'Night watch', hours: -hourOfDay - 2, lasts: 8, modality: 'presencial', status: 'pending' },
+      { name: 'Drill', day: -60, modality: 'presencial', status: 'completed' },
+      { name: 'Night watch', day: -1, at: 22, lasts: 8, modality: 'presencial', status: 'pending' },
     ],
   },
 ]
@@ -82,21 +93,22 @@ export const learnersCourses: CourseSeed[] = [
     sessions: [
       {
         name: 'Raising a starter',
-        hours: -6 * DAY,
+        day: -6,
         modality: 'online',
         status: 'completed',
         materials: ['Starter.pdf'],
       },
       {
         name: 'Two days at the mill',
-        hours: DAY,
+        day: 1,
+        at: MORNING,
         lasts: 30,
         modality: 'mixed',
         status: 'pending',
         materials: ['Way to the mill.png', 'Timetable.pdf'],
       },
       { name: 'Watch the recording', modality: 'online', status: 'pending' },
-      { name: 'For those who teach it', hours: 5 * DAY, modality: 'presencial' },
+      { name: 'For those who teach it', day: 5, modality: 'presencial' },
     ],
   },
   {
@@ -105,8 +117,8 @@ export const learnersCourses: CourseSeed[] = [
     competency_ids: [],
     materials: [],
     sessions: [
-      { name: 'Theory', hours: -40 * DAY, modality: 'online', status: 'completed' },
-      { name: 'Practice', hours: -39 * DAY, modality: 'presencial', status: 'completed' },
+      { name: 'Theory', day: -40, modality: 'online', status: 'completed' },
+      { name: 'Practice', day: -39, modality: 'presencial', status: 'completed' },
     ],
     certificates: ['First aid.pdf', 'Badge.png'],
   },

@@ -62,7 +62,7 @@ export const trainings = defineState(platform => {
   const materials = new Table<Material>(2801)
   const { accesses, employees, personas, findByKey } = people(platform)
   const { bakery } = company(platform)
-  const now = localNow(platform).startOf('hour')
+  const now = localNow(platform)
   const store = (filename: string) => storeFile(platform, writeSample(filename, filename)).id
 
   const addMaterials = (training_id: number, session_id: number | null, filenames: string[]) => {
@@ -80,8 +80,8 @@ export const trainings = defineState(platform => {
   }
 
   const addSession = (training_id: number, seed: SessionSeed, accessIds: number[]) => {
-    const { name, hours, lasts = 2, modality, status, materials: filenames } = seed
-    const start = hours === undefined ? null : now.plus({ hours })
+    const { name, day, at = 10, lasts = 2, modality, status, materials: filenames } = seed
+    const start = day === undefined ? null : now.startOf('day').plus({ days: day }).set({ hour: at })
     const { id } = sessions.add({
       training_id,
       name,

@@ -2,8 +2,10 @@ import { ApolloLink } from '@apollo/client'
 import { type Observable, of, throwError } from 'rxjs'
 
 import { graphqlClient } from '@/data/graphql'
+import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
+import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 
-import { bulkCancel, bulkCreate, bulkUpdate } from './bookingChanges'
+import { bulkCancel, bulkCreate, bulkUpdate, refetchBookings } from './bookingChanges'
 
 const wish = { accessId: 1, workSpaceId: 2, date: '2026-05-21', slots: [1], capacity: 1 }
 const changes = {
@@ -42,4 +44,50 @@ test.each([
   ['lost', lostLine, [false, false, false]],
 ])('whether a place was booked, changed or given back: %s', async (_answer, answer, expected) => {
   expect(await outcomes(answer)).toEqual(expected)
+})
+
+const bookingOf = (id: number, date: string) => ({
+  __typename: 'SpaceControlBooking',
+  id,
+  capacity: 1,
+  date,
+  startsAt: '08:00',
+  endsAt: '10:00',
+  status: 'active',
+  workSpace: {
+    __typename: 'SpaceControlWorkSpace',
+    id: wish.workSpaceId,
+    description: null,
+    startTime: '08:00',
+    endTime: '18:00',
+    name: 'Window desk',
+    workArea: null,
+    workSpaceTypeName: 'Desk',
+    workSpaceTypeValue: 'desk',
+  },
+})
+
+test('a change whose answer got lost is as good as any when the bookings show it', async () => {
+  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
+  const [mine, another] = [bookingOf(3, '2026-05-20'), bookingOf(4, '2026-05-20')]
+  const afterwards: Record<keyof typeof changes, object[]> = {
+    bulkCreateSpacecontrolBooking: [mine, another, bookingOf(5, wish.date)],
+    bulkUpdateSpacecontrolBooking: [bookingOf(3, wish.date), another],
+    bulkCancelSpacecontrolBooking: [another],
+  }
+  for (const [field, change] of Object.entries(changes)) {
+    for (const isMade of [true, false]) {
+      let bookings: object[] = [mine, another]
+      graphqlClient.setLink(
+        new ApolloLink(({ operationName }) => {
+          if (operationName === 'GetSpaceControlBookings')
+            return of({ data: { spaceControl: { __typename: 'spaceControl', bookings } } })
+          if (isMade) bookings = afterwards[field as keyof typeof changes]
+          return lostLine()
+        }),
+      )
+      await refetchBookings()
+      expect([field, await change()]).toEqual([field, isMade])
+    }
+  }
 })

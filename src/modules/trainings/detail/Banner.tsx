@@ -27,7 +27,7 @@ const looks: Record<TrainingAttendanceStatus, Look> = {
 interface BannerProps {
   status: TrainingAttendanceStatus
   training: { name?: string | null }
-  /** Hours; absent when nobody knows the sessions. */
+  /** Hours; absent when nobody knows the sessions, nor how far they have come. */
   duration: number | undefined
   nextSession: Session | undefined
 }
@@ -59,9 +59,11 @@ export function Banner({ status, training, duration, nextSession }: BannerProps)
             </View>
           )}
         </View>
-        <View style={[styles.status, { backgroundColor: colors[color] }]}>
-          {icon ? <TokenIcon name={icon} size="s24" color="white" /> : <View style={styles.ring} />}
-        </View>
+        {duration !== undefined && (
+          <View style={[styles.status, { backgroundColor: colors[color] }]}>
+            {icon ? <TokenIcon name={icon} size="s24" color="white" /> : <View style={styles.ring} />}
+          </View>
+        )}
       </View>
       {nextSession && (
         <View style={styles.button}>

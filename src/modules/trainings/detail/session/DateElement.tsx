@@ -22,10 +22,10 @@ export function getMode({ startsAt, endsAt }: DateElementProps) {
   return startsAt && endsAt && startsAt.hasSame(endsAt, 'day') ? MODES.ONE_DAY : MODES.TWO_DAYS
 }
 
-const toDay = (dateTime: DateTime) =>
-  dateTime.toLocaleString({ day: 'numeric', month: 'long', year: 'numeric' })
+const toDay = (dateTime: DateTime, month: 'short' | 'long' = 'long') =>
+  dateTime.toLocaleString({ day: 'numeric', month, year: 'numeric' })
 
-/** On a narrow phone, the time at the end of the line would be cut off first. */
+/** On a narrow phone, the time at the end of the line would be cut off first: "September" leaves it no room. */
 const wholeMoment = {
   fontWeight: 'semibold',
   numberOfLines: 1,
@@ -53,10 +53,10 @@ export function DateElement({ startsAt, endsAt }: DateElementProps) {
         ) : (
           <>
             <TextComponent {...wholeMoment}>
-              {`${raiseFirstLetter(t('screens.training_session.from'))} ${toDay(startsAt)} ${start}`}
+              {`${raiseFirstLetter(t('screens.training_session.from'))} ${toDay(startsAt, 'short')} ${start}`}
             </TextComponent>
             <TextComponent {...wholeMoment}>
-              {`${raiseFirstLetter(t('screens.training_session.to'))} ${toDay(endsAt)} ${end}`}
+              {`${raiseFirstLetter(t('screens.training_session.to'))} ${toDay(endsAt, 'short')} ${end}`}
             </TextComponent>
           </>
         )}

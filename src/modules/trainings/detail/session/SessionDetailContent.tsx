@@ -67,8 +67,8 @@ export const SessionDetailContent = observer(function SessionDetailContent({
 
   const { closeSessionDetail, setShowSessionDetail } = trainingStore()
   return (
-    // A change moves all of it, and the second of two taps would open a file.
-    <PressPause meaning={loadingUpdate ? 'busy' : status}>
+    // A change moves all of it, and the second of two taps would open a file. It shows before the buttons are back.
+    <PressPause meaning={`${status} ${loadingUpdate}`}>
       <View style={styles.column}>
         {status === 'completed' && (
           <Callout
