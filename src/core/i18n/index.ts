@@ -1,3 +1,4 @@
+export { labelled } from './labelled'
 export { names } from './names'
 export { hasText, i18n, initializeI18n, pluralForm, setupI18n, t } from './runtime'
 export type { Translate, TranslationKey } from './types'

@@ -44,6 +44,7 @@ export default observer(function DocumentsScreen() {
               icon="mobile-documents"
               iconColor="grey800"
               title={spaceTitle(space)}
+              titleProps={{ numberOfLines: 2 }}
               hasArrow
               onPress={() =>
                 navigation.push(ROUTES.documentsInSpace, { space, spaceTitle: spaceTitle(space) })

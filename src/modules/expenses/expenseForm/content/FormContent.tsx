@@ -3,7 +3,7 @@ import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { formatDateWithLocale, stringToDate } from '@/core/dates'
-import { useTranslation } from '@/core/i18n'
+import { labelled, useTranslation } from '@/core/i18n'
 import { ExpensableTypes } from '@/data/stores/expenses'
 import { MileageBanner } from '@/orlim/atoms/MileageBanner'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -80,7 +80,9 @@ export const FormContent = observer(function FormContent({ documents, attempts }
       <OtherInfo />
       <Documents ref={documents} />
       {reportDate && (
-        <TextComponent color="grey800">{`${t('screens.expenses.report_date')}: ${reportDate}`}</TextComponent>
+        <TextComponent color="grey800">
+          {labelled(t('screens.expenses.report_date'), reportDate)}
+        </TextComponent>
       )}
       <SpendingPolicyBanner policyStatus={spendingPolicy?.status} />
       {isTrip && (

@@ -3,7 +3,7 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { formatDateWithLocale } from '@/core/dates'
-import { useTranslation } from '@/core/i18n'
+import { labelled, useTranslation } from '@/core/i18n'
 import { Tag } from '@/orlim/atoms/Tag'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
@@ -71,7 +71,7 @@ export function EauRequest({
         </Touchable>
       )}
       <TextComponent fontSize="12" color="grey800">
-        {update && `${t('screens.timeoff_leave_form.eau_confirmation.updated')}: ${update}`}
+        {update && labelled(t('screens.timeoff_leave_form.eau_confirmation.updated'), update)}
       </TextComponent>
       {hasDetails && (
         <BottomSheetComponent ref={details} fitContent scrollable>
