@@ -43,7 +43,7 @@ journey(
     await press(page, 'Take a look')
     await heading(page, 'News').waitFor()
     await page.getByRole('button', { name: 'Back' }).click()
-    await heading(page, 'Settings').waitFor()
+    await page.getByRole('button', { name: 'Language' }).waitFor() // the menu that lists them, too
 
     await open()
     await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
@@ -56,10 +56,11 @@ journey(
 journey(
   'the next person on the phone is told as well, and may sign in with a finger from then on',
   async walk => {
-    const { page } = walk
+    const { page, platform } = walk
     await walk.signIn('manager')
     await press(page, 'Skip for now')
     await isGone(page)
+    platform.expectRefusal('/graphql') // the settings may still ask for something while the sign-out runs
     await signOut(page)
     await walk.signIn('employee')
     await press(page, 'Enable Touch ID')

@@ -33,7 +33,7 @@ export function FeatureAnnouncement({
   const sheet = useRef<{ close: () => void }>(null)
   const isLeaving = useRef(false)
   const { width } = useWindowDimensions()
-  const size = Math.min(width, useRoomForContent())
+  const size = Math.min(width, useRoomForContent({ hasTag: !!tag }))
 
   // Noted at once: the app may be put away before the sheet has slid down.
   const leave = () => {

@@ -81,11 +81,13 @@ export const illustrations = new StoryCollection('Illustrations', ScrollViewCont
   .add('Completed', () => show({ Completed }))
   .add('Announcements', () => (
     <View style={{ gap: spacing.xl }}>
-      {[Notifications, ShiftSwap, PerformanceReview, TeamCalendar, ProductNews].map(Drawing => (
-        <View key={Drawing.name} style={{ width: 360, height: 360 }}>
-          <Drawing />
-        </View>
-      ))}
+      {Object.entries({ Notifications, ShiftSwap, PerformanceReview, TeamCalendar, ProductNews }).map(
+        ([name, Drawing]) => (
+          <View key={name} style={{ width: 360, height: 360 }}>
+            <Drawing />
+          </View>
+        ),
+      )}
     </View>
   ))
 

@@ -27,11 +27,13 @@ const MAX_CONTENT_HEIGHT = 300
 const MIN_CONTENT_HEIGHT = 96
 /** What texts and buttons need beside the content. */
 const ROOM_FOR_WORDS = 500
+const ROOM_FOR_TAG = 52
 
 /** How high the content may be, so that the buttons stay in sight on a small phone. */
-export function useRoomForContent() {
+export function useRoomForContent({ hasTag }: { hasTag: boolean }) {
   const { height, fontScale } = useWindowDimensions()
-  return Math.max(MIN_CONTENT_HEIGHT, height - ROOM_FOR_WORDS * fontScale)
+  const roomForWords = ROOM_FOR_WORDS + (hasTag ? ROOM_FOR_TAG : 0)
+  return Math.max(MIN_CONTENT_HEIGHT, height - roomForWords * fontScale)
 }
 
 /** A tall sheet that tells of something new. It opens as soon as it is shown. */
@@ -53,7 +55,8 @@ export function Announcement({
   useImperativeHandle(closeRef, () => ({ close: () => sheet.current?.close() }), [])
 
   const { width } = useWindowDimensions()
-  const contentHeight = Math.min(MAX_CONTENT_HEIGHT, width - 2 * dimensions.s32, useRoomForContent())
+  const room = useRoomForContent({ hasTag: !!tag })
+  const contentHeight = Math.min(MAX_CONTENT_HEIGHT, width - 2 * dimensions.s32, room)
 
   return (
     <BottomSheetComponent ref={sheet} high scrollable closeCallback={onClose}>

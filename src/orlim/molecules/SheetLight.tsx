@@ -1,17 +1,15 @@
-import { StyleSheet } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
-import { borderRadius } from '@/orlim/foundations/classicTheme'
 import { EllipseGradient } from '@/orlim/illustrations/EllipseGradient'
 
-/** Falls onto a sheet that has good news. It is the first thing in there. */
-export const SheetLight = () => <EllipseGradient style={styles.light} preserveAspectRatio="xMidYMid slice" />
+/** The background of a sheet that has good news. */
+export const SheetLight = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View pointerEvents="none" style={[style, styles.sheet]}>
+    <EllipseGradient style={styles.light} preserveAspectRatio="xMidYMid slice" />
+  </View>
+)
 
 const styles = StyleSheet.create({
-  light: {
-    ...StyleSheet.absoluteFill,
-    aspectRatio: undefined,
-    overflow: 'hidden',
-    borderTopLeftRadius: borderRadius.abs016, // the sheet's own corners
-    borderTopRightRadius: borderRadius.abs016,
-  },
+  sheet: { overflow: 'hidden' },
+  light: { ...StyleSheet.absoluteFill, aspectRatio: undefined },
 })

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useSingleRun } from '@/core/hooks'
@@ -11,7 +11,6 @@ import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/
 import { biometricAuthStore } from '../records/biometricAuthStore'
 import { SheetBody } from './SheetBody'
 import { useBiometricCheck } from './useBiometricCheck'
-import { useDeviceOnReturn } from './useDeviceOnReturn'
 
 const { view, modalSubmit, modalSuccess, modalFailure } = logEvents.biometricAuth
 const events = { submit: modalSubmit, success: modalSuccess, failure: modalFailure }
@@ -20,12 +19,10 @@ const events = { submit: modalSubmit, success: modalSuccess, failure: modalFailu
 const BiometricAnnouncement = observer(function BiometricAnnouncement() {
   const { t } = useTranslation()
   const sheet = useRef<BottomSheetHandle>(null)
-  const [isOpen, setIsOpen] = useState(false)
-  const { isBusy, run } = useSingleRun()
+  const { run } = useSingleRun()
   const isRecognised = useBiometricCheck(events)
   const store = biometricAuthStore()
   const { biometryText: biometricType, biometryType } = store
-  useDeviceOnReturn({ isPaused: isBusy || !isOpen })
 
   // Shown is offered, whatever comes of it: the app may be put away with the sheet open.
   useEffect(() => {
@@ -47,13 +44,7 @@ const BiometricAnnouncement = observer(function BiometricAnnouncement() {
   }
 
   return (
-    <BottomSheetComponent
-      ref={sheet}
-      high
-      scrollable
-      openCallback={() => setIsOpen(true)}
-      closeCallback={() => setIsOpen(false)}
-    >
+    <BottomSheetComponent ref={sheet} high scrollable>
       <SheetBody
         title={t('screens.biometric_auth.announcement_sheet.title', { biometricType })}
         description={t('screens.biometric_auth.announcement_sheet.description')}

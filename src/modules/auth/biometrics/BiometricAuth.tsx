@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
@@ -7,18 +8,31 @@ import { screenDimens, spacing } from '@/orlim/foundations/tokens'
 import { Form } from '@/orlim/organisms/formKit/Form'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+import { appState } from '@/platform/appState'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { biometricAuthStore } from '../records/biometricAuthStore'
 import { BiometricIllustration } from './BiometricIllustration'
 import { useActivationSwitch } from './useActivationSwitch'
-import { useDeviceOnReturn } from './useDeviceOnReturn'
 
 /** Decides whether a finger or a face may take the place of the password. */
 const BiometricAuth = observer(function BiometricAuth() {
   const { t } = useTranslation()
   const { isChanging, handleChange } = useActivationSwitch()
   const store = biometricAuthStore()
-  useDeviceOnReturn({ isPaused: isChanging })
+
+  // Back from the device's settings, there may be a finger where there was none. The device's own check puts the
+  // app aside as well, and what is stored then is about to change.
+  const readDeviceAnew = useEffectEvent(() => {
+    if (!isChanging) void store.init()
+  })
+  useEffect(() => {
+    let last = appState.getCurrent()
+    return appState.onChange(state => {
+      if (last !== 'active' && state === 'active') readDeviceAnew()
+      last = state
+    })
+  }, [])
 
   return (
     <ScreenProvider title={t('screens.biometric_auth.settings_title')}>

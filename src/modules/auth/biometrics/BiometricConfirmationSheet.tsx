@@ -33,9 +33,9 @@ export const BiometricConfirmationSheet = observer(function BiometricConfirmatio
       scrollable
       enablePanDownToClose={false}
       handleComponent={null} // it would promise that the sheet can be dragged
+      backgroundComponent={SheetLight}
       closeCallback={handleClosed}
     >
-      <SheetLight />
       <SheetBody
         title={t('screens.biometric_auth.confirmation_sheet.title', { biometricType })}
         description={t('screens.biometric_auth.confirmation_sheet.description')}

@@ -2,6 +2,7 @@ import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { AuthErrorLogger } from '@/core/logging'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { biometrics } from '@/platform/biometrics'
 
 import { biometricAuthStore } from '../records/biometricAuthStore'
 import { biometricAuthentication, shouldSkipTrackingBiometricError } from '../records/prompt'
@@ -25,6 +26,10 @@ export function useBiometricCheck({ submit, success, failure }: CheckEvents) {
 
   return async function isRecognised(): Promise<boolean> {
     logStep(submit)
+    // People may just be back from the settings, with a finger that the app has not heard of.
+    if (store.isBiometricAvailableButNotActive) {
+      store.setHasBiometricAuthEnrolled(await biometrics.isEnrolled())
+    }
     if (store.isBiometricAvailableButNotActive) {
       store.setSettingsActivationModalVisible(true)
       return false

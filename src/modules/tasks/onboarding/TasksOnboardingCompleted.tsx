@@ -46,8 +46,13 @@ const TasksOnboardingCompleted = observer(function TasksOnboardingCompleted() {
   }
 
   return (
-    <BottomSheetComponent ref={sheet} high scrollable closeCallback={handleClosed}>
-      <SheetLight />
+    <BottomSheetComponent
+      ref={sheet}
+      high
+      scrollable
+      backgroundComponent={SheetLight}
+      closeCallback={handleClosed}
+    >
       <View style={styles.body}>
         <TextComponent accessibilityRole="header" fontSize="24" fontWeight="semibold" textAlign="center">
           {t('screens.tasks.onboarding.title')}
@@ -67,6 +72,6 @@ const TasksOnboardingCompleted = observer(function TasksOnboardingCompleted() {
 export default TasksOnboardingCompleted
 
 const styles = StyleSheet.create({
-  body: { flexGrow: 1, gap: spacing.md, padding: spacing.xl, paddingTop: spacing['2xl'] },
+  body: { flexGrow: 1, gap: spacing.md, padding: spacing.xl, paddingTop: spacing.xl },
   drawing: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 })
