@@ -1,0 +1,65 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+
+import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
+import type { ExpensableAttributes } from '@/data/stores/expenses'
+import { LocalAttachment } from '@/data/stores/files'
+
+import { buildExpensable } from '../../records/form/buildExpensable'
+import { WorkingCopy } from '../../records/workingCopy/WorkingCopy'
+import { useReceiptReading } from './useReceiptReading'
+
+const mockReplaceScreen = jest.fn()
+jest.mock('@/core/navigation', () => ({
+  ROUTES: { expensableFormScreen: 'ExpensableFormScreen' },
+  useReplaceScreen: () => mockReplaceScreen,
+}))
+jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => jest.fn() }))
+
+const scan = (name: string) => new LocalAttachment({ uri: `file:///${name}`, name, type: 'image/png' })
+const signed = { id: 5, file: { id: 6, url: 'https://files.test/6', filename: 'Signed.pdf' } }
+const create = 'POST /expenses/expensables/create_from_document'
+
+async function open(attributes: Partial<ExpensableAttributes>) {
+  const workingCopy = new WorkingCopy(attributes, {
+    customizationFields: [],
+    signedDocumentsTerms: [],
+    hasReportOnBehalfFeature: false,
+    canUseSpendingPolicies: false,
+    isEditAllowed: false,
+    expensableProjects: [],
+  })
+  const { result } = await renderHook(() =>
+    useReceiptReading({ workingCopy, groupId: undefined, organization: 'aeat' }),
+  )
+  const add = async (name: string) => {
+    await act(() => result.current.onAddAttachments([scan(name)], true))
+    await waitFor(() => expect(workingCopy.isReading).toBe(false))
+  }
+  return { workingCopy, result, add }
+}
+
+test('a form that stays after a reading shows what has come into it, until somebody changes that', async () => {
+  const draft = { id: 7, resource_type: 'Expense', status: 'draft', creation_type: 'manual', amount: 1890 }
+  fakePlatform({
+    'POST /expenses/signed_documents': signed,
+    'POST /expenses/expensables/7/update_from_document': { ...draft, merchant_name: 'Bar Sol', amount: 4235 },
+    'PUT /expenses/expensables/7': refuse(500),
+  })
+  const { workingCopy, result, add } = await open(draft)
+  await add('Scan.png')
+  expect(mockReplaceScreen).not.toHaveBeenCalled()
+  expect(workingCopy.expensable.get('amount')).toBe(1890)
+  const marks = () => [result.current.isAutofilled('merchant_name'), result.current.isAutofilled('amount')]
+  expect(marks()).toEqual([true, false])
+  workingCopy.edit({ merchant_name: 'Bar Luna' })
+  expect(marks()).toEqual([false, false])
+})
+
+test('a scan that was signed but couldn’t be read takes no later one from the expense', async () => {
+  const { requests } = fakePlatform({ 'POST /expenses/signed_documents': signed, [create]: refuse(422) })
+  const { workingCopy, add } = await open(buildExpensable().toJS())
+  await add('Blurred.png')
+  await add('Sharp.png')
+  expect(workingCopy.files.map(({ name }) => name)).toEqual(['Sharp.png'])
+  expect(requests.filter(({ call }) => call === create)).toHaveLength(1)
+})
