@@ -21,6 +21,7 @@ const patternsByLocale = new Map<string, Patterns>([
   ['de-at', dots],
   ['de-ch', dots],
   ['de', dots],
+  ['el', { longDate: 'dd/LL/yyyy', monthDay: 'dd MMMM' }], // "5 Μαρτίου": the month takes its other form after a day
   ['en-au', slashes],
   ['en-ca', yearFirst],
   ['en-gb', slashes],
