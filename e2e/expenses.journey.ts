@@ -73,11 +73,12 @@ journey(
 journey(
   'everybody is offered to add what the platform would take from them',
   async walk => {
-    const { page } = walk
+    const { page, platform } = walk
     await openExpenses(walk, 'onlooker')
     await button(page, /^Café Comercial/).waitFor()
     expect(await button(page, 'Add').count()).toBe(0)
 
+    platform.expectRefusal('/graphql') // of a question that is still on its way when the session ends
     await signOut(page)
     await page.getByLabel('Email address').waitFor()
     await walk.signIn('pioneer') // whose company has no groups

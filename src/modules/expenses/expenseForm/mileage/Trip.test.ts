@@ -102,9 +102,14 @@ test('the road between the present places counts, whichever answer comes last', 
   expect(read()).toMatchObject({ mileage: 1235 })
 
   await choose('destination', 'Nowhere', Promise.resolve(undefined))
-  expect(copy.expensable.toJS()).toMatchObject({ to: 'Nowhere', destination_latitude: null, mileage: 1235 })
+  expect(copy.expensable.toJS()).toMatchObject({ to: 'Nowhere', destination_latitude: null })
+  expect(read()).toEqual({ text: '', mileage: null, calculated_mileage: null, amount: 0 }) // not the road to Toledo
   trip.onRoundTripChange(true)
   expect(measure).toHaveBeenCalledTimes(2) // and never again with the former place
+
+  trip.onMileageChange('30')
+  await choose('destination', 'Elsewhere', Promise.resolve(undefined))
+  expect(read()).toMatchObject({ text: '30', mileage: 3000 })
 })
 
 test('a save waits for the road, but not for one that somebody has written down meanwhile', async () => {

@@ -61,11 +61,24 @@ export class Trip {
     return typeof latitude === 'number' && typeof longitude === 'number' ? { latitude, longitude } : undefined
   }
 
-  /** A place that no map knows has a name only. */
+  /** Nobody has written another one: at most, the road back was added to it or taken off. */
+  private get isFromMap(): boolean {
+    const { mileage, calculated_mileage: calculated } = this.copy.expensable.toJS()
+    return (
+      mileage === calculated ||
+      (!!calculated && [calculated * 2, Math.round(calculated / 2)].includes(mileage ?? 0))
+    )
+  }
+
+  /**
+   * A place that no map knows has a name only. What the map has said of the road to the former place goes with that: it
+   * would be paid if no answer came about the new one.
+   */
   async onPlaceChange(end: End, place: Prediction, searchDetails: SearchDetails): Promise<void> {
     const { name, latitude, longitude } = ENDS[end]
     const { copy } = this
-    copy.edit({ [name]: place.description, [latitude]: null, [longitude]: null })
+    if (copy.expensable.get('calculated_mileage') && this.isFromMap) this.writeMileage(null)
+    copy.edit({ [name]: place.description, [latitude]: null, [longitude]: null, calculated_mileage: null })
     if (isAsTyped(place)) return
     runInAction(() => (this.isCorrected = false))
     await this.askMap(async () => {
@@ -91,11 +104,8 @@ export class Trip {
 
   /** A distance from the map is the same road in another unit; one that was written by hand stays as it is. */
   onUnitsChange = (units: string): void => {
-    const { expensable } = this.copy
-    const { mileage, calculated_mileage: calculated, units: before } = expensable.toJS()
-    const isFromMap =
-      mileage === calculated ||
-      (!!calculated && [calculated * 2, Math.round(calculated / 2)].includes(mileage ?? 0))
+    const { isFromMap } = this
+    const { mileage, calculated_mileage: calculated, units: before } = this.copy.expensable.toJS()
     this.copy.edit({ units })
     if (isFromMap) this.isCorrected = false
     if (isFromMap && mileage && calculated) {
