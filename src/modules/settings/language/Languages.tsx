@@ -60,7 +60,12 @@ export default function Languages() {
 }
 
 const styles = StyleSheet.create({
-  body: { flex: 1, gap: spacing.md, paddingHorizontal: screenDimens.horizontalSpacing },
+  body: {
+    flex: 1,
+    gap: spacing.md,
+    paddingHorizontal: screenDimens.horizontalSpacing,
+    paddingBottom: spacing.xl, // the button's shade begins above it
+  },
   warning: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   text: { flexShrink: 1 },
 })
