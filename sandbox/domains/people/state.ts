@@ -3,10 +3,11 @@ import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import { POLICIES, WORKPLACE_QR_CODE } from '../attendance/settings'
 import { company } from '../company/state'
-import { storeText } from '../files/state'
+import { storeFile, storeText } from '../files/state'
 import { drawAvatar } from './avatar'
 import { CLOCKING_PEOPLE } from './clockingPeople'
 import { CONTRACT_PEOPLE } from './contractPeople'
+import { drawPhoto } from './drawPhoto'
 import { type EmployedPerson, PERSONAL_PEOPLE } from './personalPeople'
 import { fullName, type Access, type Employee, type Persona, type User } from './records'
 import { BAKERY, readRoster, STUDIO } from './roster'
@@ -402,8 +403,14 @@ export const people = defineState(platform => {
     const count = () => employees.filter(({ company_id }) => company_id === bakery.id).length
     for (let index = 0; count() < size; index += 1) {
       const [one, other] = [roster[index % roster.length], roster[(index * 5 + 1) % roster.length]]
-      if (one && other)
-        employ(addUser(`more${index}@quorvelle.test`), { ...one, last_name: other.last_name, ...report })
+      if (!one || !other) continue
+      const user = addUser(`more${index}@quorvelle.test`)
+      const { access_id } = employ(user, { ...one, last_name: other.last_name, ...report })
+      const access = accesses.get(access_id)
+      if (access?.avatar_file_id) {
+        const photo = { filename: `${access_id}.png`, contentType: 'image/png', bytes: drawPhoto(index) }
+        access.avatar_file_id = storeFile(platform, photo).id
+      }
     }
   }
 

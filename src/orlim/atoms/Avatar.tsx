@@ -69,6 +69,7 @@ export function Avatar({
         <Image
           accessibilityLabel={label ?? undefined}
           source={{ uri: getAbsoluteImageUri(avatarUri) }}
+          recyclingKey={avatarUri} // lists use their rows again: nobody's face may stay beside the next name
           onError={() => setMissingUri(avatarUri)}
           style={[{ flex: 1 }, corners]}
         />
