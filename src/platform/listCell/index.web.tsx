@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import { View, type ViewProps } from 'react-native'
 
 import type { ListCellComponent } from './types'
@@ -10,7 +10,7 @@ const UNSEEN = { clientWidth: 320, clientHeight: 64 }
  * A page hides the tabs that are not in front, and what is hidden has no size. The list measures its rows all the
  * same, and would draw every one of them, as a thousand take no more room than ten: so they keep their last size.
  */
-function RememberingCell({ ref, ...viewProps }: ViewProps & { ref?: Ref<View> }) {
+function RememberingCell({ ref, onLayout, ...viewProps }: ViewProps & { ref?: Ref<View> }) {
   const cell = useRef<View>(null)
   const seen = useRef(UNSEEN)
   useImperativeHandle(ref, () => {
@@ -32,7 +32,20 @@ function RememberingCell({ ref, ...viewProps }: ViewProps & { ref?: Ref<View> })
     }
     return measured as unknown as View // the list reads nothing else
   }, [])
-  return <View ref={cell} {...viewProps} />
+  const report = useLatest(onLayout)
+  return <View ref={cell} {...viewProps} onLayout={event => report.current?.(event)} />
+}
+
+/** A page tells sizes a moment late. By then the row may be gone, and the list fails over a place that it no longer has. */
+function useLatest<Callback>(callback: Callback) {
+  const latest = useRef<Callback | undefined>(callback)
+  useLayoutEffect(() => {
+    latest.current = callback
+    return () => {
+      latest.current = undefined
+    }
+  }, [callback])
+  return latest
 }
 
 export const ListCell = RememberingCell satisfies ListCellComponent

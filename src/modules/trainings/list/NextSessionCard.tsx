@@ -29,7 +29,7 @@ export const NextSessionCard = memo(function NextSessionCard({
   trainingName,
 }: NextSessionCardProps) {
   const { t } = useTranslation()
-  const { formatedDate, formatedTime, unFormatedDate } = useCalculateDates()
+  const { formatedDate, formatedTime, formatedEnd, unFormatedDate } = useCalculateDates()
   const modalityKey = modalities.get(modality)
   const isOnline = modality === 'online'
   return (
@@ -50,7 +50,7 @@ export const NextSessionCard = memo(function NextSessionCard({
               {endsAt
                 ? t('screens.trainings_list.next_session_card.time', {
                     start: formatedTime(startsAt),
-                    end: formatedTime(endsAt),
+                    end: formatedEnd(startsAt, endsAt),
                   })
                 : formatedTime(startsAt)}
             </TextComponent>

@@ -19,7 +19,7 @@ const keepTimesTogether = (text: string) => text.replace(/(\d)-(?=\d)/g, '$1\u20
 /** When the next session takes place, unless the course is done or nothing is planned. */
 function useSubtitle({ training: { sessions }, accessId }: Pick<TrainingCardProps, 'training' | 'accessId'>) {
   const { t } = useTranslation()
-  const { formatedMonthDay, formatedTime } = useCalculateDates()
+  const { formatedMonthDay, formatedTime, formatedEnd } = useCalculateDates()
   const { startsAt, endsAt } = getNextSessionByTrainingSessions(sessions) ?? {}
   const status = getTrainingStatus({ sessions, accessId })
   if (!startsAt || status === 'completed') return undefined
@@ -30,7 +30,11 @@ function useSubtitle({ training: { sessions }, accessId }: Pick<TrainingCardProp
   const dateEnd = formatedMonthDay(endsAt)
   const end = formatedTime(endsAt)
   if (status === 'notStarted') {
-    return t('screens.trainings_list.training_card.start_session', { date, start, end })
+    return t('screens.trainings_list.training_card.start_session', {
+      date,
+      start,
+      end: formatedEnd(startsAt, endsAt),
+    })
   }
   return date === dateEnd
     ? t('screens.trainings_list.training_card.next_session', { date, start, end })
