@@ -22,6 +22,9 @@ journey(
     const asked = await platform.requests('ListEmployees')
     expect(asked.map(({ variables }) => variables)).toMatchObject([{ page: 1 }, { page: 2 }])
 
+    // Its spinner stays for two seconds after the last page has come, and the rows move when it goes.
+    await page.getByRole('progressbar').waitFor({ state: 'detached' })
+
     const colleague = button(/^Yusuf Al-Farsi/)
     await colleague.scrollIntoViewIfNeeded()
     let place = 0
