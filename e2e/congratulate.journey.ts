@@ -61,7 +61,8 @@ journey(
     await page.clock.runFor(10_000)
     expect(await first.inputValue()).toBe('Have a')
     await sheet(page).getByRole('heading', { name: 'Celebrations on May 20' }).click()
-    await page.clock.runFor(5000)
+    // The next slide comes by several timers, each set by what the one before has drawn.
+    for (let turn = 0; turn < 40 && (await first.count()); turn += 1) await page.clock.runFor(500)
     await first.waitFor({ state: 'detached' })
     expect(await message(page).inputValue()).toBe('') // everybody has a field of their own
     await sheet(page).getByRole('button', { name: 'Back', exact: true }).click()
@@ -116,7 +117,7 @@ journey(
     const colleague = sheet(page).getByRole('button', { name: 'Valentina Rossi' })
     await pressOnSheet(colleague)
     await page.waitForURL(/employees\/employee\?employeeId=\d+$/)
-    await page.getByRole('heading', { name: 'People' }).waitFor()
+    await page.getByText('Workplace', { exact: true }).waitFor()
     await page.goBack()
     await page.getByText('Wednesday 20 Today').waitFor()
     expect(await page.getByRole('dialog').count()).toBe(0)

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { navigationRef, ROUTES } from '@/core/navigation'
 import { Button } from '@/orlim/atoms/Button'
@@ -21,6 +21,9 @@ interface FirstLevelRowProps {
   onPressFilter: () => void
 }
 
+/** A letter of the title, and what stands beside title and month, in points: together they may be too much for a row. */
+const [LETTER, OTHERS] = [10, 110]
+
 /** The top row of a tab's first screen: a large title, and what leads elsewhere. */
 export const FirstLevelRow = observer(function FirstLevelRow({
   filterLabel,
@@ -30,6 +33,8 @@ export const FirstLevelRow = observer(function FirstLevelRow({
   const [isSearching, setIsSearching] = useState(false)
   const { title, secondaryTitle, activeMonthLabel, todayButton, progress } = screen
   const hasMonth = Boolean(screen.selectableMonth || screen.activeDay) && !!activeMonthLabel
+  const { width } = useWindowDimensions()
+  const isTight = hasMonth && `${title} ${activeMonthLabel}`.length * LETTER > width - OTHERS
 
   if (isSearching) {
     const handleCancel = () => {
@@ -57,9 +62,10 @@ export const FirstLevelRow = observer(function FirstLevelRow({
         {!!title && (
           <TextComponent
             accessibilityRole="header"
-            fontSize="20"
+            fontSize={isTight ? '16' : '20'}
             fontWeight="semibold"
-            numberOfLines={hasMonth || filterLabel || secondaryTitle ? 1 : 2} // alone it can greet long names, too
+            // Alone it can greet long names, too.
+            numberOfLines={isTight || !(hasMonth || filterLabel || secondaryTitle) ? 2 : 1}
             maxFontSizeMultiplier={LARGEST_TITLE_SCALE}
             style={styles.title}
           >
