@@ -14,7 +14,12 @@ journey(
     expect(drawn).toBeLessThan(60)
 
     const root = page.locator('#root')
-    await root.evaluate(element => (element.style.display = 'none')) // as the tabs do with the screens behind
+    await root.evaluate(async element => {
+      const list = Array.from(element.querySelectorAll('*')).find(({ scrollTop }) => scrollTop > 0)
+      if (list) list.scrollTop += 1
+      await new Promise(requestAnimationFrame)
+      element.style.display = 'none' // as the tabs do with the screens behind, here while the list still moves
+    })
     await page.waitForTimeout(500)
     expect(await rows.count()).toBeLessThan(60)
 

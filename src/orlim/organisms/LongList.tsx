@@ -13,7 +13,7 @@ import { colors as roles, screenDimens } from '@/orlim/foundations/tokens'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { BodyContext } from '@/orlim/templates/screen/bodyContext'
-import { ListCell } from '@/platform/listCell'
+import { ListCell, renderListScroller } from '@/platform/listCell'
 import { RefreshControl } from '@/platform/refreshControl'
 
 import { plainParts, useSheetParts } from './sheets/sheetParts'
@@ -135,7 +135,7 @@ export function LongList<Item extends Listed>({
             )
           }
           CellRendererComponent={Cell}
-          renderScrollComponent={isInSheet ? ScrollView : undefined}
+          renderScrollComponent={isInSheet ? ScrollView : renderListScroller}
           ListHeaderComponent={top}
           ListEmptyComponent={<View style={styles.instead}>{renderInstead()}</View>}
           ListFooterComponent={

@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 
-import type { ListCellComponent } from './types'
+import type { ListCellComponent, RenderListScroller } from './types'
 
 export const ListCell = View satisfies ListCellComponent
+export const renderListScroller: RenderListScroller = undefined

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react'
-import { View, type ViewProps } from 'react-native'
+import { ScrollView, View, type ViewProps } from 'react-native'
 
-import type { ListCellComponent } from './types'
+import type { ListCellComponent, RenderListScroller } from './types'
 
 /** Of a row that has never been seen. Any will do that isn't nothing. */
 const UNSEEN = { clientWidth: 320, clientHeight: 64 }
@@ -49,3 +49,16 @@ function useLatest<Callback>(callback: Callback) {
 }
 
 export const ListCell = RememberingCell satisfies ListCellComponent
+
+/**
+ * The end of a movement is told a moment late. In a page that was hidden by then, the list would hear that it stands
+ * at its top, and stay blank where it really stands.
+ */
+export const renderListScroller: RenderListScroller = props => (
+  <ScrollView
+    {...props}
+    onScroll={event => {
+      if (event.nativeEvent.layoutMeasurement.height > 0) props.onScroll?.(event)
+    }}
+  />
+)
