@@ -4,13 +4,13 @@ import { inTime } from '@/core/hooks'
 import { untilAnswered } from '@/core/network'
 import { createSingleton } from '@/core/state'
 import { getCurrentAccessId, getCurrentCompanyId } from '@/data/context'
-import { fetchQuery, graphqlClient } from '@/data/graphql'
+import { fetchQuery } from '@/data/graphql'
 import { CreateTrainingMembershipFilesDocument } from '@/data/graphql/generated/operations/CreateTrainingMembershipFiles'
 import { GetTrainingMembershipsDocument } from '@/data/graphql/generated/operations/GetTrainingMemberships'
 import { getMimetypeByName } from '@/data/stores/files'
 import type { FileRecord } from '@/platform/files'
 
-import { getOutcome } from './outcomes'
+import { sendChange } from './outcomes'
 
 /** A photo may go up over a slow line. */
 const LONGEST_UPLOAD = 180_000
@@ -32,19 +32,17 @@ async function askMembership(trainingId: number) {
 }
 
 const send = (file: FileRecord, trainingMembershipId: number) =>
-  getOutcome(async signal => {
-    const { data } = await graphqlClient.mutate({
-      mutation: CreateTrainingMembershipFilesDocument,
-      variables: {
-        files: [file],
-        trainingMembershipId,
-        authorId: Number(getCurrentAccessId()),
-        companyId: Number(getCurrentCompanyId()),
-      },
-      context: { fetchOptions: { signal } },
-    })
-    return data?.trainingsMutations?.bulkCreateTrainingsTrainingMembershipFile
-  }, LONGEST_UPLOAD)
+  sendChange(
+    CreateTrainingMembershipFilesDocument,
+    {
+      files: [file],
+      trainingMembershipId,
+      authorId: Number(getCurrentAccessId()),
+      companyId: Number(getCurrentCompanyId()),
+    },
+    data => data?.trainingsMutations?.bulkCreateTrainingsTrainingMembershipFile,
+    LONGEST_UPLOAD,
+  )
 
 /** Rejects unless the platform has the file. */
 async function store(file: FileRecord, trainingId: number) {

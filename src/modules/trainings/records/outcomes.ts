@@ -1,6 +1,8 @@
+import type { TypedDocumentNode } from '@apollo/client'
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 
 import { inTime, sendInTime } from '@/core/hooks'
+import { graphqlClient } from '@/data/graphql'
 import { hasSucceeded } from '@/data/http'
 
 interface Payload {
@@ -10,12 +12,18 @@ interface Payload {
 /** What came of a change. A lost one may have been made all the same: only the records can tell. */
 type Outcome = 'taken' | 'refused' | 'lost'
 
-export async function getOutcome(
-  send: (signal: AbortSignal) => Promise<Payload | null | undefined>,
+export async function sendChange<Data, Variables extends object>(
+  mutation: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+  readPayload: (data: Data | undefined) => Payload | null | undefined,
   longestWait?: number,
 ): Promise<Outcome> {
   try {
-    return hasSucceeded(await sendInTime(send, longestWait)) ? 'taken' : 'refused'
+    const { data } = await sendInTime(
+      signal => graphqlClient.mutate<Data>({ mutation, variables, context: { fetchOptions: { signal } } }),
+      longestWait,
+    )
+    return hasSucceeded(readPayload(data)) ? 'taken' : 'refused'
   } catch (error) {
     return CombinedGraphQLErrors.is(error) ? 'refused' : 'lost'
   }

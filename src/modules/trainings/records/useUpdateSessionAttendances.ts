@@ -7,7 +7,7 @@ import { MyTrainingsDatatableDocument } from '@/data/graphql/generated/operation
 import { UpdateSessionAttendancesDocument } from '@/data/graphql/generated/operations/UpdateSessionAttendances'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { getOutcome, settle } from './outcomes'
+import { sendChange, settle } from './outcomes'
 import type { SessionAttendanceStatus } from './statuses'
 
 interface Change {
@@ -18,14 +18,11 @@ interface Change {
 }
 
 const send = ({ ids, status }: Change) =>
-  getOutcome(async signal => {
-    const { data } = await graphqlClient.mutate({
-      mutation: UpdateSessionAttendancesDocument,
-      variables: { ids, status },
-      context: { fetchOptions: { signal } },
-    })
-    return data?.trainingsMutations?.bulkUpdateTrainingsSessionAttendance
-  })
+  sendChange(
+    UpdateSessionAttendancesDocument,
+    { ids, status },
+    data => data?.trainingsMutations?.bulkUpdateTrainingsSessionAttendance,
+  )
 
 /** The answer brings no record, and the questions that would may be lost. */
 function remember({ ids, status }: Change) {
