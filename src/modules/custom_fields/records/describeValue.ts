@@ -14,7 +14,6 @@ export function describeValue(record: CustomFieldValueModel): string {
     const day = stringToDate(String(value))
     return day.isValid ? formatDateWithLocale(day) : String(value)
   }
-  const choice = record.get('choice_options')?.find(option => String(option.value) === String(value))
-  if (choice) return choice.label
+  if (record.chosenOption) return record.chosenOption.label
   return typeof value === 'number' ? value.toLocaleString(i18n.language) : String(value)
 }

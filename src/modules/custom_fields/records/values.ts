@@ -2,7 +2,7 @@ import { fromCents, toCents } from '@/core/text'
 import { hasSucceeded } from '@/data/http'
 import { CacheableCollection, Model } from '@/data/rest'
 
-import type { CustomFieldsFieldAttributes } from './definitions'
+import type { ChoiceOption, CustomFieldsFieldAttributes } from './definitions'
 import { CustomFieldTypes, type InstanceId, type ModelRefs, type UsageGroups } from './vocabulary'
 
 export type CustomFieldValue = string | number | boolean | null
@@ -84,6 +84,12 @@ export class CustomFieldValueModel extends Model<CustomFieldValueAttributes> {
     const answer = await sent.save({ value: toKeptValue(fieldType, value) })
     if (!hasSucceeded(answer, sent.id)) throw new Error('The field was not saved')
     this.receive({ id: sent.id, value: toHeldValue(fieldType, sent.get('value') ?? null) })
+  }
+
+  /** What was chosen, where the field has a list to choose from. */
+  get chosenOption(): ChoiceOption | undefined {
+    const value = String(this.get('value'))
+    return this.get('choice_options')?.find(option => String(option.value) === value)
   }
 
   get isFilled(): boolean {

@@ -7,10 +7,7 @@ function toText(customFieldValue: CustomFieldValueModel) {
   const value = customFieldValue.get('value')
   const type = customFieldValue.get('type') ?? customFieldValue.get('field_type')
   if (type === CustomFieldTypes.Cents && value) return String(Number(value) / 100)
-  const choice = customFieldValue
-    .get('choice_options')
-    ?.find(option => String(option.value) === String(value))
-  if (choice) return choice.label
+  if (customFieldValue.chosenOption) return customFieldValue.chosenOption.label
   return typeof value === 'string' || typeof value === 'number' ? String(value) : ''
 }
 
