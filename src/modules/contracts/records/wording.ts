@@ -1,4 +1,5 @@
 import { i18n } from '@/core/i18n'
+import { raiseFirstLetter } from '@/core/text'
 
 /** Where nouns keep their capital within a line. */
 const isGerman = () => /^de\b/.test(i18n.language)
@@ -12,5 +13,4 @@ export const withinLine = (text: string) => (isGerman() ? lower(text.charAt(0)) 
 export const nounWithinLine = (text: string) => (isGerman() ? text : lower(text))
 
 /** "SALARIO BASE" becomes "Salario base". */
-export const asLabel = (text: string) =>
-  text.charAt(0).toLocaleUpperCase(i18n.language) + lower(text.slice(1))
+export const asLabel = (text: string) => raiseFirstLetter(lower(text))
