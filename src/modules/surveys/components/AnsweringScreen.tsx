@@ -1,11 +1,12 @@
 import { usePreventRemove } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
-import { type PropsWithChildren, useEffect } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 
 import { useTranslation } from '@/core/i18n'
 import { useLeaveScreen, useStackNavigation } from '@/core/navigation'
+import { areAnswersComplete } from '@/data/stores/surveys'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -26,27 +27,28 @@ interface Load {
 }
 
 interface AnsweringScreenProps extends Submission {
-  /** Whether all is there that the content needs. */
-  isReady: boolean
   loads: readonly Load[]
-  isComplete: boolean
+  /** Whether all is answered that is asked beside the questions. */
+  isRestComplete?: boolean
+  /** Nothing until all is there that it needs. */
+  children: ReactNode
 }
 
 /** The frame of every form that somebody answers once: it loads, sends, and asks before it lets anybody leave. */
 export const AnsweringScreen = observer(function AnsweringScreen({
-  isReady,
   loads,
-  isComplete,
+  isRestComplete = true,
   children,
   ...submission
-}: PropsWithChildren<AnsweringScreenProps>) {
+}: AnsweringScreenProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const showToast = useToast()
   const leaveScreen = useLeaveScreen()
   const submit = useSubmission(submission)
-  const { sheet, kind } = submission
+  const { sheet, kind, questionGroup } = submission
   const texts = formTexts[kind]
+  const isReady = !!children
 
   usePreventRemove(sheet.state === 'open', ({ data: { action } }) => {
     const leave = () => {
@@ -78,7 +80,7 @@ export const AnsweringScreen = observer(function AnsweringScreen({
         title={t(texts.title)}
         showCTA={isReady}
         ctaTitle={t(texts.submit)}
-        ctaEnabled={isComplete}
+        ctaEnabled={isRestComplete && areAnswersComplete(questionGroup?.questions ?? [], sheet.answers)}
         onPressCTA={() => void submit()}
       >
         <Screen loading={isLoading || sheet.state !== 'open'}>

@@ -11,7 +11,7 @@ import { Question } from './Question'
 import { RatingSlider } from './RatingSlider'
 import { SingleChoice } from './SingleChoice'
 
-export interface QuestionInputProps<Asked extends QuestionModel = QuestionModel> {
+interface QuestionInputProps<Asked extends QuestionModel = QuestionModel> {
   questionNumber: string
   question: Asked
   value: unknown

@@ -20,7 +20,7 @@ export interface Submission {
   sheet: AnswerSheet
   questionGroup: QuestionSet | undefined
   /** Rejects unless the platform has taken the answers. */
-  send: () => Promise<unknown> | undefined
+  send: (questionGroup: QuestionSet) => Promise<unknown>
   onSent?: () => void
 }
 
@@ -43,7 +43,7 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
       void log(texts.submitEvent, { ...outcome, questionGroupId: questionGroup.id })
     sheet.become('sending')
     try {
-      await sendOnce(sheet, questionGroup, send)
+      await sendOnce(sheet, questionGroup, () => send(questionGroup))
     } catch (failure) {
       sheet.become('open')
       tell({ is_success: false, error_code: describeFailure(failure) })

@@ -5,7 +5,7 @@ import { useState } from 'react'
 import { monthText } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
-import { areAnswersComplete, enpsStore } from '@/data/stores/surveys'
+import { enpsStore } from '@/data/stores/surveys'
 import { Banner } from '@/orlim/atoms/Banner'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 
@@ -51,10 +51,8 @@ const Enps = observer(function Enps() {
       kind="enps"
       sheet={sheet}
       questionGroup={questionGroup}
-      isReady={!!questionGroup && !!enps}
       loads={[form, questions]}
-      isComplete={areAnswersComplete(questionGroup?.questions ?? [], sheet.answers)}
-      send={() => questionGroup && sendSurvey({ questionGroup, rawAnswers: sheet.answers })}
+      send={asked => sendSurvey({ questionGroup: asked, rawAnswers: sheet.answers })}
     >
       {enps && questionGroup && (
         <>

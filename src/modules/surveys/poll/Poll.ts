@@ -26,7 +26,7 @@ const MOST_CATEGORIES = 3
 /** So long the stars stay to be seen. */
 const PAUSE_AFTER_RATING = 300
 
-export function getScoreCategory(score: number | undefined) {
+function getScoreCategory(score: number | undefined) {
   if (score === undefined) return null
   if (score >= 9) return 'promoter'
   return score >= 7 ? 'passive' : 'detractor'

@@ -7,11 +7,7 @@ import type { AnswerSheet } from './answerSheets'
  * The platform takes answers once and refuses them after that, also when its first word has got lost on the way. Then
  * the questions themselves say whether they have been answered.
  */
-export async function sendOnce(
-  sheet: AnswerSheet,
-  questionGroup: QuestionSet,
-  send: () => Promise<unknown> | undefined,
-) {
+export async function sendOnce(sheet: AnswerSheet, questionGroup: QuestionSet, send: () => Promise<unknown>) {
   try {
     await send()
   } catch (failure) {

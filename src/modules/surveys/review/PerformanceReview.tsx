@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
 import { ROUTES, useScreenParams } from '@/core/navigation'
-import { areAnswersComplete, performanceReviewStore } from '@/data/stores/surveys'
+import { performanceReviewStore } from '@/data/stores/surveys'
 
 import { AnsweringScreen } from '../components/AnsweringScreen'
 import { answerSheets } from '../records/answerSheets'
@@ -46,20 +46,18 @@ const PerformanceReview = observer(function PerformanceReview() {
       kind="review"
       sheet={sheet}
       questionGroup={questionGroup}
-      isReady={!!questionGroup && !!performanceReview && !!groups && !!competencies}
       loads={[form, questions, groupsLoad, competenciesLoad]}
-      isComplete={areAnswersComplete(questionGroup?.questions ?? [], sheet.answers) && areAssessed}
-      send={() =>
-        questionGroup &&
+      isRestComplete={areAssessed}
+      send={asked =>
         sendPerformanceReview({
-          questionGroup,
+          questionGroup: asked,
           rawAnswers: sheet.answers,
           assessmentsAnswers: sheet.assessments,
           currentAssessments,
         })
       }
     >
-      {questionGroup && performanceReview && (
+      {questionGroup && performanceReview && groups && competencies && (
         <>
           <PerformanceReviewHeader
             review={performanceReview}

@@ -1,8 +1,7 @@
-import type { Answers, CompetencyAssessment } from '@/data/stores/surveys'
+import type { Answers, CompetencyAssessment, QuestionSet } from '@/data/stores/surveys'
 
 import type { AnswerSheet } from '../records/answerSheets'
 import { sendAnswers } from '../records/sendAnswers'
-import type { QuestionGroupModel } from './questionGroup'
 
 type AssessmentsAnswers = AnswerSheet['assessments']
 
@@ -20,7 +19,7 @@ const reconciliateCompetencyValues = (
   }))
 
 interface Review {
-  questionGroup: QuestionGroupModel
+  questionGroup: QuestionSet
   rawAnswers: Answers
   assessmentsAnswers: AssessmentsAnswers
   currentAssessments: readonly CompetencyAssessment[] | undefined

@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { dispatch, EventTypes } from '@/core/events'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
-import { areAnswersComplete, surveyStore } from '@/data/stores/surveys'
+import { surveyStore } from '@/data/stores/surveys'
 import { Banner } from '@/orlim/atoms/Banner'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 
@@ -35,10 +35,8 @@ const Survey = observer(function Survey() {
       kind="survey"
       sheet={sheet}
       questionGroup={questionGroup}
-      isReady={!!questionGroup && !!survey}
       loads={[form, questions]}
-      isComplete={areAnswersComplete(questionGroup?.questions ?? [], sheet.answers)}
-      send={() => questionGroup && sendSurvey({ questionGroup, rawAnswers: sheet.answers })}
+      send={asked => sendSurvey({ questionGroup: asked, rawAnswers: sheet.answers })}
       onSent={() => dispatch({ type: EventTypes.SURVEY_ANSWERED })}
     >
       {survey && questionGroup && (
