@@ -66,6 +66,13 @@ function update(call: Call, id?: number, check?: Check) {
   return Object.assign(expensable, draft)
 }
 
+const fromDocument = (write: (call: Call) => Expensable) => async (call: Call) => {
+  await look(call)
+  const expensable = write(call)
+  readReceipt(call, expensable)
+  return presentExpensable(call, expensable)
+}
+
 function changeGroup(call: Call, groupId: number | null) {
   const chosen = (call.body.numbers('ids') ?? []).map(id => find(call, id).expensable)
   for (const expensable of chosen) moveToGroup(call, expensable, groupId)
@@ -125,18 +132,8 @@ export const expenseRoutes: Routes = {
     return presentExpensable(call, expensable)
   },
 
-  'POST /expenses/expensables/create_from_document': async call => {
-    await look(call)
-    const expensable = create(call)
-    readReceipt(call, expensable)
-    return presentExpensable(call, expensable)
-  },
-  'POST /expenses/expensables/:id/update_from_document': async call => {
-    await look(call)
-    const expensable = update(call)
-    readReceipt(call, expensable)
-    return presentExpensable(call, expensable)
-  },
+  'POST /expenses/expensables/create_from_document': fromDocument(create),
+  'POST /expenses/expensables/:id/update_from_document': fromDocument(update),
   'POST /expenses/expensables/bulk_add_to_group': call =>
     changeGroup(call, call.body.number('group_id') ?? null),
   'POST /expenses/expensables/bulk_remove_from_group': call => changeGroup(call, null),

@@ -9,6 +9,7 @@ import { MileageBanner } from '@/orlim/atoms/MileageBanner'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
+import { ExpenseInformation } from '../fields/ExpenseInformation'
 import { WrittenField } from '../fields/WrittenField'
 import { useField } from '../fields/useField'
 import { useExpenseForm } from '../formContext'
@@ -19,6 +20,7 @@ import { Documents } from './Documents'
 import { Kind } from './Kind'
 import { Money } from './Money'
 import { Notices } from './Notices'
+import { Owner } from './Owner'
 import { Section } from './Section'
 import { TaxDetails } from './TaxDetails'
 import { useFirstError } from './useFirstError'
@@ -67,11 +69,13 @@ export const FormContent = observer(function FormContent({ documents, attempts }
   return (
     <View style={styles.form}>
       <Notices />
+      <ExpenseInformation expensable={expensable} formattedReportedAt={reportDate} />
+      <Owner />
       {isTrip ? (
-        <MileageFormContent reportDate={reportDate} />
+        <MileageFormContent />
       ) : (
         <>
-          <Kind reportDate={reportDate} />
+          <Kind />
           <Money />
           <TaxDetails />
         </>

@@ -8,12 +8,10 @@ import { TextField } from '@/orlim/molecules/TextField'
 
 import { fieldOptions, Resources } from '../../records/form/customization'
 import { rateOptions, toRate } from '../../records/form/rates'
-import { optionsBelow } from '../../records/workingCopy'
-import { Owner } from '../content/Owner'
 import { SpentOn } from '../content/SpentOn'
+import { Subcategory } from '../content/Subcategory'
 import { ChoiceField, toItems } from '../fields/ChoiceField'
 import { CurrencyField, useCurrencies } from '../fields/CurrencyField'
-import { ExpenseInformation } from '../fields/ExpenseInformation'
 import { Field } from '../fields/Field'
 import { Halves } from '../fields/Halves'
 import { useField } from '../fields/useField'
@@ -21,10 +19,8 @@ import { useExpenseForm } from '../formContext'
 import { PlaceField } from './PlaceField'
 
 /** It is always the same; some companies tell apart what people travel for. */
-const Category = observer(function Category() {
+function Category() {
   const { t } = useTranslation()
-  const { workingCopy, expensable } = useExpenseForm()
-  const subcategories = optionsBelow(workingCopy, 'subcategory', 'category')
   return (
     <>
       <Field names={['category']}>
@@ -37,21 +33,10 @@ const Category = observer(function Category() {
           onChange={() => {}}
         />
       </Field>
-      {subcategories.length > 0 && (
-        <Field names={['subcategory']}>
-          <ChoiceField
-            identifier="subcategory"
-            label={t('screens.expenses.new_expense_form.subcategory.label')}
-            placeholder={t('screens.expenses.new_expense_form.subcategory.placeholder')}
-            items={toItems(subcategories, 'id')}
-            value={expensable.get('subcategory')}
-            onChange={subcategory => workingCopy.edit({ subcategory: String(subcategory) })}
-          />
-        </Field>
-      )}
+      <Subcategory />
     </>
   )
-})
+}
 
 /** How far it was, which a map may have told. */
 const Distance = observer(function Distance() {
@@ -107,10 +92,7 @@ const Rate = observer(function Rate() {
   const { isEditable, errorText, toLabel } = useField('rate')
   const label = t('screens.expenses.new_expense_form.rate.label')
   const rate = expensable.get('rate')
-  const rates = rateOptions(workingCopy).map(option => ({
-    id: String(option.value),
-    title: option.label ?? '',
-  }))
+  const rates = toItems(rateOptions(workingCopy), 'value')
   if (rates.length > 0)
     return (
       <ChoiceField
@@ -164,17 +146,10 @@ const Money = observer(function Money() {
 })
 
 /** What a trip has in place of a receipt: where it led, how far that was, and what is paid for it. */
-export const MileageFormContent = observer(function MileageFormContent({
-  reportDate,
-}: {
-  reportDate?: string
-}) {
+export function MileageFormContent() {
   const { t } = useTranslation()
-  const { expensable } = useExpenseForm()
   return (
     <>
-      <ExpenseInformation expensable={expensable} formattedReportedAt={reportDate} />
-      <Owner />
       <Category />
       <PlaceField end="origin" />
       <PlaceField end="destination" />
@@ -183,4 +158,4 @@ export const MileageFormContent = observer(function MileageFormContent({
       <SpentOn label={t('screens.expenses.new_expense_form.date.label_mileage')} />
     </>
   )
-})
+}

@@ -2,7 +2,7 @@ import type { TranslationKey } from '@/core/i18n'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 
 /** How each result looks, in the form and on its sheet. What is not applicable is never drawn. */
-export const spendingPoliciesInfoByStatus = {
+const spendingPoliciesInfoByStatus = {
   within_policy: {
     icon: 'thumbs-up',
     variant: 'success',

@@ -5,6 +5,7 @@ import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useReplaceScreen } from '@/core/navigation'
+import { pause } from '@/core/network'
 import { type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
 import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -16,8 +17,6 @@ import { signableForOrganization, type signingOrganization } from './signing'
 
 /** Shorter, and nobody would see what happens. */
 const SHORTEST_READING = 2000
-
-const later = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 interface ReceiptReading {
   workingCopy: WorkingCopy
@@ -47,7 +46,7 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
   const read = async (receipts: readonly LocalAttachment[], signer: typeof organization) => {
     const { isNew } = expensable
     const before = expensable.toJS()
-    const isShownLongEnough = later(SHORTEST_READING)
+    const isShownLongEnough = pause(SHORTEST_READING)
     if (signer) await workingCopy.sign(receipts, signer).catch(complain)
     try {
       await workingCopy.read(receipts, expensables, groupId)
