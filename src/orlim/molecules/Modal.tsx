@@ -1,14 +1,13 @@
-import { type PropsWithChildren, useEffect, useRef } from 'react'
-import { Modal as ModalLayer, Platform, StyleSheet, View } from 'react-native'
+import { type PropsWithChildren, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { iconSizes } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
-import { hardwareBack } from '@/platform/hardwareBack'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
+import { ModalLayer } from './ModalLayer'
 import { useDialogName } from './useDialogName'
 
 export interface ModalProps {
@@ -35,21 +34,8 @@ function Box({ close, children }: PropsWithChildren<Pick<ModalProps, 'close'>>) 
  * only its own work.
  */
 export function Modal({ visible, close, children }: PropsWithChildren<ModalProps>) {
-  const handleBack = useEffectEvent(() => {
-    close()
-    return true
-  })
-  useEffect(() => (visible ? hardwareBack.addListener(() => handleBack()) : undefined), [visible])
-
   return (
-    <ModalLayer
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      visible={visible}
-      // A phone's modal layer keeps the back button to itself. A page would hear of one Escape twice.
-      onRequestClose={Platform.OS === 'web' ? undefined : close}
-    >
+    <ModalLayer transparent animationType="fade" statusBarTranslucent visible={visible} close={close}>
       {/* No button: a keyboard would begin there, and not on the first one of the box. */}
       <View style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={close}>
         <Box close={close}>{children}</Box>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Modal, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useTranslation } from '@/core/i18n'
@@ -7,10 +7,9 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { ModalLayer } from '@/orlim/molecules/ModalLayer'
 import { appState } from '@/platform/appState'
-import { hardwareBack } from '@/platform/hardwareBack'
 import { QrCamera } from '@/platform/qrCamera'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 interface QrScannerProps {
   title: string
@@ -33,19 +32,8 @@ export function QrScanner({ title, description, onRead, onClose }: QrScannerProp
   const { top } = useSafeAreaInsets()
   const mayUseCamera = useMayUseCamera()
 
-  // A phone hands its back button to the modal layer; a page has to be told.
-  const close = useEffectEvent(onClose)
-  useEffect(
-    () =>
-      hardwareBack.addListener(() => {
-        close()
-        return true
-      }),
-    [],
-  )
-
   return (
-    <Modal visible animationType="slide" onRequestClose={onClose}>
+    <ModalLayer animationType="slide" close={onClose}>
       {mayUseCamera && (
         <View style={styles.screen}>
           <View style={[styles.header, { paddingTop: top }]}>
@@ -70,7 +58,7 @@ export function QrScanner({ title, description, onRead, onClose }: QrScannerProp
           </View>
         </View>
       )}
-    </Modal>
+    </ModalLayer>
   )
 }
 

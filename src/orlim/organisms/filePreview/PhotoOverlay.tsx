@@ -1,13 +1,12 @@
-import { lazy, Suspense, useEffect } from 'react'
-import { Modal, Platform, StyleSheet, View } from 'react-native'
+import { lazy, Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { Button } from '@/orlim/atoms/Button'
 import { Image } from '@/orlim/atoms/Image'
 import { Loader } from '@/orlim/atoms/Loader'
 import { spacing } from '@/orlim/foundations/tokens'
-import { hardwareBack } from '@/platform/hardwareBack'
-import { useEffectEvent } from '@/platform/useEffectEvent'
+import { ModalLayer } from '@/orlim/molecules/ModalLayer'
 
 const ZoomableView = lazy(() => import('./ZoomableView'))
 
@@ -22,19 +21,8 @@ interface PhotoOverlayProps {
  */
 export function PhotoOverlay({ uri, onClose }: PhotoOverlayProps) {
   const { top } = useSafeAreaInsets()
-  const handleBack = useEffectEvent(() => {
-    onClose()
-    return true
-  })
-  useEffect(() => hardwareBack.addListener(() => handleBack()), [])
   return (
-    <Modal
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      // A phone's modal layer keeps the back button to itself. A page would hear of one Escape twice.
-      onRequestClose={Platform.OS === 'web' ? undefined : onClose}
-    >
+    <ModalLayer transparent animationType="fade" statusBarTranslucent close={onClose}>
       <View style={styles.screen}>
         <Suspense fallback={<Loader />}>
           <ZoomableView doubleTapZoom={2.5}>
@@ -45,7 +33,7 @@ export function PhotoOverlay({ uri, onClose }: PhotoOverlayProps) {
           <Button icon="cross" size="400" isDark onPress={onClose} />
         </View>
       </View>
-    </Modal>
+    </ModalLayer>
   )
 }
 
