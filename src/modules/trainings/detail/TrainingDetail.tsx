@@ -40,7 +40,7 @@ function Training({ id }: { id: number }) {
   const showToast = useToast()
   const accessId = useCurrentAccessId()
   const { training, sessions, loading, hasFailed, refresh, ...data } = useTrainingDetailData(id)
-  useRouteSession(sessions)
+  useRouteSession(data.getSessionById)
   useOnReturn(refresh)
 
   useEffect(() => {

@@ -7,11 +7,11 @@ import type { Session } from '../records/sessions'
 import { trainingStore } from '../records/trainingStore'
 
 /** Opens the session that somebody came for. Once: afterwards they choose themselves. */
-export function useRouteSession(sessions: readonly Session[]): void {
+export function useRouteSession(getSessionById: (id: number) => Session | undefined): void {
   const params = useScreenParams(ROUTES.trainingDetail)
   const isFocused = useIsFocused() // or a late answer would take away what lies open in another tab
   const followed = useRef<typeof params>(undefined)
-  const session = sessions.find(({ id }) => id === Number(params.sessionId))
+  const session = getSessionById(Number(params.sessionId))
 
   useEffect(() => {
     if (!session || !isFocused || followed.current === params) return

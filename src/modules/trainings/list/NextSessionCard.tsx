@@ -6,8 +6,9 @@ import { Card } from '@/orlim/atoms/Card'
 import { Separator } from '@/orlim/atoms/Separator'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { DayIcon } from '@/orlim/cards/DayIcon'
-import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { dimensions } from '@/orlim/foundations/classicTheme'
 
+import { borderedCard } from '../components/borderedCard'
 import { MeetingButton, Place } from '../components/Place'
 import type { PlannedSession } from '../records/trainings'
 import { useCalculateDates } from './useCalculateDates'
@@ -33,7 +34,7 @@ export const NextSessionCard = memo(function NextSessionCard({
   const modalityKey = modalities.get(modality)
   const isOnline = modality === 'online'
   return (
-    <Card style={styles.card}>
+    <Card style={[borderedCard.outline, borderedCard.content]}>
       <View>
         <TextComponent fontSize="16" fontWeight="semibold">
           {name}
@@ -64,12 +65,6 @@ export const NextSessionCard = memo(function NextSessionCard({
 })
 
 const styles = StyleSheet.create({
-  card: {
-    gap: dimensions.s16,
-    padding: dimensions.s16,
-    borderWidth: 1,
-    borderColor: colors.grey400,
-  },
   row: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s12 },
   texts: { flex: 1 },
 })

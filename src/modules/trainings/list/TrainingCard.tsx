@@ -2,8 +2,12 @@ import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { ListRow } from '@/orlim/molecules/ListRow'
 
-import { getNextSessionByTrainingSessions, getTrainingStatus } from '../records/statuses'
-import type { Training } from '../records/trainings'
+import {
+  getNextSessionByTrainingSessions,
+  getTrainingStatus,
+  type TrainingAttendanceStatus,
+} from '../records/statuses'
+import type { PlannedSession, Training } from '../records/trainings'
 import { ProgressIcon } from './ProgressIcon'
 import { useCalculateDates } from './useCalculateDates'
 
@@ -17,11 +21,10 @@ interface TrainingCardProps {
 const keepTimesTogether = (text: string) => text.replace(/(\d)-(?=\d)/g, '$1\u2060-\u2060')
 
 /** When the next session takes place, unless the course is done or nothing is planned. */
-function useSubtitle({ training: { sessions }, accessId }: Pick<TrainingCardProps, 'training' | 'accessId'>) {
+function useSubtitle(sessions: readonly PlannedSession[], status: TrainingAttendanceStatus) {
   const { t } = useTranslation()
   const { formatedMonthDay, formatedTime, formatedEnd } = useCalculateDates()
   const { startsAt, endsAt } = getNextSessionByTrainingSessions(sessions) ?? {}
-  const status = getTrainingStatus({ sessions, accessId })
   if (!startsAt || status === 'completed') return undefined
 
   const date = formatedMonthDay(startsAt)
@@ -49,7 +52,7 @@ function useSubtitle({ training: { sessions }, accessId }: Pick<TrainingCardProp
 /** One course: how far it has come, and when it goes on. */
 export function TrainingCard({ training, accessId, onPress }: TrainingCardProps) {
   const status = getTrainingStatus({ sessions: training.sessions, accessId })
-  const subtitle = useSubtitle({ training, accessId })
+  const subtitle = useSubtitle(training.sessions, status)
   return (
     <ListRow
       leading={<ProgressIcon status={status} />}

@@ -7,11 +7,12 @@ import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { useCurrentAccessId } from '@/data/context'
 import { ListCard } from '@/orlim/atoms/ListCard'
-import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
+import { borderedCard } from '../components/borderedCard'
 import { Heading } from '../components/Heading'
 import { refreshTrainings, useMyTrainingDatatable } from '../records/trainings'
 import { NextSessionCard } from './NextSessionCard'
@@ -64,7 +65,7 @@ export default function TrainingsList() {
             >
               <ListCard
                 items={sorted}
-                contentStyle={styles.border}
+                contentStyle={borderedCard.outline}
                 renderItem={({ item: training }) => (
                   <TrainingCard
                     training={training}
@@ -91,5 +92,4 @@ const Block = ({ title, children }: PropsWithChildren<{ title: string }>) => (
 const styles = StyleSheet.create({
   blocks: { gap: dimensions.s24, paddingTop: dimensions.s8 },
   block: { gap: dimensions.s12 },
-  border: { borderWidth: 1, borderColor: colors.grey400 },
 })

@@ -66,5 +66,3 @@ export function useTrainingDetailData(id: number) {
       questions.loading || (isLoadingMore && !isLost) || (!training && (loadingList || questions.refreshing)),
   }
 }
-
-export type TrainingDetailData = ReturnType<typeof useTrainingDetailData>

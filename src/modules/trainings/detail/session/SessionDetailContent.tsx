@@ -33,6 +33,11 @@ interface SessionDetailContentProps {
   session: Session
 }
 
+const verdicts = {
+  completed: { variant: 'success', iconName: 'check' },
+  missing: { variant: 'error', iconName: 'cross' },
+} as const
+
 const read = (moment: string | null) => (moment ? DateTime.fromISO(moment) : undefined)
 
 /** One session: when and where, what there is to read, and whether the person was there. */
@@ -51,13 +56,11 @@ export const SessionDetailContent = observer(function SessionDetailContent({
   const { loadingUpdate, updateSessionAttendances } = useUpdateSessionAttendances()
   const attendance = findAttendance(session, useCurrentAccessId())
   const status = attendance?.status
+  const verdict = status === 'completed' || status === 'missing' ? status : undefined
 
   useEffect(() => {
-    const isDecided = status === 'completed' || status === 'missing'
-    log(logEvents.trainings.viewSessionDetail, {
-      training_session_attendance: isDecided ? status : 'pending',
-    })
-  }, [status])
+    log(logEvents.trainings.viewSessionDetail, { training_session_attendance: verdict ?? 'pending' })
+  }, [status, verdict])
 
   // What has been shown once stays: a later question must not take it away.
   const isReady = (!loadingFiles || areFilesLost) && !loadingAuthorizations
@@ -70,20 +73,11 @@ export const SessionDetailContent = observer(function SessionDetailContent({
     // A change moves all of it, and the second of two taps would open a file. It shows before the buttons are back.
     <PressPause meaning={`${status} ${loadingUpdate}`}>
       <View style={styles.column}>
-        {status === 'completed' && (
+        {verdict && (
           <Callout
             compact
-            variant="success"
-            iconName="check"
-            description={t('screens.training_session.session_status.completed')}
-          />
-        )}
-        {status === 'missing' && (
-          <Callout
-            compact
-            variant="error"
-            iconName="cross"
-            description={t('screens.training_session.session_status.missing')}
+            {...verdicts[verdict]}
+            description={t(`screens.training_session.session_status.${verdict}`)}
           />
         )}
         <View style={styles.title}>
