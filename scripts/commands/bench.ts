@@ -23,9 +23,9 @@ import { createSandbox } from '~/sandbox'
 const ROUNDS = 7
 /**
  * For the time until the sign-in form can be used. Before it shows, the app has asked for its version and for who is
- * signed in, which takes the GraphQL client, the stores and the texts; that comes to 2.0 to 2.2.
+ * signed in, which takes the GraphQL client, the stores and the texts; that comes to 1.6 to 1.7.
  */
-const BUDGET = 2.3
+const BUDGET = 1.8
 
 async function buildBoth() {
   const smallest = resolve('dist/smallest')

@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { settings } from '~/app.config'
 import { checkFirstScripts, loadSharedScriptsLate } from './sharedScripts'
 import { runTool, type RunResult } from './run'
+import { startApart } from './startApart'
 
 const SOURCES = ['src', 'routes', 'assets', 'public']
 const SETTINGS_FILES = ['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json']
@@ -56,6 +57,7 @@ export async function buildApp(build: AppBuild): Promise<RunResult> {
       const problem = checkFirstScripts(build.folder)
       if (problem) return { ok: false, output: problem }
       loadSharedScriptsLate(build.folder)
+      startApart(build.folder)
     }
     writeFileSync(stampOf(build), settingsOf(build))
     utimesSync(stampOf(build), startedAt, startedAt) // what was saved while it ran may not be in it
