@@ -69,6 +69,7 @@ export async function createSandbox({
         )
     })
   })
+  server.keepAliveTimeout = 60_000 // with the usual five seconds, a busy machine finds its connection closed
   server.on('upgrade', (request, socket, head) => {
     if (proxy) proxy.handleUpgrade(request, socket, head)
     else socket.destroy()

@@ -10,6 +10,7 @@ import { GraphQLApi, readOperation, type Operation } from './core/graphql'
 import type { Platform } from './core/platform'
 import { Router } from './core/router'
 import { send } from './core/send'
+import { translate } from './core/texts'
 import { mergeResolvers } from './domains'
 import { sessions, whoIs } from './domains/session/state'
 
@@ -91,8 +92,14 @@ export class PlatformApi {
     const params = new Fields(match?.params)
     if (match && 'open' in match.handler) return toAnswer(await match.handler.open({ ...open, params }))
     if (!call) return signInFirst()
-    if (match && typeof match.handler === 'function')
-      return toAnswer(await match.handler({ ...call, params }))
+    if (match && typeof match.handler === 'function') {
+      try {
+        return toAnswer(await match.handler({ ...call, params }))
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error
+        return new Answer(error.status, translate(call, error.body)) // forms show it
+      }
+    }
     return new Answer(501, {
       error: `The sandbox can't answer ${open.method} ${open.path} yet: nobody has built it`,
     })

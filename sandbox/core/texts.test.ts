@@ -1,4 +1,6 @@
-import { textIn } from './texts'
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { say, Sentence, textIn, translate } from './texts'
 
 test.each([
   ['de', 'Aufgaben'],
@@ -7,4 +9,39 @@ test.each([
   ['../../package', 'Tasks'], // a locale is what somebody sent, and must lead to no other file
 ])('in the language "%s" it says "%s"', (locale, text) => {
   expect(textIn(locale, 'common.tasks')).toBe(text)
+})
+
+const reader = (locale: string) => ({ me: { access: { locale } } })
+
+test('the platform’s own words are translated, and those of people are not', () => {
+  const types = [
+    { id: 1, name: 'Sick leave', allowance_ids: [2], description: null },
+    { name: 'Volunteering' },
+  ]
+  expect(translate(reader('pt-br'), types)).toEqual([{ ...types[0], name: 'Licença por doença' }, types[1]])
+  expect(translate(reader('en'), types)).toEqual(types)
+
+  const request = new Sentence('{{name}} asks for time off', { name: '{{name}} $& Sohn' })
+  expect(say('sv', request)).toBe('{{name}} $& Sohn ansöker om ledighet')
+})
+
+const WORDS = join(__dirname, '../words')
+const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort()
+
+test('every language has every word, with the same names in it', () => {
+  const languages = Object.fromEntries(
+    readdirSync(WORDS).map((file): [string, Record<string, string>] => [
+      file.replace('.json', ''),
+      JSON.parse(readFileSync(join(WORDS, file), 'utf8')),
+    ]),
+  )
+  const english = Object.keys(languages.de ?? {})
+  for (const [code, words] of Object.entries(languages)) {
+    const isEdition = code.includes('-') // which has only what differs
+    expect([code, Object.keys(words)]).toEqual([
+      code,
+      isEdition ? english.filter(key => key in words) : english,
+    ])
+    for (const [key, text] of Object.entries(words)) expect(placeholders(text)).toEqual(placeholders(key))
+  }
 })

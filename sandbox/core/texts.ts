@@ -1,22 +1,62 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { TranslationKey } from '@/core/i18n'
+import { isRecord } from './fields'
 
-const LANGUAGES = join(__dirname, '../../src/locales')
+const APP = join(__dirname, '../../src/locales')
+/** What only the platform says, by its English text. */
+const PLATFORM = join(__dirname, '../words')
 
-/** What the platform says in somebody's own language, in the app's words: "pt-br" takes the rest from "pt". */
-export function textIn(locale: string, key: TranslationKey): string {
+/** What the platform says in somebody's own language, in the app's words. */
+export const textIn = (locale: string, key: TranslationKey) => lookUp(APP, locale, key) ?? key
+
+/** Words of the platform's own with something in them that has a name: `{{name}} asks for time off`. */
+export class Sentence {
+  constructor(
+    readonly template: string,
+    readonly values: Record<string, string | number | Sentence>,
+  ) {}
+}
+
+/** A sentence, or plain words: the platform's, or those of somebody in the company. */
+export type Said = string | Sentence
+
+/** A text in somebody's own language. What people have written themselves stays as it is. */
+export function say(locale: string, said: Said): string {
+  if (typeof said === 'string') return lookUp(PLATFORM, locale, said) ?? said
+  return say(locale, said.template).replace(/\{\{(\w+)\}\}/g, (_, name: string) => {
+    const value = said.values[name] ?? ''
+    return typeof value === 'number' ? String(value) : say(locale, value)
+  })
+}
+
+/** What a record says, or a list of them, in the caller's own language. */
+export function translate(call: Reader, said: Said): string
+export function translate<T>(call: Reader, record: T): T
+export function translate(call: Reader, record: unknown): unknown {
+  if (typeof record === 'string' || record instanceof Sentence) return say(call.me.access.locale, record)
+  if (Array.isArray(record)) return record.map(item => translate(call, item))
+  if (!isRecord(record)) return record
+  return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, translate(call, value)]))
+}
+
+interface Reader {
+  me: { access: { locale: string } }
+}
+
+/** "pt-br" takes the rest from "pt", and every language from English. */
+function lookUp(folder: string, locale: string, key: string): string | undefined {
   const [language = 'en'] = locale.toLowerCase().split('-')
-  return [locale.toLowerCase(), language, 'en'].map(name => read(name)[key]).find(Boolean) ?? key
+  return [locale.toLowerCase(), language, 'en'].map(name => read(folder, name)[key]).find(Boolean)
 }
 
 const texts = new Map<string, Record<string, string>>()
 
-function read(name: string): Record<string, string> {
-  const file = join(LANGUAGES, `${name}.json`)
+function read(folder: string, name: string): Record<string, string> {
+  const file = join(folder, `${name}.json`)
   // People write their locale themselves, and it must not become a path.
-  if (!texts.has(name)) {
-    texts.set(name, /^[a-z-]+$/.test(name) && existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {})
+  if (!texts.has(file)) {
+    texts.set(file, /^[a-z-]+$/.test(name) && existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {})
   }
-  return texts.get(name) ?? {}
+  return texts.get(file) ?? {}
 }

@@ -2,6 +2,7 @@ import { refuse } from '../../core/answer'
 import type { Call } from '../../core/domain'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
+import type { Said } from '../../core/texts'
 import { ask, inbox } from '../inbox/state'
 
 type Status = 'pending' | 'approved' | 'rejected'
@@ -26,7 +27,7 @@ export interface ApprovalFlow {
   /** Accesses that are still to be asked, one after the other. */
   remaining: number[]
   details: Record<string, string | number | null>
-  question: { type: string; text: string; description?: string; avatar_access_identifier: number }
+  question: { type: string; text: Said; description?: Said; avatar_access_identifier: number }
   /** Changes what was asked for, once the last one has approved or somebody has refused. */
   decide: (isApproved: boolean, reason: string | undefined) => void
 }

@@ -5,6 +5,7 @@ import type { Call, Resolver } from '../../core/domain'
 import { Fields, isRecord } from '../../core/fields'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
+import { Sentence } from '../../core/texts'
 import { startApproval, withdrawApproval } from '../approvals/state'
 import { colleagues } from '../people/directory'
 import { fullName, type Employee } from '../people/records'
@@ -105,7 +106,10 @@ function submit(from: Caller, request: EditTimesheetRequest, employee: Employee)
   const flow = startApproval(from, approversOf(from, employee), {
     question: {
       type: 'edit_timesheet_request_approvals',
-      text: `${access ? fullName(access) : 'Somebody'} asks for a change of the timesheet of ${request.date}`,
+      text: new Sentence('{{name}} asks for a change of the timesheet of {{date}}', {
+        name: access ? fullName(access) : 'Somebody',
+        date: request.date ?? '…',
+      }),
       description: request.observations ?? undefined,
       avatar_access_identifier: employee.access_id,
     },

@@ -3,6 +3,7 @@ import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
 import { day, daysBetween, localNow } from '../../core/dates'
 import type { Call, Resolvers } from '../../core/domain'
+import { translate } from '../../core/texts'
 import { managed } from '../people/directory'
 import type { Employee } from '../people/records'
 import { mayInCompany } from '../rights/companyWide'
@@ -52,7 +53,11 @@ export const attendanceResolvers: Resolvers = {
       nodes: daysBetween(startAt.slice(0, 10), endAt.slice(0, 10)).map(date => ({
         date,
         breakConfigurations: breakConfigurationsOf(call, attendanceEmployeesPolicyId).map(
-          ({ id, name, paid }) => ({ name, paid, time_settings_break_configuration_id: id }),
+          ({ id, name, paid }) => ({
+            name: translate(call, name),
+            paid,
+            time_settings_break_configuration_id: id,
+          }),
         ),
       })),
     }),
@@ -89,7 +94,12 @@ export const attendanceResolvers: Resolvers = {
 
   timeSettings: {
     breakConfigurationsConnection: (_source, { active }: { active?: boolean | null }, call) =>
-      connection(attendanceSettings(call).breakConfigurations.filter(({ archived }) => !active || !archived)),
+      connection(
+        translate(
+          call,
+          attendanceSettings(call).breakConfigurations.filter(({ archived }) => !active || !archived),
+        ),
+      ),
   },
 
   TimeSettingsBreakConfiguration: {

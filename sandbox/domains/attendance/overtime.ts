@@ -3,6 +3,7 @@ import type { Call, Routes } from '../../core/domain'
 import { daysFromToday } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
+import { Sentence } from '../../core/texts'
 import { startApproval, withdrawApproval } from '../approvals/state'
 import { colleagues } from '../people/directory'
 import { fullName, type Employee } from '../people/records'
@@ -57,7 +58,10 @@ function submit(from: Caller, request: OvertimeRequest, employee: Employee) {
   const flow = startApproval(from, approversOf(from, employee), {
     question: {
       type: 'overtime_request_approvals',
-      text: `${access ? fullName(access) : 'Somebody'} asks for ${request.hours_amount} hours of overtime`,
+      text: new Sentence('{{name}} asks for {{hours}} hours of overtime', {
+        name: access ? fullName(access) : 'Somebody',
+        hours: request.hours_amount,
+      }),
       description: request.description ?? undefined,
       avatar_access_identifier: employee.access_id,
     },

@@ -1,5 +1,6 @@
 import { found } from '../../core/answer'
 import type { Domain } from '../../core/domain'
+import { translate } from '../../core/texts'
 
 /** Keys of services that the sandbox has no account with: their users have to live with a key that opens nothing. */
 const CONSTANTS: Record<string, string> = {
@@ -22,6 +23,6 @@ export const domain: Domain = {
       const id = params.text('id') ?? ''
       return { id, value: found(CONSTANTS[id], 'constant') }
     },
-    'GET /currencies': () => CURRENCIES,
+    'GET /currencies': call => translate(call, CURRENCIES),
   },
 }

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon'
 import { refusal } from '../../core/answer'
 import type { Call, PolicyRule, Resolver, Resolvers } from '../../core/domain'
 import { isUploadedFile } from '../../core/fields'
+import { Sentence } from '../../core/texts'
 import { company } from '../company/state'
 import { describeFile, storeFile } from '../files/state'
 import { exchange } from './exchange'
@@ -149,7 +150,8 @@ export const groupResolvers: Resolvers = {
       if (contents.length === 0) return 'This group is empty'
       if (contents.some(expensable => missingFields(call, expensable).length > 0))
         return 'Some of its expenses are not finished'
-      handIn(call, owner, group, `the expenses of “${group.name}”`, contents)
+      const text = new Sentence('{{name}} hands in the expenses of “{{group}}”', { group: group.name })
+      handIn(call, owner, group, text, contents)
       return undefined
     }),
   },

@@ -1,6 +1,7 @@
 import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
 import type { Call, Domain } from '../../core/domain'
+import { translate } from '../../core/texts'
 import { company } from '../company/state'
 import { budgetResolvers, findBudget } from './budgets'
 import { customizationFieldsOf } from './customization'
@@ -30,7 +31,11 @@ export const domain: Domain = {
 
     expenses: {
       ...groupResolvers.expenses,
-      customizationFields: (_source, _args, call) => customizationFieldsOf(call, call.me.company.id),
+      customizationFields: (_source, _args, call) =>
+        customizationFieldsOf(call, call.me.company.id).map(({ options, ...field }) => ({
+          ...field,
+          options: JSON.stringify(translate(call, JSON.parse(options))),
+        })),
       expensableGroupsSettingsConnection: (_source, _args, call) =>
         connection([{ id: call.me.company.id, enabled: hasGroups(call) }]),
       signedDocumentsTermsConnection: () => connection([{ id: 1, accepted: true, organization: 'aeat' }]),
@@ -55,8 +60,12 @@ export const domain: Domain = {
 
     finance: {
       ...budgetResolvers.finance,
-      expenseSpendingPolicyEvaluationsConnection: (_source, question: Parameters<typeof evaluate>[0]) => ({
-        nodes: [evaluate(question)],
+      expenseSpendingPolicyEvaluationsConnection: (
+        _source,
+        question: Parameters<typeof evaluate>[0],
+        call,
+      ) => ({
+        nodes: [translate(call, evaluate(question))],
       }),
     },
 

@@ -1,5 +1,6 @@
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
+import { Sentence } from '../../core/texts'
 import { withdrawApproval } from '../approvals/state'
 import { storeFile } from '../files/state'
 import { readDetails, readFiles } from './form'
@@ -128,7 +129,9 @@ export const expenseRoutes: Routes = {
     const expensable =
       id === undefined ? create(call, checkCompleteness) : update(call, id, checkCompleteness)
     const { owner } = find(call, expensable.id)
-    handIn(call, owner, expensable, `an expense of ${Number(expensable.details.amount) / 100}`)
+    const amount = Number(expensable.details.amount) / 100
+    const text = new Sentence('{{name}} hands in an expense of {{amount}}', { amount })
+    handIn(call, owner, expensable, text)
     return presentExpensable(call, expensable)
   },
 

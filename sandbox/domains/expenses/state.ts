@@ -2,6 +2,7 @@ import type { FileStatus } from '@/data/stores/files'
 import type { Call } from '../../core/domain'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
+import { Sentence } from '../../core/texts'
 import { startApproval, withdrawApproval } from '../approvals/state'
 import { approversOf } from '../attendance/overtime'
 import { describeFile } from '../files/state'
@@ -55,7 +56,8 @@ export function handIn(
   call: Call,
   owner: Employee,
   subject: HandedIn,
-  text: string,
+  /** With a place for the owner's name. */
+  text: Sentence,
   contents: readonly HandedIn[] = [],
 ) {
   withdrawApproval(call, subject.approval_flow_id)
@@ -67,7 +69,7 @@ export function handIn(
   const flow = startApproval(call, approversOf(call, owner), {
     question: {
       type: 'expense_approvals',
-      text: `${access ? fullName(access) : 'Somebody'} hands in ${text}`,
+      text: new Sentence(text.template, { ...text.values, name: access ? fullName(access) : 'Somebody' }),
       avatar_access_identifier: owner.access_id,
     },
     decide: (isApproved, reason) =>

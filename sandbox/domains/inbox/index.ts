@@ -1,10 +1,17 @@
 import { refusal } from '../../core/answer'
 import { connection } from '../../core/connection'
-import type { Call, Domain } from '../../core/domain'
+import type { Call, Domain, Resolver } from '../../core/domain'
+import { translate } from '../../core/texts'
 import { inbox, type InboxRequest } from './state'
 
 const mine = (call: Call) =>
   inbox(call).notifications.filter(({ access_id }) => access_id === call.me.access.id)
+
+/** What the platform has written is told in the reader's language. */
+const told =
+  <Field extends string>(field: Field): Resolver =>
+  (record: Record<Field, unknown>, _args, call) =>
+    translate(call, record[field])
 
 interface Listing {
   onlyUnread?: boolean | null
@@ -25,11 +32,15 @@ export const domain: Domain = {
     },
 
     NotificationsInboxNotification: {
+      title: told('title'),
+      body: told('body'),
       webResourceUrl: ({ mobile_resource_url }: { mobile_resource_url: string | null }) =>
         mobile_resource_url,
     },
 
     NotificationsRequest: {
+      text: told('text'),
+      description: told('description'),
       // The app reads the second part: for an approval it is the place in the flow that this person fills.
       id: ({ id, type }: InboxRequest) => `${type.replaceAll('_', '-')}_${id}`,
       actionUrl: () => null,

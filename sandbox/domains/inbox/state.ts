@@ -1,6 +1,7 @@
 import { daysFromToday } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
+import { type Said, Sentence } from '../../core/texts'
 import { company } from '../company/state'
 import { fullName } from '../people/records'
 import { people } from '../people/state'
@@ -9,8 +10,8 @@ import { posts } from '../posts/state'
 interface InboxNotification {
   id: number
   access_id: number
-  title: string
-  body: string
+  title: Said
+  body: Said
   notifier: string
   /** Where in the app a press leads. */
   mobile_resource_url: string | null
@@ -24,8 +25,8 @@ export interface InboxRequest {
   /** Whose inbox it lies in. */
   access_id: number
   type: string
-  text: string
-  description: string | null
+  text: Said
+  description: Said | null
   due_date: string | null
   icon: string | null
   avatar_access_identifier: number | null
@@ -48,7 +49,7 @@ export const inbox = defineState(platform => {
   const news = [
     {
       title: latestPost?.title ?? 'New post in your company',
-      body: manager ? `${fullName(manager)} wrote to everybody.` : '',
+      body: manager ? new Sentence('{{name}} wrote to everybody.', { name: fullName(manager) }) : '',
       notifier: 'posts',
       mobile_resource_url: `/posts/${latestPost?.id}`,
     },

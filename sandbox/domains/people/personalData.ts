@@ -2,6 +2,7 @@ import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
+import { translate } from '../../core/texts'
 import { company } from '../company/state'
 import { employeePermissions } from '../rights/employeePermissions'
 import { mayManage } from '../rights/relation'
@@ -51,15 +52,15 @@ const IDENTIFIER_TYPES: Record<string, { slug: string; label: string }[]> = {
   ],
   de: [
     { slug: 'personalausweis', label: 'Personalausweis' },
-    { slug: 'passport', label: 'Reisepass' },
+    { slug: 'passport', label: 'Passport' },
   ],
   fr: [
     { slug: 'carte_identite', label: 'Carte nationale d’identité' },
-    { slug: 'passport', label: 'Passeport' },
+    { slug: 'passport', label: 'Passport' },
   ],
   it: [
     { slug: 'codice_fiscale', label: 'Codice fiscale' },
-    { slug: 'passport', label: 'Passaporto' },
+    { slug: 'passport', label: 'Passport' },
   ],
   br: [{ slug: 'cpf', label: 'CPF' }],
 }
@@ -115,7 +116,7 @@ export const personalDataRoutes: Routes = {
       })),
     ),
   'GET /identifier_types': call =>
-    IDENTIFIER_TYPES[call.query.text('country') ?? call.me.company.country] ?? [],
+    translate(call, IDENTIFIER_TYPES[call.query.text('country') ?? call.me.company.country] ?? []),
 
   'GET /payroll/tax_residences': call => {
     const { id } = subjectOf(call, call.query.number('employee_id'))

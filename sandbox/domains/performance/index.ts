@@ -1,6 +1,7 @@
 import { found } from '../../core/answer'
-import { open, type Domain } from '../../core/domain'
+import { open, type Domain, type OpenCall } from '../../core/domain'
 import { escapeHtml } from '../../core/send'
+import { say, Sentence, type Said } from '../../core/texts'
 import { people } from '../people/state'
 import { frontEndPage } from './frontEndPage'
 
@@ -15,6 +16,12 @@ const REVIEWS = [
   { id: 10, title: 'First hundred days', state: 'Finished' },
 ]
 
+/** A browser comes to these pages without a session, and says itself which language it wants. */
+const reader = ({ headers }: OpenCall) => {
+  const [locale = 'en'] = String(headers['accept-language'] ?? '').match(/^[\w-]+/) ?? []
+  return (said: Said) => say(locale, said)
+}
+
 const list = (rows: { path: string; title: string; below: string }[]) =>
   `<ul>${rows
     .map(
@@ -24,7 +31,8 @@ const list = (rows: { path: string; title: string; below: string }[]) =>
     .join('')}</ul>`
 
 /** Made for large screens only, which the page tells the app. */
-const chartButton = `<button onclick="window.ReactNativeWebView?.postMessage('leaving_mobile_ready')">Show as a chart</button>`
+const chartButton = (label: string) =>
+  `<button onclick="window.ReactNativeWebView?.postMessage('leaving_mobile_ready')">${label}</button>`
 
 /** The web front end's pages about goals and reviews. */
 export const domain: Domain = {
@@ -32,19 +40,21 @@ export const domain: Domain = {
     'GET /performance_process/goals/employees/:id': open(call => {
       const employee = found(people(call).employees.get(call.params.number('id')), 'employee')
       const { first_name } = found(people(call).accesses.get(employee.access_id), 'person')
+      const tell = reader(call)
       const rows = GOALS.map(({ id, title, progress }) => ({
         path: `/performance_process/goals/${id}`,
         title,
-        below: `${progress}% done`,
+        below: tell(new Sentence('{{progress}}% done', { progress })),
       }))
-      return frontEndPage(`What ${first_name} is working on`, list(rows) + chartButton)
+      const title = new Sentence('What {{name}} is working on', { name: first_name })
+      return frontEndPage(tell(title), list(rows) + chartButton(tell('Show as a chart')))
     }),
-    'GET /performance_process/goals/:id': open(({ params }) => {
+    'GET /performance_process/goals/:id': open(call => {
       const goal = found(
-        GOALS.find(({ id }) => id === params.number('id')),
+        GOALS.find(({ id }) => id === call.params.number('id')),
         'goal',
       )
-      const steps = ['Agreed with the team', 'Begun', 'Halfway', 'Done']
+      const steps = ['Agreed with the team', 'Begun', 'Halfway', 'Done'].map(reader(call))
       const reached = Math.floor((goal.progress / 100) * steps.length)
       return frontEndPage(
         goal.title,
@@ -53,30 +63,32 @@ export const domain: Domain = {
       )
     }),
 
-    'GET /performance_process/reviews': open(() =>
+    'GET /performance_process/reviews': open(call =>
       frontEndPage(
-        'Reviews',
+        reader(call)('Reviews'),
         list(
           REVIEWS.map(({ id, title, state }) => ({
             path: `/performance_process/reviews/${id}`,
-            title,
-            below: state,
+            title: reader(call)(title),
+            below: reader(call)(state),
           })),
         ),
       ),
     ),
-    'GET /performance_process/reviews/:id': open(({ params, query }) => {
+    'GET /performance_process/reviews/:id': open(call => {
+      const { params, query } = call
+      const tell = reader(call)
       const review = found(
         REVIEWS.find(({ id }) => id === params.number('id')),
         'review',
       )
       const tab = query.text('tab')
       return frontEndPage(
-        review.title,
-        `<p>${review.state}</p>` +
+        tell(review.title),
+        `<p>${tell(review.state)}</p>` +
           (tab === 'answers'
-            ? '<p>Nobody has answered yet.</p>'
-            : `<a class="button" href="/web/performance_process/reviews/${review.id}?tab=answers">See the answers</a>`),
+            ? `<p>${tell('Nobody has answered yet.')}</p>`
+            : `<a class="button" href="/web/performance_process/reviews/${review.id}?tab=answers">${tell('See the answers')}</a>`),
       )
     }),
   },

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon'
 import { connection } from '../../core/connection'
 import { day } from '../../core/dates'
 import type { Call, Resolver, Resolvers } from '../../core/domain'
+import { translate } from '../../core/texts'
 import { attendanceSettings } from '../attendance/settings'
 import { company } from '../company/state'
 import { colleagues, findEmployees, hasLeft } from '../people/directory'
@@ -133,9 +134,12 @@ export const planningResolvers: Resolvers = {
 
   TimePlanningPlannedBreak: {
     breakConfiguration: (pause: PlannedBreak, _args, call) =>
-      attendanceSettings(call).breakConfigurations.get(pause.break_configuration_id) ?? null,
+      translate(call, attendanceSettings(call).breakConfigurations.get(pause.break_configuration_id) ?? null),
     breakConfigurationName: (pause: PlannedBreak, _args, call) =>
-      attendanceSettings(call).breakConfigurations.get(pause.break_configuration_id)?.name ?? null,
+      translate(
+        call,
+        attendanceSettings(call).breakConfigurations.get(pause.break_configuration_id)?.name ?? null,
+      ),
     breakConfigurationPaid: (pause: PlannedBreak, _args, call) =>
       attendanceSettings(call).breakConfigurations.get(pause.break_configuration_id)?.paid ?? false,
   },
@@ -183,7 +187,7 @@ export const planningResolvers: Resolvers = {
 
   ShiftManagementLeave: {
     leaveTypeName: ({ leave_type_id }: Leave, _args, call) =>
-      timeoffPolicies(call).types.get(leave_type_id)?.name ?? null,
+      translate(call, timeoffPolicies(call).types.get(leave_type_id)?.name ?? '') || null,
     leaveTypeWorkable: ({ leave_type_id }: Leave, _args, call) =>
       timeoffPolicies(call).types.get(leave_type_id)?.workable ?? false,
   },

@@ -1,5 +1,6 @@
 import { refusal, refuse } from '../../core/answer'
 import type { Call, Resolver } from '../../core/domain'
+import { Sentence } from '../../core/texts'
 import { approvals, startApproval, withdrawApproval } from '../approvals/state'
 import { notify } from '../inbox/state'
 import { colleagues } from '../people/directory'
@@ -13,6 +14,9 @@ const ownerOf = (call: Call, { employee_id }: PlannedShift) =>
   colleagues(call).find(({ id }) => id === employee_id)
 
 const hasBegun = (call: Call, { start_at }: PlannedShift) => start_at <= call.platform.now().toISOString()
+
+const describe = ({ name, date }: PlannedShift) =>
+  new Sentence('{{shift}} on {{date}}', { shift: name ?? '…', date })
 
 const outcomes = {
   approved: 'Your shift was swapped',
@@ -60,8 +64,11 @@ const create: Resolver = (
     },
     question: {
       type: 'swap_shift_request_approvals',
-      text: `${fullName(call.me.access)} asks to swap a shift`,
-      description: `${current.name} on ${current.date} for ${requested.name} on ${requested.date}`,
+      text: new Sentence('{{name}} asks to swap a shift', { name: fullName(call.me.access) }),
+      description: new Sentence('{{shift}} for {{other}}', {
+        shift: describe(current),
+        other: describe(requested),
+      }),
       avatar_access_identifier: asker.access_id,
     },
     decide: isApproved => {
@@ -72,7 +79,7 @@ const create: Resolver = (
         [current.employee_id, requested.employee_id] = [requested.employee_id, current.employee_id]
       notify(call, asker.access_id, {
         title: outcomes[swap.status],
-        body: `${current.name} on ${current.date}`,
+        body: describe(current),
         notifier: 'shift_management',
       })
       if (swap.status === 'expired') refuse(422, 'These shifts can no longer be swapped')

@@ -2,6 +2,7 @@ import { found, refuseFields } from '../../core/answer'
 import { connection } from '../../core/connection'
 import type { Call, Domain, Handler } from '../../core/domain'
 import { Fields, isRecord } from '../../core/fields'
+import { translate } from '../../core/texts'
 import { inbox } from '../inbox/state'
 import { presentAccess } from '../people/present'
 import { people } from '../people/state'
@@ -26,6 +27,7 @@ function present(call: Call, { respondent_access_id, target_access_id, ...group 
   }
   return {
     ...group,
+    questions: translate(call, group.questions),
     respondent: person(respondent_access_id),
     target: person(target_access_id),
   }
@@ -74,7 +76,10 @@ function answer(call: Call) {
 const formsOf =
   (kind: Form['kind']): Handler =>
   call => {
-    const forms = surveys(call).forms.filter(form => form.kind === kind)
+    const forms = translate(
+      call,
+      surveys(call).forms.filter(form => form.kind === kind),
+    )
     const id = call.query.number('id')
     return id === undefined
       ? forms
@@ -98,8 +103,11 @@ export const domain: Domain = {
     'GET /performance_reviews/mobile/v1/performance_reviews': formsOf('review'),
 
     'GET /surveys/v2/surveys': call =>
-      surveys(call).forms.filter(
-        ({ kind, source }) => kind === 'survey' && source === (call.query.text('source') ?? null),
+      translate(
+        call,
+        surveys(call).forms.filter(
+          ({ kind, source }) => kind === 'survey' && source === (call.query.text('source') ?? null),
+        ),
       ),
     'GET /surveys/question_groups': call =>
       surveys(call)

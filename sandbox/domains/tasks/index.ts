@@ -2,6 +2,7 @@ import { refusal } from '../../core/answer'
 import { connection, type Paging } from '../../core/connection'
 import type { Call, Domain } from '../../core/domain'
 import { isUploadedFile } from '../../core/fields'
+import { translate } from '../../core/texts'
 import { filePath, files, storeFile } from '../files/state'
 import { presentAccess } from '../people/present'
 import { people } from '../people/state'
@@ -23,6 +24,8 @@ interface FileChange {
 }
 
 const mayResolve = (call: Call, { is_locked }: Task) => !is_locked || call.me.access.role === 'admin'
+
+const nameOf = (call: Call, { name }: Task) => translate(call, name)
 
 const findOwn = (call: Call, taskId: number | null | undefined) =>
   tasksOf(call, call.me.access.id).find(({ id }) => id === taskId)
@@ -61,7 +64,7 @@ function describePlace(call: Call, { id, process_id, step, is_mandatory, owner_a
     item: { id, task_configuration: { id, mandatory: is_mandatory } },
     materialized_step: {
       id,
-      name: step,
+      name: step && translate(call, step),
       materialized_process: { id: process_id, resource_relationships_connection: connection(relationships) },
     },
   }
@@ -82,7 +85,7 @@ export const domain: Domain = {
             task =>
               (!query.ids || query.ids.includes(task.id)) &&
               (!query.processIds || query.processIds.includes(task.process_id ?? 0)) &&
-              task.name.toLowerCase().includes(words) &&
+              nameOf(call, task).toLowerCase().includes(words) &&
               isInState(call, task, query.status ?? 'all'),
           ),
           query,
@@ -104,6 +107,7 @@ export const domain: Domain = {
     },
 
     TasksTask: {
+      name: (task: Task, _args, call) => nameOf(call, task),
       _policies: (task: Task, _args, call) => ({ resolve: { id: task.id, can: mayResolve(call, task) } }),
       assigneesConnection: ({ assignee_access_ids }: Task, paging: Paging, call) =>
         connection(

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon'
 import { found, refuse } from '../../core/answer'
 import { day, daysBetween } from '../../core/dates'
 import type { Call, Routes } from '../../core/domain'
+import { translate } from '../../core/texts'
 import { subjectOf } from '../attendance/periods'
 import { colleagues } from '../people/directory'
 import { mayManage } from '../rights/relation'
@@ -37,12 +38,13 @@ function describeBalance(call: Call) {
 export const balanceRoutes: Routes = {
   'GET /leave_types': call => {
     const { types } = timeoffPolicies(call)
-    return types.filter(({ active }) => active || call.query.flag('active') !== true)
+    const offered = types.filter(({ active }) => active || call.query.flag('active') !== true)
+    return translate(call, offered)
   },
 
   'GET /allowances': call => {
     const { has_timeoff_policy } = subjectOf(call)
-    return has_timeoff_policy ? timeoffPolicies(call).allowances.all : []
+    return translate(call, has_timeoff_policy ? timeoffPolicies(call).allowances.all : [])
   },
 
   'GET /allowance_stats/:employee/:allowance/:date': describeBalance,
@@ -63,7 +65,7 @@ export const balanceRoutes: Routes = {
         id: `holiday-${id}`,
         date,
         type: 'companyHoliday',
-        metadata: { location_id: locationId, summary },
+        metadata: { location_id: locationId, summary: translate(call, summary) },
       }))
     const leaves = leaveState(call)
       .leaves.filter(leave => leave.employee_id === employee.id && leave.approved === true)

@@ -1,4 +1,5 @@
 import type { Domain } from '../../core/domain'
+import { translate } from '../../core/texts'
 import { colleagues } from '../people/directory'
 import { people } from '../people/state'
 import { mayManage } from '../rights/relation'
@@ -37,12 +38,13 @@ export const domain: Domain = {
       leaveType: ({ employee_id, leave_type_id }: Leave, _args, call) => {
         const type = timeoffPolicies(call).types.get(leave_type_id)
         const employee = people(call).employees.get(employee_id)
-        return type && (type.visibility || (employee && mayManage(call, employee))) ? type : null
+        const isKnown = type && (type.visibility || (employee && mayManage(call, employee)))
+        return isKnown ? translate(call, type) : null
       },
     },
 
     LocationsLocation: {
-      companyHolidays: ({ id }: { id: number }, _args, call) => holidaysOf(call, id),
+      companyHolidays: ({ id }: { id: number }, _args, call) => translate(call, holidaysOf(call, id)),
     },
   },
 }

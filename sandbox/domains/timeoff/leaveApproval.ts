@@ -1,4 +1,5 @@
 import type { Platform } from '../../core/platform'
+import { Sentence } from '../../core/texts'
 import { startApproval, withdrawApproval } from '../approvals/state'
 import { notify } from '../inbox/state'
 import { fullName, type Employee } from '../people/records'
@@ -17,11 +18,12 @@ export function submitLeave(from: Caller, employee: Employee, leave: Leave) {
   const approver = leave.delegated_approver?.access_id ?? manager?.access_id
   const access = accesses.get(employee.access_id)
   const type = timeoffPolicies(from).types.get(leave.leave_type_id)
+  const days = `${leave.start_on} – ${leave.finish_on ?? '…'}`
   const flow = startApproval(from, approver === undefined ? [] : [approver], {
     question: {
       type: 'timeoff_leave_approvals',
-      text: `${access ? fullName(access) : 'Somebody'} asks for time off`,
-      description: `${type?.name}: ${leave.start_on} – ${leave.finish_on ?? '…'}`,
+      text: new Sentence('{{name}} asks for time off', { name: access ? fullName(access) : 'Somebody' }),
+      description: new Sentence('{{type}}: {{days}}', { type: type?.name ?? '…', days }),
       avatar_access_identifier: employee.access_id,
     },
     decide: isApproved => {
@@ -30,7 +32,7 @@ export function submitLeave(from: Caller, employee: Employee, leave: Leave) {
       if (approver === undefined) return
       notify(from, employee.access_id, {
         title: isApproved ? 'Your time off was approved' : 'Your time off was rejected',
-        body: `${leave.start_on} – ${leave.finish_on ?? '…'}`,
+        body: days,
         notifier: 'timeoff',
       })
     },

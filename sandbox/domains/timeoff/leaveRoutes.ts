@@ -3,6 +3,7 @@ import { found, refuse, refuseFields } from '../../core/answer'
 import { day, localNow } from '../../core/dates'
 import type { Call, Routes } from '../../core/domain'
 import type { Fields } from '../../core/fields'
+import { Sentence, translate } from '../../core/texts'
 import { withdrawApproval } from '../approvals/state'
 import { colleagues } from '../people/directory'
 import type { Employee } from '../people/records'
@@ -122,9 +123,9 @@ function checkBalance(call: Call, employee: Employee, draft: Draft, known?: Leav
     const used = usedFrom(call, employee.id, allowance, Number(year), known)
     const left = inHundredths(allowance.units_per_cycle - used)
     if (inHundredths(units) > left) {
-      refuseFields({
-        messages: [`Only ${left} ${allowance.allowance_type} of ${allowance.name} are left in ${year}`],
-      })
+      const template = `Only {{left}} ${allowance.allowance_type} of {{name}} are left in {{year}}`
+      const message = new Sentence(template, { left, name: allowance.name, year })
+      refuseFields({ messages: [translate(call, message)] })
     }
   }
 }
