@@ -1,5 +1,6 @@
 import { existsSync, readFileSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
+import { isDeepStrictEqual } from 'node:util'
 import { names } from '../../src/core/i18n/names'
 import { languages } from '../../src/locales'
 import { findDepartures, type Agreed } from './agreed'
@@ -34,11 +35,28 @@ test.each(codes)('the texts of "%s" fit the English ones and what was agreed on 
   ]).toEqual([])
 })
 
-test('every language can be fetched, and has a name to be chosen by', () => {
-  const fetched = Object.keys(languages)
-  expect(fetched).toEqual('ca de es fr fr-ng it nl pt sv el pt-br es-mx en-gb'.split(' '))
-  expect(['en', ...fetched].sort()).toEqual([...codes].sort())
-  expect(Object.keys(names).sort()).toEqual([...codes, 'eo'].sort())
+test('every language is fetched by its own code, and has the name that people choose it by', async () => {
+  expect(Object.keys(languages)).toEqual('ca de es fr fr-ng it nl pt sv el pt-br es-mx en-gb'.split(' '))
+  expect(['en', ...Object.keys(languages)].sort()).toEqual([...codes].sort())
+  for (const [code, fetchTexts] of Object.entries(languages))
+    expect([code, isDeepStrictEqual(await fetchTexts(), read(code))]).toEqual([code, true])
+  expect(Object.entries(names).map(([code, name]) => `${code}: ${name}`)).toEqual([
+    'es: Español',
+    'ca: Català',
+    'nl: Nederlands',
+    'it: Italiano',
+    'sv: Svenska',
+    'de: Deutsch',
+    'fr: Français',
+    'fr-ng: ONG Française',
+    'pt: Português',
+    'pt-br: Português Brasileiro',
+    'es-mx: Español Mexicano',
+    'en-gb: English (UK)',
+    'en: English (US)',
+    'el: Greek',
+    'eo: ~ In Context Localization ~',
+  ])
 })
 
 /**
@@ -113,8 +131,10 @@ describe('the check finds what a translator can get wrong:', () => {
 
   test.each([
     ['ca', 'Sol.licitud', 'Sol·licitud'],
+    ['ca', 'Cancellar', 'Cancel·lar'],
     ['de', 'Sicher ?', 'Sicher?'],
     ['el', 'Today', 'Ώρα'],
+    ['el', 'Aκύρωση', 'Ακύρωση'],
     ['es', 'Seguro?', '¿Seguro?'],
     ['es-mx', 'Seguro?', '¿Seguro?'],
     ['fr', 'Bonjour, {{name}}!', 'Bonjour, {{name}} !'],

@@ -1,13 +1,22 @@
 /** Values and addresses follow no rules of writing. */
-const wordsOf = (text: string) => text.replace(/https?:\/\/\S+|\{\{.*?\}\}|%\{.*?\}/g, 'x')
+const wordsOf = (text: string) => text.replace(/https?:\/\/\S+|\{\{.*?\}\}|%\{.*?\}/g, '0')
 
 const count = (text: string, sign: string) => text.split(sign).length - 1
 
 /** Each language's own rules of writing that a script can hold. */
 const RULES: Record<string, { fault: string; isBroken: (text: string) => boolean }> = {
-  ca: { fault: 'the "l·l" needs its middle dot', isBroken: text => /l[.•∙‧-]l/i.test(text) },
+  ca: {
+    fault: 'the "l·l" needs its middle dot',
+    isBroken: text => /l[.•∙‧-]l|\b(sol?lic|cancel?la|instal?la|il?limit)/i.test(text),
+  },
   de: { fault: 'a blank before a sign', isBroken: text => /\s[?!:;]/.test(text) },
-  el: { fault: 'no Greek letters', isBroken: text => !/\p{Script=Greek}/u.test(text) },
+  el: {
+    // A Latin "A" looks like a Greek one, but is read aloud and searched for as another letter.
+    fault: 'no Greek letters, or Latin ones among them',
+    isBroken: text =>
+      !/\p{Script=Greek}/u.test(text) ||
+      /\p{Script=Greek}\p{Script=Latin}|\p{Script=Latin}\p{Script=Greek}/u.test(text),
+  },
   es: { fault: 'a question needs its "¿"', isBroken: text => count(text, '?') !== count(text, '¿') },
   fr: { fault: 'no blank before a sign', isBroken: text => /[^\s?!][?!:;]/.test(text) },
 }
