@@ -17,8 +17,8 @@ export function formatStringDatetime(text: string, format: DateDisplay = 'longMo
   return inLanguage(stringToDate(text, 'iso')).toFormat(dateFormatWithTimeByLocale(i18n.language, format))
 }
 
-/** In the interface language, as "May 2024". */
-export const formatBackendDateToMonthYear = (dateTime: DateTime) => inLanguage(dateTime).toFormat('MMM yyyy')
+/** In the interface language, as "May 2024": the month as it is written without a day. */
+export const formatBackendDateToMonthYear = (dateTime: DateTime) => inLanguage(dateTime).toFormat('LLL yyyy')
 
 const inLanguage = (dateTime: DateTime) => dateTime.setLocale(i18n.language)
 

@@ -135,6 +135,14 @@ test('a period picker lists the months of its year, the newest first', () => {
   expect(() => getMonthsInRange({ year: undefined })).toThrow('year must be provided')
 })
 
+test.each([
+  ['el', 'Μάιος'],
+  ['ca', 'Maig'],
+])('months that stand alone in "%s" are not written as beside a day', async (locale, may) => {
+  await setupI18n(locale)
+  expect(getMonthsInRange({ year: 2024 })[7]?.title).toBe(may)
+})
+
 test('a weekday is found in a range whose last day does not count', () => {
   const mondayToTuesday = { startDate: day('2024-05-06'), endDate: day('2024-05-07') }
   expect(hasWeekdaysWithinDateRange({ ...mondayToTuesday, weekdays: [1] })?.toISODate()).toBe('2024-05-06')

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon'
 
-import { i18n, t } from '@/core/i18n'
+import { t } from '@/core/i18n'
 import { capitalizeWords } from '@/core/text'
 
 const MONTHS = [
@@ -47,7 +47,7 @@ export function getMonthsInRange({ year, from, to }: MonthRange): { value: strin
   for (let month = end; month >= start; month = month.minus({ months: 1 })) {
     months.push({
       value: DateTime.local(month.year, month.month, 1).toISO() ?? '',
-      title: capitalizeWords(month.setLocale(i18n.language).toFormat('MMMM')),
+      title: capitalizeWords(monthText(month)), // a date's own words would be those beside a day: "de maig"
     })
   }
   return months

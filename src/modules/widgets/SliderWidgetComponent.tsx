@@ -45,7 +45,7 @@ export function SliderWidgetComponent({ top, size = 'large', title, subtitle }: 
             fontSize={isSmall ? '12' : '14'}
             fontWeight={isSmall ? 'semibold' : 'medium'}
             textAlign={textAlign}
-            numberOfLines={1}
+            numberOfLines={2} // one, unless a time would be lost: "Se termine à 06:00"
           >
             {subtitle}
           </TextComponent>

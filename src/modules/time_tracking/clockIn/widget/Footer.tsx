@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
+import { useTranslation } from '@/core/i18n'
 import { useHasClockInBreaksEnabled } from '@/data/availability'
 import type { BreakSettingModel, ScheduleDistributionModel, ShiftModel } from '@/data/stores/attendance'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -35,9 +36,14 @@ export function Footer({
   hasProjectsFeature,
   ...common
 }: FooterProps) {
+  const { t } = useTranslation()
   const { openShift, locations } = common
   const { width, fontScale } = useWindowDimensions()
-  const half = width < NARROW * fontScale ? styles.fitting : styles.half
+  const longest = Math.max(
+    t('screens.home.clock_in.break_start').length,
+    t('screens.home.clock_in.clock_out').length,
+  )
+  const half = width < (FRAMES + 2 * LETTER * longest) * fontScale ? styles.fitting : styles.half
   const workLocationType = useWorkLocationType({ lastWorkingShift })
   const workplaceId = useWorkplaceId({ lastWorkingShift, locations })
   const buttonProps = { ...common, workLocationType, workplaceId }
@@ -79,8 +85,10 @@ export function Footer({
   )
 }
 
-/** Here half the width is too little for "Ausstempeln", so each button takes what its own word needs. */
-const NARROW = 390
+/** Where half the width is too little for the longer word, each button takes what its own word needs. */
+const LETTER = 9.5
+/** What stands around the two words: icons, and the space between everything. */
+const FRAMES = 180
 
 const styles = StyleSheet.create({
   area: { gap: dimensions.s16, padding: dimensions.s16 },
