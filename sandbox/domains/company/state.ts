@@ -2,7 +2,10 @@ import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import type { Company, LegalEntity, Location, PayrollPolicy, Team, WorkArea } from './records'
 
-/** Two companies: the one that everybody signs in to, and a small one in another country, language and currency. */
+/**
+ * The company that everybody signs in to, a small one in another country, language and currency, and one that has
+ * only just been founded.
+ */
 export const company = defineState(() => {
   const companies = new Table<Company>(11)
   const legalEntities = new Table<LegalEntity>(31)
@@ -134,6 +137,23 @@ export const company = defineState(() => {
     default: true,
   })
 
+  const confectionery = companies.add({
+    name: 'Konditorei Morgenstern & Töchter Betriebsgesellschaft',
+    slug: 'morgenstern',
+    locale: 'de',
+    currency: 'EUR',
+    country: 'de',
+    industry: 'food',
+    size: '1-10',
+  })
+  legalEntities.add({
+    company_id: confectionery.id,
+    legal_name: 'Morgenstern & Töchter GmbH',
+    country: 'de',
+    currency: 'EUR',
+    main: true,
+  })
+
   return {
     companies,
     legalEntities,
@@ -143,6 +163,7 @@ export const company = defineState(() => {
     payrollPolicies,
     bakery,
     studio,
+    confectionery,
     madrid,
     laPalma,
   }

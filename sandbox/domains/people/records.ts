@@ -5,6 +5,8 @@ export interface User {
   password: string
   has_second_factor: boolean
   password_expired: boolean
+  /** An administrator has signed in for them. */
+  has_stand_in: boolean
 }
 
 /** A user's seat in one company. */

@@ -26,7 +26,8 @@ const withLetter = (digits: number) => `${digits}${'TRWAGMYFPDXBNJZSQVHLCKE'.cha
 const withCheckDigits = (digits: number) => `${digits}${String(digits % 97).padStart(2, '0')}`
 
 export const people = defineState(platform => {
-  const { bakery, studio, madrid, laPalma, legalEntities, locations, teams } = company(platform)
+  const { bakery, studio, confectionery, madrid, laPalma, legalEntities, locations, teams } =
+    company(platform)
   const users = new Table<User>(201)
   const accesses = new Table<Access>(1001)
   const employees = new Table<Employee>(4001)
@@ -34,7 +35,14 @@ export const people = defineState(platform => {
   const today = localNow(platform)
 
   const addUser = (email: string, login: Partial<User> = {}) =>
-    users.add({ email, password: PASSWORD, has_second_factor: false, password_expired: false, ...login })
+    users.add({
+      email,
+      password: PASSWORD,
+      has_second_factor: false,
+      password_expired: false,
+      has_stand_in: false,
+      ...login,
+    })
 
   const employ = (user: User, { first_name, last_name, team, ...given }: Employment) => {
     const company_id = given.company_id ?? bakery.id
@@ -153,14 +161,17 @@ export const people = defineState(platform => {
   join('mfa', 'Needs the second factor 123456', second, { has_second_factor: true })
   const expired = { first_name: 'Pau', last_name: 'Soler', job_title: 'Driver', team: 'Drivers', ...report }
   join('expired', 'Has to choose a new password first', expired, { password_expired: true })
-  join('staff', 'Works for the platform: developer tools, signing in as others', {
+  const engineer = {
     first_name: 'Sofía',
     last_name: 'Lindqvist',
     job_title: 'Support engineer',
-    team: 'Office',
     is_staff: true,
-    ...report,
-  })
+  }
+  const staff = join(
+    'staff',
+    'Works for the platform, and so in three companies: developer tools, signing in as others',
+    { ...engineer, team: 'Office', ...report },
+  )
   join('limited', 'Has no regular access yet: sees the welcome space', {
     first_name: 'Iker',
     last_name: 'Ochoa',
@@ -423,6 +434,16 @@ export const people = defineState(platform => {
     nps_due: true,
     ...report,
   })
+
+  const absentee = { first_name: 'Bruno', last_name: 'Tejada', job_title: 'Controller' }
+  const represented = join(
+    'represented',
+    'Is away, and an administrator has signed in for them: that keeps their other company out of reach',
+    { ...absentee, team: 'Office', ...report },
+    { has_stand_in: true },
+  )
+  employ(represented.user, { ...absentee, company_id: studio.id })
+  for (const { id } of [studio, confectionery]) employ(staff.user, { ...engineer, company_id: id })
 
   /** One of those who can sign in, by the key under which the list of people names them. */
   const findByKey = (key: string) => {

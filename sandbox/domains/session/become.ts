@@ -14,5 +14,5 @@ export const becomeRoutes: Routes = {
   },
 
   'GET /accesses/staff_become': call => ({ become: call.session.isStaffBecome === true }),
-  'GET /accesses/admin_become': () => ({ become: false }),
+  'GET /accesses/admin_become': call => ({ become: call.me.user.has_stand_in }),
 }

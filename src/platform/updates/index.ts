@@ -4,8 +4,9 @@ import * as ExpoUpdates from 'expo-updates'
 import type { Updates } from './types'
 
 export const updates: Updates = {
-  // The update service is off in development builds, which must be able to start again all the same.
-  reload: () => (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync()),
+  // The update service is off in development builds, and may fail; the app must be able to start again all the same.
+  reload: () =>
+    ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync().catch(() => reloadAppAsync()) : reloadAppAsync(),
   isUpdateAvailable: async () => (await ExpoUpdates.checkForUpdateAsync()).isAvailable,
   download: async () => {
     await ExpoUpdates.fetchUpdateAsync()

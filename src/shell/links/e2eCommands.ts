@@ -1,6 +1,7 @@
 import { deviceConsole } from '@/core/logging'
 import { performLogout } from '@/session'
 import { saveBiometricAnnouncement, setNotificationsDialogs } from '@/core/storage'
+import { demoStore } from '@/session/demo'
 
 const disableNotificationsDialogs = () => {
   const now = Date.now()
@@ -16,6 +17,7 @@ const commands = new Map<string, () => Promise<unknown>>([
   ['disableBiometricAnnouncement', disableBiometricAnnouncement],
   ['disableNotificationsDialogs', disableNotificationsDialogs],
   ['logout', () => performLogout()],
+  ['scanDemoCode', async () => demoStore().enableScanner()], // its row is for our own company alone
 ])
 
 /** Runs what a test runner asks for by a link. Only test builds do. */

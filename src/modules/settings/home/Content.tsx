@@ -26,12 +26,15 @@ import { useSignOut } from './useSignOut'
 function useCanSeePersonalInfo(employeeId: number | undefined): boolean | undefined {
   const { data, loading, error, refetch } = useQuery(SettingsDocument, {
     variables: { ids: [employeeId ?? 0] },
+    skip: !employeeId, // as during a sign-out, when the platform would refuse to answer
   })
   useOnReturn(() => {
     if (error) refetch().catch(() => {}) // the row stays away for now
   })
   const [first] = data?.employees?.employeesConnection.edges ?? []
-  return loading && !data ? undefined : (first?.node._policies?.readPersonalInfo?.can ?? false)
+  return !employeeId || (loading && !data)
+    ? undefined
+    : (first?.node._policies?.readPersonalInfo?.can ?? false)
 }
 
 export const Content = observer(function Content() {

@@ -3,13 +3,15 @@ import { inTime, useSingleRun } from '@/core/hooks'
 import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { PreviewFileType, ROUTES, useStackNavigation } from '@/core/navigation'
-import { useAccessActions, useCurrentAccess } from '@/data/context'
+import { getCurrentAccess, useAccessActions, useCurrentAccess } from '@/data/context'
 import { employeeStore } from '@/data/stores/people'
 import { useCanEditPersonal } from '@/modules/personal_data'
 import { useDocumentPicker } from '@/orlim/organisms/documentPicker/useDocumentPicker'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 import type { FileRecord } from '@/platform/files'
+
+import { changeAccess } from '../records/changeAccess'
 
 /** A photo takes its time over a bad line. */
 const LONGEST_UPLOAD = 60_000
@@ -32,8 +34,14 @@ export function useProfilePhoto() {
   ) =>
     run(async () => {
       loadingStore().setLoading(true)
+      const wantsPhoto = !fields.removeAvatar
+      const hadPhoto = !!avatarFull
       try {
-        const isChanged = await inTime(updateAccess(fields), LONGEST_UPLOAD)
+        const isChanged = await changeAccess(
+          () => inTime(updateAccess(fields), LONGEST_UPLOAD),
+          // Whether one photo has taken another's place can't be told from their addresses.
+          () => wantsPhoto !== hadPhoto && wantsPhoto === !!getCurrentAccess()?.avatarFull,
+        )
         if (!isChanged) throw new Error('The platform left the photo as it was')
         showToast(t(texts.success))
       } catch (error) {

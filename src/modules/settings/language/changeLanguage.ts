@@ -1,6 +1,7 @@
-import type { useAccessActions } from '@/data/context'
+import { getCurrentAccessLocale, type useAccessActions } from '@/data/context'
 
 import { beginAnew } from '../records/beginAnew'
+import { changeAccess } from '../records/changeAccess'
 
 interface LanguageChange {
   updateAccess: ReturnType<typeof useAccessActions>['updateAccess']
@@ -9,6 +10,10 @@ interface LanguageChange {
 
 /** The platform keeps the language with the person, and the next start of the app reads it there. */
 export async function changeLanguage({ updateAccess, locale }: LanguageChange): Promise<void> {
-  if (!(await updateAccess({ locale }))) throw new Error('The platform kept the language')
+  const isChanged = await changeAccess(
+    () => updateAccess({ locale }),
+    () => getCurrentAccessLocale() === locale,
+  )
+  if (!isChanged) throw new Error('The platform kept the language')
   await beginAnew()
 }

@@ -1,0 +1,97 @@
+import { renderHook } from '@testing-library/react-native'
+
+import { ErrorLogger } from '@/core/logging'
+import { getCurrentAccessId, getCurrentCompanyId, useAccessActions } from '@/data/context'
+import { currentSession, HttpError } from '@/data/http'
+import { companyStore } from '@/data/stores/people'
+import { signInAs } from '@/data/stores/testing/signIn'
+import { asyncStorage } from '@/platform/asyncStorage'
+import { createSandbox, type Sandbox } from '~/sandbox'
+
+import { switchToCompany } from './home/switchToCompany'
+import { changeLanguage } from './language/changeLanguage'
+
+jest.mock('@/platform/updates', () => ({ updates: { reload: jest.fn() } }))
+const reload: jest.Mock = jest.requireMock('@/platform/updates').updates.reload
+
+let sandbox: Sandbox
+beforeAll(async () => {
+  sandbox = await createSandbox({ port: 0 })
+})
+beforeEach(async () => {
+  sandbox.reset()
+  reload.mockReset().mockResolvedValue(undefined)
+  jest.spyOn(ErrorLogger, 'trackError').mockImplementation(() => {})
+  await signInAs(sandbox.url, 'brazilian')
+  await companyStore().fetch()
+})
+afterEach(() => jest.restoreAllMocks())
+afterAll(() => sandbox.close())
+
+/** The platform does what it is asked for, but nobody hears of it. */
+const unheard =
+  <Arguments extends unknown[]>(act: (...given: Arguments) => Promise<unknown>) =>
+  async (...given: Arguments): Promise<never> => {
+    await act(...given)
+    throw new HttpError('Network Error', { method: 'POST', url: '/', session: currentSession() })
+  }
+
+const readCompany = async () => {
+  await companyStore().fetch()
+  return companyStore().selected?.get('name')
+}
+
+const findOther = () => {
+  const other = companyStore().find({ name: 'Estúdio Maré' })
+  if (!other) throw new Error('The person has one company only')
+  return other
+}
+
+test.each([
+  ['refuses', { status: 403 }],
+  ['can’t be reached', { drop: true }],
+])('a platform that %s leaves the app in its company', async (_, fault) => {
+  sandbox.platform.faults.add({ ...fault, method: 'POST', path: '/companies/*' })
+  await expect(switchToCompany(findOther())).rejects.toThrow()
+  expect(reload).not.toHaveBeenCalled()
+  expect(getCurrentCompanyId()).toBeDefined()
+  expect(await readCompany()).toBe('Horno Aurora')
+})
+
+test.each([
+  [
+    'the answer is lost',
+    () => {
+      const other = findOther()
+      const rpc = other.rpc.bind(other)
+      jest.spyOn(other, 'rpc').mockImplementation(unheard(rpc))
+    },
+  ],
+  [
+    'the device keeps something of before',
+    () => void jest.spyOn(asyncStorage, 'getAllKeys').mockRejectedValue(new Error('locked')),
+  ],
+])('once the platform works in the other company, the app goes there, also when %s', async (_, disturb) => {
+  disturb()
+  await switchToCompany(findOther())
+  expect(reload).toHaveBeenCalledTimes(1)
+  expect(getCurrentCompanyId()).toBeUndefined()
+  expect(await readCompany()).toBe('Estúdio Maré')
+})
+
+test('an app that can’t begin anew says so', async () => {
+  reload.mockRejectedValue(new Error('no scripts'))
+  await expect(switchToCompany(findOther())).rejects.toThrow('no scripts')
+})
+
+test('a language that the platform has taken begins the app anew, and one that it refuses does not', async () => {
+  const { result } = await renderHook(() => useAccessActions(getCurrentAccessId()))
+  const { updateAccess } = result.current
+  await expect(changeLanguage({ updateAccess: async () => false, locale: 'de' })).rejects.toThrow()
+  sandbox.platform.faults.add({ operation: 'MutateAccess', drop: true })
+  await expect(changeLanguage({ updateAccess, locale: 'de' })).rejects.toThrow()
+  expect(reload).not.toHaveBeenCalled()
+
+  await changeLanguage({ updateAccess: unheard(updateAccess), locale: 'de' })
+  expect(reload).toHaveBeenCalledTimes(1)
+})
