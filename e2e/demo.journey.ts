@@ -1,8 +1,11 @@
 import type { Page } from 'playwright-core'
 import { createSandbox, type Sandbox } from '~/sandbox'
 import { journey } from './harness'
+import { DEMO_CODE, holdBeforeCamera, WORKPLACE_CODE } from './harness/camera'
+import { setDevice } from './harness/device'
 import { PlatformControl } from './harness/platform'
 import { signIn } from './harness/signIn'
+import { openSettings } from './harness/signOut'
 
 let demoSandbox: Sandbox
 beforeAll(async () => {
@@ -95,6 +98,40 @@ journey('an address that is no demo server is refused before anything is asked o
   await answer(page, 'Demo URL not responding', 'Ok')
   await page.getByLabel('Email address').waitFor()
   expect(await banner(page).isVisible()).toBe(false)
+})
+
+journey('a code leads into a demo as its link does; another one, or no camera, leads nowhere', async walk => {
+  const { page } = walk
+  const openScanner = async () => {
+    await openSettings(page)
+    await page.getByRole('button', { name: 'Language', exact: true }).waitFor()
+    await page.evaluate(() => window.__device?.openLink('quorvelle://e2e_commands/scanDemoCode'))
+  }
+  const scanner = page.getByRole('heading', { name: 'Scan the demo code' })
+  const setCamera = (camera: 'blocked' | 'granted') =>
+    setDevice(page, { permissions: { camera, location: 'undetermined', notifications: 'granted' } })
+
+  await holdBeforeCamera(page.context(), WORKPLACE_CODE)
+  await walk.signIn('employee')
+  await home(page).waitFor()
+  await setCamera('blocked')
+  await openScanner()
+  await answer(page, 'No access to camera', 'Ok')
+  await setCamera('granted')
+  await openScanner()
+  await answer(page, 'This is not a demo url', 'Ok')
+  await scanner.waitFor({ state: 'detached' })
+
+  // Nobody listens at the code's address.
+  await page.route('http://localhost/', route =>
+    route.fulfill({ headers: { 'Access-Control-Allow-Origin': '*' } }),
+  )
+  await holdBeforeCamera(page.context(), DEMO_CODE)
+  await page.reload()
+  await openScanner()
+  await answer(page, 'Start demo', 'Cancel')
+  await home(page).waitFor()
+  expect(await scanner.count()).toBe(0)
 })
 
 journey('a link out of the demo asks over the app, and who cancels stays', async walk => {
