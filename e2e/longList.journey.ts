@@ -7,8 +7,20 @@ journey(
     await open('/?story=Long%20lists/A%20thousand%20people&frame=off')
     const rows = page.getByText('Sachbearbeitung', { exact: false })
     await page.getByText('Ada Lovelace 1', { exact: true }).waitFor()
+    const isDrawnOnItsWay = await page.evaluate(async () => {
+      const list = Array.from(document.querySelectorAll('*')).find(
+        ({ scrollHeight, clientHeight }) => clientHeight > 0 && scrollHeight > 10 * clientHeight,
+      )
+      for (let frame = 0; list && frame < 200; frame += 1) {
+        list.scrollTop += frame < 30 ? 60 : 1
+        await new Promise(requestAnimationFrame)
+        if (frame >= 30 && document.elementFromPoint(200, 500)?.closest('[role=button]')) return true
+      }
+      return false
+    })
+    expect(isDrawnOnItsWay).toBe(true)
     await page.mouse.move(200, 500)
-    await page.mouse.wheel(0, 3000)
+    await page.mouse.wheel(0, 1000)
     await page.getByText('Ada del Río 49', { exact: true }).waitFor()
     const drawn = await rows.count()
     expect(drawn).toBeLessThan(60)

@@ -12,22 +12,21 @@ const UNSEEN = { clientWidth: 320, clientHeight: 64 }
  */
 function RememberingCell({ ref, onLayout, ...viewProps }: ViewProps & { ref?: Ref<View> }) {
   const cell = useRef<View>(null)
-  const seen = useRef(UNSEEN)
+  const seen = useRef({ ...UNSEEN })
   useImperativeHandle(ref, () => {
-    const measure = () => {
+    // The list reads both of every row with each movement.
+    const read = (side: keyof typeof UNSEEN) => {
       const element: unknown = cell.current
-      if (element instanceof HTMLElement && element.offsetParent) {
-        const { clientWidth, clientHeight } = element
-        seen.current = { clientWidth, clientHeight }
-      }
-      return seen.current
+      const size = element instanceof HTMLElement ? element[side] : 0
+      if (size || (element instanceof HTMLElement && element.offsetParent)) seen.current[side] = size
+      return seen.current[side]
     }
     const measured = {
       get clientWidth() {
-        return measure().clientWidth
+        return read('clientWidth')
       },
       get clientHeight() {
-        return measure().clientHeight
+        return read('clientHeight')
       },
     }
     return measured as unknown as View // the list reads nothing else
@@ -56,6 +55,7 @@ export const ListCell = RememberingCell satisfies ListCellComponent
  */
 export const renderListScroller: RenderListScroller = props => (
   <ScrollView
+    scrollEventThrottle={1} // without one, only the start and the end of a movement are told
     {...props}
     onScroll={event => {
       if (event.nativeEvent.layoutMeasurement.height > 0) props.onScroll?.(event)
