@@ -5,9 +5,9 @@ import { navigationRef, PreviewFileType, ROUTES } from '@/core/navigation'
 import { getAbsoluteImageUri } from '@/data/context/getAbsoluteImageUri'
 import { dimensions, shadows } from '@/orlim/foundations/baseTheme'
 import { colors, type TypographyName } from '@/orlim/foundations/classicTheme'
+import { Photo } from '@/platform/photo'
 
 import { getAvatarColors, getInitials } from './avatarColors'
-import { Image } from './Image'
 import { TextComponent } from './TextComponent'
 import { Touchable } from './Touchable'
 
@@ -66,12 +66,11 @@ export function Avatar({
       ]}
     >
       {avatarUri && avatarUri !== missingUri ? (
-        <Image
-          accessibilityLabel={label ?? undefined}
-          source={{ uri: getAbsoluteImageUri(avatarUri) }}
-          recyclingKey={avatarUri} // lists use their rows again: nobody's face may stay beside the next name
+        <Photo
+          label={label ?? undefined}
+          uri={getAbsoluteImageUri(avatarUri)}
           onError={() => setMissingUri(avatarUri)}
-          style={[{ flex: 1 }, corners]}
+          {...corners}
         />
       ) : (
         <View

@@ -1,11 +1,20 @@
 import { FlashList } from '@shopify/flash-list'
-import { type ReactElement, type ReactNode, type Ref, useContext, useMemo, useRef, useState } from 'react'
+import { observer } from 'mobx-react-lite'
+import {
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useContext,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
-import { ObservingItem } from '@/orlim/atoms/ListCard'
 import { Separator } from '@/orlim/atoms/Separator'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
@@ -31,6 +40,7 @@ interface LongListProps<Item extends Listed> {
   items?: readonly Item[]
   /** In place of `items`: each section is a card of its own, under its title. One without items is left out. */
   sections?: readonly ListSection<Item>[]
+  /** Rows that are there already stay as they are while this is the same function and their items the same, too. */
   renderItem: (entry: { item: Item }) => ReactNode
   /** The rows are cards already: they stand apart, on the ground of the screen. */
   areCards?: boolean
@@ -103,6 +113,24 @@ export function LongList<Item extends Listed>({
   const more = useNextPage(onEndReached, entries.length)
   const { hasRoom, handleLayout } = useHasRoom() // without any, the library would draw all rows and keep them
 
+  const renderEntry = useCallback(
+    ({ item: entry }: { item: Entry<Item> }) => {
+      if (entry.kind === 'heading') return <Heading title={entry.title} />
+      const { item, isFirst, isLast } = entry
+      return areCards ? (
+        <View style={!isFirst && styles.apart}>
+          <Row item={item} renderItem={renderItem} />
+        </View>
+      ) : (
+        <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
+          {!isFirst && <Separator />}
+          <Row item={item} renderItem={renderItem} />
+        </View>
+      )
+    },
+    [areCards, renderItem],
+  )
+
   const renderInstead = () => {
     if (isLoading) return skeleton ?? <ListSkeleton />
     if (hasFailed && onRetry) return <LoadFailure onRetry={onRetry} />
@@ -120,20 +148,7 @@ export function LongList<Item extends Listed>({
           data={entries}
           keyExtractor={({ key }) => key}
           getItemType={({ kind }) => kind}
-          renderItem={({ item: entry }) =>
-            entry.kind === 'heading' ? (
-              <Heading title={entry.title} />
-            ) : areCards ? (
-              <View style={!entry.isFirst && styles.apart}>
-                <ObservingItem draw={() => renderItem({ item: entry.item })} />
-              </View>
-            ) : (
-              <View style={[styles.row, entry.isFirst && styles.first, entry.isLast && styles.last]}>
-                {!entry.isFirst && <Separator />}
-                <ObservingItem draw={() => renderItem({ item: entry.item })} />
-              </View>
-            )
-          }
+          renderItem={renderEntry}
           CellRendererComponent={Cell}
           renderScrollComponent={isInSheet ? ScrollView : renderListScroller}
           ListHeaderComponent={top}
@@ -186,6 +201,14 @@ function useNextPage(onEndReached: (() => unknown) | undefined, length: number) 
   }
   return { handleEnd: () => void (!hasFailed && load()), retry: hasFailed ? load : undefined }
 }
+
+const PlainRow = <Item extends Listed>({
+  item,
+  renderItem,
+}: Pick<LongListProps<Item>, 'renderItem'> & { item: Item }) => <>{renderItem({ item })}</>
+
+/** Draws itself anew when the data of its own item changes, and leaves the others alone. */
+const Row = observer(PlainRow) as typeof PlainRow
 
 /** Places are estimates, right to the pixel at best: a row that lies over the next one must not hide its line. */
 const Cell = ({ index, style, ...viewProps }: ViewProps & { ref?: Ref<View>; index: number }) => (

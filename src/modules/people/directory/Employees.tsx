@@ -10,10 +10,15 @@ import { LongList } from '@/orlim/organisms/LongList'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
+import type { EmployeeListItemModel } from '../records/employees/EmployeeListItemModel'
 import { useNewFilters } from '../records/filters/useNewFilters'
 import { CurrentEmployeeCard } from './CurrentEmployeeCard'
 import { OtherEmployee } from './OtherEmployee'
 import { useDirectoryData } from './useDirectoryData'
+
+const renderEmployee = ({ item: { id, fullName, avatar } }: { item: EmployeeListItemModel }) => (
+  <OtherEmployee id={id} fullName={fullName} avatar={avatar} />
+)
 
 /** Everybody in the company, to be found by name, team, workplace and more. */
 export default observer(function Employees() {
@@ -37,9 +42,7 @@ export default observer(function Employees() {
         <LongList
           items={data.employeesToShow}
           narrowedBy={data.narrowedBy}
-          renderItem={({ item: { id, fullName, avatar } }) => (
-            <OtherEmployee id={id} fullName={fullName} avatar={avatar} />
-          )}
+          renderItem={renderEmployee}
           top={data.showCurrentEmployee ? <CurrentEmployeeCard /> : undefined}
           isLoading={data.loadingEmployees}
           skeleton={<ListSkeleton start="avatar" rows={16} />}

@@ -1,5 +1,5 @@
 import { useFocusEffect } from 'expo-router/react-navigation'
-import { useCallback } from 'react'
+import { useCallback, useMemo } from 'react'
 
 import { useRefreshing } from '@/core/hooks'
 import { ROUTES, useScreenParams, useSetParams } from '@/core/navigation'
@@ -52,7 +52,10 @@ export function useDirectoryData() {
 
   const currentId = useCurrentEmployeeId()
   const { showCurrentEmployee, search, setSearch } = params
-  const employeesToShow = showCurrentEmployee ? employees.filter(({ id }) => id !== currentId) : employees
+  const employeesToShow = useMemo(
+    () => (showCurrentEmployee ? employees.filter(({ id }) => id !== currentId) : employees),
+    [showCurrentEmployee, employees, currentId],
+  )
   return {
     activeFilters: activeFilter ? [activeFilter] : [],
     handleChangeActiveFilters: ([filter]: string[]) => choose(filter as EmployeeFilterKey | undefined),
