@@ -2,8 +2,9 @@ import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } 
 import { ApolloProvider } from '@apollo/client/react'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
-import { of, throwError } from 'rxjs'
+import { NEVER, of, throwError } from 'rxjs'
 
+import { LONGEST_WAIT } from '@/core/hooks'
 import { createTypePolicies } from '@/data/graphql/cache/typePolicies'
 
 import { usePaginatedListQuery } from './usePaginatedListQuery'
@@ -53,11 +54,17 @@ const toIds = (rows: readonly Row[]) => rows.map(({ id }) => ({ id }))
 
 /** A platform whose rows change while somebody reads them, with a list that shows three a page. */
 async function open(paging: { paginationType?: 'page-based'; resetOnVariableChanges?: boolean } = {}) {
-  const platform = { rows: [1, 2, 3, 4, 5, 6, 7, 8], isDown: false, asked: [] as Variables[] }
+  const platform = {
+    rows: [1, 2, 3, 4, 5, 6, 7, 8],
+    isDown: false,
+    isSilent: false,
+    asked: [] as Variables[],
+  }
   const link = new ApolloLink(({ variables }) => {
     const { after, page = 1, perPage = 10, search }: Variables = variables
     platform.asked.push(variables)
     if (platform.isDown) return throwError(() => new Error('Network Error'))
+    if (platform.isSilent) return NEVER
     const found = platform.rows.filter(id => !search || id > Number(search))
     const start = after ? found.indexOf(Number(after)) + 1 : (page - 1) * perPage
     const ids = found.slice(start, start + perPage)
@@ -166,4 +173,18 @@ test('a failed page changes nothing, and can be asked for again', async () => {
   list.platform.isDown = false
   await list.more()
   expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6])
+})
+
+test('a wait for an answer that is lost has an end, and the next try another answer', async () => {
+  const list = await open({ resetOnVariableChanges: true })
+  jest.useFakeTimers()
+  list.platform.isSilent = true
+  await list.search('4')
+  expect(list.get()).toMatchObject({ loading: true, error: undefined })
+  await act(() => jest.advanceTimersByTimeAsync(LONGEST_WAIT))
+  expect(list.get()).toMatchObject({ loading: false, error: expect.any(Error) })
+  list.platform.isSilent = false
+  await list.refresh()
+  expect(list.ids()).toEqual([5, 6, 7])
+  jest.useRealTimers()
 })

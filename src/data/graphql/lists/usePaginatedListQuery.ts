@@ -2,7 +2,7 @@ import type { OperationVariables } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo, useRef, useState } from 'react'
 
-import { useDebounce, useRefreshing } from '@/core/hooks'
+import { inTime, useDebounce, useIsOverdue, useRefreshing } from '@/core/hooks'
 
 import {
   cursorOf,
@@ -33,6 +33,8 @@ interface Options<
 const PAGE_SIZE = 10
 const LOADING_SHOWN_FOR = 2000
 
+const NO_ANSWER = new Error('No answer in time')
+
 /** A list that is read page by page. It keeps the pages itself: the cache holds each under its own variables. */
 export function usePaginatedListQuery<
   Data,
@@ -57,7 +59,8 @@ export function usePaginatedListQuery<
   const { data, error, networkStatus, loading, refetch, fetchMore } = useQuery<Data>(query, {
     variables: { perPage: PAGE_SIZE, ...(isPageBased && { page: 1 }), ...variables },
     skip,
-    context,
+    // An open question that is lost would keep whoever asks again waiting.
+    context: { queryDeduplication: false, ...context },
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   })
@@ -71,7 +74,8 @@ export function usePaginatedListQuery<
   const firstItems = useMemo(() => formatter(connection?.nodes ?? []), [connection?.nodes, formatter])
 
   // Pages that were loaded for other variables don't count.
-  const list = resetOnVariableChanges ? JSON.stringify(variables) : ''
+  const question = JSON.stringify(variables)
+  const list = resetOnVariableChanges ? question : ''
   const [state, setState] = useState<{ list: string; further?: FurtherPages<Item> }>({ list })
   const further = state.list === list ? state.further : undefined
   const joined = useMemo(() => further && joinPages(firstItems, further), [firstItems, further])
@@ -88,7 +92,9 @@ export function usePaginatedListQuery<
     setIsFetchingShown(true)
     try {
       const number = (held?.count ?? 1) + 1
-      const answer = await fetchMore({ variables: isPageBased ? { page: number } : { after: cursor } })
+      const answer = await inTime(
+        fetchMore({ variables: isPageBased ? { page: number } : { after: cursor } }),
+      )
       const page = readPage(answer.data)
       const items = formatter(page?.nodes ?? [])
       const nextCursor = cursorOf(page)
@@ -112,12 +118,13 @@ export function usePaginatedListQuery<
     return refetch()
   }, [list, refetch])
   const { isRefreshing, onRefresh } = useRefreshing(startOver)
+  const isLost = useIsOverdue(loading && !connection, { question }) && !isRefreshing
 
   return {
-    error,
+    error: isLost ? NO_ANSWER : error,
     networkStatus,
     items: joined ?? firstItems,
-    loading,
+    loading: loading && !isLost,
     refresh: onRefresh,
     refreshing: isRefreshing,
     totalResults: connection ? (connection.totalCount ?? undefined) : 0,

@@ -2,12 +2,12 @@ import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { dispatch, EventTypes } from '@/core/events'
+import { useIsOverdue } from '@/core/hooks'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { EmptyNotifications } from '../components/EmptyNotifications'
 import { EntriesSkeleton } from '../components/EntriesSkeleton'
 import { useInboxNotifications } from '../records/useInboxNotifications'
-import { useIsOverdue } from '../records/waits'
 import { Notification } from './Notification'
 
 interface InboxNotificationsTabProps {

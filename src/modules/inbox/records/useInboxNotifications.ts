@@ -3,7 +3,7 @@ import type { InboxNotificationListItemFragment } from '@/data/graphql/generated
 import { ListInboxNotificationsDocument } from '@/data/graphql/generated/operations/ListInboxNotifications'
 
 import { InboxNotificationListItemModel } from './InboxNotificationListItemModel'
-import { useIsOverdue, useListLoading } from './waits'
+import { useListLoading } from './waits'
 
 /** The platform pages backwards, and gives each page oldest first. */
 const toNewestFirst = (nodes: readonly InboxNotificationListItemFragment[]) =>
@@ -23,14 +23,11 @@ export function useInboxNotifications(variables?: Record<string, unknown>) {
     queryName: 'inboxNotificationsConnection',
     variables: { ...variables, perPage: 10 },
     formatter: toNewestFirst,
-    context: { queryDeduplication: false },
   })
-  const isLoading = loading && items.length === 0
-  const isOverdue = useIsOverdue(isLoading)
   return {
     ...list,
     inboxNotifications: items,
-    loading: useListLoading(isLoading && !isOverdue),
-    hasFailed: error !== undefined || isOverdue,
+    loading: useListLoading(loading && items.length === 0),
+    hasFailed: error !== undefined,
   }
 }

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 
-import { inTime, useDay } from '@/core/hooks'
+import { inTime, useDay, useIsOverdue } from '@/core/hooks'
 import { getAccesses } from '@/data/context'
 import { fetchQuery, useNonPaginatedListQuery } from '@/data/graphql'
 import type { InboxRequestListItemFragment } from '@/data/graphql/generated/fragments/InboxRequestListItem'
 import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 
 import { InboxRequestListItemModel, sortByUrgency } from './InboxRequestListItemModel'
-import { useIsOverdue, useListLoading } from './waits'
+import { useListLoading } from './waits'
 
 /** All that waits for the person's answer, the most urgent first. */
 export function useInboxRequests() {

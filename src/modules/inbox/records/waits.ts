@@ -1,8 +1,4 @@
-import { LONGEST_WAIT, useDebounce } from '@/core/hooks'
-
-/** Whether somebody has waited too long by now. */
-export const useIsOverdue = (isWaiting: boolean): boolean =>
-  useDebounce({ value: isWaiting, delay: LONGEST_WAIT, notDelayIf: false, initialValue: false })
+import { useDebounce } from '@/core/hooks'
 
 /** Both lists come up at once, not row by row: their skeletons stay for a moment. */
 export const useListLoading = (isLoading: boolean): boolean =>

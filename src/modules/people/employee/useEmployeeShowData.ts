@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react'
 import { useState } from 'react'
 
-import { inTime, useAsyncData } from '@/core/hooks'
+import { inTime, useAsyncData, useIsOverdue } from '@/core/hooks'
 import { EmployeeShowDocument } from '@/data/graphql/generated/operations/EmployeeShow'
 import { type EmployeeModel, employeeStore } from '@/data/stores/people'
 import {
@@ -56,7 +56,9 @@ export function useEmployeeShowData() {
     [shownId],
   )
   const held = read?.ofId === shownId ? read : undefined
-  const isLoading = loading || fetching || policy.loading
+  const isWaiting = loading || fetching || policy.loading
+  const isOverdue = useIsOverdue(isWaiting)
+  const isLoading = isWaiting && !isOverdue
 
   return {
     employee,

@@ -1,4 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
+
+import { useIsOverdue } from '@/core/hooks'
 
 import { useWidgetsContext } from '../WidgetsProvider'
 import type { WidgetState } from '../WidgetsStore'
@@ -9,7 +11,7 @@ export const LONGEST_WAIT = 15_000
 /** Tells the widget's list how it is doing, and gives the result back. Whoever waits for too long has failed. */
 export function useRecordedState(identifier: string, currentState: WidgetState): WidgetState {
   const { store } = useWidgetsContext()
-  const isOverdue = useIsOverdue(currentState === 'loading')
+  const isOverdue = useIsOverdue(currentState === 'loading', { limit: LONGEST_WAIT })
   const state = isOverdue ? 'error' : currentState
 
   useEffect(() => store.setWidgetState(identifier, state), [store, identifier, state])
@@ -22,17 +24,4 @@ export function useRecordedState(identifier: string, currentState: WidgetState):
     [store, identifier],
   )
   return state
-}
-
-function useIsOverdue(isWaiting: boolean): boolean {
-  const [isOverdue, setIsOverdue] = useState(false)
-  if (isOverdue && !isWaiting) setIsOverdue(false)
-
-  useEffect(() => {
-    if (!isWaiting) return
-    const timer = setTimeout(() => setIsOverdue(true), LONGEST_WAIT)
-    return () => clearTimeout(timer)
-  }, [isWaiting])
-
-  return isOverdue && isWaiting
 }
