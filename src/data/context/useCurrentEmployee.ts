@@ -28,7 +28,7 @@ export class CurrentEmployeeModel {
     this.firstName = record.firstName
     this.lastName = record.lastName
     this.fullName = record.fullName
-    this.preferredName = record.preferredName ?? record.firstName
+    this.preferredName = record.preferredName || record.firstName
     this.locationId = record.locationId
     this.jobTitle = record.referenceContract?.jobTitle ?? undefined
     this.legalEntityId = record.legalEntity?.id

@@ -6,5 +6,5 @@ import { GetEmployeeNameByIdDocument } from '@/data/graphql/generated/operations
 export function useEmployeeNameById(id: number | null | undefined): string | undefined {
   const { data } = useQuery(GetEmployeeNameByIdDocument, { variables: { id: id ?? 0 }, skip: !id })
   const employee = id ? data?.employees?.employee : undefined
-  return employee ? `${employee.preferredName ?? employee.firstName} ${employee.lastName}` : undefined
+  return employee ? `${employee.preferredName || employee.firstName} ${employee.lastName}` : undefined
 }
