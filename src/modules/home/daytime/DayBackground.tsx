@@ -83,14 +83,11 @@ export function DayBackground() {
 const styles = StyleSheet.create({
   sky: {
     position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    height: screen.height,
-    overflow: 'hidden', // the morning's sun would make the page behind scroll
+    inset: 0,
+    overflow: 'hidden', // what reaches below the tabs would let a browser scroll every tab's header away
     backgroundColor: baseColors.white,
   },
-  gradient: { position: 'absolute', inset: 0, opacity: 0.6 },
+  gradient: { position: 'absolute', top: 0, left: 0, right: 0, height: screen.height, opacity: 0.6 },
   ellipse: {
     position: 'absolute',
     left: screen.width / 2 - ELLIPSE_SIZE / 2,

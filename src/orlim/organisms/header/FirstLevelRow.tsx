@@ -21,8 +21,8 @@ interface FirstLevelRowProps {
   onPressFilter: () => void
 }
 
-/** A letter of the title, and what stands beside title and month, in points: together they may be too much for a row. */
-const [LETTER, OTHERS] = [10, 110]
+/** In points: a letter of title and month, what stands beside them, and another button there. It may be too much for a row. */
+const [LETTER, OTHERS, ANOTHER] = [10, 110, 36]
 
 /** The top row of a tab's first screen: a large title, and what leads elsewhere. */
 export const FirstLevelRow = observer(function FirstLevelRow({
@@ -34,7 +34,8 @@ export const FirstLevelRow = observer(function FirstLevelRow({
   const { title, secondaryTitle, activeMonthLabel, todayButton, progress } = screen
   const hasMonth = Boolean(screen.selectableMonth || screen.activeDay) && !!activeMonthLabel
   const { width } = useWindowDimensions()
-  const isTight = hasMonth && `${title} ${activeMonthLabel}`.length * LETTER > width - OTHERS
+  const others = OTHERS + [todayButton, screen.searchEnabled].filter(Boolean).length * ANOTHER
+  const isTight = hasMonth && `${title} ${activeMonthLabel}`.length * LETTER > width - others
 
   if (isSearching) {
     const handleCancel = () => {
@@ -75,6 +76,7 @@ export const FirstLevelRow = observer(function FirstLevelRow({
         {hasMonth ? (
           <MonthPicker
             isWhole
+            isSmall={isTight}
             label={activeMonthLabel}
             expanded={screen.monthPickerExpanded}
             onPress={screen.expandMonthPicker}

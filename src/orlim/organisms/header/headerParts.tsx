@@ -57,6 +57,7 @@ interface MonthPickerProps {
   label: string
   /** Where room is short, the title gives way and not the label. */
   isWhole?: boolean
+  isSmall?: boolean
   expanded: boolean
   onPress: () => void
 }
@@ -65,6 +66,7 @@ interface MonthPickerProps {
 export const MonthPicker = memo(function MonthPicker({
   label,
   isWhole = false,
+  isSmall = false,
   expanded,
   onPress,
 }: MonthPickerProps) {
@@ -77,7 +79,7 @@ export const MonthPicker = memo(function MonthPicker({
       onPress={onPress}
     >
       <TextComponent
-        fontSize="20"
+        fontSize={isSmall ? '16' : '20'}
         numberOfLines={1}
         maxFontSizeMultiplier={LARGEST_TITLE_SCALE}
         style={styles.shrinking}
