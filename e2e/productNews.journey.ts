@@ -27,7 +27,9 @@ journey(
     await oldest.waitFor()
 
     await button('Inventory').click()
-    await page.getByText('Lend phones, tablets and scanners, and know who has them').last().click()
+    const openArticle = () =>
+      page.getByText('Lend phones, tablets and scanners, and know who has them').last().click()
+    await openArticle()
     await shown('See what is due back this week')
     await shown('Petra Lindqvist')
 
@@ -47,6 +49,8 @@ journey(
     })
     await ask()
     await shown('Contact request failed')
+    await button('Back').click()
+    await openArticle()
     await ask()
     await shown('Contact request sent')
     const requests = await platform.requests('CreateUpsellRequest')

@@ -5,7 +5,10 @@ import type { Domain } from '../../core/domain'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import { mayInCompany } from '../rights/companyWide'
-import { type Article, ARTICLES, MODULES, said } from './articles'
+import { type Article, ARTICLES } from './articles'
+import { MODULES } from './modules'
+import { draw } from './pictures'
+import { said } from './texts'
 
 interface UpsellRequest {
   id: number
@@ -24,30 +27,21 @@ interface Search extends Paging {
   ids?: string[] | null
 }
 
-const draw = (tint: string) =>
-  `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="675"><rect width="1200" height="675" fill="${tint}"/>
-<rect x="450" y="110" width="300" height="600" rx="40" fill="#fff"/><rect x="490" y="190" width="220" height="26" rx="13" fill="${tint}"/>
-<rect x="490" y="240" width="150" height="26" rx="13" fill="${tint}"/><circle cx="600" cy="400" r="74" fill="#ff355e"/></svg>`,
-  )}`
+const modulesIn = (locale?: string) => MODULES.map(module => ({ ...module, name: said(module.name, locale) }))
 
 const present = (article: Article, today: ReturnType<typeof localNow>, locale?: string) => ({
   id: article.id,
   slug: article.slug,
   title: said(article.title, locale),
   short_description: said(article.summary, locale),
-  long_description: article.body,
+  long_description: article.body && said(article.body, locale),
   marketplace_slug: article.module,
   chargebee_module_name: article.chargebee_module_name,
   author_name: article.author?.name ?? null,
   author_position: article.author?.position ?? null,
   release_date: today.plus({ days: article.released }).toISO(),
-  product_module: {
-    id: MODULES[article.module].id,
-    name: said(MODULES[article.module].name, locale),
-    url_identifier: article.module,
-  },
-  thumbnail: { src: draw(article.tint), width: 1200, height: 675 },
+  product_module: modulesIn(locale).find(({ url_identifier }) => url_identifier === article.module) ?? null,
+  thumbnail: article.picture && { src: draw(...article.picture), width: 1200, height: 675 },
 })
 
 export const domain: Domain = {
@@ -67,14 +61,7 @@ export const domain: Domain = {
         )
       },
       updateModulesConnection: (_source, { locale, ...paging }: Search) =>
-        connection(
-          Object.entries(MODULES).map(([key, { id, name }]) => ({
-            id,
-            name: said(name, locale),
-            url_identifier: key,
-          })),
-          paging,
-        ),
+        connection(modulesIn(locale), paging),
     },
 
     upsellMutations: {

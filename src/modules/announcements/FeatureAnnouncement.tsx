@@ -1,14 +1,13 @@
 import { type ReactNode, useRef } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { type TranslationKey, useTranslation } from '@/core/i18n'
-import { Announcement, useRoomForContent } from '@/orlim/molecules/Announcement'
+import { Announcement } from '@/orlim/molecules/Announcement'
 
 interface FeatureAnnouncementProps {
   tag?: TranslationKey
   title: TranslationKey
   description: TranslationKey
-  /** A drawing that fills the square it is given. */
+  /** A drawing that fills the room it is given. */
   picture: ReactNode
   cta: TranslationKey
   skip?: TranslationKey
@@ -32,8 +31,6 @@ export function FeatureAnnouncement({
   const { t } = useTranslation()
   const sheet = useRef<{ close: () => void }>(null)
   const isLeaving = useRef(false)
-  const { width } = useWindowDimensions()
-  const size = Math.min(width, useRoomForContent({ hasTag: !!tag }))
 
   // Noted at once: the app may be put away before the sheet has slid down.
   const leave = () => {
@@ -54,7 +51,7 @@ export function FeatureAnnouncement({
       tag={tag && t(tag)}
       title={t(title)}
       description={t(description)}
-      content={<View style={[styles.picture, { width: size, height: size }]}>{picture}</View>}
+      content={picture}
       cta={t(cta)}
       onCta={handleCta}
       skipText={t(skip)}
@@ -63,5 +60,3 @@ export function FeatureAnnouncement({
     />
   )
 }
-
-const styles = StyleSheet.create({ picture: { alignSelf: 'center' } })

@@ -33,11 +33,11 @@ export const PerformanceReview = () => (
       <Rect y={6} width={138} height={58} rx={20} fill={colors.grey1000} opacity={0.08} />
       <Path fill={colors.grey1000} d="M24 50v24l24-20z" />
       <Rect width={138} height={58} rx={20} fill={colors.grey1000} />
-      {[27, 55, 83, 111].map((x, place) => (
+      {[27, 55, 83, 111].map(x => (
         <Path
           key={x}
           transform={`translate(${x} 29.500) scale(1.150)`}
-          fill={place < 3 ? colors.champagne1000 : colors.grey800}
+          fill={colors.champagne1000}
           d={STAR}
         />
       ))}

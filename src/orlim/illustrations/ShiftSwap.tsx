@@ -29,8 +29,8 @@ const Shift = ({ x, y, color, tint, from, length }: ShiftProps) => (
 /** Two colleagues who change places: one has the morning, the other one the evening. */
 export const ShiftSwap = () => (
   <Scene ground={colors.champagne100}>
-    <Shift x={50} y={62} color={colors.radical1000} tint={colors.radical100} from={0} length={64} />
-    <Shift x={122} y={212} color={colors.viridian1000} tint={colors.viridian100} from={76} length={72} />
+    <Shift x={56} y={62} color={colors.radical1000} tint={colors.radical100} from={0} length={64} />
+    <Shift x={116} y={212} color={colors.viridian1000} tint={colors.viridian100} from={76} length={72} />
     <Circle cx={180} cy={185} r={34} fill={colors.white} />
     <Circle cx={180} cy={185} r={28} fill={colors.grey1000} />
     <Path

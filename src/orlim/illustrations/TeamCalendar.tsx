@@ -27,16 +27,16 @@ export const TeamCalendar = () => (
         d="m174 130 2.400 5 5.500.700-4 3.800 1 5.500-4.900-2.600-4.900 2.600 1-5.500-4-3.800 5.500-.700z"
       />
     </G>
-    <G transform="translate(34 214)">
+    <G transform="translate(38 215)">
       <Card width={148} height={54} />
       <Person x={28} y={27} color={colors.viridian1000} />
       <Words isStrong x={56} y={16} width={58} />
       <Words x={56} y={31} width={76} />
     </G>
-    <G transform="translate(178 254)">
-      <Card width={140} height={54} />
+    <G transform="translate(168 260)">
+      <Card width={134} height={54} />
       <Person x={28} y={27} color={colors.champagne1000} />
-      <Words isStrong x={56} y={16} width={66} />
+      <Words isStrong x={56} y={16} width={58} />
       <Words x={56} y={31} width={44} />
     </G>
   </Scene>

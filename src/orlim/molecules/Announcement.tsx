@@ -5,6 +5,7 @@ import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { OnceUp } from '@/orlim/organisms/sheets/OnceUp'
 
 export interface AnnouncementProps {
   tag?: string
@@ -16,25 +17,14 @@ export interface AnnouncementProps {
   /** The second button shows only with both its text and its action. */
   skipText?: string
   onSkip?: () => void
-  /** Leaves the content its own size, where it otherwise fills a box. */
+  /** Lets the content be as large as the window is wide, where it otherwise fills a smaller box. */
   respectImageSize?: boolean
   /** The buttons leave the announcement open: the caller closes it. */
   closeRef: Ref<{ close: () => void }>
   onClose: () => void
 }
 
-const MAX_CONTENT_HEIGHT = 300
-const MIN_CONTENT_HEIGHT = 96
-/** What texts and buttons need beside the content. */
-const ROOM_FOR_WORDS = 500
-const ROOM_FOR_TAG = 52
-
-/** How high the content may be, so that the buttons stay in sight on a small phone. */
-export function useRoomForContent({ hasTag }: { hasTag: boolean }) {
-  const { height, fontScale } = useWindowDimensions()
-  const roomForWords = ROOM_FOR_WORDS + (hasTag ? ROOM_FOR_TAG : 0)
-  return Math.max(MIN_CONTENT_HEIGHT, height - roomForWords * fontScale)
-}
+const BOX_HEIGHT = 300
 
 /** A tall sheet that tells of something new. It opens as soon as it is shown. */
 export function Announcement({
@@ -55,12 +45,11 @@ export function Announcement({
   useImperativeHandle(closeRef, () => ({ close: () => sheet.current?.close() }), [])
 
   const { width } = useWindowDimensions()
-  const room = useRoomForContent({ hasTag: !!tag })
-  const contentHeight = Math.min(MAX_CONTENT_HEIGHT, width - 2 * dimensions.s32, room)
+  const maxHeight = respectImageSize ? width : Math.min(BOX_HEIGHT, width - 2 * dimensions.s32)
 
   return (
     <BottomSheetComponent ref={sheet} high scrollable closeCallback={onClose}>
-      <View style={styles.container}>
+      <OnceUp style={styles.container}>
         {tag && (
           <View style={styles.tag}>
             <TextComponent fontWeight="medium">{tag}</TextComponent>
@@ -73,7 +62,9 @@ export function Announcement({
           {description}
         </TextComponent>
         <View style={styles.stage}>
-          {respectImageSize ? content : <View style={{ height: contentHeight }}>{content}</View>}
+          <View style={[styles.picture, { maxHeight }]}>
+            <View style={StyleSheet.absoluteFill}>{content}</View>
+          </View>
         </View>
         <Button fullWidth title={cta} onPress={onCta} />
         {skipText && onSkip && (
@@ -81,14 +72,13 @@ export function Announcement({
             <Button fullWidth variant="transparent" title={skipText} onPress={onSkip} />
           </View>
         )}
-      </View>
+      </OnceUp>
     </BottomSheetComponent>
   )
 }
 
 const styles = StyleSheet.create({
   container: {
-    flexGrow: 1,
     paddingHorizontal: dimensions.s32,
     paddingTop: dimensions.s48,
     paddingBottom: dimensions.s24,
@@ -104,5 +94,7 @@ const styles = StyleSheet.create({
   description: { marginTop: dimensions.s24 },
   // Takes what the sheet has left, which puts the buttons within reach of the thumb.
   stage: { flexGrow: 1, justifyContent: 'center', paddingVertical: dimensions.s24 },
+  // On a small phone it gives way, so that the buttons stay in sight.
+  picture: { flexGrow: 1, flexBasis: 120, marginHorizontal: -dimensions.s32 },
   skip: { marginTop: dimensions.s16 },
 })

@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/i18n'
 import { AuthErrorLogger } from '@/core/logging'
 import { saveBiometricAnnouncement } from '@/core/storage'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { OnceUp } from '@/orlim/organisms/sheets/OnceUp'
 
 import { biometricAuthStore } from '../records/biometricAuthStore'
 import { SheetBody } from './SheetBody'
@@ -45,16 +46,18 @@ const BiometricAnnouncement = observer(function BiometricAnnouncement() {
 
   return (
     <BottomSheetComponent ref={sheet} high scrollable>
-      <SheetBody
-        title={t('screens.biometric_auth.announcement_sheet.title', { biometricType })}
-        description={t('screens.biometric_auth.announcement_sheet.description')}
-        cta={t('screens.biometric_auth.announcement_sheet.enable_cta', { biometricType })}
-        onPressCTA={() => void run(enable)}
-        skip={{
-          title: t('screens.biometric_auth.announcement_sheet.skip_cta'),
-          onPress: () => sheet.current?.close(),
-        }}
-      />
+      <OnceUp>
+        <SheetBody
+          title={t('screens.biometric_auth.announcement_sheet.title', { biometricType })}
+          description={t('screens.biometric_auth.announcement_sheet.description')}
+          cta={t('screens.biometric_auth.announcement_sheet.enable_cta', { biometricType })}
+          onPressCTA={() => void run(enable)}
+          skip={{
+            title: t('screens.biometric_auth.announcement_sheet.skip_cta'),
+            onPress: () => sheet.current?.close(),
+          }}
+        />
+      </OnceUp>
     </BottomSheetComponent>
   )
 })

@@ -24,6 +24,10 @@ test.each([
     }),
     '<p>Hello</p><ul><li>One</li></ul>',
   ],
+  [
+    article(opening, { type: 'blockquote', attribution: 'A < B', children: [paragraph(span('So'))] }),
+    '<p>Hello</p><p class="md-block-blockquote">So</p><p class="md-block-blockquote">— A &lt; B</p>',
+  ],
   [article(opening, { type: 'block', item: '1' }), '<p>Hello</p>'],
   [article(opening, paragraph({ type: 'inlineItem', item: '1' }, span('!'))), '<p>Hello</p><p>!</p>'],
   [

@@ -4,6 +4,7 @@ interface Node {
   type?: string
   url?: string
   value?: unknown
+  attribution?: string
   children?: Node[]
 }
 
@@ -17,13 +18,31 @@ const wordsAlone = renderNodeRule(
   ({ adapter, children }) => adapter.renderFragment([children ?? []].flat()),
 )
 
-/** Every item of a list holds a paragraph, whose margins would tear the list apart. */
-const plainItem = renderNodeRule(
+/** The text editors' own class for it, which the app draws like every other quote. */
+const QUOTE = { class: 'md-block-blockquote' }
+
+/**
+ * Items of a list and quotes hold paragraphs of their own. An item's margins would tear the list apart; of a quote only
+ * the paragraphs are left.
+ */
+const paragraph = renderNodeRule(
   (node): node is never => node.type === 'paragraph',
-  ({ adapter, children, ancestors, key }) =>
-    ancestors[0]?.type === 'listItem'
-      ? adapter.renderFragment([children ?? []].flat())
-      : adapter.renderNode('p', { key }, ...[children ?? []].flat()),
+  ({ adapter, children, ancestors, key }) => {
+    const words = [children ?? []].flat()
+    const around = ancestors[0]?.type
+    if (around === 'listItem') return adapter.renderFragment(words)
+    return adapter.renderNode('p', { key, ...(around === 'blockquote' && QUOTE) }, ...words)
+  },
+)
+const quote = renderNodeRule(
+  (node): node is never => node.type === 'blockquote',
+  ({ adapter, node, children, key }) => {
+    const { attribution }: Node = node
+    const said = [children ?? []].flat()
+    return adapter.renderFragment(
+      attribution ? [...said, adapter.renderNode('p', { key, ...QUOTE }, `— ${attribution}`)] : said,
+    )
+  },
 )
 
 /** An article as HTML, or nothing when it can't be read. */
@@ -33,7 +52,7 @@ export function toHtml(content: string): string | undefined {
     const root: Node | undefined = article.value.document
     const opening = root?.children?.[0]?.children?.[0]?.value
     if (typeof opening !== 'string' || !opening) return undefined
-    return render(article, { customNodeRules: [wordsAlone, plainItem] }) ?? undefined
+    return render(article, { customNodeRules: [wordsAlone, paragraph, quote] }) ?? undefined
   } catch {
     return undefined // no JSON, or a kind of node that is newer than this app
   }

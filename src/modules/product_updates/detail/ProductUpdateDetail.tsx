@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
+import { useHasJustChanged } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { Image } from '@/orlim/atoms/Image'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -21,6 +22,8 @@ export default observer(function ProductUpdateDetail() {
   const { slug } = useLocalSearchParams<{ slug: string }>()
   const { productUpdate, canSeeUpsell } = useData(slug)
   const [isBottomSheetOpen, setIsBottomSheetOpen] = useState(false)
+  // The sheet's button lies over this screen's: the second of two taps on it would open the sheet again.
+  const hasSheetJustLeft = useHasJustChanged(isBottomSheetOpen)
 
   useEffect(() => {
     if (!productUpdate) return
@@ -32,11 +35,11 @@ export default observer(function ProductUpdateDetail() {
       title={productUpdate?.title}
       removeSpacing
       ctaTitle={canSeeUpsell ? t('product_updates.detail_page.floating_cta.label') : undefined}
-      onPressCTA={() => setIsBottomSheetOpen(true)}
+      onPressCTA={() => !hasSheetJustLeft && setIsBottomSheetOpen(true)}
     >
       <Screen isWhite>
         {productUpdate && (
-          <>
+          <View style={styles.article}>
             {productUpdate.thumbnail && (
               <Image
                 source={{ uri: productUpdate.thumbnail.src }}
@@ -49,17 +52,23 @@ export default observer(function ProductUpdateDetail() {
               </TextComponent>
               <ProductUpdate productUpdate={productUpdate} showAuthor showLongDescription />
             </View>
-          </>
+          </View>
         )}
       </Screen>
-      {productUpdate && isBottomSheetOpen && (
-        <UpsellSheet productUpdate={productUpdate} onClose={() => setIsBottomSheetOpen(false)} />
+      {productUpdate && (
+        <UpsellSheet
+          productUpdate={productUpdate}
+          isOpen={isBottomSheetOpen}
+          onClose={() => setIsBottomSheetOpen(false)}
+        />
       )}
     </ScreenProvider>
   )
 })
 
 const styles = StyleSheet.create({
+  // Longer lines are hard to read: at a desk the article stays a column.
+  article: { width: '100%', maxWidth: 720, alignSelf: 'center' },
   picture: { width: '100%' },
   content: { gap: spacing.xs, padding: spacing.md },
 })

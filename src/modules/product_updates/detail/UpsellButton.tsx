@@ -1,4 +1,4 @@
-import { useSingleRun } from '@/core/hooks'
+import type { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
 
@@ -9,12 +9,13 @@ interface UpsellButtonProps {
   productUpdate: ProductUpdateModel
   /** Hears how each press has ended. */
   postSubmit: (failed: boolean) => void
+  /** Outlives the button: a request goes on while the sheet around it is closed and opened again. */
+  request: ReturnType<typeof useSingleRun>
 }
 
-export function UpsellButton({ productUpdate, postSubmit }: UpsellButtonProps) {
+export function UpsellButton({ productUpdate, postSubmit, request }: UpsellButtonProps) {
   const { t } = useTranslation()
   const { create } = useCreateUpsellRequest()
-  const { isBusy, run } = useSingleRun()
   const handlePress = async () => {
     const failed = await create({
       requestReason: ValidReasons.MissingAddon,
@@ -26,9 +27,9 @@ export function UpsellButton({ productUpdate, postSubmit }: UpsellButtonProps) {
   return (
     <Button
       title={t('product_updates.detail_page.bottom_sheet.label')}
-      loading={isBusy}
+      loading={request.isBusy}
       fullWidth
-      onPress={() => run(handlePress)}
+      onPress={() => void request.run(handlePress)}
     />
   )
 }

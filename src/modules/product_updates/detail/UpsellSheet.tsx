@@ -1,10 +1,12 @@
 import { useEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 
+import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { OnceUp } from '@/orlim/organisms/sheets/OnceUp'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import type { ProductUpdateModel } from '../records/models'
@@ -12,15 +14,21 @@ import { UpsellButton } from './UpsellButton'
 
 interface UpsellSheetProps {
   productUpdate: ProductUpdateModel
+  isOpen: boolean
+  /** Hears of it however the sheet was closed. */
   onClose: () => void
 }
 
-/** Offers to be contacted about an add-on. It opens as soon as it is there. */
-export function UpsellSheet({ productUpdate, onClose }: UpsellSheetProps) {
+/** Offers to be contacted about an add-on. */
+export function UpsellSheet({ productUpdate, isOpen, onClose }: UpsellSheetProps) {
   const { t } = useTranslation()
   const showToast = useToast()
   const sheet = useRef<BottomSheetHandle>(null)
-  useEffect(() => sheet.current?.open(), [])
+  const request = useSingleRun()
+  useEffect(() => {
+    if (isOpen) sheet.current?.open()
+    else sheet.current?.close()
+  }, [isOpen])
 
   const handleEnd = (failed: boolean) => {
     showToast(
@@ -31,15 +39,15 @@ export function UpsellSheet({ productUpdate, onClose }: UpsellSheetProps) {
   }
   return (
     <BottomSheetComponent ref={sheet} fitContent cantExpand closeCallback={onClose}>
-      <View style={styles.content}>
+      <OnceUp style={styles.content}>
         <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
           {t('product_updates.detail_page.bottom_sheet.title')}
         </TextComponent>
         <TextComponent fontSize="16" color="grey800" style={styles.text}>
           {t('product_updates.detail_page.bottom_sheet.description')}
         </TextComponent>
-        <UpsellButton productUpdate={productUpdate} postSubmit={handleEnd} />
-      </View>
+        <UpsellButton productUpdate={productUpdate} postSubmit={handleEnd} request={request} />
+      </OnceUp>
     </BottomSheetComponent>
   )
 }

@@ -13,6 +13,7 @@ import { spacing } from '@/orlim/foundations/tokens'
 import { Completed } from '@/orlim/illustrations/Completed'
 import { SheetLight } from '@/orlim/molecules/SheetLight'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { OnceUp } from '@/orlim/organisms/sheets/OnceUp'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
 import { useOnboardingTasks } from '../records'
@@ -53,7 +54,7 @@ const TasksOnboardingCompleted = observer(function TasksOnboardingCompleted() {
       backgroundComponent={SheetLight}
       closeCallback={handleClosed}
     >
-      <View style={styles.body}>
+      <OnceUp style={styles.body}>
         <TextComponent accessibilityRole="header" fontSize="24" fontWeight="semibold" textAlign="center">
           {t('screens.tasks.onboarding.title')}
         </TextComponent>
@@ -64,7 +65,7 @@ const TasksOnboardingCompleted = observer(function TasksOnboardingCompleted() {
           <Completed />
         </View>
         <Button fullWidth title={t('screens.tasks.onboarding.cta')} onPress={openTasks} />
-      </View>
+      </OnceUp>
     </BottomSheetComponent>
   )
 })
@@ -72,6 +73,6 @@ const TasksOnboardingCompleted = observer(function TasksOnboardingCompleted() {
 export default TasksOnboardingCompleted
 
 const styles = StyleSheet.create({
-  body: { flexGrow: 1, gap: spacing.md, padding: spacing.xl, paddingTop: spacing.xl },
+  body: { gap: spacing.md, padding: spacing.xl, paddingTop: spacing.xl },
   drawing: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 })

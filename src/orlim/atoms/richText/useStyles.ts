@@ -95,6 +95,22 @@ function getStyles({ baseFontWeight, compact }: RichTextLook) {
     ol: list,
     li: { marginBottom: dimensions.s6 },
     blockquote: { marginVertical: 0, marginLeft: dimensions.s24 },
+    mark: { color: baseColors.grey1000, backgroundColor: baseColors.champagne200 },
+    pre: {
+      marginTop: 0,
+      marginBottom: dimensions.s16,
+      paddingVertical: dimensions.s12,
+      paddingHorizontal: dimensions.s16,
+      borderRadius: dimensions.s8,
+      backgroundColor: baseColors.grey200,
+      ...typographies['14'],
+    },
+    hr: {
+      height: 1,
+      marginTop: dimensions.s8,
+      marginBottom: dimensions.s24,
+      backgroundColor: baseColors.grey400,
+    },
   }
   return { baseText, tagsStyles, HTMLClassesStyles, orderedListStyle, unorderedListStyle }
 }
