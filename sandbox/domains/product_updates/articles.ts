@@ -206,6 +206,10 @@ const NEWEST: Article[] = [
     body: {
       en: article(paragraph('From next month, on your phone too.')),
       de: article(paragraph('Ab nächstem Monat, auch auf dem Telefon.')),
+      es: article(paragraph('A partir del mes que viene, también en el móvil.')),
+      fr: article(paragraph('Dès le mois prochain, sur votre téléphone aussi.')),
+      it: article(paragraph('Dal mese prossimo, anche sul telefono.')),
+      pt: article(paragraph('A partir do próximo mês, também no telemóvel.')),
     },
     picture: ['month', '#f3e3cf'],
   },
@@ -246,13 +250,9 @@ const NEWEST: Article[] = [
     author: { name: 'Jean-Baptiste Ngũgĩ', position: 'Designer' },
     title: {
       en: 'A handbook that people read',
-      de: 'Ein Mitarbeiterhandbuch, das auch gelesen wird',
-      es: 'Un manual que la gente lee',
     },
     summary: {
       en: 'Write it once, and everybody has it in their pocket.',
-      de: 'Einmal schreiben, und alle haben es in der Tasche.',
-      es: 'Escríbelo una vez, y todo el mundo lo lleva en el bolsillo.',
     },
     body: { en: HANDBOOK },
     picture: ['phone', '#dbe7f6'],
@@ -266,13 +266,9 @@ const NEWEST: Article[] = [
     author: { name: 'Ona Riba', position: null },
     title: {
       en: 'Trips are two places now',
-      de: 'Eine Fahrt, zwei Orte',
-      es: 'Un viaje son dos lugares',
     },
     summary: {
       en: 'The way between them is measured for you.',
-      de: 'Den Weg dazwischen messen wir für Sie.',
-      es: 'Medimos por ti el camino entre los dos.',
     },
     body: { en: RECORDS },
     picture: ['chart', '#fbe3c0'],

@@ -19,8 +19,9 @@ import { engineSettings, orderedListStyle, unorderedListStyle, useStyles } from 
 
 const renderList = (isOrdered: boolean): CustomBlockRenderer =>
   function List({ TDefaultRenderer, ...props }) {
+    const isNested = props.tnode.parent?.tagName === 'li'
     return (
-      <TDefaultRenderer {...props}>
+      <TDefaultRenderer {...props} style={isNested ? { ...props.style, marginBottom: 0 } : props.style}>
         <TChildrenRenderer
           tchildren={props.tnode.children}
           renderChild={({ childElement, key, index }) => (
