@@ -9,37 +9,52 @@ const press = (page: Page, name: string) => sheet(page).getByRole('button', { na
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const isGone = (page: Page) => sheet(page).waitFor({ state: 'detached' })
 
+const expectToldOf = async (page: Page, news: string) => {
+  await title(page).waitFor()
+  expect(await title(page).allInnerTexts()).toEqual([news])
+}
+
 journey(
-  'a new person is told of one thing at each start, is led there, and hears of it no more',
+  'a new person is told of one thing at each start, and is led there',
   async walk => {
     const { page, open } = walk
-    const expectToldOf = async (news: string) => {
-      await title(page).waitFor()
-      expect(await title(page).allInnerTexts()).toEqual([news])
-    }
     await walk.signIn('manager')
-    await expectToldOf('Touch ID is now available')
+    await expectToldOf(page, 'Touch ID is now available')
     await press(page, 'Skip for now')
     await isGone(page)
 
     await open()
-    await expectToldOf('Introducing shift swaps')
+    await expectToldOf(page, 'Introducing shift swaps')
     await press(page, 'Go to shifts')
     await isGone(page)
     await page.getByRole('tab', { name: 'Shifts', selected: true }).waitFor()
 
     await open()
-    await expectToldOf('New performance section')
+    await expectToldOf(page, 'New performance section')
+  },
+  { hasAnnouncements: true },
+)
+
+journey(
+  'who has dealt with all the news hears of them no more, and never of what the company lacks',
+  async walk => {
+    const { page, open, platform } = walk
+    await platform.setFeatures({
+      flags: { shift_management_swapping_shifts: false },
+      modules: { review_process: false },
+    })
+    await walk.signIn('manager')
+    await expectToldOf(page, 'Touch ID is now available')
     await leaveSheets(page)
 
     await open('/inbox') // whose screen lies over the tabs
-    await expectToldOf('New calendar section')
+    await expectToldOf(page, 'New calendar section')
     await press(page, 'Go to calendar')
     await isGone(page)
     await heading(page, 'Calendar').waitFor()
 
     await open()
-    await expectToldOf("Discover what's new")
+    await expectToldOf(page, "Discover what's new")
     await press(page, 'Take a look')
     await heading(page, 'News').waitFor()
     await page.getByRole('button', { name: 'Back' }).click()
