@@ -108,3 +108,26 @@ journey('another company takes the whole app along, unless the platform refuses'
   await text(page, 'Estúdio Maré').waitFor()
   expect(await page.getByText(/Pastry cook|Horno Aurora/).count()).toBe(0)
 })
+
+journey('a kind of notification stays on until the platform has switched it off', async walk => {
+  const { page, platform } = walk
+  const social = page.getByRole('switch', { name: 'Social' })
+  const openNotifications = async () => {
+    await openSettings(page)
+    await button(page, 'Notifications').click()
+    await social.waitFor()
+  }
+  await walk.signIn('newcomer')
+  await openNotifications()
+  expect(await social.isChecked()).toBe(true) // though a part of it is off
+  expect(await page.getByRole('switch', { name: 'Documents' }).isChecked()).toBe(false)
+
+  await platform.next({ path: '/notifications/user_preferences/*', method: 'PATCH', status: 422, times: 2 })
+  await social.click()
+  await told(page, 'An error has occurred')
+  await page.getByRole('switch', { name: 'Social', checked: true, disabled: false }).click()
+  await page.getByRole('switch', { name: 'Social', checked: false, disabled: false }).waitFor()
+  await page.reload()
+  await openNotifications()
+  expect(await social.isChecked()).toBe(false)
+})

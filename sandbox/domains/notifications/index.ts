@@ -4,6 +4,7 @@ import type { Call, Domain } from '../../core/domain'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
 import { textIn } from '../../core/texts'
+import { people } from '../people/state'
 
 interface MobileSettings {
   id: number
@@ -32,12 +33,19 @@ const NOTIFIERS: { identifier: string; category: keyof typeof CATEGORIES }[] = [
   { identifier: 'documents_document_uploaded', category: 'documents' },
 ]
 
+const toKey = (accessId: number, notifier: string, channel: string) => `${accessId} ${notifier} ${channel}`
+
 /** What somebody's phone is told about, and what of it reaches them. */
-const notificationSettings = defineState(() => ({
-  mobile: new Table<MobileSettings>(6801),
-  /** By access, notifier and channel; whatever nobody has switched off is on. */
-  switchedOff: new Set<string>(),
-}))
+const notificationSettings = defineState(platform => {
+  const { access_id: newcomer } = people(platform).newcomer
+  return {
+    mobile: new Table<MobileSettings>(6801),
+    /** By access, notifier and channel; whatever nobody has switched off is on. */
+    switchedOff: new Set([toKey(newcomer, 'posts_comment_created', 'push')]),
+    /** For somebody so new, the platform has no preferences of this category yet. */
+    missing: { access_id: newcomer, category: 'documents' },
+  }
+})
 
 const EDITABLE: (keyof MobileSettings)[] = [
   'clock_out_reminder_enabled',
@@ -68,7 +76,7 @@ function savePreference(call: Call): UserPreferenceAttributes {
   const notifier = call.params.text('notifier') ?? body.text('notifier') ?? ''
   if (!NOTIFIERS.some(({ identifier }) => identifier === notifier)) refuse(404, 'There is no such notifier')
   const channel = body.text('channel') ?? 'push'
-  const key = `${me.access.id} ${notifier} ${channel}`
+  const key = toKey(me.access.id, notifier, channel)
   const { switchedOff } = notificationSettings(call)
   if (body.flag('value')) switchedOff.delete(key)
   else switchedOff.add(key)
@@ -98,14 +106,18 @@ export const domain: Domain = {
         ...notifier,
         category_title: textIn(me.access.locale, CATEGORIES[notifier.category]),
       })),
-    'GET /notifications/user_preferences': (call): UserPreferenceAttributes[] =>
-      NOTIFIERS.map(({ identifier }) => ({
+    'GET /notifications/user_preferences': (call): UserPreferenceAttributes[] => {
+      const { switchedOff, missing } = notificationSettings(call)
+      const { id } = call.me.access
+      const channel = channelOf(call)
+      return NOTIFIERS.filter(
+        ({ category }) => id !== missing.access_id || category !== missing.category,
+      ).map(({ identifier }) => ({
         notifier: identifier,
-        channel: channelOf(call),
-        value: !notificationSettings(call).switchedOff.has(
-          `${call.me.access.id} ${identifier} ${channelOf(call)}`,
-        ),
-      })),
+        channel,
+        value: !switchedOff.has(toKey(id, identifier, channel)),
+      }))
+    },
     'POST /notifications/user_preferences': savePreference,
     'PUT /notifications/user_preferences/:notifier': savePreference,
     'PATCH /notifications/user_preferences/:notifier': savePreference,

@@ -3,6 +3,7 @@ import { deleteItemFromAsyncStorage, getFromAsyncStorage, setItemWithAsyncStorag
 import { hasSucceeded, type Answer } from '@/data/http'
 import { asyncStorage } from '@/platform/asyncStorage'
 import { deleteSavedFiles } from '@/platform/files'
+import { clearPictureCache } from '@/platform/pictureCache'
 
 import type { Semaphore } from './Semaphore'
 
@@ -74,9 +75,9 @@ export async function forgetResponses(changedPath: string): Promise<void> {
 }
 
 /**
- * Answers name no owner, nor do the files that were read: they must go before another person or company takes over
- * the phone.
+ * Answers name no owner, nor do the files that were read and the pictures that were shown: they must go before another
+ * person or company takes over the phone.
  */
 export async function clearResponseCache(): Promise<void> {
-  await Promise.all([forget(() => true), deleteSavedFiles()])
+  await Promise.all([forget(() => true), deleteSavedFiles(), attempt(clearPictureCache)])
 }

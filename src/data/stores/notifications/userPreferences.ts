@@ -1,3 +1,4 @@
+import { sendInTime } from '@/core/hooks'
 import { createSingleton } from '@/core/state'
 import { hasSucceeded } from '@/data/http'
 import { Collection, Model } from '@/data/rest'
@@ -54,7 +55,9 @@ export class UserPreferencesCollection extends Collection<UserPreferenceModel> {
     preference.set({ value })
     try {
       const { notifier, channel } = preference
-      const answer = await preference.save({ notifier, channel, value }, { patch: true })
+      const answer = await sendInTime(signal =>
+        preference.save({ notifier, channel, value }, { patch: true, signal }),
+      )
       if (!hasSucceeded(answer)) throw new Error('The preference was refused')
     } catch (error) {
       preference.discardChanges()

@@ -50,7 +50,8 @@ export function SwitchCompanySelector({ onDismiss }: { onDismiss: () => void }) 
   useEffect(() => sheet.current?.open(), [])
 
   const select = async (company: CompanyModel) => {
-    if (company.get('current')) return sheet.current?.close()
+    sheet.current?.close() // it would lie over what shows that the app is busy
+    if (company.get('current')) return
     loadingStore().setLoading(true) // until the new start has replaced the app
     try {
       await switchToCompany(company)
@@ -58,7 +59,6 @@ export function SwitchCompanySelector({ onDismiss }: { onDismiss: () => void }) 
       ErrorLogger.trackError(error, { hint: 'Switching the company' })
       showToast(t('common.error'), 'error')
       loadingStore().setLoading(false)
-      sheet.current?.close()
     }
   }
   return (

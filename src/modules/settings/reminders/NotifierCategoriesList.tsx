@@ -1,19 +1,33 @@
 import { observer } from 'mobx-react-lite'
 
 import { log, logEvents } from '@/core/analytics'
+import { inTime } from '@/core/hooks'
 import { userPreferencesStore } from '@/data/stores/notifications'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { useNotificationSwitch } from './useNotificationSwitch'
-import type { NotifierCategory } from './useNotificationsSettingsData'
+import { type NotifierCategory, PUSH } from './useNotificationsSettingsData'
 import { Section } from './Section'
+
+async function change(category: string, isOn: boolean) {
+  const preferences = userPreferencesStore()
+  try {
+    await preferences.changeNotificationsByCategory(category, isOn)
+  } catch (error) {
+    await inTime(preferences.fetch({ data: PUSH })) // only the answer may be lost
+    const isDone = preferences
+      .userPreferencesByCategory(category)
+      .every(({ isEnabled }) => isEnabled === isOn)
+    if (!isDone) throw error
+  }
+}
 
 const PushNotificationSwitch = observer(function PushNotificationSwitch({
   identifier,
   title,
 }: NotifierCategory) {
   const turn = async (isOn: boolean) => {
-    await userPreferencesStore().changeNotificationsByCategory(identifier, isOn)
+    await change(identifier, isOn)
     void log(logEvents.inbox.preferences.updateCategory, {
       changed_to: isOn,
       category: identifier,

@@ -12,7 +12,7 @@ export interface NotifierCategory {
   title: string
 }
 
-const PUSH = { filters: { channel: 'push' } }
+export const PUSH = { filters: { channel: 'push' } }
 
 const today = () => dateToBackendString(getTodayDateTime())
 
