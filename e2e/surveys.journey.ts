@@ -79,7 +79,7 @@ journey(
     }
     const openSurvey = async () => {
       await button('Inbox').first().click()
-      await openRequest(page, 'Answer the survey about the new oven', 'Complete survey')
+      await openRequest(page, 'Answer the survey “How is the new oven?”', 'Complete survey')
     }
     await signIn('employee')
     await openSurvey()
@@ -111,7 +111,7 @@ journey(
     await page.route('**/create_values', loseTheAnswer, { times: 1 })
     await button('Submit feedback').click()
     await page.getByRole('alert').getByText('Survey submitted').waitFor()
-    await page.getByText('Answer the survey about the new oven').first().waitFor({ state: 'detached' })
+    await page.getByText('Answer the survey “How is the new oven?”').first().waitFor({ state: 'detached' })
     expect(await readRecord(platform.url, 'employee', 'How happy')).toMatchObject({
       answers: { 101: 5, 102: 'steam', 103: 7.5, 104: 'A second one' },
     })

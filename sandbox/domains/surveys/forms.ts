@@ -1,5 +1,6 @@
 import type { QuestionAttributes } from '@/data/stores/surveys'
 
+import { type Said, Sentence } from '../../core/texts'
 import { choice, date, inCategory, number, rating, text } from './questions'
 
 interface FormSeed {
@@ -7,7 +8,7 @@ interface FormSeed {
   name: string
   description: string
   anonymous: boolean
-  inboxText: string
+  inboxText: Said
   icon: string
   /** Without them it may be answered at any time. */
   dueInDays?: number
@@ -26,7 +27,7 @@ export const FORMS: FormSeed[] = [
     name: 'How is the new oven?',
     description: 'Three short questions.',
     anonymous: false,
-    inboxText: 'Answer the survey about the new oven',
+    inboxText: new Sentence('Answer the survey “{{name}}”', { name: 'How is the new oven?' }),
     icon: 'comment-small',
     dueInDays: 5,
     questions: [
@@ -98,7 +99,7 @@ export const FURTHER_FORMS: FormSeed[] = [
     name: 'Feedback for those who lead',
     description: 'What you say is put together with what others say.',
     anonymous: true,
-    inboxText: 'Give Marta Quintana your feedback',
+    inboxText: new Sentence('Give {{name}} your feedback', { name: 'Marta Quintana' }),
     icon: 'performance-m',
     dueInDays: 9,
     questions: [

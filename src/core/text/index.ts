@@ -8,4 +8,4 @@ export {
 } from './amounts'
 export { minutesToText, minutesToTextLong } from './duration'
 export { matchText, normalizeText } from './search'
-export { bindMarks, capitalizeWords, raiseFirstLetter, unicodeToString } from './words'
+export { bindMarks, capitalizeWords, longestWord, raiseFirstLetter, unicodeToString } from './words'

@@ -12,3 +12,6 @@ export function unicodeToString(codes: string[]): string {
   const points = codes.map(code => Number.parseInt(code, 16))
   return String.fromCodePoint(...points.filter(point => point >= 0 && point <= 0x10ffff))
 }
+
+/** The letters of its longest word, which no line break makes narrower. */
+export const longestWord = (text: string) => Math.max(...text.split(/[\s-]/).map(word => word.length))

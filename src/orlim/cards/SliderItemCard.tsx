@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react'
 
+import { longestWord } from '@/core/text'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { typographies } from '@/orlim/foundations/classicTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
@@ -16,6 +17,9 @@ interface SliderItemCardProps {
   onPress?: () => void
   expanded?: boolean
 }
+
+/** So many letters have room side by side; longer words are written smaller. */
+const LETTERS = 13
 
 /** A number to look at: how many are away, have their birthday, … */
 export const SliderItemCard = memo(function SliderItemCard({
@@ -40,7 +44,10 @@ export const SliderItemCard = memo(function SliderItemCard({
         fontSize="12"
         fontWeight="semibold"
         textAlign="center"
-        style={expanded && { minHeight: 2 * typographies['12'].lineHeight }} // or the numbers of a row would dance
+        style={[
+          expanded && { minHeight: 2 * typographies['12'].lineHeight }, // or the numbers of a row would dance
+          longestWord(text) > LETTERS && { fontSize: 11 },
+        ]}
       >
         {text}
       </TextComponent>

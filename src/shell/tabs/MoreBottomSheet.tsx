@@ -11,6 +11,7 @@ import {
   ROUTES,
   type TabItem,
 } from '@/core/navigation'
+import { longestWord } from '@/core/text'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { spacing } from '@/orlim/foundations/tokens'
@@ -22,6 +23,8 @@ import { getTabLabel, NavIcon, NavText } from './tabLook'
 const INNER_SPACING = 12
 /** As wide as the longer labels. */
 const LEAST_CELL = 76
+/** As wide as a letter of theirs: a word that is too long would be broken anywhere. */
+const LETTER = 6.1
 
 /** The tabs that the bar has no room for, in a grid. */
 export const MoreBottomSheet = observer(function MoreBottomSheet() {
@@ -79,6 +82,7 @@ const TabGrid = observer(function TabGrid({ onChoice }: { onChoice: (tab: TabIte
   const { width, fontScale } = useWindowDimensions()
   const room = width - 2 * INNER_SPACING
   const cellsPerRow = Math.min(moreTabsPerRow, Math.floor(room / (LEAST_CELL * fontScale)))
+  const cellWidth = room / cellsPerRow
   return (
     <View style={styles.grid}>
       {moreTabs.map(tab => {
@@ -90,13 +94,14 @@ const TabGrid = observer(function TabGrid({ onChoice }: { onChoice: (tab: TabIte
             testID={`tab-${tab.id}`}
             accessibilityLabel={label}
             aria-selected={isCurrent}
-            style={[styles.cell, { width: room / cellsPerRow }]}
+            style={[styles.cell, { width: cellWidth }]}
             onPress={() => onChoice(tab)}
           >
             <NavIcon name={tab.icon} focused={isCurrent} />
             <NavText
               content={label}
               focused={isCurrent}
+              isSmall={longestWord(label) * LETTER * fontScale > cellWidth}
               numberOfLines={2}
               maxFontSizeMultiplier={undefined}
             />

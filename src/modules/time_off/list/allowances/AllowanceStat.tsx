@@ -74,7 +74,7 @@ export const AllowanceStat = observer(function AllowanceStat({
           <TextComponent fontWeight="semibold" numberOfLines={1}>
             {name}
           </TextComponent>
-          <TextComponent color="grey800" numberOfLines={1}>
+          <TextComponent color="grey800" textAlign="center" numberOfLines={2}>
             {describe(referenceCycle)}
           </TextComponent>
         </View>

@@ -21,7 +21,8 @@ export function SelectedPolicyTimelineItem({
       ? 'screens.timeoff_list.policy_assignments.current_policy'
       : 'screens.timeoff_list.policy_assignments.previous_policy',
   )
-  const since = t('screens.timeoff_list.policy_assignments.from_policy', { date: timelineItem.start_at })
+  const date = timelineItem.start_at.replaceAll('-', '\u2060-\u2060') // no line ends within it
+  const since = t('screens.timeoff_list.policy_assignments.from_policy', { date })
   return (
     <Card>
       <ListRow
