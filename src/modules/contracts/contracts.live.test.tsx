@@ -85,11 +85,16 @@ const withoutLaw = [
 ]
 
 test('each policy that is refused takes away what it guards, and no line more', async () => {
+  const version = contracts(sandbox.platform).versions.find(
+    ({ job_title }) => job_title === 'Sourdough specialist',
+  )
+  if (!version) throw new Error('The seeds have changed')
+  version.ends_on = '2099-12-31'
   const all = await readAs('terms')
   const refusals: [ContractPolicy, string[], string[]?][] = [
     ['contracts.see_contract_type', ['Contract type']],
     ['contracts.see_start_date', ['Effective since', 'Start date']],
-    ['contracts.see_end_date', []], // it has none
+    ['contracts.see_end_date', ['End date']],
     ['contracts.see_trial_period', ['Trial period']],
     ['contracts.see_trial_period_end_date', ['Trial period'], ['Trial period: Yes, Reached']],
     ['contracts.see_gross_salary', ['Gross salary']],
