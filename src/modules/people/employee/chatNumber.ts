@@ -14,7 +14,7 @@ function toRegion(country: string): CountryCode | undefined {
 /** The number by which the chat service knows somebody: country code and number, digits alone. */
 export function getChatNumber({ phoneNumber, country }: Reachable): string | undefined {
   if (!phoneNumber || !country) return undefined
-  const dialled = phoneNumber.replace(/^\D*00/, '+').replace('(0)', '')
+  const dialled = phoneNumber.replace(/^\D*00/, '+')
   const region = toRegion(country)
   const asWritten = parsePhoneNumberFromString(dialled, region)
   // Some leave only the plus away.
