@@ -20,6 +20,9 @@ interface UpsellRequest {
 
 export const upsellRequests = defineState(() => new Table<UpsellRequest>(9201))
 
+/** From which the articles' dates are counted. */
+const firstDay = defineState(platform => localNow(platform).startOf('day'))
+
 interface Search extends Paging {
   locale?: string
   slug?: string | null
@@ -29,7 +32,7 @@ interface Search extends Paging {
 
 const modulesIn = (locale?: string) => MODULES.map(module => ({ ...module, name: said(module.name, locale) }))
 
-const present = (article: Article, today: ReturnType<typeof localNow>, locale?: string) => ({
+const present = (article: Article, day: ReturnType<typeof localNow>, locale?: string) => ({
   id: article.id,
   slug: article.slug,
   title: said(article.title, locale),
@@ -39,7 +42,7 @@ const present = (article: Article, today: ReturnType<typeof localNow>, locale?: 
   chargebee_module_name: article.chargebee_module_name,
   author_name: article.author?.name ?? null,
   author_position: article.author?.position ?? null,
-  release_date: today.plus({ days: article.released }).toISO(),
+  release_date: day.plus({ days: article.released }).toISO(),
   product_module: modulesIn(locale).find(({ url_identifier }) => url_identifier === article.module) ?? null,
   thumbnail: article.picture && { src: draw(...article.picture), width: 1200, height: 675 },
 })
@@ -48,7 +51,6 @@ export const domain: Domain = {
   resolvers: {
     productUpdates: {
       updatesConnection: (_source, { locale, slug, moduleIdentifier, ids, ...paging }: Search, call) => {
-        const today = localNow(call).startOf('day')
         const wanted = ARTICLES.filter(
           article =>
             (!slug || article.slug === slug) &&
@@ -56,7 +58,7 @@ export const domain: Domain = {
             (!ids || ids.includes(article.id)),
         ).sort((a, b) => b.released - a.released)
         return connection(
-          wanted.map(article => present(article, today, locale)),
+          wanted.map(article => present(article, firstDay(call), locale)),
           paging,
         )
       },

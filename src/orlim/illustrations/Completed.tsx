@@ -18,9 +18,14 @@ const DoneRow = ({ y, width }: { y: number; width: number }) => (
   </G>
 )
 
+interface CompletedProps {
+  /** Otherwise it keeps its own size. */
+  fillsRoom?: boolean
+}
+
 /** The last step of the onboarding is done: a ticked list, a medal and some confetti. */
-export const Completed = () => (
-  <Svg aria-hidden width={240} height={180} viewBox="0 0 240 180">
+export const Completed = ({ fillsRoom = false }: CompletedProps) => (
+  <Svg aria-hidden width={fillsRoom ? '100%' : 240} height={fillsRoom ? '100%' : 180} viewBox="0 0 240 180">
     <Circle cx={120} cy={92} r={82} fill={colors.viridian100} />
     <G transform="rotate(-6 120 92)">
       <Rect x={66} y={34} width={112} height={122} rx={16} fill={colors.viridian200} />

@@ -61,8 +61,12 @@ const TasksOnboardingCompleted = observer(function TasksOnboardingCompleted() {
         <TextComponent fontSize="18" color="grey800" textAlign="center">
           {t('screens.tasks.onboarding.description')}
         </TextComponent>
-        <View style={styles.drawing}>
-          <Completed />
+        <View style={styles.stage}>
+          <View style={styles.drawing}>
+            <View style={StyleSheet.absoluteFill}>
+              <Completed fillsRoom />
+            </View>
+          </View>
         </View>
         <Button fullWidth title={t('screens.tasks.onboarding.cta')} onPress={openTasks} />
       </OnceUp>
@@ -74,5 +78,6 @@ export default TasksOnboardingCompleted
 
 const styles = StyleSheet.create({
   body: { gap: spacing.md, padding: spacing.xl, paddingTop: spacing.xl },
-  drawing: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  stage: { flexGrow: 1, justifyContent: 'center' },
+  drawing: { flexGrow: 1, flexBasis: 160, maxHeight: 270 },
 })
