@@ -1,6 +1,7 @@
 import type { DateTime } from 'luxon'
 import { StyleSheet, View } from 'react-native'
 
+import { longestWord } from '@/core/text'
 import { AvatarGroup, type GroupedAvatar } from '@/orlim/atoms/AvatarGroup'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { DayIcon } from '@/orlim/cards/DayIcon'
@@ -24,6 +25,9 @@ interface SliderWidgetComponentProps {
   subtitle?: string
 }
 
+/** So many letters have room on a small card; longer words are written smaller. */
+const LETTERS = 13
+
 /** What every card of a sideways row holds: the widget's frame draws the card itself and answers the press. */
 export function SliderWidgetComponent({ top, size = 'large', title, subtitle }: SliderWidgetComponentProps) {
   const isSmall = size === 'small'
@@ -45,6 +49,7 @@ export function SliderWidgetComponent({ top, size = 'large', title, subtitle }: 
             fontSize={isSmall ? '12' : '14'}
             fontWeight={isSmall ? 'semibold' : 'medium'}
             textAlign={textAlign}
+            style={isSmall && longestWord(subtitle) > LETTERS && { fontSize: 10 }}
             numberOfLines={2} // one, unless a time would be lost: "Se termine à 06:00"
           >
             {subtitle}
