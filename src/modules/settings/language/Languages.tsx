@@ -11,6 +11,7 @@ import { screenDimens, spacing } from '@/orlim/foundations/tokens'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { SelectableList } from '@/orlim/organisms/SelectableList'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { loadingStore } from '@/orlim/stores/loadingStore'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -30,11 +31,13 @@ export default function Languages() {
   useEffect(() => void log(logEvents.settings.language), [])
 
   const save = async () => {
+    loadingStore().setLoading(true) // until the new start has replaced the app
     try {
       await changeLanguage({ updateAccess: fields => inTime(updateAccess(fields)), locale })
     } catch (error) {
       ErrorLogger.trackError(error, { hint: 'Changing the language' })
       showToast(t('common.error'), 'error')
+      loadingStore().setLoading(false)
     }
   }
   return (

@@ -3,14 +3,12 @@ import { ErrorLogger } from '@/core/logging'
 import { resetCache } from '@/data/graphql'
 import { endSession, resumeSession } from '@/data/http'
 import { clearResponseCache } from '@/data/rest'
-import { loadingStore } from '@/orlim/stores/loadingStore'
 
 /**
  * Begins the app anew with nothing of what it knew: for a change that all answers depend on. Those that are still on
  * their way are of before, and don't count any more.
  */
 export async function beginAnew(): Promise<void> {
-  loadingStore().setLoading(true) // until the new start has replaced the app: its screens have lost what they stood on
   endSession()
   const steps = await Promise.allSettled([resetCache(), clearResponseCache()])
   for (const step of steps) {
@@ -20,7 +18,6 @@ export async function beginAnew(): Promise<void> {
     await refreshApp() // also with something left: the screens of before must go
   } catch (error) {
     resumeSession()
-    loadingStore().setLoading(false)
     throw error
   }
 }
