@@ -45,7 +45,7 @@ journey(
       await today.waitFor()
     }
     for (const [card, sheet] of [
-      [/6 Out of office/, 'Out of office on May 20'],
+      [/5 Out of office/, 'Out of office on May 20'],
       [/3 Birthdays/, 'Celebrations on May 20'],
       [/2 New joiners/, 'Celebrations on May 20'],
       [/3 Anniversaries/, 'Celebrations on May 20'],

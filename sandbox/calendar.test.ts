@@ -30,7 +30,7 @@ test('today is full, last week had a day with one birthday and a day with nothin
     const summaries = [dueTasks, leaves, birthdays, newJoiners, workiversaries]
     return [...summaries.map(({ totalCount }) => totalCount), companyEvents.nodes.length]
   }
-  expect(await count('2026-05-20')).toEqual([4, 6, 3, 2, 3, 3])
+  expect(await count('2026-05-20')).toEqual([4, 5, 3, 2, 3, 3])
   expect(await count('2026-05-08')).toEqual([0, 0, 1, 0, 0, 0])
   expect(await count('2026-05-10')).toEqual([0, 0, 0, 0, 0, 0])
 })

@@ -15,7 +15,13 @@ export const LeavesCardDataFragmentDoc: TypedDocumentNode<LeavesCardDataFragment
     field(
       'calendarEventsConnection',
       ['totalCount'],
-      { endsOn: variable('to'), own: false, startsOn: variable('from'), types: [choice('leave')] },
+      {
+        approved: true,
+        endsOn: variable('to'),
+        own: false,
+        startsOn: variable('from'),
+        types: [choice('leave')],
+      },
       'leaves',
     ),
   ],
