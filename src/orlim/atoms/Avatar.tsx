@@ -55,10 +55,12 @@ export function Avatar({
       localUri: getAbsoluteImageUri(fullSize),
       type: PreviewFileType.image,
     })
+  const press = onPress ?? (fullSize ? openPhoto : undefined)
+  const Frame = press ? Touchable : View // lists hold many that can't be pressed
   return (
-    <Touchable
+    <Frame
       accessibilityLabel={label ?? undefined}
-      onPress={onPress ?? (fullSize ? openPhoto : undefined)}
+      onPress={press}
       style={[
         { width: dimensions[size], height: dimensions[size], backgroundColor: colors.grey400 },
         corners,
@@ -94,6 +96,6 @@ export function Avatar({
           </TextComponent>
         </View>
       )}
-    </Touchable>
+    </Frame>
   )
 }

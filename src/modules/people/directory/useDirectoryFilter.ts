@@ -1,12 +1,9 @@
 import { useFocusEffect } from 'expo-router/react-navigation'
-import { useCallback, useMemo } from 'react'
+import { useCallback } from 'react'
 
-import { useRefreshing } from '@/core/hooks'
 import { ROUTES, useScreenParams, useSetParams } from '@/core/navigation'
 import { addNewFilterUsed } from '@/core/storage'
-import { useCurrentEmployeeId } from '@/data/context'
 
-import { useEmployees } from '../records/employees/useEmployees'
 import {
   Categories,
   DEFAULT_FILTER,
@@ -36,40 +33,21 @@ function useActiveFilter() {
   return { activeFilter: team ?? (params ? params.filter : DEFAULT_FILTER), choose }
 }
 
-export function useDirectoryData() {
+/** Whom the directory lists, and what header and filters do about it. */
+export function useDirectoryFilter() {
   const { activeFilter, choose } = useActiveFilter()
-  const { variables, isWaiting, refetchAbsentEmployees, ...params } = useEmployeeFilterQueryParams({
-    activeFilter,
-  })
-  const { employees, loading, error, refresh, fetchNextPage, loadingNextPage } = useEmployees(variables, {
-    skip: isWaiting,
-  })
-  const reload = useCallback(
-    () => Promise.all([refresh(), refetchAbsentEmployees()]),
-    [refresh, refetchAbsentEmployees],
-  )
-  const { isRefreshing, onRefresh } = useRefreshing(reload)
-
-  const currentId = useCurrentEmployeeId()
-  const { showCurrentEmployee, search, setSearch } = params
-  const employeesToShow = useMemo(
-    () => (showCurrentEmployee ? employees.filter(({ id }) => id !== currentId) : employees),
-    [showCurrentEmployee, employees, currentId],
-  )
+  const { search, setSearch, variables, ...listed } = useEmployeeFilterQueryParams({ activeFilter })
   return {
     activeFilters: activeFilter ? [activeFilter] : [],
     handleChangeActiveFilters: ([filter]: string[]) => choose(filter as EmployeeFilterKey | undefined),
-    /** Changes with what the list holds, and with nothing else. */
-    narrowedBy: `${activeFilter} ${variables.search}`,
-    employeesToShow,
-    showCurrentEmployee,
-    loadingEmployees: loading || isWaiting,
-    hasFailed: error !== undefined,
-    onRefresh,
-    isRefreshing,
-    search,
     setSearch,
-    fetchNextPage,
-    loadingNextPage,
+    listed: {
+      ...listed,
+      variables,
+      /** Changes with what the list holds, and with nothing else. */
+      narrowedBy: `${activeFilter} ${variables.search}`,
+    },
   }
 }
+
+export type Listed = ReturnType<typeof useDirectoryFilter>['listed']

@@ -1,0 +1,60 @@
+import { useCallback, useMemo } from 'react'
+
+import { useRefreshing } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
+import { useCurrentEmployeeId } from '@/data/context'
+import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
+import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
+import { LongList } from '@/orlim/organisms/LongList'
+
+import type { EmployeeListItemModel } from '../records/employees/EmployeeListItemModel'
+import { useEmployees } from '../records/employees/useEmployees'
+import { CurrentEmployeeCard } from './CurrentEmployeeCard'
+import { OtherEmployee } from './OtherEmployee'
+import type { Listed } from './useDirectoryFilter'
+
+const renderEmployee = ({ item: { id, fullName, avatar } }: { item: EmployeeListItemModel }) => (
+  <OtherEmployee id={id} fullName={fullName} avatar={avatar} />
+)
+const currentEmployeeCard = <CurrentEmployeeCard />
+
+/** The list stands apart from header and filters, which would be drawn anew with every page that comes. */
+export function Colleagues({
+  variables,
+  isWaiting,
+  refetchAbsentEmployees,
+  showCurrentEmployee,
+  narrowedBy,
+}: Listed) {
+  const { t } = useTranslation()
+  const { employees, loading, error, refresh, fetchNextPage, loadingNextPage } = useEmployees(variables, {
+    skip: isWaiting,
+  })
+  const reload = useCallback(
+    () => Promise.all([refresh(), refetchAbsentEmployees()]),
+    [refresh, refetchAbsentEmployees],
+  )
+  const { isRefreshing, onRefresh } = useRefreshing(reload)
+
+  const currentId = useCurrentEmployeeId()
+  const employeesToShow = useMemo(
+    () => (showCurrentEmployee ? employees.filter(({ id }) => id !== currentId) : employees),
+    [showCurrentEmployee, employees, currentId],
+  )
+  return (
+    <LongList
+      items={employeesToShow}
+      narrowedBy={narrowedBy}
+      renderItem={renderEmployee}
+      top={showCurrentEmployee ? currentEmployeeCard : undefined}
+      isLoading={loading || isWaiting}
+      skeleton={<ListSkeleton start="avatar" rows={16} />}
+      empty={showCurrentEmployee ? undefined : <CenteredMessage content={t('employees_filter.no_results')} />}
+      hasFailed={error !== undefined}
+      onRefresh={onRefresh}
+      isRefreshing={isRefreshing}
+      onEndReached={fetchNextPage}
+      isLoadingMore={loadingNextPage}
+    />
+  )
+}
