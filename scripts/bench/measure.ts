@@ -138,41 +138,85 @@ async function countLostFrames(page: Page): Promise<number> {
   return lost
 }
 
-/** The same for a list of a thousand people that is there from the start. */
-export const measureScrolling = (browser: Browser, url: string): Promise<number> =>
+/**
+ * How often a page lays itself out while a list moves on by 100 steps. Once a step is what new rows take; more tells of
+ * rows that are drawn again. A busy machine costs frames, and changes nothing here.
+ */
+async function countLayouts(page: Page): Promise<number> {
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Performance.enable')
+  const read = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'LayoutCount')?.value ?? NaN
+  }
+  const before = await read()
+  await page.evaluate(async () => {
+    const list = Array.from(document.querySelectorAll('*')).findLast(
+      element => element.scrollTop > 0 && element.checkVisibility(),
+    )
+    if (!list) throw new Error('Nothing has been scrolled')
+    for (let step = 0; step < 100; step += 1) {
+      list.scrollTop += 60
+      await new Promise(requestAnimationFrame)
+    }
+  })
+  return (await read()) - before
+}
+
+export interface Scrolling {
+  lostFrames: number
+  layouts: number
+}
+
+const scroll = async (page: Page): Promise<Scrolling> => ({
+  lostFrames: await countLostFrames(page),
+  layouts: await countLayouts(page),
+})
+
+/** Scrolls a list of a thousand people that is there from the start. */
+export const measureScrolling = (browser: Browser, url: string): Promise<Scrolling> =>
   withSlowPage(browser, async page => {
     await page.addInitScript(() => (window.__launchArguments = { catalogue: 'true' }))
     await page.goto(`${url}/?story=Long%20lists/A%20thousand%20people&frame=off`)
     await page.getByText('Ada Lovelace 1', { exact: true }).waitFor()
-    return countLostFrames(page)
+    return scroll(page)
   })
 
-/**
- * The same for the directory of a company with a thousand people, which comes page by page. Then on to its end: how
- * often was a page asked for, and how many are there?
- */
-export const measureDirectory = (browser: Browser, { url, platform }: Sandbox) =>
+/** The directory of a company with a thousand people, which comes page by page. */
+async function openDirectory(page: Page, { url, platform }: Sandbox) {
+  people(platform).hireUntil(1000)
+  await prepareDevice(page.context(), {
+    permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'granted' },
+  })
+  await page.addInitScript(() => (window.__launchArguments = { announcements: 'false' }))
+  await page.goto(url)
+  await signIn(page, 'employee@quorvelle.test')
+  await openFromMore(page, 'People')
+  await page.getByText('Ai Ō', { exact: true }).first().waitFor()
+}
+
+export const measureDirectory = (browser: Browser, sandbox: Sandbox): Promise<Scrolling> =>
   withSlowPage(browser, async page => {
-    people(platform).hireUntil(1000)
-    await prepareDevice(page.context(), {
-      permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'granted' },
-    })
-    await page.goto(url)
-    await signIn(page, 'employee@quorvelle.test')
+    await openDirectory(page, sandbox)
+    return scroll(page)
+  })
+
+/** Scrolls the directory to its end: how often was a page asked for, and how many are there? */
+export const countPages = (browser: Browser, sandbox: Sandbox) =>
+  withSlowPage(browser, async page => {
     const pages: number[] = []
     page.on('request', request => {
       const asked = request.postData() ?? ''
       if (asked.includes('"ListEmployees"')) pages.push(JSON.parse(asked).variables.page)
     })
-    await openFromMore(page, 'People')
-    await page.getByText('Ai Ō', { exact: true }).first().waitFor()
-    const lostFrames = await countLostFrames(page)
+    await openDirectory(page, sandbox)
+    await page.mouse.move(200, 500)
     const last = page.getByText(/^Zoë /).first()
     for (let turn = 0; turn < MOST_TURNS && !(await last.isVisible()); turn += 1) {
       await page.mouse.wheel(0, 5000)
       await page.waitForTimeout(200)
     }
-    return { lostFrames, asked: pages.length, pages: new Set(pages).size }
+    return { asked: pages.length, pages: new Set(pages).size }
   })
 
 /** From the press on "Log in" until the tabs are there. */

@@ -6,12 +6,14 @@ import { resolve } from 'node:path'
 import {
   countAnswers,
   countModules,
+  countPages,
   measureDirectory,
   measureOpening,
   measureScrolling,
   measureSignIn,
   median,
   type Opening,
+  type Scrolling,
 } from '~/scripts/bench/measure'
 import { buildApp } from '~/scripts/lib/appBuild'
 import { ensureChromium } from '~/scripts/lib/chromium'
@@ -26,6 +28,13 @@ const ROUNDS = 7
  * signed in, which takes the GraphQL client, the stores and the texts; that comes to 1.6 to 1.7.
  */
 const BUDGET = 1.8
+
+const SCROLLING_ROUNDS = 3
+/**
+ * For how often the directory of a thousand people lays itself out, beside a list of as many that has no photos and asks
+ * for nothing. That comes to 1.0 to 1.2, and to 2 when each photo or page that comes has rows drawn again.
+ */
+const DIRECTORY_BUDGET = 1.6
 
 async function buildBoth() {
   const smallest = resolve('dist/smallest')
@@ -65,9 +74,13 @@ command(async () => {
   }
   const modules = await countModules(browser, ours.url, FIRST_SIGHT.ours)
   const fewestModules = await countModules(browser, smallest.url, FIRST_SIGHT.smallest)
-  const lostFrames = await measureScrolling(browser, ours.url)
   const answers = await countAnswers(browser, ours.url)
-  const directory = await measureDirectory(browser, ours)
+  const scrolled: Record<'list' | 'directory', Scrolling[]> = { list: [], directory: [] }
+  for (let round = 0; round < SCROLLING_ROUNDS; round += 1) {
+    scrolled.list.push(await measureScrolling(browser, ours.url))
+    scrolled.directory.push(await measureDirectory(browser, ours))
+  }
+  const pages = await countPages(browser, ours)
   await browser.close()
   await Promise.all([ours.close(), smallest.close()])
 
@@ -102,16 +115,24 @@ command(async () => {
   count(answers.opened, 'after opening the app')
   count(answers.openedWithSix, 'the same, where only six questions can be on their way at once')
   count(answers.afterLogIn, 'after "Log in"')
+
+  const lost = (list: Scrolling[]) =>
+    `${Math.round(median(list.map(({ lostFrames }) => lostFrames)) * 100)} %`
+  const layouts = (list: Scrolling[]) => median(list.map(one => one.layouts))
+  const directory = layouts(scrolled.directory) / layouts(scrolled.list)
+  console.log(`\n${lost(scrolled.list)} of the frames are lost while a list of 1,000 people scrolls.`)
   console.log(
-    `\n${Math.round(lostFrames * 100)} % of the frames are lost while a list of 1,000 people scrolls.`,
+    `${lost(scrolled.directory)} are lost in the directory of a company of that size, ` +
+      `which lays itself out ${directory.toFixed(2)} times as often and asks ${pages.asked} times for its ${pages.pages} pages.`,
   )
 
-  console.log(
-    `${Math.round(directory.lostFrames * 100)} % are lost in the directory of a company of that size, ` +
-      `which asks ${directory.asked} times for its ${directory.pages} pages.`,
-  )
-
-  const isWithin = form / yardstick <= BUDGET
-  console.log(`\nThe sign-in form is ${isWithin ? 'within' : 'OVER'} its budget of ${BUDGET}.`)
-  process.exitCode = isWithin ? 0 : 1
+  const budgets = [
+    { name: 'sign-in form', ratio: form / yardstick, budget: BUDGET },
+    { name: 'directory', ratio: directory, budget: DIRECTORY_BUDGET },
+  ]
+  console.log()
+  for (const { name, ratio, budget } of budgets) {
+    console.log(`The ${name} is ${ratio <= budget ? 'within' : 'OVER'} its budget of ${budget}.`)
+  }
+  process.exitCode = budgets.every(({ ratio, budget }) => ratio <= budget) ? 0 : 1
 })
