@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import type { DeviceState } from '@/platform/device/types'
 import { journey } from './harness'
 import { readDevice } from './harness/device'
@@ -8,6 +8,27 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true })
 const invitation = (page: Page) => page.getByRole('heading', { name: 'Get useful notifications' })
 const deviceActions = (page: Page) => page.evaluate(() => window.__device?.actions ?? [])
+
+/** Closes a sheet by its button, and tells what a second tap would press when the sheet has just gone. */
+async function closeAndFindBelow(page: Page, closer: Locator) {
+  await closer.click({ trial: true }) // it stands still
+  const { x = 0, y = 0, height = 0 } = (await closer.boundingBox()) ?? {}
+  const place = [x + height, y + height / 2] as const // over a tab, not between two
+  const below = page.evaluate(
+    ([left, top]) =>
+      new Promise<string | null | undefined>(resolve => {
+        const observer = new MutationObserver(() => {
+          if (document.querySelector('[role=dialog]')) return
+          observer.disconnect()
+          resolve(document.elementFromPoint(left, top)?.closest('[role=button], [role=tab]')?.textContent)
+        })
+        observer.observe(document.body, { childList: true, subtree: true })
+      }),
+    place,
+  )
+  await page.mouse.click(...place)
+  return below
+}
 
 const undecided: Partial<DeviceState> = {
   permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'undetermined' },
@@ -19,7 +40,7 @@ journey(
     const { page } = walk
     await walk.signIn('employee')
     await invitation(page).waitFor()
-    await button(page, 'Skip for now').click()
+    expect(await closeAndFindBelow(page, button(page, 'Skip for now'))).toBeUndefined()
     await invitation(page).waitFor({ state: 'detached' })
     expect((await readDevice(page)).permissions.notifications).toBe('undetermined')
 

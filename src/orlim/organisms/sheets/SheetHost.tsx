@@ -10,12 +10,13 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
-import { StyleSheet, View, type ViewProps } from 'react-native'
+import { type GestureResponderEvent, StyleSheet, View, type ViewProps } from 'react-native'
 
 import { createEmitter } from '@/platform/emitter'
 import { readingFocus } from '@/platform/readingFocus'
 
 import { useCarriedContexts } from './carriedContexts'
+import { type Place, SecondTapShield } from './SecondTapShield'
 
 interface OpenSheet {
   id: string
@@ -25,6 +26,7 @@ interface OpenSheet {
 /** The open sheets, the topmost last. */
 function createSheetStack() {
   let sheets: readonly OpenSheet[] = []
+  let pressed: Place | undefined
   const changes = createEmitter()
   const change = (next: readonly OpenSheet[]) => {
     sheets = next
@@ -33,8 +35,13 @@ function createSheetStack() {
   return {
     getAll: () => sheets,
     subscribe: changes.addListener,
+    getPressed: () => pressed,
+    notePress(place: Place) {
+      pressed = place
+    },
     show(id: string, element: ReactElement) {
       const isNew = !sheets.some(sheet => sheet.id === id)
+      if (isNew) pressed = undefined
       change(
         isNew
           ? [...sheets, { id, element }]
@@ -64,11 +71,20 @@ function Layer({ isCovered, ...viewProps }: ViewProps & { isCovered: boolean }) 
 
 function OpenSheets({ stack }: { stack: SheetStack }) {
   const sheets = useSyncExternalStore(stack.subscribe, stack.getAll, stack.getAll)
+  const notePress = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    stack.notePress({ x: pageX, y: pageY })
+    return false // the press itself belongs to what lies there
+  }
   return sheets.map(({ id, element }, index) => {
     const isTopmost = index === sheets.length - 1
     return (
       <TopmostContext key={id} value={isTopmost}>
-        <Layer isCovered={!isTopmost} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        <Layer
+          isCovered={!isTopmost}
+          pointerEvents="box-none"
+          style={StyleSheet.absoluteFill}
+          onStartShouldSetResponderCapture={notePress}
+        >
           {/* What draws a sheet is loaded when the first one opens. */}
           <Suspense>{element}</Suspense>
         </Layer>
@@ -87,6 +103,7 @@ function AppLayer({ stack, children }: PropsWithChildren<{ stack: SheetStack }>)
   return (
     <Layer isCovered={isCovered} style={styles.filling}>
       {children}
+      <SecondTapShield isCovered={isCovered} getPressed={stack.getPressed} />
     </Layer>
   )
 }
