@@ -6,7 +6,7 @@ import { useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { notificationsDialogsStore } from '@/core/permissions'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
-import { screenDimens } from '@/orlim/foundations/tokens'
+import { columnStyle, screenDimens } from '@/orlim/foundations/tokens'
 import { Tabs } from '@/orlim/molecules/Tabs'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -59,7 +59,11 @@ export default function InboxScreen() {
 }
 
 const styles = StyleSheet.create({
-  tabs: { paddingHorizontal: screenDimens.horizontalSpacing, paddingBottom: dimensions.s16 },
+  tabs: {
+    ...columnStyle,
+    paddingHorizontal: screenDimens.horizontalSpacing,
+    paddingBottom: dimensions.s16,
+  },
   activeTab: { borderColor: colors.grey400, backgroundColor: colors.grey000 },
   activeText: { color: colors.grey1000 },
 })

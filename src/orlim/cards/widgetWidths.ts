@@ -1,7 +1,7 @@
 import { Dimensions, Platform, StyleSheet } from 'react-native'
 
 import { dimensions } from '@/orlim/foundations/baseTheme'
-import { screenDimens } from '@/orlim/foundations/tokens'
+import { LARGEST_COLUMN, screenDimens } from '@/orlim/foundations/tokens'
 
 export const SMALL_WIDGET_WIDTH = dimensions.s100
 export const LARGE_WIDGET_WIDTH = dimensions.s160
@@ -11,7 +11,7 @@ const GAP = 16
 const PEEK = 6
 /** A page is as wide as its window, however large the screen around it is. */
 const { width } = Dimensions.get(Platform.OS === 'web' ? 'window' : 'screen')
-const available = width - 2 * screenDimens.horizontalSpacing
+const available = Math.min(width, LARGEST_COLUMN) - 2 * screenDimens.horizontalSpacing
 
 /** Widths of the cells in a row that scrolls sideways; fixed when the app starts. */
 export const styles = StyleSheet.create({

@@ -56,6 +56,13 @@ export const screenDimens = {
   horizontalSpacing: dimensions.s16,
 } as const
 
+/** At a desk the content stays a column in the middle of the window: what belongs together must not lie far apart. */
+export const LARGEST_COLUMN = 800
+export const columnStyle = { width: '100%', maxWidth: LARGEST_COLUMN, alignSelf: 'center' } as const
+
+/** A sheet holds less, and stays narrower still. */
+export const LARGEST_SHEET = 560
+
 export function getScreenWrapperStyle() {
   return {
     paddingHorizontal: screenDimens.horizontalSpacing,

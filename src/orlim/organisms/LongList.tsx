@@ -10,7 +10,7 @@ import {
   useRef,
   useState,
 } from 'react'
-import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native'
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useTranslation } from '@/core/i18n'
@@ -18,7 +18,7 @@ import { Button } from '@/orlim/atoms/Button'
 import { Separator } from '@/orlim/atoms/Separator'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
-import { colors as roles, screenDimens } from '@/orlim/foundations/tokens'
+import { colors as roles, LARGEST_COLUMN, screenDimens } from '@/orlim/foundations/tokens'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { BodyContext } from '@/orlim/templates/screen/bodyContext'
@@ -108,6 +108,7 @@ export function LongList<Item extends Listed>({
   const entries = useMemo(() => toEntries(sections ?? [{ items: items ?? [] }]), [items, sections])
   const { listRef, bottomSpace } = useContext(BodyContext)
   const { bottom } = useSafeAreaInsets()
+  const besideColumn = Math.max(0, (useWindowDimensions().width - LARGEST_COLUMN) / 2) // where it scrolls, too
   const { ScrollView } = useSheetParts()
   const isInSheet = ScrollView !== plainParts.ScrollView
   const more = useNextPage(onEndReached, entries.length)
@@ -161,7 +162,7 @@ export function LongList<Item extends Listed>({
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{
             flexGrow: 1,
-            paddingHorizontal: isInSheet ? 0 : screenDimens.horizontalSpacing,
+            paddingHorizontal: isInSheet ? 0 : besideColumn + screenDimens.horizontalSpacing,
             paddingBottom: isInSheet ? bottom : bottomSpace,
           }}
           refreshControl={

@@ -14,7 +14,7 @@ import {
 import { longestWord } from '@/core/text'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors } from '@/orlim/foundations/classicTheme'
-import { spacing } from '@/orlim/foundations/tokens'
+import { LARGEST_SHEET, spacing } from '@/orlim/foundations/tokens'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { sendTabNameSelectedEvent } from './tabEvents'
@@ -80,7 +80,7 @@ const TabGrid = observer(function TabGrid({ onChoice }: { onChoice: (tab: TabIte
   useTranslation() // the labels follow the language
   const { moreTabs, moreTabsPerRow, currentTabName } = bottomNavigatorStore()
   const { width, fontScale } = useWindowDimensions()
-  const room = width - 2 * INNER_SPACING
+  const room = Math.min(width, LARGEST_SHEET) - 2 * INNER_SPACING
   const cellsPerRow = Math.min(moreTabsPerRow, Math.floor(room / (LEAST_CELL * fontScale)))
   const cellWidth = room / cellsPerRow
   return (

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/core/i18n'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { dimensions } from '@/orlim/foundations/classicTheme'
-import { screenDimens } from '@/orlim/foundations/tokens'
+import { columnStyle, screenDimens } from '@/orlim/foundations/tokens'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LongList } from '@/orlim/organisms/LongList'
 
@@ -96,6 +96,6 @@ export const Content = observer(function Content({
 })
 
 const styles = StyleSheet.create({
-  tabs: { paddingHorizontal: screenDimens.horizontalSpacing },
+  tabs: { ...columnStyle, paddingHorizontal: screenDimens.horizontalSpacing },
   skeleton: { paddingTop: dimensions.s24 },
 })

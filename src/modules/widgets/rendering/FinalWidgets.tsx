@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { memo, useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { dimensions } from '@/orlim/foundations/baseTheme'
-import { screenDimens } from '@/orlim/foundations/tokens'
+import { LARGEST_COLUMN, screenDimens } from '@/orlim/foundations/tokens'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import {
@@ -91,6 +91,7 @@ function GroupWidget({ widget, wrapper: Wrapper }: GroupWidgetProps) {
   const { name, identifier, direction, emptyComponent: EmptyBody } = widget
   const visibility = useVisibility(widget)
   const [isEmpty, setIsEmpty] = useState(false)
+  const isAtDesk = useWindowDimensions().width > LARGEST_COLUMN
   useRecordedState(identifier, isEmpty || visibility === 'hidden' ? 'empty' : 'with_content')
   useWidgetReload(() => Promise.resolve(setIsEmpty(false)))
   if (visibility !== 'shown') return null
@@ -112,7 +113,7 @@ function GroupWidget({ widget, wrapper: Wrapper }: GroupWidgetProps) {
           horizontal
           showsHorizontalScrollIndicator={false}
           style={styles.row}
-          contentContainerStyle={styles.rowContent}
+          contentContainerStyle={[styles.rowContent, isAtDesk && styles.wrapped]}
         >
           {content}
         </ScrollView>
@@ -172,4 +173,6 @@ const styles = StyleSheet.create({
     gap: dimensions.s16 - dimensions.s4,
     paddingHorizontal: screenDimens.horizontalSpacing,
   },
+  /** A mouse doesn't scroll sideways, and there is room below. */
+  wrapped: { flexWrap: 'wrap', width: LARGEST_COLUMN },
 })

@@ -10,7 +10,15 @@ import BottomSheet, {
   useBottomSheet,
 } from '@gorhom/bottom-sheet'
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
-import { Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import {
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, {
   Easing,
@@ -25,6 +33,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 
 import { useTranslation } from '@/core/i18n'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { LARGEST_SHEET } from '@/orlim/foundations/tokens'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { useDialogName } from '@/orlim/molecules/useDialogName'
 import { readingFocus } from '@/platform/readingFocus'
@@ -102,9 +111,11 @@ export default function SheetPanel({
   closesOnBack = true,
   index = 0,
   content,
+  style,
   children,
   ...props
 }: SheetPanelProps) {
+  const besideSheet = Math.max(0, (useWindowDimensions().width - LARGEST_SHEET) / 2)
   const sheet = useRef<BottomSheet>(null)
 
   // The library stays silent when the keyboard goes while the sheet is closing, so its place tells.
@@ -170,6 +181,7 @@ export default function SheetPanel({
           backgroundComponent={Background}
           {...props}
           ref={sheet}
+          style={[style, { marginHorizontal: besideSheet }]}
           index={index}
           animatedIndex={position}
           backdropComponent={hasBackdrop ? Backdrop : undefined}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { Button } from '@/orlim/atoms/Button'
-import { colors, screenDimens, spacing } from '@/orlim/foundations/tokens'
+import { colors, columnStyle, screenDimens, spacing } from '@/orlim/foundations/tokens'
 
 import { useScreen } from './useScreen'
 
@@ -68,6 +68,7 @@ export function CallToActions({ isBottomExposed, ground }: CallToActionsProps) {
 const styles = StyleSheet.create({
   fade: { position: 'absolute', bottom: 0, left: 0, right: 0 },
   buttons: {
+    ...columnStyle,
     gap: spacing.lg,
     paddingTop: spacing.xs,
     paddingHorizontal: screenDimens.horizontalSpacing,

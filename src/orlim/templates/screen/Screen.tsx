@@ -22,7 +22,7 @@ import { demoState } from '@/core/config'
 import { useKeyboardShown, useNavigationStatusBar } from '@/core/hooks'
 import { Loader } from '@/orlim/atoms/Loader'
 import { baseColors } from '@/orlim/foundations/baseTheme'
-import { colors, getScreenWrapperStyle, screenDimens } from '@/orlim/foundations/tokens'
+import { colors, columnStyle, getScreenWrapperStyle, screenDimens } from '@/orlim/foundations/tokens'
 import { BlankSlate } from '@/orlim/molecules/BlankSlate'
 import { Header } from '@/orlim/organisms/header/Header'
 import { SCREEN_HEIGHT } from '@/orlim/organisms/sheets/sheetHeights'
@@ -90,7 +90,7 @@ export const Screen = observer(function Screen({
   const bottomSpace = screenDimens.verticalSpacing + (hasFooter ? 0 : bottomInset)
 
   const renderBody = () => {
-    if (loading) return skeleton ?? <Loader />
+    if (loading) return skeleton ? <View style={styles.skeleton}>{skeleton}</View> : <Loader />
     if (blankSlate?.isBlank && icon && title && description) {
       const button = showCTA ? { ctaTitle, onPressCTA } : undefined
       return <BlankSlate icon={icon} title={title} description={description} {...button} />
@@ -135,7 +135,7 @@ export const Screen = observer(function Screen({
       {Background && <Background />}
       <Header />
       {renderBody()}
-      {hasFooter && <View style={{ paddingBottom: bottomInset }}>{footer}</View>}
+      {hasFooter && <View style={[columnStyle, { paddingBottom: bottomInset }]}>{footer}</View>}
       {hasCallToActions && (
         <CallToActions
           isBottomExposed={isBottomExposed}
@@ -149,5 +149,6 @@ export const Screen = observer(function Screen({
 const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: colors.background },
   white: { backgroundColor: baseColors.white },
-  content: { flexGrow: 1 },
+  content: { flexGrow: 1, ...columnStyle },
+  skeleton: { flex: 1, ...columnStyle },
 })

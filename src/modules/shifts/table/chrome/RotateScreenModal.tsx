@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Modal, StyleSheet, View } from 'react-native'
+import { Dimensions, Modal, StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { getRotateModalShown, setRotateModalShown } from '@/core/storage'
@@ -12,6 +12,12 @@ import { RotateIcon } from './RotateIcon'
 
 /** Each kind of screen gives the hint once; under this name the device remembers that it did. */
 export const ModalType = { ShiftsModal: 'shifts_rotate_screen_modal' } as const
+
+/** A window at a desk is wide, however the device says it is held. */
+const isWindowWide = () => {
+  const { width, height } = Dimensions.get('window')
+  return width > height
+}
 
 /** Tells once that there is more to see with the phone on its side. Whoever turns it has understood. */
 export function RotateScreenModal({ kind }: { kind: (typeof ModalType)[keyof typeof ModalType] }) {
@@ -26,7 +32,7 @@ export function RotateScreenModal({ kind }: { kind: (typeof ModalType)[keyof typ
     let isOpen = true
     const showOnce = async () => {
       if (await getRotateModalShown(kind).catch(() => false)) return
-      const isPortrait = (await orientation.getCurrent()) === 'portrait'
+      const isPortrait = (await orientation.getCurrent()) === 'portrait' && !isWindowWide()
       if (!isOpen) return
       if (isPortrait) setIsShown(true)
       else void setRotateModalShown(kind)

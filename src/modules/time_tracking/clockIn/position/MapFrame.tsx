@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { baseColors } from '@/orlim/foundations/baseTheme'
-import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
+import { cornerRadius, LARGEST_SHEET, spacing } from '@/orlim/foundations/tokens'
 import { Map, type MapCircle, type MapLabel, type MapPoint, type MapRegion } from '@/platform/map'
 
 import { Skeleton } from './MapSkeleton'
@@ -13,7 +13,7 @@ const LOW_SCREEN = 700
 
 export function useMapSize() {
   const { width: windowWidth, height: windowHeight } = useWindowDimensions()
-  const width = windowWidth - SIDE_ROOM
+  const width = Math.min(windowWidth, LARGEST_SHEET) - SIDE_ROOM
   return { width, height: width / (windowHeight < LOW_SCREEN ? 1.5 : 1) }
 }
 
