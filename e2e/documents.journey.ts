@@ -31,7 +31,11 @@ journey(
     await button('My documents').click()
     await button(/Payslips/).waitFor()
     await page.mouse.click(200, (place?.y ?? 0) + 20) // the second of two taps opens nothing of what has just come
-    await button(/Payslips/).click()
+    await button(/Payslips/).dblclick()
+    await button(/Nómina/)
+      .first()
+      .waitFor()
+    expect(await page.evaluate(() => getSelection()?.toString())).toBe('') // nor marks all that is written there
     await button(/Nómina/)
       .first()
       .click()
