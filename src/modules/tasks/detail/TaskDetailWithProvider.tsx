@@ -54,7 +54,14 @@ export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
   return (
     <ScreenProvider
       title={t('screens.tasks.details.title')}
-      actions={[{ value: 'open-info', icon: 'info-circle-line', onPress: () => infoSheet.current?.open() }]}
+      actions={[
+        {
+          value: 'open-info',
+          icon: 'info-circle-line',
+          label: t('screens.tasks.details.modal.title'),
+          onPress: () => infoSheet.current?.open(),
+        },
+      ]}
       ctaTitle={isLoading ? t('common.loading') : title}
       ctaEnabled={!isLoading && (isSingle || dataCollection.isValid)}
       // While its lists are asked again the task is done already, and its button still at work.
