@@ -30,6 +30,32 @@ async function closeAndFindBelow(page: Page, closer: Locator) {
   return below
 }
 
+/** Opens a sheet, and tells what a second tap on the same place would press while it comes up there. */
+async function openAndFindAbove(page: Page, opener: Locator) {
+  const { x = 0, y = 0, width = 0, height = 0 } = (await opener.boundingBox()) ?? {}
+  const place = [x + width / 2, y + height / 2] as const
+  const above = page.evaluate(
+    ([left, top]) =>
+      new Promise<string[]>(resolve => {
+        const found: string[] = []
+        let end = performance.now() + 20_000
+        const look = () => {
+          if (document.querySelector('[role=dialog]')) end = Math.min(end, performance.now() + 400)
+          const text = document
+            .elementFromPoint(left, top)
+            ?.closest('[role=dialog] [role=button]')?.textContent
+          if (text) found.push(text)
+          if (performance.now() < end) requestAnimationFrame(look)
+          else resolve(found)
+        }
+        look()
+      }),
+    place,
+  )
+  await page.mouse.click(...place)
+  return above
+}
+
 const undecided: Partial<DeviceState> = {
   permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'undetermined' },
 }
@@ -58,7 +84,7 @@ journey(
   async walk => {
     const { page } = walk
     await walk.signIn('employee')
-    await page.getByRole('tab', { name: 'More', exact: true }).click()
+    expect(await openAndFindAbove(page, page.getByRole('tab', { name: 'More', exact: true }))).toEqual([])
     const profile = page.getByText('Profile', { exact: true })
     await profile.waitFor()
     await page.clock.fastForward(10_000)

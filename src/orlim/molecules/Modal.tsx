@@ -6,6 +6,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { iconSizes } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
+import { useHasComeUp } from '@/orlim/organisms/sheets/useHasComeUp'
 
 import { ModalLayer } from './ModalLayer'
 import { useDialogName } from './useDialogName'
@@ -29,6 +30,20 @@ function Box({ close, children }: PropsWithChildren<Pick<ModalProps, 'close'>>) 
   )
 }
 
+function Backdrop({ close, children }: PropsWithChildren<Pick<ModalProps, 'close'>>) {
+  const hasComeUp = useHasComeUp() // or the second of two taps would take away what the first one opened
+  return (
+    // No button: a keyboard would begin there, and not on the first one of the box.
+    <View
+      style={styles.backdrop}
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={hasComeUp ? close : undefined}
+    >
+      {children}
+    </View>
+  )
+}
+
 /**
  * A box in the middle of the dimmed screen. A press anywhere closes it, except on a control inside, which does
  * only its own work.
@@ -36,10 +51,9 @@ function Box({ close, children }: PropsWithChildren<Pick<ModalProps, 'close'>>) 
 export function Modal({ visible, close, children }: PropsWithChildren<ModalProps>) {
   return (
     <ModalLayer transparent animationType="fade" statusBarTranslucent visible={visible} close={close}>
-      {/* No button: a keyboard would begin there, and not on the first one of the box. */}
-      <View style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={close}>
+      <Backdrop close={close}>
         <Box close={close}>{children}</Box>
-      </View>
+      </Backdrop>
     </ModalLayer>
   )
 }

@@ -1,6 +1,8 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { View } from 'react-native'
 
+import { useHasComeUp } from './useHasComeUp'
+
 export interface Place {
   x: number
   y: number
@@ -9,6 +11,17 @@ export interface Place {
 const LASTS_FOR = 700
 /** A finger hardly moves between two taps. */
 const REACH = 40
+
+function Shield({ x, y }: Place) {
+  const [left, top] = [x - REACH, y - REACH]
+  return <View style={{ position: 'absolute', left, top, width: 2 * REACH, height: 2 * REACH }} />
+}
+
+/** The second tap on what opens a sheet, such as the tab "More", would press what has come up there. */
+export function OpeningShield({ place }: { place?: Place }) {
+  const hasComeUp = useHasComeUp()
+  return place && !hasComeUp && <Shield {...place} />
+}
 
 interface SecondTapShieldProps {
   isCovered: boolean
@@ -31,7 +44,5 @@ export function SecondTapShield({ isCovered, getPressed }: SecondTapShieldProps)
     return () => clearTimeout(timer)
   }, [place])
 
-  if (!place) return null
-  const [left, top] = [place.x - REACH, place.y - REACH]
-  return <View style={{ position: 'absolute', left, top, width: 2 * REACH, height: 2 * REACH }} />
+  return place && <Shield {...place} />
 }

@@ -16,11 +16,13 @@ import { createEmitter } from '@/platform/emitter'
 import { readingFocus } from '@/platform/readingFocus'
 
 import { useCarriedContexts } from './carriedContexts'
-import { type Place, SecondTapShield } from './SecondTapShield'
+import { OpeningShield, type Place, SecondTapShield } from './SecondTapShield'
 
 interface OpenSheet {
   id: string
   element: ReactElement
+  /** Where the press was that opened it. */
+  openedFrom?: Place
 }
 
 /** The open sheets, the topmost last. */
@@ -36,17 +38,18 @@ function createSheetStack() {
     getAll: () => sheets,
     subscribe: changes.addListener,
     getPressed: () => pressed,
-    notePress(place: Place) {
-      pressed = place
+    notePress({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+      pressed = { x: pageX, y: pageY }
+      return false // the press itself belongs to what lies there
     },
     show(id: string, element: ReactElement) {
       const isNew = !sheets.some(sheet => sheet.id === id)
-      if (isNew) pressed = undefined
       change(
         isNew
-          ? [...sheets, { id, element }]
-          : sheets.map(sheet => (sheet.id === id ? { id, element } : sheet)),
+          ? [...sheets, { id, element, openedFrom: pressed }]
+          : sheets.map(sheet => (sheet.id === id ? { ...sheet, element } : sheet)),
       )
+      if (isNew) pressed = undefined
     },
     remove: (id: string) => change(sheets.filter(sheet => sheet.id !== id)),
   }
@@ -71,11 +74,7 @@ function Layer({ isCovered, ...viewProps }: ViewProps & { isCovered: boolean }) 
 
 function OpenSheets({ stack }: { stack: SheetStack }) {
   const sheets = useSyncExternalStore(stack.subscribe, stack.getAll, stack.getAll)
-  const notePress = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-    stack.notePress({ x: pageX, y: pageY })
-    return false // the press itself belongs to what lies there
-  }
-  return sheets.map(({ id, element }, index) => {
+  return sheets.map(({ id, element, openedFrom }, index) => {
     const isTopmost = index === sheets.length - 1
     return (
       <TopmostContext key={id} value={isTopmost}>
@@ -83,10 +82,11 @@ function OpenSheets({ stack }: { stack: SheetStack }) {
           isCovered={!isTopmost}
           pointerEvents="box-none"
           style={StyleSheet.absoluteFill}
-          onStartShouldSetResponderCapture={notePress}
+          onStartShouldSetResponderCapture={stack.notePress}
         >
           {/* What draws a sheet is loaded when the first one opens. */}
           <Suspense>{element}</Suspense>
+          <OpeningShield place={openedFrom} />
         </Layer>
       </TopmostContext>
     )
@@ -101,7 +101,7 @@ function useHasSheets(stack: SheetStack): boolean {
 function AppLayer({ stack, children }: PropsWithChildren<{ stack: SheetStack }>) {
   const isCovered = useHasSheets(stack)
   return (
-    <Layer isCovered={isCovered} style={styles.filling}>
+    <Layer isCovered={isCovered} style={styles.filling} onStartShouldSetResponderCapture={stack.notePress}>
       {children}
       <SecondTapShield isCovered={isCovered} getPressed={stack.getPressed} />
     </Layer>
