@@ -1,6 +1,7 @@
 import { decide, signIn } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { clockWidget, MORNING } from './harness/clockWidget'
+import { setDevice } from './harness/device'
 import { timesheetTab } from './harness/timesheet'
 
 const YESTERDAY = '2026-05-19'
@@ -123,9 +124,11 @@ journey(
     await entry('To 12:45').waitFor()
     await back()
 
+    await page.getByText('9h', { exact: true }).waitFor()
+    await setDevice(page, { isForeground: false })
     await decide(await signIn(platform.url, 'manager'), 'approve', 'Hugo')
-    await back()
-    await day('Tue 19').click()
+    await setDevice(page, { isForeground: true })
+    await page.getByText('9h 15m', { exact: true }).last().waitFor()
     await entry('Shift 07:30 - 12:45').waitFor()
     expect(await entry('Pending').count()).toBe(0)
     await back()

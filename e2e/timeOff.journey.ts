@@ -58,6 +58,7 @@ journey(
     await button('Save changes').click()
     await button('Sep 7 Sep 8 Holidays 2 days Pending').waitFor()
     await left('days', '6.5')
+    await left('hours', '21.5') // what was refused has not been taken
 
     await button(/^Sep 21/).click()
     await button('Delete').click()

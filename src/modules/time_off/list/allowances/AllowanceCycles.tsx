@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
 import { dateToBackendString } from '@/core/dates'
-import { useAsyncData } from '@/core/hooks'
+import { useAsyncData, useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole } from '@/core/logging'
 import { getMessage } from '@/data/http'
@@ -55,6 +55,8 @@ export const AllowanceCycles = observer(function AllowanceCycles({
     }
   }
   const { loading } = useAsyncData(load, [employee, allowance, dateToBackendString(referenceDate)])
+  // A manager may have decided meanwhile, as the list below tells then. What shows stays if that can't be had.
+  useOnReturn(() => void allowanceStat?.fetch().catch(() => {}))
 
   if (loading || !allowanceStat) return <AllowanceCycleLoader />
   const referenceCycle = allowanceStat.cycleByDate(referenceDate) ?? outermostCycle(allowanceStat)

@@ -32,6 +32,7 @@ export function useDailyViewData() {
   const date = dateToBackendString(day)
 
   const employeeId = useCurrentEmployeeId() ?? 0
+  const ofMonth = { year: periodYear, month: periodMonth, employee_id: employeeId }
   const period = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)
 
   const [source] = useState(() => new ShiftCollection())
@@ -68,7 +69,6 @@ export function useDailyViewData() {
   const load = async () => {
     if (!employeeId) return
     // On the first of a month, the evening before belongs to a month that nobody has looked at.
-    const ofMonth = { year: periodYear, month: periodMonth, employee_id: employeeId }
     if (!period)
       await periodStore()
         .fetch({ data: ofMonth })
@@ -92,7 +92,11 @@ export function useDailyViewData() {
     endOn: dateToBackendString(day.endOf('month')),
     state: TimeInsightsEntitiesInconsistencyStateEnum.PENDING,
   })
-  useOnReturn(() => void refetchInconsistencies().catch(() => undefined))
+  // The entries are read anew then: the day's figures, which come with the month, must not contradict them.
+  useOnReturn(() => {
+    const readPeriod = employeeId && periodStore().fetch({ awaitForNetwork: true, data: ofMonth })
+    return Promise.allSettled([readPeriod, refetchInconsistencies()])
+  })
   const { errors } = useValidateBreakDurationRules(
     dayShifts,
     employeeStore().current?.get('attendance_employees_setting_id'),
