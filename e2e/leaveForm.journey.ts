@@ -38,7 +38,19 @@ journey(
     await button(/Chidi Eze/).click()
     await button('Delegate approver (optional), Chidi Eze').waitFor()
 
-    // First the platform doesn't want the days, then it loses a file.
+    // First no answer comes at all, and the form doesn't wait for ever.
+    await platform.next({ path: '/leaves', method: 'POST', delay: 60_000, status: 503 })
+    const unanswered = page.waitForRequest(/\/leaves$/)
+    await button('Save changes').click()
+    await unanswered
+    await page.clock.fastForward(20_000)
+    const failure = page.getByText('An error has occurred')
+    await failure.waitFor()
+    await page.clock.fastForward(4000)
+    await failure.waitFor({ state: 'detached' })
+    expect(await page.getByLabel('Description').inputValue()).toBe('The flu')
+
+    // Then the platform doesn't want the days, and at last it loses a file.
     const errors = { start_on: ['The company is closed on this day'] }
     await platform.next(
       { path: '/leaves', method: 'POST', status: 422, body: { errors } },
@@ -47,7 +59,7 @@ journey(
     await button('Save changes').click()
     await page.getByText('The company is closed on this day').waitFor()
     await button('Save changes').click()
-    await page.getByText('An error has occurred').waitFor()
+    await failure.waitFor()
     expect(await page.getByLabel('Description').inputValue()).toBe('The flu')
     await button('Save changes').click()
 
@@ -56,7 +68,7 @@ journey(
     await page.getByText('Doctor.pdf').waitFor()
     await button('Delegate approver (optional), Chidi Eze').waitFor() // read back as the platform keeps it
     const statuses = async (call: string) => (await platform.requests(call)).map(({ status }) => status)
-    expect(await statuses('POST /leaves')).toEqual([422, 200])
+    expect((await statuses('POST /leaves')).slice(1)).toEqual([422, 200])
     expect((await statuses('POST /documents')).sort()).toEqual([200, 200, 500])
 
     // Somebody thinks better of it, and leaves by the phone's own button.

@@ -2,7 +2,7 @@ import { DateTime } from 'luxon'
 
 import { dateToBackendString, stringToDate, StringToDateFormat } from '@/core/dates'
 import { fromCents, toCents } from '@/core/text'
-import { CacheableModel } from '@/data/rest'
+import { CacheableModel, type SaveOptions } from '@/data/rest'
 import { Policy, registerPolicy, Verbs } from '@/data/rights'
 
 import { documentStore, type DocumentModel } from '../documents'
@@ -191,13 +191,14 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   }
 
   /** Saves without what the chosen unit has no use for; a refused save leaves that on the form. */
-  saveByType(unit: LeaveUnit) {
+  saveByType(unit: LeaveUnit, options?: SaveOptions) {
     const isInHours = unit === TYPES.hours
-    return this.save({
+    const attributes = {
       hours_amount_in_cents: isInHours ? this.wholeCents : null,
       ...(!isInHours && { start_time: null }),
       ...(unit !== TYPES.halfDay && { half_day: null }),
-    })
+    }
+    return this.save(attributes, options)
   }
 
   private get wholeCents(): number | null {

@@ -1,5 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 
+import { sendInTime } from '@/core/hooks'
 import {
   CreateSwapShiftDocument,
   type CreateSwapShiftMutationVariables,
@@ -9,7 +10,7 @@ import {
 export function useCreateSwapShift() {
   const [send, { loading }] = useMutation(CreateSwapShiftDocument)
   const createSwapShift = async (variables: CreateSwapShiftMutationVariables) => {
-    const { data } = await send({ variables })
+    const { data } = await sendInTime(signal => send({ variables, context: { fetchOptions: { signal } } }))
     return data?.shiftManagementMutations?.createShiftmanagementSwapShift?.swapShift ?? undefined
   }
   return { createSwapShift, loading }

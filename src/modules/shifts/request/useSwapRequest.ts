@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
-import { useSingleRun } from '@/core/hooks'
+import { inTime, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
@@ -31,7 +31,7 @@ export function useSwapRequest() {
       const currentShiftId = Number(currentShift.id)
       const requestedShiftId = requestedShift.id
 
-      const findEarlier = () => findPendingSwap(currentShift, requestedShift)
+      const findEarlier = () => inTime(findPendingSwap(currentShift, requestedShift))
       const requestOnce = async () => {
         const earlier = isUncertain.current ? await findEarlier() : undefined
         if (earlier) return earlier

@@ -1,3 +1,4 @@
+import { inTime } from '@/core/hooks'
 import { createSingleton } from '@/core/state'
 import { HttpError } from '@/data/http'
 import { leaveStore, type LeaveModel } from '@/data/stores/timeoff'
@@ -16,7 +17,9 @@ const lostCreation = createSingleton(LostCreation, { emptiedAtLogout: true })
 
 /** Whether the platform may have done what it was asked for, although its answer never came. */
 const isUncertain = (failure: unknown) =>
-  failure instanceof HttpError && (failure.status === undefined || failure.status >= 500)
+  failure instanceof HttpError
+    ? failure.status === undefined || failure.status >= 500
+    : failure instanceof Error // nobody waited for it any longer
 
 const asked = ['employee_id', 'leave_type_id', 'start_on', 'finish_on'] as const
 
@@ -33,7 +36,7 @@ export async function createOnce<Answer>(draft: LeaveModel, save: () => Promise<
   const known = new Set(leaveStore().models.map(({ id }) => id))
   const { knownBefore } = lost
   if (knownBefore) {
-    await leaveStore().fetchLeavesForCurrentEmployee()
+    await inTime(leaveStore().fetchLeavesForCurrentEmployee())
     const created = leaveStore().find(
       leave => !knownBefore.has(leave.id) && leave.isPending && isSameRequest(leave, draft),
     )

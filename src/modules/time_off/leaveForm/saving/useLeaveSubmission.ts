@@ -4,7 +4,7 @@ import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { useLeaveScreen } from '@/core/navigation'
-import { useSingleRun } from '@/core/hooks'
+import { inTime, sendInTime, useSingleRun } from '@/core/hooks'
 import { notificationsDialogsStore } from '@/core/permissions'
 import { getComplaint, hasSucceeded, HttpError } from '@/data/http'
 import type { DocumentCollection } from '@/data/stores/documents'
@@ -50,7 +50,7 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
   const saveLeave = async () => {
     if (!leave.isNew && !leave.hasChanges() && activeTab === savedTab.current) return
     const before = leaveStore().get(leave.id)?.effectiveAllowance.allowance
-    const save = () => leave.saveByType(activeTab)
+    const save = () => sendInTime(signal => leave.saveByType(activeTab, { signal }))
     const answer = await (leave.isNew ? createOnce(leave, save) : save())
     if (!hasSucceeded(answer, leave.id)) throw new Error('The leave was not saved')
     savedTab.current = activeTab
@@ -78,7 +78,7 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
       void log(logEvents.timeOff.submitRequest)
       if (maySave) await saveLeave()
       // The days that it takes come with this reading; the leave stands without them, too.
-      const reading = leave.fetch().then(
+      const reading = inTime(leave.fetch()).then(
         answer => hasSucceeded(answer) && leaveStore().add(leave.toJS()),
         () => {},
       )
@@ -91,7 +91,7 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
     submit('deleted', async () => {
       const held = leaveStore().get(leave.id) ?? leave
       try {
-        const answer = await held.destroy({ data: { id: leave.id } })
+        const answer = await inTime(held.destroy({ data: { id: leave.id } }))
         if (!hasSucceeded(answer)) throw new Error('The leave was not deleted')
       } catch (failure) {
         if (!isGone(failure)) throw failure // somebody else was faster, or an answer was lost

@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
 
+import { sendInTime } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import {
   CreateAttendanceEditTimesheetRequestDocument,
@@ -29,7 +30,9 @@ export function useCreateEditTimesheetRequest() {
     request: CreateAttendanceEditTimesheetRequestMutationVariables,
   ): Promise<boolean> => {
     try {
-      const { data } = await send({ variables: request })
+      const { data } = await sendInTime(signal =>
+        send({ variables: request, context: { fetchOptions: { signal } } }),
+      )
       const payload = data?.attendanceMutations?.createAttendanceEditTimesheetRequest
       if (!hasSucceeded(payload)) {
         showToast(joinErrors(payload?.errors) || t('common.error'), 'error')
@@ -53,17 +56,16 @@ export function useUpdateEditTimesheetRequest() {
   const updateEditRequest = async (request: EditRequestModel): Promise<boolean> => {
     const { id, clockIn, clockOut, employeeId, ...attributes } = request.toJS()
     if (!id || !employeeId) return false
-    const { data } = await send({
-      variables: {
-        id,
-        employeeId,
-        clockIn: clockIn ?? '',
-        clockOut: clockOut ?? '',
-        locationType: attributes.locationType,
-        observations: attributes.observations,
-        timeSettingsBreakConfigurationId: attributes.timeSettingsBreakConfigurationId,
-      },
-    })
+    const variables = {
+      id,
+      employeeId,
+      clockIn: clockIn ?? '',
+      clockOut: clockOut ?? '',
+      locationType: attributes.locationType,
+      observations: attributes.observations,
+      timeSettingsBreakConfigurationId: attributes.timeSettingsBreakConfigurationId,
+    }
+    const { data } = await sendInTime(signal => send({ variables, context: { fetchOptions: { signal } } }))
     const payload = data?.attendanceMutations?.updateAttendanceEditTimesheetRequest
     if (!hasSucceeded(payload, payload?.editTimesheetRequest)) return false
     await refreshRequests(client)
@@ -80,7 +82,9 @@ export function useDeleteEditTimesheetRequest() {
 
   const deleteEditRequest = async (id: number): Promise<boolean> => {
     try {
-      const { data } = await send({ variables: { id } })
+      const { data } = await sendInTime(signal =>
+        send({ variables: { id }, context: { fetchOptions: { signal } } }),
+      )
       const payload = data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest
       if (!hasSucceeded(payload)) {
         showToast(joinErrors(payload?.errors) || t('common.error'), 'error')
