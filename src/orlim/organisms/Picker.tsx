@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
-import { screenDimens } from '@/orlim/foundations/tokens'
+import { columnStyle, screenDimens } from '@/orlim/foundations/tokens'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { SearchInput } from '@/orlim/molecules/SearchInput'
 
@@ -87,7 +87,11 @@ export function Picker<Value>({
 
 const styles = StyleSheet.create({
   picker: { flex: 1 },
-  search: { paddingHorizontal: screenDimens.horizontalSpacing, paddingBottom: dimensions.s16 },
+  search: {
+    ...columnStyle,
+    paddingHorizontal: screenDimens.horizontalSpacing,
+    paddingBottom: dimensions.s16,
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

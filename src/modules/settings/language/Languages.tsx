@@ -7,7 +7,7 @@ import { names, useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { useAccessActions, useCurrentAccessId, useCurrentAccessLocale } from '@/data/context'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { screenDimens, spacing } from '@/orlim/foundations/tokens'
+import { columnStyle, screenDimens, spacing } from '@/orlim/foundations/tokens'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { SelectableList } from '@/orlim/organisms/SelectableList'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -64,6 +64,7 @@ export default function Languages() {
 
 const styles = StyleSheet.create({
   body: {
+    ...columnStyle,
     flex: 1,
     gap: spacing.md,
     paddingHorizontal: screenDimens.horizontalSpacing,

@@ -1,0 +1,29 @@
+import { journey } from './harness'
+import { until } from './harness/until'
+
+const DESK = { width: 1280, height: 800 }
+
+journey(
+  'at a desk a screen stays together in the middle, scrolls beside it, and is not to be turned',
+  async ({ page, signIn }) => {
+    await signIn('employee')
+    const news = page.getByRole('heading', { name: 'Latest news' })
+    await news.waitFor()
+    const clockIn = await page.getByRole('button', { name: 'Clock in', exact: true }).boundingBox()
+    expect(clockIn?.width).toBeLessThan(800)
+    expect((clockIn?.x ?? 0) + (clockIn?.width ?? 0) / 2).toBeCloseTo(DESK.width / 2, 0)
+
+    const topOfNews = async () => (await news.boundingBox())?.y ?? 0
+    const before = await topOfNews()
+    await page.mouse.move(60, 400)
+    await until(page, 'the page has moved', async () => {
+      await page.mouse.wheel(0, 300)
+      return (await topOfNews()) < before
+    })
+
+    await page.getByTestId('tab-shifts').click()
+    await page.getByRole('button', { name: /Early/ }).first().waitFor()
+    expect(await page.getByText('Rotate your phone to expand the view').count()).toBe(0)
+  },
+  { viewport: DESK },
+)
