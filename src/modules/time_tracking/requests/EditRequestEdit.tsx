@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 
@@ -102,7 +103,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
       saveProjectTimeRecord(shiftId)
       if (!isShiftFieldChanged) return leaveScreen()
     }
-    if (!(await updateEditRequest(request))) throw new Error(t('common.error'))
+    if (!(await updateEditRequest(request))) throw new Error('The request was not saved')
     showToast(t('screens.clock_in.edit_request.save_success'))
     leave()
   }
@@ -112,9 +113,9 @@ const EditRequestEdit = observer(function EditRequestEdit() {
       try {
         await save()
       } catch (failure) {
-        const message = getMessage(failure) ?? t('common.error')
-        void log(message)
-        showToast(message, 'error')
+        void log(getMessage(failure) ?? 'The request was not saved')
+        // Only the platform's own words are for people; those of a lost line are for the log.
+        showToast(CombinedGraphQLErrors.is(failure) ? failure.message : t('common.error'), 'error')
       }
     })
 

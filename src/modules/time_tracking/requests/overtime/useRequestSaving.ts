@@ -3,7 +3,7 @@ import { useTranslation } from '@/core/i18n'
 import { getComplaintAbout, getMessage, hasSucceeded } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useSingleRun } from '@/core/hooks'
+import { inTime, useSingleRun } from '@/core/hooks'
 
 /** Sends a request and tells what came of it. What was typed stays when the platform refuses it. */
 export function useRequestSaving() {
@@ -14,15 +14,16 @@ export function useRequestSaving() {
   const save = (send: () => Promise<unknown>, onSaved: () => void) =>
     run(async () => {
       try {
-        if (!hasSucceeded(await send())) throw new Error(t('common.error'))
+        if (!hasSucceeded(await inTime(send()))) throw new Error('Not saved')
         showToast(t('screens.clock_in.overtime_request.success'))
         onSaved()
       } catch (failure) {
         const aboutDate = getComplaintAbout(failure, 'date')
         const complaint = aboutDate && `${t('screens.clock_in.overtime_request.date')} ${aboutDate}`
-        const message = getMessage(failure) ?? complaint ?? t('common.error')
-        void log(message)
-        showToast(message, 'error')
+        void log(getMessage(failure) ?? complaint ?? 'Not saved')
+        // Only the platform's own words are for people; those of a lost line are for the log.
+        const refusal = failure instanceof Error ? undefined : (getMessage(failure) ?? complaint)
+        showToast(refusal ?? t('common.error'), 'error')
       }
     })
   return { isBusy, run, save }
