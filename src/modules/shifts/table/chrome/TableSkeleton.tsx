@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Pulse } from '@/platform/pulse'
@@ -11,33 +11,36 @@ const ROWS = 12
 const isFree = (row: number, column: number) => (row * 2 + column) % 5 === 3
 
 /** The outline of a table whose rows are still to come. */
-export const TableSkeleton = ({ expanded }: { expanded: boolean }) => (
-  <FadeIn style={styles.skeleton}>
-    <Pulse from={0.5} to={1}>
-      {Array.from({ length: ROWS }, (_row, row) => (
-        <View key={row} style={styles.row}>
-          <View style={[styles.name, { width: widthOfNames(expanded) }]}>
-            <View style={styles.avatar} />
-            {expanded && <View style={[styles.line, styles.short]} />}
-          </View>
-          {Array.from({ length: expanded ? 4 : 2 }, (_column, column) => (
-            <View key={column} style={styles.cell}>
-              {!isFree(row, column) && (
-                <>
-                  <View style={styles.bar} />
-                  <View style={styles.lines}>
-                    <View style={[styles.line, styles.short]} />
-                    <View style={[styles.line, styles.long]} />
-                  </View>
-                </>
-              )}
+export function TableSkeleton({ expanded }: { expanded: boolean }) {
+  const columns = Math.ceil(useWindowDimensions().width / CELL_WIDTH)
+  return (
+    <FadeIn style={styles.skeleton}>
+      <Pulse from={0.5} to={1}>
+        {Array.from({ length: ROWS }, (_row, row) => (
+          <View key={row} style={styles.row}>
+            <View style={[styles.name, { width: widthOfNames(expanded) }]}>
+              <View style={styles.avatar} />
+              {expanded && <View style={[styles.line, styles.short]} />}
             </View>
-          ))}
-        </View>
-      ))}
-    </Pulse>
-  </FadeIn>
-)
+            {Array.from({ length: columns }, (_column, column) => (
+              <View key={column} style={styles.cell}>
+                {!isFree(row, column) && (
+                  <>
+                    <View style={styles.bar} />
+                    <View style={styles.lines}>
+                      <View style={[styles.line, styles.short]} />
+                      <View style={[styles.line, styles.long]} />
+                    </View>
+                  </>
+                )}
+              </View>
+            ))}
+          </View>
+        ))}
+      </Pulse>
+    </FadeIn>
+  )
+}
 
 const grey = { backgroundColor: colors.grey400 }
 
