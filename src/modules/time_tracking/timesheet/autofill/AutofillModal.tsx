@@ -4,7 +4,7 @@ import type { PeriodModel } from '@/data/stores/attendance'
 import { ActionModal } from '@/orlim/organisms/ActionModal'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useSingleRun } from '@/core/hooks'
+import { inTime, useSingleRun } from '@/core/hooks'
 import { useAutofillAttendanceShifts } from './useAutofillAttendanceShifts'
 
 interface AutofillModalProps {
@@ -21,7 +21,10 @@ export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
 
   const autofill = async ({ employee_id, start_on, end_on }: ReturnType<PeriodModel['toJS']>) => {
     if (!employee_id || !start_on || !end_on) return false
-    const { data } = await autofillTimesheet({ employeeIds: [employee_id], startOn: start_on, endOn: end_on })
+    // Asked again after a lost answer, the platform finds fewer blank days, or none.
+    const { data } = await inTime(
+      autofillTimesheet({ employeeIds: [employee_id], startOn: start_on, endOn: end_on }),
+    )
     return hasSucceeded(data?.attendanceMutations?.autofillAttendanceShift)
   }
 
