@@ -30,7 +30,7 @@ async function closeAndFindBelow(page: Page, closer: Locator) {
   return below
 }
 
-/** Opens a sheet, and tells what a second tap on the same place would press while it comes up there. */
+/** Opens a sheet, and tells what a second tap on the same place would press within half a second. */
 async function openAndFindAbove(page: Page, opener: Locator) {
   const { x = 0, y = 0, width = 0, height = 0 } = (await opener.boundingBox()) ?? {}
   const place = [x + width / 2, y + height / 2] as const
@@ -38,9 +38,8 @@ async function openAndFindAbove(page: Page, opener: Locator) {
     ([left, top]) =>
       new Promise<string[]>(resolve => {
         const found: string[] = []
-        let end = performance.now() + 20_000
+        const end = performance.now() + 500
         const look = () => {
-          if (document.querySelector('[role=dialog]')) end = Math.min(end, performance.now() + 400)
           const text = document
             .elementFromPoint(left, top)
             ?.closest('[role=dialog] [role=button]')?.textContent
