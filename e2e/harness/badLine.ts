@@ -34,10 +34,11 @@ export async function failAtRandom(page: Page, path: RegExp, seed: number) {
     const failure = pick(FAILURES)
     if (route.request().method() === 'OPTIONS') return route.continue()
     if (delay) await new Promise(resolve => setTimeout(resolve, delay))
-    if (moment === 'never') return route.continue()
+    // The page may have gone on, or the line have been mended, in the meantime.
+    if (moment === 'never') return route.continue().catch(() => {})
     line.failures++
-    if (moment === 'after') await route.fetch()
-    return route.fulfill(failure)
+    if (moment === 'after') await route.fetch().catch(() => {})
+    return route.fulfill(failure).catch(() => {})
   })
   return line
 }
