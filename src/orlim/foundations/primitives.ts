@@ -1,3 +1,5 @@
+import { fonts } from '@/platform/fonts'
+
 /** What the classic and the base theme hold alike. Import it from the theme that a file works with. */
 
 /** The names under which the font files are registered. */
@@ -51,5 +53,5 @@ export const HEADER_OFFSET = 40
  * weight said "700" too, so that one always stays "400".
  */
 export function hackFontWeight(weight: FontWeightName = 'regular') {
-  return { fontFamily: fontFamilies[weight], fontWeight: fontWeights.regular }
+  return { fontFamily: fonts.withFallback(fontFamilies[weight]), fontWeight: fontWeights.regular }
 }

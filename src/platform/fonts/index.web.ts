@@ -28,4 +28,5 @@ export const fonts = {
     ].join('')
     document.head.append(style)
   },
+  withFallback: family => `${family}, sans-serif`,
 } satisfies Fonts
