@@ -49,6 +49,8 @@ export interface TextFieldProps extends PassedOn {
   /** Stands at the end of the box: a currency for one. */
   unit?: string
   fullWidth?: boolean
+  /** Stays free at the end of each line, for a button that lies over the box. */
+  endInset?: number
 }
 
 /** A labelled field to type into. */
@@ -69,6 +71,7 @@ export function TextField({
   number = false,
   unit,
   fullWidth = true,
+  endInset,
   ...inputProps
 }: TextFieldProps) {
   const { TextInput } = useSheetParts()
@@ -76,6 +79,7 @@ export function TextField({
   const spokenState = useSpokenState({ mandatory, isEmpty: !value, errorText })
   const formState: object = { 'aria-required': mandatory, 'aria-invalid': !!errorText }
   const leavesOnReturn = !!onSubmitEditing
+  const inset = endInset !== undefined && { paddingRight: endInset }
 
   return (
     <FieldFrame
@@ -96,7 +100,7 @@ export function TextField({
         ]}
       >
         {disabled ? (
-          <Text selectable style={boxStyles.text}>
+          <Text selectable style={[boxStyles.text, inset]}>
             {value}
           </Text>
         ) : (
@@ -121,7 +125,12 @@ export function TextField({
               onBlur?.(event)
               setIsFocused(false)
             }}
-            style={[boxStyles.text, styles.input, multiline && { ...styles.lines, height: multilineHeight }]}
+            style={[
+              boxStyles.text,
+              styles.input,
+              multiline && { ...styles.lines, height: multilineHeight },
+              inset,
+            ]}
           />
         )}
         {!!unit && <Text style={styles.unit}>{unit}</Text>}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/core/i18n'
 import { commentDrafts } from '@/modules/communities'
 import { Button } from '@/orlim/atoms/Button'
-import { spacing } from '@/orlim/foundations/tokens'
+import { dimens, spacing } from '@/orlim/foundations/tokens'
 import { TextField } from '@/orlim/molecules/TextField'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
@@ -47,6 +47,7 @@ export const MessageField = observer(function MessageField({
         onBlur={onBlur}
         multiline
         multilineHeight={120}
+        endInset={dimens.md}
         autoCapitalize="sentences"
         returnKeyType="send"
         placeholder={t('screens.calendar.celebrations.send_message', { name })}
