@@ -26,6 +26,7 @@ journey(
     await open()
     await expectToldOf(page, 'Introducing shift swaps')
     await press(page, 'Go to shifts')
+    await press(page, 'Ok') // where to turn the phone, whoever is there for the first time is told
     await isGone(page)
     await page.getByRole('tab', { name: 'Shifts', selected: true }).waitFor()
 
