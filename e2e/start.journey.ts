@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
+import { signIn } from './harness/signIn'
 import { listQuestions } from './harness/steps'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
@@ -98,13 +99,23 @@ journey('newcomers without regular access see three tabs and no more, and may se
 })
 
 journey('a lost line takes the app away, and gives it back by itself', async walk => {
-  const { page, platform } = walk
-  await walk.signIn('employee')
-  await tab(page, 'Home').waitFor()
+  const { page, platform, open } = walk
+  const loseLine = async () => {
+    await page.context().setOffline(true)
+    await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+    await page.context().setOffline(false)
+  }
   platform.expectLostLine()
-  await page.context().setOffline(true)
-  await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
-  await page.context().setOffline(false)
+  await open()
+  const email = page.getByLabel('Email address')
+  await email.fill('somebody@quorvelle.test')
+  await loseLine()
+  await email.waitFor()
+  expect(await email.inputValue()).toBe('somebody@quorvelle.test')
+
+  await signIn(page, 'employee@quorvelle.test')
+  await tab(page, 'Home').waitFor()
+  await loseLine()
   await tab(page, 'Home').waitFor()
 })
 
