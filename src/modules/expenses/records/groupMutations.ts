@@ -1,9 +1,8 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
-import { useMutation } from '@apollo/client/react'
 import { useState } from 'react'
 
-import { sendInTime } from '@/core/hooks'
 import { useCurrentCompanyId } from '@/data/context'
+import { useMutationInTime } from '@/data/graphql'
 import { CreateGroupDocument } from '@/data/graphql/generated/operations/CreateGroup'
 import { DeleteGroupDocument } from '@/data/graphql/generated/operations/DeleteGroup'
 import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operations/SendGroupForApproval'
@@ -24,15 +23,12 @@ function useGroupMutation<Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
   longestWait = LONGEST_WAIT,
 ) {
-  const [send] = useMutation<Data, OperationVariables>(mutation)
+  const [send] = useMutationInTime(mutation, longestWait)
   const [loading, setLoading] = useState(false)
   const mutate = async (variables: Variables) => {
     setLoading(true)
     try {
-      return await sendInTime(
-        signal => send({ variables, context: { fetchOptions: { signal } } }),
-        longestWait,
-      )
+      return await send(variables)
     } finally {
       await refetchGroup()
       setLoading(false)

@@ -1,8 +1,7 @@
 import { useCallback, useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
-import { sendInTime } from '@/core/hooks'
-import { graphqlClient } from '@/data/graphql'
+import { mutateInTime } from '@/data/graphql'
 import {
   CreateUpsellRequestDocument,
   type CreateUpsellRequestMutation,
@@ -35,13 +34,7 @@ export function useCreateUpsellRequest() {
       request_reason: variables.requestReason,
       from_mobile: true,
     })
-    const answer = await sendInTime(signal =>
-      graphqlClient.mutate({
-        mutation: CreateUpsellRequestDocument,
-        variables,
-        context: { fetchOptions: { signal } },
-      }),
-    ).catch(() => undefined)
+    const answer = await mutateInTime(CreateUpsellRequestDocument, variables).catch(() => undefined)
     const payload = answer?.data?.upsellMutations?.createUpsellUpsellRequest
     const failed = !hasSucceeded(payload, payload?.upsellRequest)
     setLatest({ hasError: failed, data: answer?.data })

@@ -1,6 +1,4 @@
-import { useMutation } from '@apollo/client/react'
-
-import { sendInTime } from '@/core/hooks'
+import { useMutationInTime } from '@/data/graphql'
 import {
   CreateSwapShiftDocument,
   type CreateSwapShiftMutationVariables,
@@ -8,9 +6,9 @@ import {
 
 /** Asks a teammate to swap. Nothing comes back when the platform has refused; a failed call rejects. */
 export function useCreateSwapShift() {
-  const [send, { loading }] = useMutation(CreateSwapShiftDocument)
+  const [send, { loading }] = useMutationInTime(CreateSwapShiftDocument)
   const createSwapShift = async (variables: CreateSwapShiftMutationVariables) => {
-    const { data } = await sendInTime(signal => send({ variables, context: { fetchOptions: { signal } } }))
+    const { data } = await send(variables)
     return data?.shiftManagementMutations?.createShiftmanagementSwapShift?.swapShift ?? undefined
   }
   return { createSwapShift, loading }

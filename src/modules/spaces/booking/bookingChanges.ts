@@ -1,9 +1,9 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 
-import { inTime, sendInTime } from '@/core/hooks'
+import { inTime } from '@/core/hooks'
 import { getCurrentAccessId } from '@/data/context'
-import { fetchQuery, graphqlClient } from '@/data/graphql'
+import { fetchQuery, graphqlClient, mutateInTime } from '@/data/graphql'
 import {
   BulkCancelSpacecontrolBookingDocument,
   type BulkCancelSpacecontrolBookingMutationVariables,
@@ -65,9 +65,7 @@ async function change<Data, Variables extends object>(
 ): Promise<boolean> {
   const before = readBookings()
   let isLost = false
-  const answer = await sendInTime(signal =>
-    graphqlClient.mutate<Data>({ mutation, variables, context: { fetchOptions: { signal } } }),
-  ).catch((error: unknown) => {
+  const answer = await mutateInTime(mutation, variables).catch((error: unknown) => {
     isLost = !CombinedGraphQLErrors.is(error)
     return undefined
   })

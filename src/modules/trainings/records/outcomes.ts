@@ -1,8 +1,8 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 
-import { inTime, sendInTime } from '@/core/hooks'
-import { graphqlClient } from '@/data/graphql'
+import { inTime } from '@/core/hooks'
+import { mutateInTime } from '@/data/graphql'
 import { hasSucceeded } from '@/data/http'
 
 interface Payload {
@@ -19,10 +19,7 @@ export async function sendChange<Data, Variables extends object>(
   longestWait?: number,
 ): Promise<Outcome> {
   try {
-    const { data } = await sendInTime(
-      signal => graphqlClient.mutate<Data>({ mutation, variables, context: { fetchOptions: { signal } } }),
-      longestWait,
-    )
+    const { data } = await mutateInTime(mutation, variables, longestWait)
     return hasSucceeded(readPayload(data)) ? 'taken' : 'refused'
   } catch (error) {
     return CombinedGraphQLErrors.is(error) ? 'refused' : 'lost'

@@ -1,8 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
-import { useMutation } from '@apollo/client/react'
 
-import { sendInTime } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
+import { useMutationInTime } from '@/data/graphql'
 import {
   CreateAttendanceEditTimesheetRequestDocument,
   type CreateAttendanceEditTimesheetRequestMutationVariables,
@@ -24,15 +23,13 @@ const refreshRequests = async (client: ApolloClient) => {
 export function useCreateEditTimesheetRequest() {
   const { t } = useTranslation()
   const showToast = useToast()
-  const [send, { loading, client }] = useMutation(CreateAttendanceEditTimesheetRequestDocument)
+  const [send, { loading, client }] = useMutationInTime(CreateAttendanceEditTimesheetRequestDocument)
 
   const createEditRequest = async (
     request: CreateAttendanceEditTimesheetRequestMutationVariables,
   ): Promise<boolean> => {
     try {
-      const { data } = await sendInTime(signal =>
-        send({ variables: request, context: { fetchOptions: { signal } } }),
-      )
+      const { data } = await send(request)
       const payload = data?.attendanceMutations?.createAttendanceEditTimesheetRequest
       if (!hasSucceeded(payload)) {
         showToast(joinErrors(payload?.errors) || t('common.error'), 'error')
@@ -51,7 +48,7 @@ export function useCreateEditTimesheetRequest() {
 
 /** Changes a request that waits. A failed call rejects. */
 export function useUpdateEditTimesheetRequest() {
-  const [send, { loading, client }] = useMutation(UpdateEditTimesheetRequestDocument)
+  const [send, { loading, client }] = useMutationInTime(UpdateEditTimesheetRequestDocument)
 
   const updateEditRequest = async (request: EditRequestModel): Promise<boolean> => {
     const { id, clockIn, clockOut, employeeId, ...attributes } = request.toJS()
@@ -65,7 +62,7 @@ export function useUpdateEditTimesheetRequest() {
       observations: attributes.observations,
       timeSettingsBreakConfigurationId: attributes.timeSettingsBreakConfigurationId,
     }
-    const { data } = await sendInTime(signal => send({ variables, context: { fetchOptions: { signal } } }))
+    const { data } = await send(variables)
     const payload = data?.attendanceMutations?.updateAttendanceEditTimesheetRequest
     if (!hasSucceeded(payload, payload?.editTimesheetRequest)) return false
     await refreshRequests(client)
@@ -78,13 +75,11 @@ export function useUpdateEditTimesheetRequest() {
 export function useDeleteEditTimesheetRequest() {
   const { t } = useTranslation()
   const showToast = useToast()
-  const [send, { loading, client }] = useMutation(DeleteEditTimesheetRequestDocument)
+  const [send, { loading, client }] = useMutationInTime(DeleteEditTimesheetRequestDocument)
 
   const deleteEditRequest = async (id: number): Promise<boolean> => {
     try {
-      const { data } = await sendInTime(signal =>
-        send({ variables: { id }, context: { fetchOptions: { signal } } }),
-      )
+      const { data } = await send({ id })
       const payload = data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest
       if (!hasSucceeded(payload)) {
         showToast(joinErrors(payload?.errors) || t('common.error'), 'error')
