@@ -42,6 +42,45 @@ test('a connection can be dropped, and an answer can be late', async () => {
   expect(performance.now() - start).toBeGreaterThan(140)
 })
 
+test('what its sender has given up never happens, and what was done can lose its answer', async () => {
+  const baker = await signIn(sandbox.url, 'employee')
+  const names = async () =>
+    (await baker.get('/documents')).body.map(({ filename }: { filename: string }) => filename)
+  const before = await names()
+  const file = (filename: string) => {
+    const form = new FormData()
+    form.append('filename', filename)
+    form.append('file', new Blob(['flour']), filename)
+    return form
+  }
+  await next(
+    { method: 'post', path: '/documents', delay: 150 },
+    { method: 'post', path: '/documents', lose: true },
+  )
+  const { headers } = baker
+  const signal = AbortSignal.timeout(50)
+  const given = fetch(`${sandbox.url}/platform/documents`, {
+    method: 'POST',
+    headers,
+    body: file('a.txt'),
+    signal,
+  })
+  await expect(given).rejects.toThrow()
+  await expect(baker.post('/documents', file('b.txt'))).rejects.toThrow()
+  await new Promise(resolve => setTimeout(resolve, 150))
+  expect((await names()).toSorted()).toEqual([...before, 'b.txt'].toSorted())
+})
+
+test('an answer that is held back doesn’t know what has happened since', async () => {
+  const baker = await signIn(sandbox.url, 'employee')
+  await next({ path: '/employees/me', hold: 100 })
+  const early = baker.get('/employees/me')
+  const { id, city } = (await baker.get('/employees/me')).body
+  await baker.graphql(MutateEmployeeDocument, { id, city: 'Elsewhere' })
+  expect((await early).body.city).toBe(city)
+  expect((await baker.get('/employees/me')).body.city).toBe('Elsewhere')
+})
+
 test('a mutation is refused in its payload, and nothing happens', async () => {
   const baker = await signIn(sandbox.url, 'employee')
   const errors = [

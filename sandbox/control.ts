@@ -82,7 +82,10 @@ function readTime(value: unknown): Date {
   return Number.isNaN(time.getTime()) ? refuse(400, `"${String(value)}" is no time`) : time
 }
 
-const FAULT_FIELDS = ['path', 'method', 'operation', 'times', 'status', 'body', 'delay', 'drop', 'errors']
+const FAULT_FIELDS = [
+  ...['path', 'method', 'operation', 'times'],
+  ...['status', 'body', 'errors', 'delay', 'drop', 'hold', 'lose'],
+]
 
 /** A misspelt field would make a test pass for the wrong reason. */
 function readFault(value: unknown): Fault {

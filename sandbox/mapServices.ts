@@ -1,10 +1,10 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { setTimeout as wait } from 'node:timers/promises'
 import { Answer } from './core/answer'
 import { corsHeaders } from './core/cors'
 import { Fields, nest } from './core/fields'
+import { pause } from './core/faults'
 import type { Platform } from './core/platform'
-import { send } from './core/send'
+import { breakOff, send } from './core/send'
 
 interface Place {
   place_id: string
@@ -119,8 +119,8 @@ export async function handleMapServices(
   const query = nest(url.searchParams)
   const logged = platform.log.add({ method, path, query, headers: request.headers, body: undefined })
   const fault = platform.faults.take({ method, path })
-  if (fault?.delay) await wait(fault.delay, undefined, { ref: false })
-  if (fault?.drop) return void request.socket.destroy()
+  if (fault?.delay) await pause(fault.delay)
+  if (fault?.drop) return breakOff(request, response)
 
   const service = SERVICES[path]
   const refusal = { status: 'REQUEST_DENIED', error_message: 'The provided API key is invalid.' }

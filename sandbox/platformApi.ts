@@ -1,15 +1,15 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { setTimeout as wait } from 'node:timers/promises'
 import { Answer, Refusal } from './core/answer'
 import { readBody } from './core/body'
 import { readSessionToken } from './core/cookies'
 import { corsHeaders } from './core/cors'
 import type { Call, Domain, OpenCall } from './core/domain'
+import { pause } from './core/faults'
 import { Fields, nest } from './core/fields'
 import { GraphQLApi, readOperation, type Operation } from './core/graphql'
 import type { Platform } from './core/platform'
 import { Router } from './core/router'
-import { send } from './core/send'
+import { breakOff, send } from './core/send'
 import { translate } from './core/texts'
 import { mergeResolvers } from './domains'
 import { sessions, whoIs } from './domains/session/state'
@@ -54,8 +54,9 @@ export class PlatformApi {
     })
 
     const fault = this.platform.faults.take({ method, path, operation: operation?.name })
-    if (fault?.delay) await wait(fault.delay, undefined, { ref: false }) // it keeps no process alive
-    if (fault?.drop) return void request.socket.destroy()
+    if (fault?.delay) await pause(fault.delay)
+    if (request.socket.destroyed) return // the sender has given up, so the call never got here
+    if (fault?.drop) return breakOff(request, response)
 
     const call: OpenCall = {
       platform: this.platform,
@@ -77,6 +78,8 @@ export class PlatformApi {
       answer = await this.answer(call, operation).catch(toAnswer)
     }
     logged.status = answer.status
+    if (fault?.hold) await pause(fault.hold)
+    if (fault?.lose) return breakOff(request, response)
     send(request, response, answer, headers)
   }
 

@@ -9,6 +9,15 @@ export interface SeededPerson {
   about: string
 }
 
+/** Longer than anybody waits for anything. */
+const FOR_EVER = 3_600_000
+
+/** "CreateLeave" is an operation of GraphQL, "POST /leaves" a call; "DELETE /leaves/*" leaves its end open. */
+function readCall(name: string): Pick<Fault, 'method' | 'path' | 'operation'> {
+  const [method, path] = name.split(' ')
+  return path ? { method, path } : { operation: name }
+}
+
 /** Steers the journey's own sandbox, and tells what reached it. */
 export class PlatformControl {
   /** Paths whose failing answers the journey asked for; the browser notes each in its console. */
@@ -32,6 +41,10 @@ export class PlatformControl {
     }
     await this.call('POST', 'next', rules)
   }
+  /** It does what it is asked, as often as given, but the answer is lost on its way. */
+  loseAnswer = (call: string, times = 1) => this.next({ ...readCall(call), times, lose: true })
+  /** It neither does nor says anything before the app gives up. */
+  keepSilent = (call: string, times = 1) => this.next({ ...readCall(call), times, delay: FOR_EVER })
   clearNext = () => this.call('DELETE', 'next')
 
   /** For refusals that need no rule, such as a wrong password's. */

@@ -1,3 +1,5 @@
+import { setTimeout as wait } from 'node:timers/promises'
+
 /** One coming answer, decided beforehand. Without `path`, `method` and `operation` it takes the next call, whatever it is. */
 export interface Fault {
   /** Without `/platform`; a closing `*` stands for whatever follows. */
@@ -9,10 +11,14 @@ export interface Fault {
   times?: number
   status?: number
   body?: unknown
-  /** Milliseconds to wait. Alone, the true answer follows. */
+  /** Milliseconds until the platform hears of it, unless the sender gives up before. Alone, the true answer follows. */
   delay?: number
-  /** Close the connection without an answer. */
+  /** The platform never hears of it, and the connection breaks. */
   drop?: boolean
+  /** Milliseconds to keep the answer back when everything is done: it may be out of date by then. */
+  hold?: number
+  /** The platform does what it is asked, but the connection breaks before the answer is through. */
+  lose?: boolean
   /** The refusals in the payload of a GraphQL mutation: `[{ type, message }]` or `[{ field, messages }]`. */
   errors?: unknown[]
 }
@@ -51,3 +57,6 @@ function fits({ path, method, operation }: Fault, arrival: Arrival) {
     (operation === undefined || operation === arrival.operation)
   )
 }
+
+/** What a rule waits for keeps no process alive. */
+export const pause = (time: number) => wait(time, undefined, { ref: false })

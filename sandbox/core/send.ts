@@ -25,6 +25,15 @@ export function send(
   response.end(request.method === 'HEAD' ? undefined : body)
 }
 
+/**
+ * Breaks the connection in the middle of an answer. Without its beginning, browsers would send the call once more by
+ * themselves, and nobody would notice.
+ */
+export function breakOff(request: IncomingMessage, response: ServerResponse) {
+  if (request.method !== 'HEAD') response.writeHead(200, { 'Content-Length': 1 }).flushHeaders()
+  request.socket.destroySoon()
+}
+
 export const page = (title: string, body: string, status = 200) =>
   new Answer(
     status,
