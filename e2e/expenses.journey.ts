@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { signIn } from '~/sandbox/testClient'
 import { journey, type Journey, type JourneyOptions } from './harness'
-import { pressOnSheet } from './harness/sheets'
+import { pressOnSheet, sheetButton } from './harness/sheets'
 import { signOut } from './harness/signOut'
 
 const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
@@ -18,7 +18,7 @@ async function openExpenses({ open, page, signIn: enter }: Journey, person: stri
 
 async function chooseMonth(page: Page, from: string, to: string) {
   await button(page, from).click()
-  await pressOnSheet(page.getByRole('dialog').getByRole('button', { name: to, exact: true }))
+  await pressOnSheet(sheetButton(page, to))
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 }
 

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
+import { sheetButton, pressOnSheet } from './harness/sheets'
 
 const PIXEL = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
@@ -81,7 +82,7 @@ journey(
     expect((await platform.requests()).filter(({ method }) => method === 'PUT')).toEqual([])
 
     await button('Delete, Doctor.pdf').click()
-    await button('Delete').last().click()
+    await pressOnSheet(sheetButton(page, 'Delete'))
     await page.getByText('Doctor.pdf').waitFor({ state: 'detached' })
     await page.getByRole('button', { name: 'Delete', exact: true }).click()
     await button('Request time off').waitFor()

@@ -31,9 +31,7 @@ journey(
 
     await button('Add document').click()
     await form.pickReceipt('Holiday.png')
-    await button(/Holiday\.png/).click()
-    await button('Delete').last().click()
-    await button(/Holiday\.png/).waitFor({ state: 'detached' })
+    await form.removeReceipt('Holiday.png')
 
     await form.send()
     await button(/^Panadería Central Pending €29.9/).waitFor()
@@ -84,9 +82,7 @@ journey(
     await button('Add document').click()
     await form.pickReceipt('Unreadable.png')
     await form.toast('The uploaded document could not be read.')
-    await button(/Unreadable\.png/).click()
-    await button('Delete').last().click()
-    await button(/Unreadable\.png/).waitFor({ state: 'detached' })
+    await form.removeReceipt('Unreadable.png')
     await button('Add document').click()
     await form.pickReceipt('Lunch.png')
     await until(page, 'the receipt has been read', async () => {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './harness'
-import { pressOnSheet } from './harness/sheets'
+import { pressOnSheet, sheetButton } from './harness/sheets'
 import { signIn } from './harness/signIn'
 import { openSettings } from './harness/signOut'
 import { readWholeRecord } from './harness/wholeRecord'
@@ -16,7 +16,7 @@ const PIXEL = Buffer.from(
 
 async function editPhoto(page: Page, choice: string) {
   await button(page, 'Picture').click()
-  await pressOnSheet(page.getByRole('dialog').getByRole('button', { name: choice, exact: true }))
+  await pressOnSheet(sheetButton(page, choice))
 }
 
 async function choosePhoto(page: Page) {
@@ -89,7 +89,7 @@ journey('another company takes the whole app along, unless the platform refuses'
   const { page, platform } = walk
   const choose = async (company: string) => {
     await button(page, 'Mudar de empresa').click()
-    await pressOnSheet(page.getByRole('dialog').getByRole('button', { name: company, exact: true }))
+    await pressOnSheet(sheetButton(page, company))
   }
   await walk.signIn('brazilian')
   await openSettings(page)

@@ -9,7 +9,7 @@ import type { GetWorkSpaceSlotsQuery } from '@/data/graphql/generated/operations
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { MORNING, TODAY } from './harness/clockWidget'
-import { openFromMore, pressOnSheet } from './harness/sheets'
+import { openFromMore, pressOnSheet, sheetButton } from './harness/sheets'
 
 const THURSDAY = '2026-05-21'
 const FRIDAY = '2026-05-22'
@@ -114,7 +114,7 @@ journey(
 
     await button(/^Standing desk.*14:00 - 16:00/).click()
     await button('Delete booking').click()
-    await pressOnSheet(page.getByRole('dialog').getByRole('button', { name: 'Delete', exact: true }))
+    await pressOnSheet(sheetButton(page, 'Delete'))
     await page.getByText('Saved successfully').waitFor()
     expect(await page.getByText('May 22, 2026').count()).toBe(0)
     expect(await readSlots('Standing desk', FRIDAY)).toMatchObject({ left: '11111' })
@@ -158,9 +158,7 @@ journey(
     await back()
 
     await button('Delete booking').click()
-    await toldOf(() =>
-      pressOnSheet(page.getByRole('dialog').getByRole('button', { name: 'Delete', exact: true })),
-    )
+    await toldOf(() => pressOnSheet(sheetButton(page, 'Delete')))
     await back()
     await button(/^Phone booth.*10:00 - 11:00/).waitFor()
     expect(await readBookings('Phone booth')).toEqual([`${TODAY} 10:00 - 11:00`])

@@ -1,6 +1,6 @@
 import { signIn as callAs } from '~/sandbox/testClient'
 import type { Journey } from './index'
-import { pressOnSheet } from './sheets'
+import { pressOnSheet, sheetButton } from './sheets'
 
 const PIXEL = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
@@ -16,7 +16,7 @@ interface Stored {
 /** What somebody does in the form for an expense. */
 export const expenseFormOf = ({ page, platform, signIn, open }: Journey) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
-  const onSheet = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true })
+  const onSheet = (name: string) => sheetButton(page, name)
   return {
     button,
     onSheet,
@@ -34,6 +34,13 @@ export const expenseFormOf = ({ page, platform, signIn, open }: Journey) => {
     async pickReceipt(name: string, source = 'Select existing picture') {
       const [chooser] = await Promise.all([page.waitForEvent('filechooser'), pressOnSheet(onSheet(source))])
       await chooser.setFiles({ name, mimeType: 'image/png', buffer: PIXEL })
+    },
+    async removeReceipt(name: string) {
+      const receipt = button(name)
+      await receipt.click()
+      await page.getByRole('heading', { name: 'Document detail' }).waitFor() // the form has a "Delete" of its own
+      await button('Delete').click()
+      await receipt.waitFor({ state: 'detached' })
     },
     /** Where what was read can be seen and corrected. */
     isRead: () => page.getByRole('heading', { name: 'Expense details' }).waitFor(),

@@ -1,6 +1,10 @@
 import type { Locator, Page } from 'playwright-core'
 import { until } from './until'
 
+/** A button of the open sheet, also of one that is yet to come: the screen below may have one of that name too. */
+export const sheetButton = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true })
+
 /** Presses something on a sheet that still slides up: a press below the page's edge would push the whole page up. */
 export async function pressOnSheet(target: Locator) {
   const page = target.page()
@@ -15,7 +19,7 @@ export async function pressOnSheet(target: Locator) {
 /** Opens a tab that the bar has no room for. */
 export async function openFromMore(page: Page, name: string) {
   await page.getByRole('tab', { name: 'More', exact: true }).click()
-  await pressOnSheet(page.getByRole('dialog').getByRole('button', { name, exact: true }))
+  await pressOnSheet(sheetButton(page, name))
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 }
 
