@@ -22,7 +22,7 @@ test('loading lasts until the run for the latest inputs has ended', async () => 
 
 test('an input that changes while the last run ends is loaded once', async () => {
   let end = () => {}
-  const load = jest.fn((_month: string) => ({ finally: (onEnd: () => void) => (end = onEnd) }) as never)
+  const load = jest.fn((_month: string) => ({ then: (onEnd: () => void) => (end = onEnd) }) as never)
   const { result } = await renderHook(() => {
     const [month, setMonth] = useState('May')
     return { setMonth, ...useAsyncData(() => load(month), [month]) }
@@ -32,4 +32,25 @@ test('an input that changes while the last run ends is loaded once', async () =>
     result.current.setMonth('June')
   })
   expect(load.mock.calls).toEqual([['May'], ['June']])
+})
+
+test('what was there stays while it is loaded again, and after that has failed; another question begins anew', async () => {
+  const answers: (() => Promise<string>)[] = [
+    () => Promise.reject(['Not now']),
+    () => Promise.resolve('three leaves'),
+    () => Promise.reject(['Not now']),
+    () => new Promise(() => {}),
+  ]
+  const load = () => answers.shift()?.() ?? Promise.reject()
+  const { result, rerender } = await renderHook(
+    ({ month }: { month: string }) => useAsyncData(load, [month]),
+    { initialProps: { month: 'May' } },
+  )
+  expect(result.current).toMatchObject({ data: undefined, loading: false, hasFailed: true })
+  await act(async () => result.current.retry())
+  expect(result.current).toMatchObject({ data: 'three leaves', loading: false, hasFailed: false })
+  await act(async () => result.current.retry())
+  expect(result.current).toMatchObject({ data: 'three leaves', loading: false, hasFailed: true })
+  await rerender({ month: 'June' })
+  expect(result.current).toMatchObject({ data: undefined, loading: true, hasFailed: false })
 })

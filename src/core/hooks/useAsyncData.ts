@@ -1,32 +1,64 @@
-import { useEffect, useMemo, useState, type DependencyList } from 'react'
+import { useCallback, useEffect, useMemo, useState, type DependencyList } from 'react'
 
+import { ErrorLogger } from '@/core/logging'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
+interface Ended<Data> {
+  /** The inputs for which it was loaded. */
+  inputs: object
+  run: object
+  data?: Data
+  hasFailed: boolean
+}
+
+/** A mistake in a loader's own code, and not the platform's failure. */
+const isFault = (failure: unknown): failure is Error =>
+  [TypeError, ReferenceError, RangeError].some(kind => failure instanceof kind)
+
 /**
- * Runs the loader at first and whenever an input changes. It handles its own failures, and may ask whether its answer is
- * still waited for.
+ * Runs the loader at first and whenever an input changes, and says how far it is, as questions by GraphQL do. The loader
+ * may ask whether its answer is still waited for. What it answers is `data`; once it was there, it stays while the same is
+ * loaded again, and after that has failed.
  */
-export function useAsyncData(
-  load: (isLatest: () => boolean) => Promise<unknown>,
+export function useAsyncData<Data>(
+  load: (isLatest: () => boolean) => Promise<Data>,
   inputs: DependencyList,
-): { loading: boolean } {
+): { data: Data | undefined; loading: boolean; hasFailed: boolean; retry: () => void } {
   // Each run has an object of its own. A state that is set while rendering would not do: React takes it back at times,
   // and everything would be loaded twice.
   // eslint-disable-next-line react-hooks/exhaustive-deps, react-hooks/use-memo
-  const run = useMemo(() => ({}), inputs)
-  const [ended, setEnded] = useState<object>()
+  const own = useMemo(() => ({}), inputs)
+  const [attempt, setAttempt] = useState<{ inputs: object; run: object }>()
+  const run = attempt?.inputs === own ? attempt.run : own
+  const [ended, setEnded] = useState<Ended<Data>>()
 
   const start = useEffectEvent(load)
 
   useEffect(() => {
     let isLatest = true
-    void start(() => isLatest).finally(() => {
-      if (isLatest) setEnded(run)
-    })
+    const end = (outcome: { data?: Data; hasFailed: boolean }) => {
+      if (!isLatest) return
+      setEnded(before => ({ ...(before?.inputs === own && before), ...outcome, inputs: own, run }))
+    }
+    start(() => isLatest).then(
+      data => end({ data, hasFailed: false }),
+      failure => {
+        if (isFault(failure)) ErrorLogger.trackError(failure, { hint: 'A screen could not load its data' })
+        end({ hasFailed: true })
+      },
+    )
     return () => {
       isLatest = false
     }
-  }, [run])
+  }, [own, run])
 
-  return { loading: ended !== run }
+  const retry = useCallback(() => setAttempt({ inputs: own, run: {} }), [own])
+  const data = ended?.inputs === own ? ended.data : undefined
+  const isEnded = ended?.run === run
+  return {
+    data,
+    loading: !isEnded && data === undefined,
+    hasFailed: isEnded && ended.hasFailed,
+    retry,
+  }
 }

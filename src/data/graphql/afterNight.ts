@@ -1,7 +1,7 @@
 import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client'
 import { AppState } from 'react-native'
 
-import { isNetworkError } from '@/data/http'
+import { isPlatformAway } from '@/data/http'
 
 import { BootstrapDocument } from './generated/operations/Bootstrap'
 
@@ -45,7 +45,7 @@ export function refreshAfterNight(client: ApolloClient) {
     keepOnly(client, [{ query: BootstrapDocument }, ...mounted])
     client.refetchObservableQueries().catch(error => {
       // Each screen shows its own failure. Without a connection, the next return tries again.
-      if (isNetworkError(error)) lastDay = dayBefore
+      if (isPlatformAway(error)) lastDay = dayBefore
     })
   })
   return () => subscription.remove()

@@ -7,6 +7,7 @@ import { getBecomeAccessId, getCredentials } from '@/core/storage'
 import { getSessionCookieHeader, sessionFetch } from '@/data/http'
 import { isUploadable } from '@/platform/files'
 
+import { createCurrentStep } from './currentStep'
 import { createFileStep } from './fileStep'
 import { removeDuplicateFragments } from './removeDuplicateFragments'
 
@@ -20,7 +21,9 @@ const fetchOnce: typeof fetch = (input, init) =>
 
 /** Sends operations to the endpoint: as JSON, or as a form when their variables hold files. */
 export const createHttpStep = (uri: string | (() => string), headers?: { Cookie: string }) =>
-  createFileStep().concat(
+  ApolloLink.from([
+    createCurrentStep(),
+    createFileStep(),
     new UploadHttpLink({
       uri,
       fetch: fetchOnce,
@@ -29,7 +32,7 @@ export const createHttpStep = (uri: string | (() => string), headers?: { Cookie:
       isExtractableFile: isUploadable,
       formDataAppendFile: (form, fieldName, file) => form.append(fieldName, file),
     }),
-  )
+  ])
 
 /** While a staff member acts as somebody else, a token tells the platform so. It may change between requests. */
 const createBearerStep = () =>

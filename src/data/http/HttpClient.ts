@@ -1,6 +1,8 @@
 import { encodeBody } from './body'
-import { exchange, lose } from './exchange'
+import { exchange } from './exchange'
 import { HttpError } from './HttpError'
+import { inTime } from './limits'
+import { lose } from './lose'
 import { queryText } from './queryText'
 import { currentSession } from './session'
 import type { HttpRequest, HttpResponse } from './types'
@@ -71,35 +73,40 @@ export class HttpClient {
     let request = original
     for (const intercept of this.requestInterceptors) request = await intercept(request)
 
-    const { method, query, headers, maxRedirects, signal, responseType } = request
+    const { method, query, headers, maxRedirects, limit, responseType } = request
     const sent = { method, url: request.url + queryText(query), session }
     const body = request.body && (await encodeBody(request.body))
+    const carriesFiles = body instanceof FormData || responseType === 'bytes'
     const setCookies: string[] = []
-    const response = await exchange({
-      ...sent,
-      headers: {
-        Accept: 'application/json, text/plain, */*', // phones send none by themselves, and would be sent pages
-        ...(typeof body === 'string' && { 'Content-Type': 'application/json' }),
-        ...headers,
-      },
-      body,
-      credentials: this.options.credentials,
-      maxRedirects,
-      signal,
-      onSetCookie: text => setCookies.push(text),
+    const answer = await inTime(sent, { limit, carriesFiles, signal: request.signal }, async signal => {
+      const response = await exchange({
+        ...sent,
+        headers: {
+          Accept: 'application/json, text/plain, */*', // phones send none by themselves, and would be sent pages
+          ...(typeof body === 'string' && { 'Content-Type': 'application/json' }),
+          ...headers,
+        },
+        body,
+        credentials: this.options.credentials,
+        maxRedirects,
+        signal,
+        onSetCookie: text => setCookies.push(text),
+      })
+      return {
+        isFine: response.ok,
+        status: response.status,
+        url: response.url || sent.url,
+        headers: response.headers,
+        data: await read(response, responseType).catch((error: unknown) => {
+          throw signal.aborted ? error : lose(sent)
+        }),
+        setCookies,
+        request: sent,
+      }
     })
-    const answer = {
-      status: response.status,
-      url: response.url || sent.url,
-      headers: response.headers,
-      data: await read(response, responseType).catch((error: unknown) => {
-        throw signal?.aborted ? error : lose(sent)
-      }),
-      setCookies,
-      request: sent,
-    }
-    if (response.ok) return answer
-    throw new HttpError(`Request failed with status ${response.status}`, sent, answer)
+    const { isFine, ...response } = answer
+    if (isFine) return response
+    throw new HttpError(`Request failed with status ${response.status}`, sent, response)
   }
 }
 

@@ -1,6 +1,7 @@
 import type { HttpResponse, SentRequest } from './types'
 
 export const NETWORK_ERROR = 'Network Error'
+export const NO_ANSWER = 'No answer in time'
 
 /**
  * A request that brought no usable answer. Request and answer are not enumerable: they hold personal data, and
@@ -35,17 +36,3 @@ export class HttpError extends Error {
 export function isNetworkError(error: unknown): error is HttpError {
   return error instanceof HttpError && error.message === NETWORK_ERROR
 }
-
-/** What a gateway says while nobody is behind it. */
-const GATEWAY_STATUSES: unknown[] = [502, 503, 504]
-
-/** A GraphQL failure keeps its status under another name; code that a browser couldn't fetch is known by its own. */
-const isLostCode = (error: unknown) => error instanceof Error && error.name === 'AsyncRequireError'
-const statusOf = (error: unknown) =>
-  error instanceof Error && 'statusCode' in error
-    ? error.statusCode
-    : error instanceof HttpError && error.status
-
-/** Whether the platform could not be asked at all. That says nothing about the session, and passes by itself. */
-export const isPlatformAway = (error: unknown): boolean =>
-  isNetworkError(error) || isLostCode(error) || GATEWAY_STATUSES.includes(statusOf(error))

@@ -1,3 +1,6 @@
+import { getComplaint, joinErrors } from './failures'
+import { Refusal } from './verdict'
+
 declare const ended: unique symbol
 declare const proven: unique symbol
 
@@ -46,4 +49,22 @@ export function hasSucceeded<Body>(
 ): answer is Body & { readonly [proven]: true } {
   const isThere = (value: unknown) => value !== null && value !== undefined
   return [answer, ...broughtRecords].every(isThere) && !isEndedSession(answer) && !hasErrors(answer)
+}
+
+/** GraphQL lists its refusals as records, REST names the attribute that each is about. */
+function wordsOf(answer: object): string {
+  const errors: unknown = Reflect.get(answer, 'errors')
+  const isListOfRecords = Array.isArray(errors) && errors.every(error => typeof error === 'object')
+  return isListOfRecords ? joinErrors(errors) : (getComplaint(errors) ?? '')
+}
+
+/**
+ * The answer, once it has proven that the call has done what it should. Otherwise it fails: as a refusal in the platform's
+ * own words, or, where it just lacks what it should have brought, as a change that may have been made all the same.
+ */
+export function requireSuccess<Body>(answer: Answer<Body>, ...broughtRecords: unknown[]) {
+  if (hasSucceeded(answer, ...broughtRecords)) return answer
+  if (isEndedSession(answer)) throw new Refusal('The session has ended')
+  if (hasErrors(answer)) throw new Refusal(wordsOf(answer as object))
+  throw new Error('The answer lacks what it should bring')
 }

@@ -1,10 +1,11 @@
 import { cookies } from '@/platform/cookies'
-import { reachability } from '@/platform/reachability'
 import { sessionHeaders } from '@/platform/sessionHeaders'
 
 import { withoutHeader } from './headers'
 import { isHome, withoutCredentials } from './home'
-import { HttpError, NETWORK_ERROR } from './HttpError'
+import { HttpError } from './HttpError'
+import { inTime } from './limits'
+import { lose } from './lose'
 import { currentSession, hasEndedSince } from './session'
 import type { HttpHeaders, SentRequest } from './types'
 
@@ -37,15 +38,6 @@ async function withStoredCookies(request: Outgoing): Promise<HttpHeaders> {
   const { url, headers, credentials } = request
   const text = credentials === 'include' && isHome(url) ? await cookies.getTextToSend(url) : null
   return text === null ? headers : { ...withoutHeader(headers, 'cookie'), Cookie: text }
-}
-
-/**
- * The failure of a request that brought no answer, or half of one. A single one may be chance: whether the line is
- * lost is for the health check to say, which is asked at once. Another host's silence says nothing about ours.
- */
-export function lose(request: SentRequest): HttpError {
-  if (isHome(request.url)) reachability.refresh()
-  return new HttpError(NETWORK_ERROR, request)
 }
 
 async function send(request: Outgoing): Promise<Response> {
@@ -103,12 +95,21 @@ export async function exchange(outgoing: Outgoing): Promise<Response> {
   }
 }
 
+/** What a request may say beyond what `fetch` knows. */
+export interface SessionRequestInit extends RequestInit {
+  /** How long it may take, in milliseconds, where the usual limits won't do. */
+  readonly limit?: number
+}
+
 /**
  * `fetch` for a client that writes its own requests, such as the GraphQL one: the session goes in a `Cookie`
  * header on every platform, and only home. The answer is whole when it is handed over, and one that belongs to an
  * ended session is not: that client would remember the last person's records for the next one.
  */
-export const sessionFetch: typeof fetch = async (input, init = {}) => {
+export async function sessionFetch(
+  input: RequestInfo | URL,
+  init: SessionRequestInit = {},
+): Promise<Response> {
   const headers: Record<string, string> = {}
   new Headers(init.headers).forEach((value, name) => (headers[name] = value))
   const request = {
@@ -116,10 +117,14 @@ export const sessionFetch: typeof fetch = async (input, init = {}) => {
     url: input instanceof Request ? input.url : String(input),
     session: currentSession(),
   }
-  const { signal } = init
-  const response = await exchange({ ...request, headers, body: init.body, credentials: 'omit', signal })
-  const text = await response.text().catch((error: unknown) => {
-    throw signal?.aborted ? error : lose(request)
+  const { body, limit, signal: callers } = init
+  const limits = { limit, carriesFiles: body instanceof FormData, signal: callers }
+  const { response, text } = await inTime(request, limits, async signal => {
+    const response = await exchange({ ...request, headers, body, credentials: 'omit', signal })
+    const text = await response.text().catch((error: unknown) => {
+      throw signal.aborted ? error : lose(request)
+    })
+    return { response, text }
   })
   if (hasEndedSince(request.session)) throw new HttpError('The session has ended', request)
   const { status, statusText } = response

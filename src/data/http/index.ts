@@ -1,9 +1,16 @@
 export { askedAhead } from './askedAhead'
-export { hasSucceeded, isEndedSession, markEndedSession, type Answer, type EndedSession } from './answers'
+export {
+  hasSucceeded,
+  isEndedSession,
+  markEndedSession,
+  requireSuccess,
+  type Answer,
+  type EndedSession,
+} from './answers'
 export { isFile } from './body'
-export { sessionFetch } from './exchange'
+export { sessionFetch, type SessionRequestInit } from './exchange'
 export { HttpClient, httpClient, type InterceptorHandle } from './HttpClient'
-export { HttpError, isNetworkError, isPlatformAway } from './HttpError'
+export { HttpError, isNetworkError } from './HttpError'
 export { setupHttpRequestInterceptor, setUpHttpInterceptor, type LogoutDetails } from './interceptors'
 export { beginSession, currentSession, endSession, hasEndedSince, resumeSession } from './session'
 export {
@@ -18,3 +25,7 @@ export {
 } from './sessionCookies'
 export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse } from './types'
 export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failures'
+export { setPatience } from './limits'
+export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './overtaken'
+export { deleteOnce, sendOnce } from './sendOnce'
+export { isGone, isPlatformAway, isTimeOut, keepStatus, mayHaveArrived, Refusal } from './verdict'

@@ -67,6 +67,7 @@ const setting =
     response.writeHead(200, { 'Set-Cookie': cookies }).end('{}')
 const refusing: RequestListener = (_, response) => response.writeHead(401).end('{"error":"Sign in first"}')
 
+const hungUp: unknown[] = []
 let home: Awaited<ReturnType<typeof startHost>>
 let files: Awaited<ReturnType<typeof startHost>>
 const onUnauthorized = jest.fn(async () => {})
@@ -93,6 +94,7 @@ beforeAll(async () => {
     '/sessions': refusing,
     '/broken': (_, response) => response.writeHead(500).end('{"error":"Oops"}'),
     '/cut': request => request.socket.destroy(),
+    '/silent': request => void request.socket.on('close', () => hungUp.push(request.url)),
     '/half': (request, response) => {
       response.writeHead(200, { 'Content-Length': 100 }).write('{"data":')
       setTimeout(() => request.socket.destroy(), 20)
@@ -287,6 +289,18 @@ describe('failures', () => {
     await expect(get(`${home.url}/private`)).rejects.toThrow('locked')
     await expect(get(`${home.url}/private`)).rejects.toThrow('locked')
     expect(onUnauthorized).toHaveBeenCalledTimes(6)
+  })
+
+  test('a request without an answer ends, and is torn down; it is no lost line, but the platform is away', async () => {
+    const refresh = jest.spyOn(reachability, 'refresh')
+    const url = `${home.url}/silent`
+    const requests = [httpClient.request({ method: 'GET', url, limit: 50 }), sessionFetch(url, { limit: 50 })]
+    const failures = await Promise.all(requests.map(sent => sent.catch(error => error)))
+    expect(failures.map(isNetworkError)).toEqual([false, false])
+    expect(failures.map(isPlatformAway)).toEqual([true, true])
+    await new Promise(resolve => setTimeout(resolve, 50))
+    expect([hungUp, refresh.mock.calls.length]).toEqual([['/silent', '/silent'], 2])
+    refresh.mockRestore()
   })
 
   test('no answer, or half of one, has the line checked; another host’s silence does not', async () => {

@@ -2,7 +2,7 @@ import { computed, observable, runInAction, type IComputedValue } from 'mobx'
 
 import { hasSucceeded, type Answer } from '@/data/http'
 
-import { actionPath, apiClient } from './apiClient'
+import { actionPath, apiClient, type CallOptions } from './apiClient'
 import { Model } from './Model'
 import { primaryKeyOf } from './primaryKey'
 import { recordsOf } from './recordsOf'
@@ -114,11 +114,7 @@ export class Collection<Record extends Model<object> = Model> {
   }
 
   /** Sends a named action of this kind of record. The content stays as it is. */
-  rpc<Body = unknown>(
-    name: string,
-    body?: object,
-    callOptions?: { signal?: AbortSignal },
-  ): Promise<Answer<Body>> {
+  rpc<Body = unknown>(name: string, body?: object, callOptions?: CallOptions): Promise<Answer<Body>> {
     return apiClient().post<Body>(actionPath(this.url(), name), body, callOptions)
   }
 
@@ -128,9 +124,10 @@ export class Collection<Record extends Model<object> = Model> {
     { optimistic = false }: CreateOptions = {},
   ): Promise<Answer<AttributesOf<Record>>> {
     const record = this.toRecord(attributes)
+    record.collection = this
     if (optimistic) this.hold([...this.models, record])
     try {
-      const answer = await apiClient().post<AttributesOf<Record>>(this.url(), attributes)
+      const answer = (await record.sendNew(this.url(), attributes)) as Answer<AttributesOf<Record>>
       if (hasSucceeded(answer)) this.settle(record, { ...attributes, ...recordsOf(answer)[0] })
       else this.drop(record)
       return answer

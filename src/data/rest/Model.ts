@@ -1,7 +1,8 @@
-import { hasSucceeded, type Answer } from '@/data/http'
+import { deleteOnce, hasSucceeded, mayHaveArrived, type Answer } from '@/data/http'
 
-import { actionPath, apiClient } from './apiClient'
+import { actionPath, apiClient, type CallOptions } from './apiClient'
 import type { Collection } from './Collection'
+import { createFinder, type Trace } from './findCreated'
 import { primaryKeyOf } from './primaryKey'
 import { recordsOf } from './recordsOf'
 import { isSameValue, namesOf, pick, TrackedAttributes } from './TrackedAttributes'
@@ -21,6 +22,9 @@ type IdOf<Attributes> = Attributes extends { id?: infer Id extends RecordId } ? 
  * Every reading is observable, also through such properties. Beside the present attributes the record keeps the
  * committed ones, which the platform gave or took last, so that edits can be told, sent and taken back.
  *
+ * A new record that must not be created twice says how it is found by what was sent (`trace`). After a lost answer,
+ * `save` looks for it, and so does the next one: it updates what it finds.
+ *
  * A record that is fetched or saved outside a collection names its path: `static urlRoot = '/documents'`, or a
  * method of that name. One that is known by something else than its "id" says so: `static primaryKey = 'slug'`.
  */
@@ -31,6 +35,9 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   private readonly present: TrackedAttributes<Attributes>
   private readonly committed: TrackedAttributes<Attributes>
 
+  /** What was sent to be created, while nobody knows whether it has arrived. */
+  private lostCreation?: { sent: Partial<Attributes>; find: () => Promise<Partial<Attributes> | undefined> }
+
   constructor(attributes: Partial<Attributes> = {}) {
     const values = { ...attributes }
     this.present = new TrackedAttributes(values)
@@ -38,6 +45,13 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   }
 
   urlRoot?(): string
+
+  protected trace?(sent: Partial<Attributes>): Trace<Attributes>
+
+  /** Records of the same kind that are known when this one is created; its collection's, unless the class knows better. */
+  protected siblings(): readonly Model<object>[] {
+    return this.collection?.models ?? []
+  }
 
   get<Name extends keyof Attributes>(name: Name): Attributes[Name] | undefined {
     return this.present.get(name)
@@ -134,34 +148,67 @@ export class Model<Attributes extends object = Record<string, unknown>> {
    */
   async save(
     attributes: Partial<Attributes> = {},
-    { patch = false, signal }: SaveOptions = {},
+    { patch = false, ...callOptions }: SaveOptions = {},
   ): Promise<Answer<Partial<Attributes>>> {
+    const found = await this.findLostCreation()
+    const edits = found ? { ...this.changes, ...attributes } : attributes
+    const committed = this.committed.peek()
+    if (found && namesOf(edits).every(name => isSameValue(edits[name], committed[name]))) return found
+
     const before = this.toJS()
     const isPartial = patch && !this.isNew
-    const sent = isPartial ? attributes : { ...before, ...attributes }
-    const method = this.isNew ? 'post' : isPartial ? 'patch' : 'put'
-    const answer = await apiClient()[method]<Partial<Attributes>>(this.url(), sent, { signal })
-    if (signal?.aborted || !hasSucceeded(answer)) return answer
+    const sent = isPartial ? edits : { ...before, ...edits }
+    const answer = this.isNew
+      ? await this.sendNew(this.url(), sent, callOptions)
+      : await apiClient()[isPartial ? 'patch' : 'put']<Partial<Attributes>>(this.url(), sent, callOptions)
+    if (callOptions.signal?.aborted || !hasSucceeded(answer)) return answer
 
     const known = { ...this.committed.peek(), ...pick(before, namesOf(sent)) }
     this.receive({ ...sent, ...recordsOf<Partial<Attributes>>(answer)[0] }, known)
     return answer
   }
 
-  /** Deletes the record on the platform, then takes it out of its collection. */
+  /** Sends a new record to the path of its kind. Who wants the answer to join the record takes `save`. */
+  async sendNew(
+    path: string,
+    sent: Partial<Attributes>,
+    callOptions?: CallOptions,
+  ): Promise<Answer<Partial<Attributes>>> {
+    const trace = this.trace?.(sent)
+    const knownIds = this.siblings().flatMap(({ id }) => id ?? [])
+    const find = trace && createFinder(path, trace, knownIds)
+    try {
+      return await apiClient().post<Partial<Attributes>>(path, sent, callOptions)
+    } catch (failure) {
+      if (!find || !mayHaveArrived(failure)) throw failure
+      this.lostCreation = { sent, find }
+      const arrived = await find().catch(() => undefined)
+      if (!arrived) throw failure
+      this.lostCreation = undefined
+      return arrived
+    }
+  }
+
+  /** Deletes the record on the platform, then takes it out of its collection. One that is gone already counts as deleted. */
   async destroy({ data }: DestroyOptions = {}): Promise<Answer<unknown>> {
-    const answer = this.isNew ? '' : await apiClient().del(this.url(), data)
+    const answer = this.isNew ? '' : await deleteOnce(() => apiClient().del(this.url(), data))
     if (hasSucceeded(answer)) this.collection?.remove(this)
     return answer
   }
 
   /** Sends a named action of this record. */
-  rpc<Body = unknown>(
-    name: string,
-    body?: object,
-    callOptions?: { signal?: AbortSignal },
-  ): Promise<Answer<Body>> {
+  rpc<Body = unknown>(name: string, body?: object, callOptions?: CallOptions): Promise<Answer<Body>> {
     return apiClient().post<Body>(actionPath(this.url(), name), body, callOptions)
+  }
+
+  /** Takes over what an earlier save has created after all. What was edited since stays edited. */
+  private async findLostCreation(): Promise<Partial<Attributes> | undefined> {
+    if (!this.isNew || !this.lostCreation) return undefined
+    const { sent, find } = this.lostCreation
+    const found = await find()
+    this.lostCreation = undefined
+    if (found) this.receive({ ...sent, ...found }, sent)
+    return found
   }
 
   private get primaryKey(): string {

@@ -1,10 +1,14 @@
 import { joinUrl } from '@/core/config'
 import {
+  askCurrent,
   currentSession,
   hasEndedSince,
   HttpError,
   httpClient,
+  keepStatus,
   markEndedSession,
+  mayHaveArrived,
+  noteChange,
   type Answer,
   type HttpHeaders,
   type HttpMethod,
@@ -25,8 +29,10 @@ export interface RestOptions {
   readonly commonOptions: { readonly headers: HttpHeaders }
 }
 
-interface CallOptions {
+export interface CallOptions {
   readonly signal?: AbortSignal
+  /** How long the call may take, in milliseconds, where the usual limits won't do. */
+  readonly limit?: number
 }
 
 let adapter: HttpAdapter = httpClient
@@ -34,9 +40,9 @@ let options: RestOptions = { apiPath: '', commonOptions: { headers: {} } }
 
 /** A refusal is what the platform says about it, when it says something; callers show or read that. */
 function refusalOf(error: unknown): unknown {
-  const body = error instanceof HttpError ? error.response?.data : undefined
-  const errors = typeof body === 'object' && body !== null && 'errors' in body ? body.errors : undefined
-  return errors ?? error
+  const { data, status = 0 } = (error instanceof HttpError && error.response) || {}
+  const errors = typeof data === 'object' && data !== null && 'errors' in data ? data.errors : undefined
+  return errors ? keepStatus(errors, status) : error
 }
 
 /** In a train or a hotel, a gateway answers with a page of its own, and calls that a success. */
@@ -46,11 +52,12 @@ async function send<Body>(
   method: HttpMethod,
   path: string,
   content: Pick<HttpRequest, 'query' | 'body'>,
-  { signal }: CallOptions = {},
+  { signal, limit }: CallOptions = {},
 ): Promise<Answer<Body>> {
   const { apiPath, commonOptions } = options
   const session = currentSession()
-  const request = { ...content, signal, method, url: joinUrl(apiPath, path), headers: commonOptions.headers }
+  const { headers } = commonOptions
+  const request = { ...content, signal, limit, method, url: joinUrl(apiPath, path), headers }
   try {
     const { status, data } = await adapter.request(request)
     if (isPage(data)) throw new Error('A page came in place of an answer')
@@ -63,11 +70,23 @@ async function send<Body>(
   }
 }
 
+/** What is above the path of a change shows it: "/leaves" does after one at "/leaves/7". */
+export const isAboveChange = (path: string) => (changedPath: string) =>
+  `${changedPath}/`.startsWith(`${path}/`)
+
+/** A list that was asked for before a save doesn't take the new record away again: it is asked for anew. */
+const ask = <Body>(path: string, query?: object, callOptions?: CallOptions) =>
+  askCurrent(isAboveChange(path), () => send<Body>('GET', path, { query }, callOptions))
+
 async function change<Body>(...call: Parameters<typeof send>): Promise<Answer<Body>> {
   const [, path] = call
   try {
     const answer = await send<Body>(...call)
+    noteChange(path)
     return answer ?? ('' as Answer<Body>) // a change may be answered with nothing, and was still made
+  } catch (failure) {
+    if (mayHaveArrived(failure)) noteChange(path)
+    throw failure
   } finally {
     await forgetResponses(path)
   }
@@ -75,7 +94,7 @@ async function change<Body>(...call: Parameters<typeof send>): Promise<Answer<Bo
 
 const client = {
   get: <Body = unknown>(path: string, query?: object, callOptions?: CallOptions) =>
-    send<Body>('GET', path, { query }, callOptions),
+    ask<Body>(path, query, callOptions),
   post: <Body = unknown>(path: string, body?: object, callOptions?: CallOptions) =>
     change<Body>('POST', path, { body }, callOptions),
   put: <Body = unknown>(path: string, body?: object, callOptions?: CallOptions) =>

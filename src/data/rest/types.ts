@@ -1,5 +1,6 @@
 import type { Answer } from '@/data/http'
 
+import type { CallOptions } from './apiClient'
 import type { Model } from './Model'
 
 /** Ids are whole numbers; a few resources have texts. */
@@ -36,11 +37,10 @@ export interface MergeOptions {
   readonly keepEdits?: boolean
 }
 
-export interface SaveOptions {
+/** An ended call leaves the record as it was, whatever the platform makes of it. */
+export interface SaveOptions extends CallOptions {
   /** Send only the given attributes, as a partial update. */
   readonly patch?: boolean
-  /** Ends the waiting: the record then stays as it was, whatever the platform makes of it. */
-  readonly signal?: AbortSignal
 }
 
 export interface CreateOptions {

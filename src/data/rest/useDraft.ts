@@ -14,12 +14,16 @@ class LostDraft {
     this.record = record
   }
 
-  /** Writes it into the form that is opened for the same record. Saved after all, it has nothing to give. */
-  restore(name: string, record: Model<object>) {
+  /**
+   * The record for the form that is opened for the same one. A new record comes back itself: it knows whether it has been
+   * sent. Saved after all, it has nothing to give.
+   */
+  restore<Record extends Model<object>>(name: string, record: Record): Record {
     const lost = this.record
-    if (!lost?.hasChanges() || this.name !== name || lost.id !== record.id) return
-    // What else is known of an entry may have changed by now; of a new one, everything was written here.
-    record.set(lost.isNew ? lost.toJS() : lost.changes)
+    if (!lost?.hasChanges() || this.name !== name || lost.id !== record.id) return record
+    if (lost.isNew && lost instanceof record.constructor) return lost as Record
+    record.set(lost.changes) // what else is known of an entry may have changed by now
+    return record
   }
 
   reset() {
@@ -35,11 +39,7 @@ const lostDraft = createSingleton(LostDraft, { emptiedAtLogout: true })
  * tells forms apart, also those for records that are new.
  */
 export function useDraft<Draft extends Model<object>>(name: string, build: () => Draft): Draft {
-  const [draft] = useState(() => {
-    const record = build()
-    lostDraft().restore(name, record)
-    return record
-  })
+  const [draft] = useState(() => lostDraft().restore(name, build()))
   useEffect(() => {
     lostDraft().reset()
     return () => {

@@ -1,4 +1,5 @@
 import { toFileName } from './fileName'
+import { transfer } from './transfer'
 import type { FileRecord, Files } from './types'
 
 export type { FileRecord } from './types'
@@ -28,9 +29,9 @@ const files: Files = {
     await owner
     const { File, folder } = await openCopies()
     folder.create({ idempotent: true, intermediates: true })
-    const copy = await File.downloadFileAsync(address, new File(folder, toFileName(name)), {
-      idempotent: true,
-    })
+    const copy = await transfer(signal =>
+      File.downloadFileAsync(address, new File(folder, toFileName(name)), { idempotent: true, signal }),
+    )
     if (owner === clearing) return copy.uri
     if (copy.exists) copy.delete()
     throw new Error('Whoever asked for the file has left')

@@ -1,4 +1,5 @@
 import { toFileName, withName } from './fileName'
+import { transfer } from './transfer'
 import type { FileRecord, Files } from './types'
 
 export type { FileRecord } from './types'
@@ -13,9 +14,11 @@ const files: Files = {
   isUploadable: (value: unknown) => value instanceof Blob,
   async saveFile(address, name) {
     const owned = copies
-    const response = await fetch(address)
-    if (!response.ok) throw new Error(`The file could not be loaded: ${response.status}`)
-    const content = await response.blob()
+    const content = await transfer(async signal => {
+      const response = await fetch(address, { signal })
+      if (!response.ok) throw new Error(`The file could not be loaded: ${response.status}`)
+      return response.blob()
+    })
     if (owned !== copies) throw new Error('Whoever asked for the file has left')
     const copy = URL.createObjectURL(content)
     copies.add(copy)

@@ -22,7 +22,7 @@ export function apiClient() {
   const send = async (
     method: HttpRequest['method'],
     path: string,
-    options: Pick<HttpRequest, 'query' | 'body' | 'maxRedirects' | 'signal'>,
+    options: Pick<HttpRequest, 'query' | 'body' | 'maxRedirects' | 'limit'>,
   ) => {
     const url = joinUrl(env().apiEndpoint, path)
     const { data } = await client.request({ ...options, method, url, headers: sessionCallHeaders })
@@ -31,6 +31,7 @@ export function apiClient() {
 
   return {
     get: (path: string, options: Pick<HttpRequest, 'query' | 'maxRedirects'>) => send('GET', path, options),
-    post: (path: string, body: object, signal?: AbortSignal) => send('POST', path, { body, signal }),
+    post: (path: string, body: object, options?: Pick<HttpRequest, 'limit'>) =>
+      send('POST', path, { body, ...options }),
   }
 }

@@ -40,15 +40,11 @@ function toOutcome(error: unknown, isUnanswered: boolean): Outcome {
 }
 
 async function signIn(path: string, user: object): Promise<Outcome> {
-  const patience = new AbortController()
-  const timer = setTimeout(() => patience.abort(), LONGEST_WAIT)
   try {
-    const data = await apiClient().post(path, { user }, patience.signal)
+    const data = await apiClient().post(path, { user }, { limit: LONGEST_WAIT })
     return { answer: isAnswer(data) ? data : {} }
   } catch (error) {
-    return toOutcome(error, patience.signal.aborted || isPlatformAway(error))
-  } finally {
-    clearTimeout(timer)
+    return toOutcome(error, isPlatformAway(error))
   }
 }
 

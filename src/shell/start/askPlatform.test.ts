@@ -1,4 +1,5 @@
-import { HttpError, NETWORK_ERROR } from '@/data/http/HttpError'
+import { pause } from '@/core/network'
+import { HttpError, NETWORK_ERROR, NO_ANSWER } from '@/data/http/HttpError'
 import { showAlert } from '@/platform/alert'
 
 import { createAsk } from './askPlatform'
@@ -8,11 +9,13 @@ jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }))
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-const lost = new HttpError(NETWORK_ERROR, { method: 'GET', url: 'https://api.test/', session: 0 })
+const request = { method: 'GET', url: 'https://api.test/', session: 0 }
+const lost = new HttpError(NETWORK_ERROR, request)
+const silence = new HttpError(NO_ANSWER, request)
 
 test.each([
   ['are lost', () => Promise.reject(lost), 3_000],
-  ['stay without an answer', () => new Promise(() => {}), 30_000],
+  ['stay without an answer', () => pause(20_000).then(() => Promise.reject(silence)), 20_000],
 ])('people are told when questions %s', async (_name, question, wait) => {
   jest.mocked(showAlert).mockClear()
   let isGone = false

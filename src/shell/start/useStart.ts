@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 
 import { t } from '@/core/i18n'
 import { BoostrapLogger } from '@/core/logging'
-import { currentSession, hasEndedSince, isNetworkError } from '@/data/http'
+import { currentSession, hasEndedSince, isNetworkError, setPatience } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { signOut, untilSignedOut } from '@/session'
@@ -40,6 +40,8 @@ export function useStart({ type, hint, run }: StartPart): 'running' | 'done' | '
       if (error instanceof Overtaken || isOvertaken()) return
       await signOut({ type: 'emergency', errorMessage: String(error) })
       toast(t('common.error'), 'error')
+    } finally {
+      setPatience(1)
     }
   })
   useEffect(() => {

@@ -2,9 +2,8 @@ import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } 
 import { ApolloProvider } from '@apollo/client/react'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
-import { NEVER, of, throwError } from 'rxjs'
+import { mergeMap, of, throwError, timer } from 'rxjs'
 
-import { LONGEST_WAIT } from '@/core/hooks'
 import { createTypePolicies } from '@/data/graphql/cache/typePolicies'
 
 import { usePaginatedListQuery } from './usePaginatedListQuery'
@@ -64,7 +63,8 @@ async function open(paging: { paginationType?: 'page-based'; resetOnVariableChan
     const { after, page = 1, perPage = 10, search }: Variables = variables
     platform.asked.push(variables)
     if (platform.isDown) return throwError(() => new Error('Network Error'))
-    if (platform.isSilent) return NEVER
+    if (platform.isSilent)
+      return timer(20_000).pipe(mergeMap(() => throwError(() => new Error('No answer in time'))))
     const found = platform.rows.filter(id => !search || id > Number(search))
     const start = after ? found.indexOf(Number(after)) + 1 : (page - 1) * perPage
     const ids = found.slice(start, start + perPage)
@@ -181,7 +181,7 @@ test('a wait for an answer that is lost has an end, and the next try another ans
   list.platform.isSilent = true
   await list.search('4')
   expect(list.get()).toMatchObject({ loading: true, error: undefined })
-  await act(() => jest.advanceTimersByTimeAsync(LONGEST_WAIT))
+  await act(() => jest.advanceTimersByTimeAsync(20_000))
   expect(list.get()).toMatchObject({ loading: false, error: expect.any(Error) })
   list.platform.isSilent = false
   await list.refresh()

@@ -2,7 +2,7 @@ import type { OperationVariables } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo, useRef, useState } from 'react'
 
-import { inTime, useDebounce, useIsOverdue, useRefreshing } from '@/core/hooks'
+import { useDebounce, useRefreshing } from '@/core/hooks'
 
 import {
   cursorOf,
@@ -33,8 +33,6 @@ interface Options<
 const PAGE_SIZE = 10
 const LOADING_SHOWN_FOR = 2000
 
-const NO_ANSWER = new Error('No answer in time')
-
 /** A list that is read page by page. It keeps the pages itself: the cache holds each under its own variables. */
 export function usePaginatedListQuery<
   Data,
@@ -59,7 +57,7 @@ export function usePaginatedListQuery<
   const { data, error, networkStatus, loading, refetch, fetchMore } = useQuery<Data>(query, {
     variables: { perPage: PAGE_SIZE, ...(isPageBased && { page: 1 }), ...variables },
     skip,
-    // An open question that is lost would keep whoever asks again waiting.
+    // Whoever asks again doesn't wait for the end of a question that is lost.
     context: { queryDeduplication: false, ...context },
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
@@ -92,9 +90,7 @@ export function usePaginatedListQuery<
     setIsFetchingShown(true)
     try {
       const number = (held?.count ?? 1) + 1
-      const answer = await inTime(
-        fetchMore({ variables: isPageBased ? { page: number } : { after: cursor } }),
-      )
+      const answer = await fetchMore({ variables: isPageBased ? { page: number } : { after: cursor } })
       const page = readPage(answer.data)
       const items = formatter(page?.nodes ?? [])
       const nextCursor = cursorOf(page)
@@ -118,13 +114,12 @@ export function usePaginatedListQuery<
     return refetch()
   }, [list, refetch])
   const { isRefreshing, onRefresh } = useRefreshing(startOver)
-  const isLost = useIsOverdue(loading && !connection, { question }) && !isRefreshing
 
   return {
-    error: isLost ? NO_ANSWER : error,
+    error,
     networkStatus,
     items: joined ?? firstItems,
-    loading: loading && !isLost,
+    loading,
     refresh: onRefresh,
     refreshing: isRefreshing,
     totalResults: connection ? (connection.totalCount ?? undefined) : 0,

@@ -1,0 +1,71 @@
+import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } from '@apollo/client'
+import { ApolloProvider } from '@apollo/client/react'
+import { act, renderHook } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
+import { of, Subject, throwError, type Observable } from 'rxjs'
+
+import { noteChange } from '@/data/http'
+
+import { createCurrentStep } from './currentStep'
+import { useAnswer } from './useAnswer'
+
+interface Answer {
+  timeoff: { __typename: 'timeoff'; count: number }
+}
+
+const query: TypedDocumentNode<Answer, { year: number }> = gql`
+  query ($year: Int) {
+    timeoff {
+      count(year: $year)
+    }
+  }
+`
+const answer = (count: number) => of({ data: { timeoff: { __typename: 'timeoff', count } } })
+const failure = () => throwError(() => new Error('Network Error'))
+
+async function open(...answers: Observable<ApolloLink.Result>[]) {
+  const platform = new ApolloLink(() => answers.shift() ?? failure())
+  const client = new ApolloClient({
+    cache: new InMemoryCache(),
+    link: createCurrentStep().concat(platform),
+  })
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <ApolloProvider client={client}>{children}</ApolloProvider>
+  )
+  const { result, rerender } = await renderHook(
+    ({ year }: { year: number }) =>
+      useAnswer(query, { variables: { year }, fetchPolicy: 'cache-and-network' }),
+    { wrapper, initialProps: { year: 2026 } },
+  )
+  const read = () => {
+    const { data, loading, hasFailed } = result.current
+    return [data?.timeoff.count, loading && 'loading', hasFailed && 'failed'].filter(Boolean)
+  }
+  const retry = () => act(() => result.current.retry())
+  return { read, retry, rerender }
+}
+
+test('a failure can be mended; what is known stays while it is asked for again and after that has failed', async () => {
+  const screen = await open(failure(), failure(), answer(3), failure(), answer(3))
+  expect(screen.read()).toEqual(['failed'])
+  await screen.retry()
+  expect(screen.read()).toEqual(['failed'])
+  await screen.retry()
+  expect(screen.read()).toEqual([3])
+
+  await screen.rerender({ year: 2027 })
+  expect(screen.read()).toEqual(['failed'])
+  await screen.retry() // the same number as for the year before
+  expect(screen.read()).toEqual([3])
+})
+
+test('nobody sees an answer that a change has overtaken', async () => {
+  const before = new Subject<ApolloLink.Result>()
+  const screen = await open(before, answer(4))
+  noteChange('/leaves/7')
+  await act(async () => {
+    before.next({ data: { timeoff: { __typename: 'timeoff', count: 3 } } })
+    before.complete()
+  })
+  expect(screen.read()).toEqual([4])
+})

@@ -1,0 +1,61 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { useQuery } from '@apollo/client/react'
+import { useCallback, useState } from 'react'
+
+interface Options<Variables> {
+  variables: Variables
+  skip?: boolean
+  /** "cache-and-network" shows what is known and asks all the same. */
+  fetchPolicy?: 'cache-first' | 'cache-and-network' | 'network-only'
+}
+
+/** What a component asks for, and what it shows meanwhile: its content, a skeleton, or a failure that can be mended. */
+export interface Asked<Data> {
+  /** What is known, also while it is asked for again or after that has failed. */
+  data: Data | undefined
+  /** Whether somebody waits who has nothing to look at yet. */
+  loading: boolean
+  /** Whether the last question has failed. With `data`, what shows may be old; without, there is nothing to show. */
+  hasFailed: boolean
+  /** Asks again. It never fails by itself: `hasFailed` tells. */
+  retry: () => Promise<void>
+}
+
+/** Asks by GraphQL, and follows what the cache knows of the answer. */
+export function useAnswer<Data, Variables extends OperationVariables>(
+  query: TypedDocumentNode<Data, Variables>,
+  { variables, skip = false, fetchPolicy = 'cache-first' }: Options<Variables>,
+): Asked<Data> {
+  const { client, data, error, loading } = useQuery<Data>(query, {
+    variables,
+    skip,
+    fetchPolicy,
+    nextFetchPolicy: 'cache-first',
+  })
+  const question = JSON.stringify(variables)
+  const [askedAgain, setAskedAgain] = useState<string>()
+  const isAskedAgain = askedAgain === question
+  /** The client forgets a failure only when the next answer brings something new. */
+  const [mended, setMended] = useState<{ question: string; error: unknown }>()
+  const isMended = mended?.question === question && mended.error === error
+
+  const retry = useCallback(async () => {
+    setAskedAgain(question)
+    try {
+      // It joins no question that may be lost, and reaches whoever looks by the cache.
+      const context = { queryDeduplication: false }
+      await client.query({ query, variables: JSON.parse(question), fetchPolicy: 'network-only', context })
+      setMended({ question, error })
+    } catch {
+      // the failure that stands already tells it
+    }
+    setAskedAgain(undefined)
+  }, [client, query, question, error])
+
+  return {
+    data,
+    loading: !data && !skip && (loading || isAskedAgain),
+    hasFailed: !!error && !isMended && !isAskedAgain,
+    retry,
+  }
+}

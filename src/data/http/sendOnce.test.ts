@@ -1,0 +1,35 @@
+import { HttpError, NO_ANSWER } from './HttpError'
+import { deleteOnce, sendOnce } from './sendOnce'
+
+const silence = () => Promise.reject(new HttpError(NO_ANSWER, { method: 'POST', url: '/x', session: 0 }))
+const refusal = () => Promise.reject(['taken'])
+
+test('a change that has arrived after all has succeeded', async () => {
+  await expect(sendOnce('approve 1', silence, async () => 'approved')).resolves.toBe('approved')
+})
+
+test('while nobody can tell, the next press looks for what was sent first before it sends again', async () => {
+  const send = jest.fn(silence)
+  let isLineBack = false
+  const findFirst = async () => (isLineBack ? 'the first' : silence())
+  await expect(sendOnce('thanks', send, findFirst)).rejects.toThrow('No answer in time')
+  await expect(sendOnce('thanks', send, async () => 'another')).rejects.toThrow('No answer in time')
+  expect(send).toHaveBeenCalledTimes(1)
+
+  isLineBack = true
+  await expect(sendOnce('thanks', send, async () => undefined)).resolves.toBe('the first')
+  expect(send).toHaveBeenCalledTimes(1)
+})
+
+test('a refusal is passed on at once, and looks for nothing', async () => {
+  const find = jest.fn()
+  await expect(sendOnce('approve 2', refusal, find)).rejects.toEqual(['taken'])
+  expect(find).not.toHaveBeenCalled()
+})
+
+test('silence about a deletion is asked once more, and what is gone is deleted', async () => {
+  const gone = () => Promise.reject(Object.assign(new Error(), { statusCode: 404 }))
+  const answers = [silence, gone]
+  await expect(deleteOnce(() => (answers.shift() ?? refusal)())).resolves.toBe('')
+  await expect(deleteOnce(refusal)).rejects.toEqual(['taken'])
+})

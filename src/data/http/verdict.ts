@@ -1,0 +1,64 @@
+import { HttpError, isNetworkError, NO_ANSWER } from './HttpError'
+
+/** What a gateway says while nobody is behind it. */
+const GATEWAY_STATUSES = [502, 503, 504]
+
+/** The platform's own words reach callers as they came; the status that belongs to them stands here. */
+const statuses = new WeakMap<object, number>()
+
+/** Makes a refusal's words something that a status can be kept of: a bare text becomes the list of that text. */
+export function keepStatus(words: unknown, status: number): object {
+  const complaint = typeof words === 'object' && words !== null ? words : [words]
+  statuses.set(complaint, status)
+  return complaint
+}
+
+/** A GraphQL failure keeps its status under another name. */
+function statusOf(failure: unknown): number | undefined {
+  if (failure instanceof HttpError) return failure.status
+  if (typeof failure !== 'object' || failure === null) return undefined
+  const named: unknown = Reflect.get(failure, 'statusCode')
+  return typeof named === 'number' ? named : statuses.get(failure)
+}
+
+/** Code that a browser couldn't fetch is known by its name. */
+const isLostCode = (failure: unknown) => failure instanceof Error && failure.name === 'AsyncRequireError'
+
+/** Whether the answer took too long. */
+export const isTimeOut = (failure: unknown) => failure instanceof HttpError && failure.message === NO_ANSWER
+
+/** Whether the platform could not be asked at all. That says nothing about the session, and passes by itself. */
+export const isPlatformAway = (failure: unknown): boolean =>
+  isNetworkError(failure) ||
+  isTimeOut(failure) ||
+  isLostCode(failure) ||
+  GATEWAY_STATUSES.includes(statusOf(failure) ?? 0)
+
+/** For a change that the platform has answered, but not done. */
+export class Refusal extends Error {
+  override readonly name = 'Refusal'
+}
+
+/** The change is the second step of a GraphQL path, within its namespace: what fails further down fails after it. */
+const DEPTH_OF_CHANGE = 2
+
+/** Whether the platform gave GraphQL refusals alone, none of them from within what the change has answered. */
+function isGraphQLRefusal(failure: object): boolean {
+  const errors: unknown = Reflect.get(failure, 'errors')
+  if (!Array.isArray(errors)) return false
+  return errors.every(({ path }: { path?: readonly unknown[] }) => (path?.length ?? 0) <= DEPTH_OF_CHANGE)
+}
+
+/**
+ * Whether the platform may have done what it was asked for, although the call has failed: there was no answer, or it
+ * broke down over it. A refusal says that nothing has happened. The one place that decides, for REST and GraphQL alike.
+ */
+export function mayHaveArrived(failure: unknown): boolean {
+  const status = statusOf(failure)
+  if (status !== undefined && status >= 400) return status >= 500
+  if (!(failure instanceof Error)) return false // the platform's own words
+  return !(failure instanceof Refusal) && !isGraphQLRefusal(failure)
+}
+
+/** Whether the platform doesn't have the record any more, or never had it. */
+export const isGone = (failure: unknown): boolean => [404, 410].includes(statusOf(failure) ?? 0)

@@ -1,0 +1,95 @@
+import { HttpError, NETWORK_ERROR } from '@/data/http/HttpError'
+
+import { Collection } from './Collection'
+import { Model } from './Model'
+import { fakePlatform, refuse } from './testing/fakePlatform'
+
+interface NoteAttributes {
+  id?: number
+  text?: string
+  created_at?: string
+}
+
+class Note extends Model<NoteAttributes> {
+  static urlRoot = '/notes'
+
+  protected override trace({ text }: NoteAttributes) {
+    return { shown: { text } }
+  }
+}
+
+class Notes extends Collection<Note> {
+  override url() {
+    return '/notes'
+  }
+  override model() {
+    return Note
+  }
+}
+
+/** A platform that keeps notes. Each answer in `lost` never reaches the phone. */
+function keepNotes(kept: NoteAttributes[] = []) {
+  const lost = new Set<string>()
+  const lose = (call: string, answer: unknown) => {
+    if (!lost.delete(call)) return answer
+    throw new HttpError(NETWORK_ERROR, { method: 'POST', url: '/notes', session: 0 })
+  }
+  const { requests, answers } = fakePlatform({
+    'GET /notes': () => lose('GET', [...kept]),
+    'POST /notes': ({ body }: { body?: object }) => {
+      const note = { ...body, id: kept.length + 1, created_at: new Date().toISOString() }
+      kept.push(note)
+      return lose('POST', note)
+    },
+  })
+  return { kept, lost, answers, calls: () => requests.map(({ call }) => call) }
+}
+
+test('a record whose answer was lost is found, and created once', async () => {
+  const platform = keepNotes()
+  platform.lost.add('POST')
+  const note = new Note({ text: 'Thanks' })
+  await note.save()
+  expect([note.id, platform.kept.length]).toEqual([1, 1])
+})
+
+test('while nobody can tell, it fails; the next save finds it, and brings what was edited since', async () => {
+  const platform = keepNotes()
+  platform.lost.add('POST').add('GET')
+  const note = new Note({ text: 'Thanks' })
+  await expect(note.save()).rejects.toThrow(NETWORK_ERROR)
+
+  platform.answers['PUT /notes/1'] = ({ body }: { body?: object }) => body
+  note.set({ text: 'Thanks a lot' })
+  await note.save()
+  expect(platform.kept).toHaveLength(1)
+  expect(platform.calls()).toEqual(['POST /notes', 'GET /notes', 'GET /notes', 'PUT /notes/1'])
+  expect(note.toJS()).toMatchObject({ id: 1, text: 'Thanks a lot' })
+})
+
+test('an equal record from before is not taken for it', async () => {
+  const old = { id: 1, text: 'Thanks', created_at: '2020-01-01T00:00:00Z' }
+  for (const notes of [new Notes([old]), new Notes()]) {
+    const platform = keepNotes([old])
+    platform.answers['POST /notes'] = refuse(500)
+    await expect(notes.create({ text: 'Thanks' })).rejects.toMatchObject({ status: 500 })
+  }
+})
+
+test('a list that was asked for before a change is asked for again before anybody sees it', async () => {
+  const platform = keepNotes([{ id: 1, text: 'Old' }])
+  let answer = () => {}
+  const first = new Promise<void>(resolve => (answer = resolve))
+  const before = [...platform.kept]
+  platform.answers['GET /notes'] = async () => {
+    platform.answers['GET /notes'] = () => [...platform.kept]
+    await first
+    return before
+  }
+  const notes = new Notes()
+  const listed = notes.fetch()
+  await notes.create({ text: 'New' })
+  answer()
+  await listed
+  expect(notes.models.map(({ id }) => id)).toEqual([1, 2])
+})
