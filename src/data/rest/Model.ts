@@ -2,7 +2,7 @@ import { deleteOnce, hasSucceeded, mayHaveArrived, type Answer } from '@/data/ht
 
 import { actionPath, apiClient, type CallOptions } from './apiClient'
 import type { Collection } from './Collection'
-import { createFinder, type Trace } from './findCreated'
+import { createFinder, findChanged, type Trace } from './findLost'
 import { primaryKeyOf } from './primaryKey'
 import { recordsOf } from './recordsOf'
 import { isSameValue, namesOf, pick, TrackedAttributes } from './TrackedAttributes'
@@ -23,7 +23,8 @@ type IdOf<Attributes> = Attributes extends { id?: infer Id extends RecordId } ? 
  * committed ones, which the platform gave or took last, so that edits can be told, sent and taken back.
  *
  * A new record that must not be created twice says how it is found by what was sent (`trace`). After a lost answer,
- * `save` looks for it, and so does the next one: it updates what it finds.
+ * `save` looks for it, and so does the next one: it updates what it finds. Whether a later change has arrived is told the
+ * same way.
  *
  * A record that is fetched or saved outside a collection names its path: `static urlRoot = '/documents'`, or a
  * method of that name. One that is known by something else than its "id" says so: `static primaryKey = 'slug'`.
@@ -160,7 +161,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     const sent = isPartial ? edits : { ...before, ...edits }
     const answer = this.isNew
       ? await this.sendNew(this.url(), sent, callOptions)
-      : await apiClient()[isPartial ? 'patch' : 'put']<Partial<Attributes>>(this.url(), sent, callOptions)
+      : await this.sendChange(isPartial ? 'patch' : 'put', sent, callOptions)
     if (callOptions.signal?.aborted || !hasSucceeded(answer)) return answer
 
     const known = { ...this.committed.peek(), ...pick(before, namesOf(sent)) }
@@ -199,6 +200,22 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   /** Sends a named action of this record. */
   rpc<Body = unknown>(name: string, body?: object, callOptions?: CallOptions): Promise<Answer<Body>> {
     return apiClient().post<Body>(actionPath(this.url(), name), body, callOptions)
+  }
+
+  /** After a lost answer, the list that a new record would be found in tells whether the change has arrived. */
+  private async sendChange(way: 'patch' | 'put', sent: Partial<Attributes>, callOptions: CallOptions) {
+    const committed = this.committed.peek()
+    try {
+      return await apiClient()[way]<Partial<Attributes>>(this.url(), sent, callOptions)
+    } catch (failure) {
+      const trace = mayHaveArrived(failure) && this.trace?.({ ...committed, ...sent })
+      if (!trace) throw failure
+      const changed = namesOf(sent).filter(name => !isSameValue(sent[name], committed[name]))
+      const search = findChanged(this.rootPath(), trace, this.id, pick(sent, changed))
+      const arrived = await search.catch(() => undefined)
+      if (!arrived) throw failure
+      return arrived
+    }
   }
 
   /** Takes over what an earlier save has created after all. What was edited since stays edited. */

@@ -67,6 +67,20 @@ test('while nobody can tell, it fails; the next save finds it, and brings what w
   expect(note.toJS()).toMatchObject({ id: 1, text: 'Thanks a lot' })
 })
 
+test('a change whose answer was lost counts as done once the list shows it', async () => {
+  const platform = keepNotes([{ id: 1, text: 'Thanks' }])
+  const note = new Note({ id: 1, text: 'Thanks' })
+  platform.answers['PATCH /notes/1'] = refuse(504)
+  await expect(note.save({ text: 'Thank you' }, { patch: true })).rejects.toMatchObject({ status: 504 })
+
+  platform.answers['PATCH /notes/1'] = ({ body }: { body?: object }) => {
+    Object.assign(platform.kept[0] ?? {}, body)
+    return refuse(504)
+  }
+  await note.save({ text: 'Thank you' }, { patch: true })
+  expect([note.get('text'), note.hasChanges()]).toEqual(['Thank you', false])
+})
+
 test('an equal record from before is not taken for it', async () => {
   const old = { id: 1, text: 'Thanks', created_at: '2020-01-01T00:00:00Z' }
   for (const notes of [new Notes([old]), new Notes()]) {
