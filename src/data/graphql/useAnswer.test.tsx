@@ -46,7 +46,7 @@ async function open(...answers: Observable<ApolloLink.Result>[]) {
 }
 
 test('a failure can be mended; what is known stays while it is asked for again and after that has failed', async () => {
-  const screen = await open(failure(), failure(), answer(3), failure(), answer(3))
+  const screen = await open(failure(), failure(), answer(3), failure(), answer(3), failure(), answer(3))
   expect(screen.read()).toEqual(['failed'])
   await screen.retry()
   expect(screen.read()).toEqual(['failed'])
@@ -56,6 +56,10 @@ test('a failure can be mended; what is known stays while it is asked for again a
   await screen.rerender({ year: 2027 })
   expect(screen.read()).toEqual(['failed'])
   await screen.retry() // the same number as for the year before
+  expect(screen.read()).toEqual([3])
+  await screen.retry()
+  expect(screen.read()).toEqual([3, 'failed'])
+  await screen.retry()
   expect(screen.read()).toEqual([3])
 })
 

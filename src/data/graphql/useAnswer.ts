@@ -35,9 +35,12 @@ export function useAnswer<Data, Variables extends OperationVariables>(
   const question = JSON.stringify(variables)
   const [askedAgain, setAskedAgain] = useState<string>()
   const isAskedAgain = askedAgain === question
-  /** The client forgets a failure only when the next answer brings something new. */
-  const [mended, setMended] = useState<{ question: string; error: unknown }>()
-  const isMended = mended?.question === question && mended.error === error
+  /**
+   * What came of asking again. The client doesn't hear of a failure there, and forgets its own only when the next answer
+   * brings something new.
+   */
+  const [last, setLast] = useState<{ question: string; error: unknown; hasFailed: boolean }>()
+  const hasFailed = last?.question === question && last.error === error ? last.hasFailed : !!error
 
   const retry = useCallback(async () => {
     setAskedAgain(question)
@@ -45,9 +48,9 @@ export function useAnswer<Data, Variables extends OperationVariables>(
       // It joins no question that may be lost, and reaches whoever looks by the cache.
       const context = { queryDeduplication: false }
       await client.query({ query, variables: JSON.parse(question), fetchPolicy: 'network-only', context })
-      setMended({ question, error })
+      setLast({ question, error, hasFailed: false })
     } catch {
-      // the failure that stands already tells it
+      setLast({ question, error, hasFailed: true })
     }
     setAskedAgain(undefined)
   }, [client, query, question, error])
@@ -55,7 +58,7 @@ export function useAnswer<Data, Variables extends OperationVariables>(
   return {
     data,
     loading: !data && !skip && (loading || isAskedAgain),
-    hasFailed: !!error && !isMended && !isAskedAgain,
+    hasFailed: hasFailed && !isAskedAgain,
     retry,
   }
 }

@@ -2,7 +2,7 @@ import { deleteOnce, hasSucceeded, mayHaveArrived, type Answer } from '@/data/ht
 
 import { actionPath, apiClient, type CallOptions } from './apiClient'
 import type { Collection } from './Collection'
-import { createFinder, findChanged, type Trace } from './findLost'
+import { createdRecords, createFinder, findChanged, type Trace } from './findLost'
 import { primaryKeyOf } from './primaryKey'
 import { recordsOf } from './recordsOf'
 import { isSameValue, namesOf, pick, TrackedAttributes } from './TrackedAttributes'
@@ -179,7 +179,11 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     const knownIds = this.siblings().flatMap(({ id }) => id ?? [])
     const find = trace && createFinder(path, trace, knownIds)
     try {
-      return await apiClient().post<Partial<Attributes>>(path, sent, callOptions)
+      const answer = await apiClient().post<Partial<Attributes>>(path, sent, callOptions)
+      for (const record of recordsOf<Partial<Attributes>>(answer)) {
+        createdRecords().add(path, Reflect.get(record, 'id'))
+      }
+      return answer
     } catch (failure) {
       if (!find || !mayHaveArrived(failure)) throw failure
       this.lostCreation = { sent, find }

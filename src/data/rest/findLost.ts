@@ -1,3 +1,5 @@
+import { createSingleton } from '@/core/state'
+
 import { apiClient } from './apiClient'
 import { recordsOf } from './recordsOf'
 import { isSameValue, namesOf } from './TrackedAttributes'
@@ -13,8 +15,29 @@ export interface Trace<Attributes extends object> {
 /** How far the clocks of phone and platform may be apart. */
 const CLOCK_TOLERANCE = 120_000
 
-const isSince = (moment: number, createdAt: unknown) =>
-  typeof createdAt !== 'string' || !(Date.parse(createdAt) < moment - CLOCK_TOLERANCE)
+/** Most records tell when they were created in a text, documents in whole seconds. */
+function isSince(moment: number, record: object) {
+  const [text, seconds]: unknown[] = [Reflect.get(record, 'created_at'), Reflect.get(record, 'ar_created_at')]
+  const createdAt = typeof seconds === 'number' ? seconds * 1000 : Date.parse(String(text))
+  return !(createdAt < moment - CLOCK_TOLERANCE)
+}
+
+/** What has been created here, by path and id: another record has become it, so it isn't the one that is looked for. */
+class CreatedRecords {
+  private readonly names = new Set<string>()
+
+  add(path: string, id: unknown) {
+    this.names.add(`${path} ${id}`)
+  }
+
+  has = (path: string, id: unknown) => this.names.has(`${path} ${id}`)
+
+  reset() {
+    this.names.clear()
+  }
+}
+
+export const createdRecords = createSingleton(CreatedRecords, { emptiedAtLogout: true })
 
 /**
  * Made before a new record is sent, it finds that record afterwards. Equal ones, such as two pictures of one name, are told
@@ -28,13 +51,14 @@ export function createFinder<Attributes extends object>(
   const sentAt = Date.now()
   return async () => {
     const listed = recordsOf(await apiClient().get<Partial<Attributes>[]>(path, query))
-    return listed.find(record => {
-      const isNew =
-        knownIds.length > 0
-          ? !knownIds.includes(Reflect.get(record, 'id'))
-          : isSince(sentAt, Reflect.get(record, 'created_at'))
-      return isNew && namesOf(shown).every(name => isSameValue(record[name], shown[name]))
+    const found = listed.find(record => {
+      const id: unknown = Reflect.get(record, 'id')
+      const isNew = knownIds.length > 0 ? !knownIds.includes(id) : isSince(sentAt, record)
+      const isOther = createdRecords().has(path, id)
+      return isNew && !isOther && namesOf(shown).every(name => isSameValue(record[name], shown[name]))
     })
+    if (found) createdRecords().add(path, Reflect.get(found, 'id'))
+    return found
   }
 }
 

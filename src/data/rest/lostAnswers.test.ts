@@ -81,13 +81,24 @@ test('a change whose answer was lost counts as done once the list shows it', asy
   expect([note.get('text'), note.hasChanges()]).toEqual(['Thank you', false])
 })
 
-test('an equal record from before is not taken for it', async () => {
+test('an equal record is not taken for it, be it from before or another one that was just created', async () => {
   const old = { id: 1, text: 'Thanks', created_at: '2020-01-01T00:00:00Z' }
-  for (const notes of [new Notes([old]), new Notes()]) {
-    const platform = keepNotes([old])
+  const stamped = { id: 1, text: 'Thanks', ar_created_at: 1577836800 }
+  const cases: [Notes, NoteAttributes][] = [
+    [new Notes([old]), old],
+    [new Notes(), old],
+    [new Notes(), stamped],
+  ]
+  for (const [notes, known] of cases) {
+    const platform = keepNotes([known])
     platform.answers['POST /notes'] = refuse(500)
     await expect(notes.create({ text: 'Thanks' })).rejects.toMatchObject({ status: 500 })
   }
+
+  const platform = keepNotes()
+  await new Note({ text: 'Thanks' }).save()
+  platform.answers['POST /notes'] = refuse(500)
+  await expect(new Note({ text: 'Thanks' }).save()).rejects.toMatchObject({ status: 500 })
 })
 
 test('a list that was asked for before a change is asked for again before anybody sees it', async () => {

@@ -1,6 +1,7 @@
 import { HttpError, type HttpRequest } from '@/data/http'
 
 import { apiClient } from '../apiClient'
+import { createdRecords } from '../findLost'
 
 type Asked = Pick<HttpRequest, 'query' | 'body'>
 type Reply = (asked: Asked) => unknown
@@ -23,6 +24,7 @@ export function fakePlatform(answers: Record<string, unknown>) {
     const response = { ...data, data: data.body, url, headers: new Headers(), setCookies: [], request: sent }
     throw new HttpError(`Request failed with status ${data.status}`, sent, response)
   }
+  createdRecords().reset() // another platform counts its ids anew
   apiClient({ request }, { apiPath: '', commonOptions: { headers: {} } })
   return { answers, requests }
 }
