@@ -1,4 +1,3 @@
-import type { Route } from 'playwright-core'
 import { journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
 import { pressOnSheet } from './harness/sheets'
@@ -33,12 +32,7 @@ journey(
     expect(await page.getByLabel('Vendor name').inputValue()).toBe('Mesón Zamora')
     await page.getByText('Blank lunch.png').waitFor()
 
-    platform.expectLostLine()
-    const loseAnswer = async (route: Route) => {
-      await route.fetch()
-      await route.abort()
-    }
-    await page.route(`**${path}`, loseAnswer, { times: 1 })
+    await platform.loseAnswer(`POST ${path}`)
     await form.send()
     await button('Next').waitFor()
     await form.send()

@@ -24,15 +24,6 @@ const groupsOf = ({ page, platform, signIn }: Journey) => {
       await page.getByRole('tab', { name: 'Expenses' }).click()
       await page.getByRole('tab', { name: /^Groups/ }).click()
     },
-    /** The platform does what it is asked for, and nobody hears of it. */
-    async loseAnswer(operation: string) {
-      platform.expectLostLine()
-      await page.route('**/graphql', async route => {
-        if (!route.request().postData()?.includes(operation)) return route.fallback()
-        await route.fetch()
-        return route.abort()
-      })
-    },
     toast: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
     /** What the platform has of a group; nothing when there is none of that name. */
     async read(name: string) {
@@ -47,7 +38,7 @@ const groupsOf = ({ page, platform, signIn }: Journey) => {
 
 journey('a group is created and described, and one of its papers thought better of', async walk => {
   const { page, platform } = walk
-  const { button, loseAnswer, openGroups, read, toast } = groupsOf(walk)
+  const { button, openGroups, read, toast } = groupsOf(walk)
   const addDocument = async (name: string) => {
     await button('Add document').click()
     const [chooser] = await Promise.all([
@@ -63,7 +54,7 @@ journey('a group is created and described, and one of its papers thought better 
   await button('Create new group').click()
   await page.getByText('Enter a title to continue').waitFor()
   await page.getByLabel('Group title').fill(' Trip to León ')
-  await loseAnswer('mutation CreateGroup')
+  await platform.loseAnswer('CreateGroup')
   await button('Create new group').dblclick()
   await page.getByText('Add a new expense to start').waitFor()
   expect(await platform.requests('CreateGroup')).toHaveLength(1)
@@ -99,7 +90,7 @@ journey('a group is created and described, and one of its papers thought better 
 
 journey('a group is sent once, though the answer is lost, and another one deleted', async walk => {
   const { page, platform } = walk
-  const { button, loseAnswer, openGroups, read, toast } = groupsOf(walk)
+  const { button, openGroups, read, toast } = groupsOf(walk)
   await openGroups()
   await button(/^Trade fair/).click()
   await button('Send for approval').click()
@@ -109,7 +100,7 @@ journey('a group is sent once, though the answer is lost, and another one delete
 
   await button(/^Flour suppliers/).click()
   await platform.forgetRequests()
-  await loseAnswer('mutation SendGroupForApproval')
+  await platform.loseAnswer('SendGroupForApproval')
   await button('Send for approval').dblclick()
   await toast('The expense group has been sent')
   expect(await platform.requests('SendGroupForApproval')).toHaveLength(1)

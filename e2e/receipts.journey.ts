@@ -1,4 +1,3 @@
-import type { Route } from 'playwright-core'
 import { journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
 import { leaveSheets, pressOnSheet } from './harness/sheets'
@@ -58,12 +57,7 @@ journey(
     await onSheet('Take a picture').waitFor()
     await leaveSheets(page)
     await form.write('Vendor name', 'Mesón Zamora')
-    platform.expectLostLine()
-    const loseAnswer = async (route: Route) => {
-      await route.fetch()
-      await route.abort()
-    }
-    await page.route('**/create_from_document', loseAnswer, { times: 1 })
+    await platform.loseAnswer('POST /expenses/expensables/create_from_document')
     await button('Add document').click()
     await form.pickReceipt('Lunch.png')
     await form.toast('An error has occurred')

@@ -1,4 +1,4 @@
-import type { Locator, Page, Route } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
 
@@ -104,11 +104,7 @@ journey(
     await openSurvey()
     await expectAllThere()
 
-    const loseTheAnswer = async (route: Route) => {
-      await route.fetch()
-      await route.abort()
-    }
-    await page.route('**/create_values', loseTheAnswer, { times: 1 })
+    await platform.next({ ...sending, lose: true })
     await button('Submit feedback').click()
     await page.getByRole('alert').getByText('Survey submitted').waitFor()
     await page.getByText('Answer the survey “How is the new oven?”').first().waitFor({ state: 'detached' })

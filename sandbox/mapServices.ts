@@ -120,7 +120,7 @@ export async function handleMapServices(
   const logged = platform.log.add({ method, path, query, headers: request.headers, body: undefined })
   const fault = platform.faults.take({ method, path })
   if (fault?.delay) await pause(fault.delay)
-  if (fault?.drop) return breakOff(request, response)
+  if (fault?.drop) return breakOff(request)
 
   const service = SERVICES[path]
   const refusal = { status: 'REQUEST_DENIED', error_message: 'The provided API key is invalid.' }

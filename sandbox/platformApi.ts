@@ -56,7 +56,7 @@ export class PlatformApi {
     const fault = this.platform.faults.take({ method, path, operation: operation?.name })
     if (fault?.delay) await pause(fault.delay)
     if (request.socket.destroyed) return // the sender has given up, so the call never got here
-    if (fault?.drop) return breakOff(request, response)
+    if (fault?.drop) return breakOff(request)
 
     const call: OpenCall = {
       platform: this.platform,
@@ -79,7 +79,7 @@ export class PlatformApi {
     }
     logged.status = answer.status
     if (fault?.hold) await pause(fault.hold)
-    if (fault?.lose) return breakOff(request, response)
+    if (fault?.lose) return breakOff(request)
     send(request, response, answer, headers)
   }
 

@@ -26,13 +26,10 @@ export function send(
 }
 
 /**
- * Breaks the connection in the middle of an answer. Without its beginning, browsers would send the call once more by
- * themselves, and nobody would notice.
+ * Breaks the connection. If nothing at all came over one that was kept, browsers would send the call once more by
+ * themselves, and no caller would hear of it: so it ends with what is no answer.
  */
-export function breakOff(request: IncomingMessage, response: ServerResponse) {
-  if (request.method !== 'HEAD') response.writeHead(200, { 'Content-Length': 1 }).flushHeaders()
-  request.socket.destroySoon()
-}
+export const breakOff = (request: IncomingMessage) => void request.socket.end('gone')
 
 export const page = (title: string, body: string, status = 200) =>
   new Answer(
