@@ -66,6 +66,28 @@ journey('a lost answer leaves people where they are, and a lost line lets them l
   expect(await tabs(page).isVisible()).toBe(false)
 })
 
+const tabQuestions = ['TabConfiguration', 'CheckForTabsVisibility', 'GetFeatureAvailabilities']
+
+journey(
+  'a question about the tabs that is never answered keeps nobody outside, nor a tab for good',
+  async walk => {
+    const { page, platform, open } = walk
+    await page.clock.install()
+    await open()
+    for (const question of tabQuestions) {
+      await platform.forgetRequests()
+      await platform.keepSilent(question)
+      await (question === tabQuestions[0] ? walk.signIn('manager') : open())
+      const isAsked = async () => (await platform.requests(question)).length > 0
+      await until(page, `${question} is asked`, isAsked)
+      await page.clock.fastForward(20_000)
+      for (const name of ['Home', 'Shifts', 'Expenses', 'Time off', 'More']) {
+        await page.getByRole('tab', { name, exact: true }).waitFor()
+      }
+    }
+  },
+)
+
 journey('a platform that says nothing keeps nobody, and a start that it refuses says so', async walk => {
   const { page, platform } = walk
   await walk.signIn('employee')

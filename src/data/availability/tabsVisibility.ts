@@ -3,21 +3,17 @@ import { CheckForTabsVisibilityDocument } from '@/data/graphql/generated/operati
 import { can, Verbs } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
 
-/** Whether somebody holds a company card and works with planned shifts. Not to know means neither. */
+/** Whether somebody holds a company card and works with planned shifts. */
 export async function checkForTabsVisibility(employeeId: number) {
-  try {
-    const { data } = await graphqlClient.query({
-      query: CheckForTabsVisibilityDocument,
-      variables: { employeeId },
-    })
-    const versions = data?.timePlanning?.planningVersions ?? []
-    return {
-      hasActiveCards: (data?.banking?.cardsConnection.totalCount ?? 0) > 0,
-      hasShiftManagement:
-        can(Verbs.manageShifts, employeeStore().current) ||
-        versions.some(({ planningTool }) => planningTool === 'shift_management'),
-    }
-  } catch {
-    return { hasActiveCards: false, hasShiftManagement: false }
+  const { data } = await graphqlClient.query({
+    query: CheckForTabsVisibilityDocument,
+    variables: { employeeId },
+  })
+  const versions = data?.timePlanning?.planningVersions ?? []
+  return {
+    hasActiveCards: (data?.banking?.cardsConnection.totalCount ?? 0) > 0,
+    hasShiftManagement:
+      can(Verbs.manageShifts, employeeStore().current) ||
+      versions.some(({ planningTool }) => planningTool === 'shift_management'),
   }
 }

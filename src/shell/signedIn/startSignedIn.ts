@@ -59,7 +59,8 @@ async function selectCompany(ask: Ask) {
   if (current !== selected) {
     await Promise.all([
       fetchRecords(ask),
-      graphqlClient.refetchQueries({ include: [TabConfigurationDocument] }),
+      // Whoever shows the tabs asks again when this fails.
+      graphqlClient.refetchQueries({ include: [TabConfigurationDocument] }).catch(() => undefined),
     ])
   }
   if (current.id) await saveCurrentCompany(current.id)

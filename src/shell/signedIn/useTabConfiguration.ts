@@ -6,6 +6,7 @@ import { bottomNavigatorStore } from '@/core/navigation'
 import { untilAnswered } from '@/core/network'
 import { useCurrentAccessId } from '@/data/context'
 import { TabConfigurationDocument } from '@/data/graphql/generated/operations/TabConfiguration'
+import { isPlatformAway } from '@/data/http'
 
 import { configTabs } from '../tabs/configTabs'
 import { getTabs, moreItem } from '../tabs/getTabs'
@@ -53,17 +54,22 @@ export function useTabConfiguration(isStarted: boolean): void {
     // Tabs that were shown before their answer would be taken away again, and a link opened in them with it.
     if (!isStarted || isAnswerOnItsWay) return
     const store = bottomNavigatorStore()
+    if (!data) return store.setState('loaded')
+    let isWanted = true
     const configure = async () => {
-      if (data) {
-        // An answer that comes late takes nobody away from what they are doing.
-        if (store.state === 'initial') store.setState('loading')
-        await configTabs(data)
-      }
+      if (!isWanted) return
+      // An answer that comes late takes nobody away from what they are doing.
+      if (store.state === 'initial') store.setState('loading')
+      await configTabs(data)
     }
-    configure()
-      .catch((error: unknown) =>
-        ErrorLogger.trackError(error, { hint: 'Error loading module or creating tabs' }),
-      )
-      .finally(() => store.setState('loaded'))
+    const open = () => isWanted && store.setState('loaded')
+    untilAnswered(configure, (failure, count) => {
+      if (count === 1) ErrorLogger.trackError(failure, { hint: 'Error loading module or creating tabs' })
+      open()
+      return isWanted && isPlatformAway(failure)
+    }).then(open, () => {})
+    return () => {
+      isWanted = false
+    }
   }, [isStarted, isAnswerOnItsWay, data])
 }

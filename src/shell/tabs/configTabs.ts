@@ -17,8 +17,10 @@ import { getTabs, moreItem } from './getTabs'
 
 type Rule = () => boolean
 
+const NEITHER = { hasActiveCards: false, hasShiftManagement: false }
+
 /** Most rules hold for as long as the answers do; those given as functions of their own are asked each time. */
-async function getRules(answer: TabConfigurationQuery): Promise<Record<string, Rule>> {
+async function getRules(answer: TabConfigurationQuery) {
   const employee = getCurrentEmployee()
   const isWelcome = employee?.hasRegularAccess === false
   const hasTrainings = (answer.trainings?.trainingsConnection.totalCount ?? 0) > 0
@@ -26,19 +28,21 @@ async function getRules(answer: TabConfigurationQuery): Promise<Record<string, R
   const hasShifts = shiftManagementModuleEnabled()
 
   const needsCheck = (hasExpenses || hasShifts) && employee
-  const [{ hasActiveCards, hasShiftManagement }, hasCommunities] = await Promise.all([
+  const [check, communities] = await Promise.allSettled([
     needsCheck
       ? checkForTabsVisibility(employee.id)
       : { hasActiveCards: hasExpenses, hasShiftManagement: hasShifts },
     isSocialSectionVisible(),
   ])
+  const { hasActiveCards, hasShiftManagement } = check.status === 'fulfilled' ? check.value : NEITHER
+  const hasCommunities = communities.status === 'rejected' || communities.value
 
   const withRegularAccess =
     (isVisible: boolean | Rule): Rule =>
     () =>
       !isWelcome && (typeof isVisible === 'function' ? isVisible() : isVisible)
 
-  return {
+  const rules: Record<string, Rule> = {
     clockIn: withRegularAccess(showClockInSection),
     shifts: withRegularAccess(hasShifts && hasShiftManagement),
     expenses: withRegularAccess(hasExpenses),
@@ -54,17 +58,22 @@ async function getRules(answer: TabConfigurationQuery): Promise<Record<string, R
     settings: () => true,
     others: withRegularAccess(true),
   }
+  return { rules, lost: [check, communities].find(({ status }) => status === 'rejected') }
 }
 
 /** Asks for what the rules need, while the app still starts: they find it in the cache. */
 export const askTabsAhead = (answer: TabConfigurationQuery) => getRules(answer)
 
-/** Works out which tabs the signed-in person sees. They stay where they are, unless that tab has gone. */
+/**
+ * Works out which tabs the signed-in person sees. They stay where they are, unless that tab has gone. Nobody is kept
+ * outside by a lost answer: the tabs stand without it, and then this fails.
+ */
 export async function configTabs(answer: TabConfigurationQuery): Promise<void> {
-  const rules = await getRules(answer)
+  const { rules, lost } = await getRules(answer)
   const tabs = getTabs().map((tab): TabItem => ({ ...tab, renderIf: rules[tab.id] ?? rules.others }))
   const store = bottomNavigatorStore()
   store.setMoreItem(moreItem)
   store.setTabs(tabs)
   if (!store.tabs.some(({ name }) => name === store.currentTabName)) store.setCurrentTab(store.firstTab)
+  if (lost?.status === 'rejected') throw lost.reason
 }
