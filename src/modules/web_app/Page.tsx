@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { readFrontendAddress } from '@/core/config'
-import { LONGEST_WAIT } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { Loader } from '@/orlim/atoms/Loader'
 import { showAlert } from '@/platform/alert'
@@ -12,7 +11,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 import { WebView, type WebViewHandle } from '@/platform/webView'
 
 /** A page brings much more than an answer of the platform does. */
-const LONGEST_WAIT_FOR_PAGE = 3 * LONGEST_WAIT
+const PATIENCE = 60_000
 
 export interface PageProps {
   address: string
@@ -42,7 +41,7 @@ export function Page({ address, title, closePath, onClosePathReached, onFail }: 
   const giveUp = useEffectEvent(onFail)
   useEffect(() => {
     if (isShown) return
-    const timer = setTimeout(() => giveUp(), LONGEST_WAIT_FOR_PAGE)
+    const timer = setTimeout(() => giveUp(), PATIENCE)
     return () => clearTimeout(timer)
   }, [isShown])
 

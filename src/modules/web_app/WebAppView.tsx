@@ -21,12 +21,12 @@ interface WebAppViewProps extends Omit<PageProps, 'address' | 'onFail'> {
 
 /** Some features live in the platform's web front end alone. This shows one of its pages, signed in as the app is. */
 export const WebAppView = observer(function WebAppView({ path, onLeave, ...pageProps }: WebAppViewProps) {
-  const { state, retry } = useCompanySelection()
+  const { isReady, hasFailed, retry } = useCompanySelection()
   const address = toFrontendAddress(path)
   const [failedAddress, setFailedAddress] = useState<string>()
 
   const hasNoPage = !address || failedAddress === address
-  if (state === 'failed' || hasNoPage) {
+  if (hasFailed || hasNoPage) {
     return (
       <View style={styles.filling}>
         {onLeave && (
@@ -39,11 +39,11 @@ export const WebAppView = observer(function WebAppView({ path, onLeave, ...pageP
             />
           </View>
         )}
-        <LoadFailure onRetry={() => (state === 'failed' ? retry() : setFailedAddress(undefined))} />
+        <LoadFailure onRetry={() => (hasFailed ? retry() : setFailedAddress(undefined))} />
       </View>
     )
   }
-  if (state === 'waiting') return <Loader />
+  if (!isReady) return <Loader />
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.filling}>
       <Page {...pageProps} address={address} onFail={() => setFailedAddress(address)} />

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { inTime, useAsyncData } from '@/core/hooks'
+import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { saveCurrentCompany } from '@/core/storage'
@@ -17,8 +17,6 @@ async function selectCompany(id: number | undefined) {
   await saveCurrentCompany(id)
 }
 
-type State = 'waiting' | 'ready' | 'failed'
-
 /**
  * The platform's pages show the company that its session works on, to somebody whom they know by the device's cookies.
  * Both are seen to before the first page. For an observer: it follows the companies as they arrive.
@@ -28,25 +26,18 @@ export function useCompanySelection() {
   const toast = useToast()
   const id = useCurrentCompanyId()
   const { length: count, selected } = companyStore()
-  const [state, setState] = useState<State>('waiting')
-  const [attempt, setAttempt] = useState(0)
+  const [isReady, setIsReady] = useState(false)
 
-  useAsyncData(async () => {
-    if (state === 'ready' || (!selected && count === 0)) return
+  const { hasFailed, retry } = useAsyncData(async () => {
+    if (isReady || (!selected && count === 0)) return
     try {
-      if (!selected) await inTime(selectCompany(id))
-      await shareSessionWithPages().catch(error => ErrorLogger.trackError(error, { type: 'WebApp' }))
-      setState('ready')
+      if (!selected) await selectCompany(id)
     } catch (error) {
-      ErrorLogger.trackError(error, { hint: 'Selecting the company for a page' })
       toast(t('common.error'), 'error')
-      setState(current => (current === 'ready' ? current : 'failed'))
+      throw error
     }
-  }, [id, count, attempt])
-
-  const retry = () => {
-    setState('waiting')
-    setAttempt(attempt + 1)
-  }
-  return { state, retry }
+    await shareSessionWithPages().catch(error => ErrorLogger.trackError(error, { type: 'WebApp' }))
+    setIsReady(true)
+  }, [id, count])
+  return { isReady, hasFailed: hasFailed && !isReady, retry }
 }

@@ -1,19 +1,19 @@
-import { inTime } from '@/core/hooks'
 import { ErrorLogger } from '@/core/logging'
 import { saveCurrentCompany } from '@/core/storage'
-import { hasSucceeded, HttpError, isPlatformAway } from '@/data/http'
+import { hasSucceeded, mayHaveArrived } from '@/data/http'
 import { type CompanyModel, companyStore } from '@/data/stores/people'
 
 import { beginAnew } from '../records/beginAnew'
 
+/** Whether the platform works in the company now. Where nobody can tell, a new start finds out. */
 async function selectOnPlatform(company: CompanyModel): Promise<boolean> {
   try {
-    const answer = await inTime(company.rpc('select_current'))
-    return !answer || hasSucceeded(answer)
-  } catch (error) {
-    if (error instanceof HttpError && !isPlatformAway(error)) return false
-    // Only the answer may be lost. Where nobody can tell, a new start finds out which company it is.
-    const isAnswered = await inTime(companyStore().fetch()).then(hasSucceeded, () => false)
+    return hasSucceeded(await company.rpc('select_current'))
+  } catch (failure) {
+    if (!mayHaveArrived(failure)) return false
+    const isAnswered = await companyStore()
+      .fetch()
+      .then(hasSucceeded, () => false)
     return !isAnswered || companyStore().selected?.id === company.id
   }
 }
