@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 
-import { graphqlClient } from '@/data/graphql'
+import { mutate } from '@/data/graphql'
 import {
   MutateAccessDocument,
   type MutateAccessMutationVariables,
@@ -12,12 +12,9 @@ type AccessFields = Omit<MutateAccessMutationVariables, 'id'>
 export function useAccessActions(id: number | null | undefined) {
   /** Tells whether the platform has made the change. Fields that an access does not have are left out. */
   const updateAccess = useCallback(
-    async (fields: AccessFields): Promise<boolean> => {
+    async (fields: AccessFields, options?: { limit: number }): Promise<boolean> => {
       if (!id) throw new Error('Access id is undefined')
-      const { data } = await graphqlClient.mutate({
-        mutation: MutateAccessDocument,
-        variables: { ...fields, id },
-      })
+      const data = await mutate(MutateAccessDocument, { ...fields, id }, options)
       return Boolean(data?.apiCoreMutations?.updateApicoreAccess?.access)
     },
     [id],

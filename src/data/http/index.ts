@@ -27,5 +27,6 @@ export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse } from './types
 export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failures'
 export { setPatience } from './limits'
 export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './overtaken'
+export { unlessRefused, untilHeard } from './questions'
 export { deleteOnce, sendOnce } from './sendOnce'
 export { isGone, isPlatformAway, isTimeOut, keepStatus, mayHaveArrived, Refusal } from './verdict'

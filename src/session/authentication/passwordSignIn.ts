@@ -26,7 +26,7 @@ interface Outcome {
 }
 
 /** Nobody waits longer in front of a form. What would come later must not sign in whoever has given up. */
-const LONGEST_WAIT = 60_000
+const LONGEST_SIGN_IN = 60_000
 
 const isAnswer = (data: unknown): data is SignInAnswer => typeof data === 'object' && data !== null
 
@@ -41,7 +41,7 @@ function toOutcome(error: unknown, isUnanswered: boolean): Outcome {
 
 async function signIn(path: string, user: object): Promise<Outcome> {
   try {
-    const data = await apiClient().post(path, { user }, { limit: LONGEST_WAIT })
+    const data = await apiClient().post(path, { user }, { limit: LONGEST_SIGN_IN })
     return { answer: isAnswer(data) ? data : {} }
   } catch (error) {
     return toOutcome(error, isPlatformAway(error))

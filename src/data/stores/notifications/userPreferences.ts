@@ -1,4 +1,3 @@
-import { sendInTime } from '@/core/hooks'
 import { createSingleton } from '@/core/state'
 import { hasSucceeded } from '@/data/http'
 import { Collection, Model } from '@/data/rest'
@@ -55,9 +54,7 @@ export class UserPreferencesCollection extends Collection<UserPreferenceModel> {
     preference.set({ value })
     try {
       const { notifier, channel } = preference
-      const answer = await sendInTime(signal =>
-        preference.save({ notifier, channel, value }, { patch: true, signal }),
-      )
+      const answer = await preference.save({ notifier, channel, value }, { patch: true })
       if (!hasSucceeded(answer)) throw new Error('The preference was refused')
     } catch (error) {
       preference.discardChanges()

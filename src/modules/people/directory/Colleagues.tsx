@@ -21,6 +21,7 @@ const currentEmployeeCard = <CurrentEmployeeCard />
 /** The list stands apart from header and filters, which would be drawn anew with every page that comes. */
 export function Colleagues({
   variables,
+  isUnknown,
   isWaiting,
   refetchAbsentEmployees,
   showCurrentEmployee,
@@ -28,11 +29,11 @@ export function Colleagues({
 }: Listed) {
   const { t } = useTranslation()
   const { employees, loading, error, refresh, fetchNextPage, loadingNextPage } = useEmployees(variables, {
-    skip: isWaiting,
+    skip: isUnknown,
   })
   const reload = useCallback(
-    () => Promise.all([refresh(), refetchAbsentEmployees()]),
-    [refresh, refetchAbsentEmployees],
+    () => Promise.all([!isUnknown && refresh(), refetchAbsentEmployees()]),
+    [isUnknown, refresh, refetchAbsentEmployees],
   )
   const { isRefreshing, onRefresh } = useRefreshing(reload)
 
@@ -50,7 +51,7 @@ export function Colleagues({
       isLoading={loading || isWaiting}
       skeleton={<ListSkeleton start="avatar" rows={16} />}
       empty={showCurrentEmployee ? undefined : <CenteredMessage content={t('employees_filter.no_results')} />}
-      hasFailed={error !== undefined}
+      hasFailed={isUnknown || error !== undefined}
       onRefresh={onRefresh}
       isRefreshing={isRefreshing}
       onEndReached={fetchNextPage}

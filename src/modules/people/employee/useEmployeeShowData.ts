@@ -1,9 +1,8 @@
-import { useQuery } from '@apollo/client/react'
-import { useState } from 'react'
-
-import { inTime, useAsyncData, useIsOverdue } from '@/core/hooks'
+import { useAsyncData } from '@/core/hooks'
+import { useAnswer } from '@/data/graphql'
 import { EmployeeShowDocument } from '@/data/graphql/generated/operations/EmployeeShow'
-import { type EmployeeModel, employeeStore } from '@/data/stores/people'
+import { unlessRefused } from '@/data/http'
+import { employeeStore } from '@/data/stores/people'
 import {
   CustomFieldValueCollection,
   type CustomFieldValueModel,
@@ -26,47 +25,41 @@ async function readCustomFieldValues(employeeId: number) {
   return [...firstOfField.values()]
 }
 
-interface Read {
-  ofId: number
-  employee?: EmployeeModel
-  customFieldValues: CustomFieldValueModel[]
-}
-
 export function useEmployeeShowData() {
   const { employeeId, accessId } = useCleanParams()
-  const { employee, loading } = useEmployee({ employeeId, accessId })
+  const detail = useEmployee({ employeeId, accessId })
+  const { employee } = detail
   const shownId = employeeId ?? employee?.id
 
-  const policy = useQuery(EmployeeShowDocument, {
+  const rights = useAnswer(EmployeeShowDocument, {
     variables: { ids: shownId === undefined ? [] : [shownId] },
     skip: shownId === undefined,
   })
-  const [policies] = policy.data?.employees?.employeesConnection.edges ?? []
+  const [policies] = rights.data?.employees?.employeesConnection.edges ?? []
 
-  const [read, setRead] = useState<Read>()
-  const { loading: fetching } = useAsyncData(
-    async isLatest => {
-      if (shownId === undefined) return
-      const [record, customFieldValues] = await Promise.all([
-        inTime(employeeStore().getEmployee(shownId)).catch(() => undefined),
-        inTime(readCustomFieldValues(shownId)).catch(() => []), // a colleague’s page does without
-      ])
-      if (isLatest()) setRead({ ofId: shownId, employee: record, customFieldValues })
-    },
-    [shownId],
-  )
-  const held = read?.ofId === shownId ? read : undefined
-  const isWaiting = loading || fetching || policy.loading
-  const isOverdue = useIsOverdue(isWaiting)
-  const isLoading = isWaiting && !isOverdue
+  const records = useAsyncData(async () => {
+    if (shownId === undefined) return undefined
+    // A colleague’s page does without what it isn’t told.
+    const [oldEmployee, customFieldValues = []] = await Promise.all([
+      unlessRefused(employeeStore().getEmployee(shownId)),
+      unlessRefused(readCustomFieldValues(shownId)),
+    ])
+    return { oldEmployee, customFieldValues }
+  }, [shownId])
 
+  const hasFailed = (detail.hasFailed && !employee) || records.hasFailed || (rights.hasFailed && !rights.data)
   return {
     employee,
     /** The same person's REST record: it says what else the viewer may see. */
-    oldEmployee: held?.employee,
-    customFieldValues: held?.customFieldValues ?? [],
+    oldEmployee: records.data?.oldEmployee,
+    customFieldValues: records.data?.customFieldValues ?? [],
     canSeePersonalInfo: policies?.node._policies?.readPersonalInfo?.can ?? false,
-    isLoading,
-    hasFailed: !isLoading && !(employee && held?.employee),
+    isLoading: !hasFailed && (detail.loading || rights.loading || records.loading),
+    hasFailed,
+    retry: () => {
+      if (detail.hasFailed) void detail.refresh()
+      if (rights.hasFailed) void rights.retry()
+      if (records.hasFailed) records.retry()
+    },
   }
 }

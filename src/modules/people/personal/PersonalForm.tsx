@@ -15,6 +15,7 @@ import {
   useTaxForm,
 } from '@/modules/personal_data'
 import { Loader } from '@/orlim/atoms/Loader'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Form } from '@/orlim/organisms/form/Form'
 import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
 
@@ -56,6 +57,7 @@ export const PersonalForm = observer(function PersonalForm({
   const save = useSavePersonalData({ employeeDetails, currentEmployee })
 
   if (tax.loading) return <Loader />
+  if (tax.hasFailed) return <LoadFailure onRetry={tax.retry} />
   return (
     <Form
       name="personal"

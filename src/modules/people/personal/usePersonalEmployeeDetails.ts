@@ -2,6 +2,7 @@ import { useState } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { getCurrentEmployeeLegalEntityCountry } from '@/data/context'
+import { unlessRefused } from '@/data/http'
 import { identifierStore, validCountryIdentifier } from '@/modules/personal_data'
 
 import type { EmployeeSettingsModel } from '../records/settings/EmployeeSettingsModel'
@@ -16,12 +17,7 @@ function useIdentifier(employee: EmployeeSettingsModel | undefined) {
     validCountryIdentifier(employee?.country) ??
     validCountryIdentifier(getCurrentEmployeeLegalEntityCountry())
   return useAsyncData(
-    async () =>
-      employee &&
-      country &&
-      identifierStore()
-        .fetchOf(employee.id, country)
-        .catch(() => undefined),
+    async () => employee && country && unlessRefused(identifierStore().fetchOf(employee.id, country)),
     [employee?.id, country],
   )
 }
@@ -29,10 +25,11 @@ function useIdentifier(employee: EmployeeSettingsModel | undefined) {
 /** The signed-in person's record, once all is there that the form starts from. */
 export function usePersonalEmployeeDetails() {
   const details = useLatestEmployeeDetails()
-  const { loading: isLoadingIdentifiers } = useIdentifier(details.employee)
+  const identifier = useIdentifier(details.employee)
   // Whoever moves has other identifiers. The form stays where it is while they load.
   const [hasOpened, setHasOpened] = useState(false)
-  const loading = !hasOpened && (details.loading || isLoadingIdentifiers)
-  if (!hasOpened && !loading && !details.hasFailed) setHasOpened(true)
-  return { ...details, loading }
+  const loading = !hasOpened && (details.loading || identifier.loading)
+  const hasFailed = !hasOpened && (details.hasFailed || identifier.hasFailed)
+  if (!hasOpened && !loading && !hasFailed) setHasOpened(true)
+  return { ...details, loading, hasFailed, retry: details.hasFailed ? details.retry : identifier.retry }
 }

@@ -1,4 +1,5 @@
 import { useAsyncData } from '@/core/hooks'
+import { untilHeard } from '@/data/http'
 import type { EmployeeModel } from '@/data/stores/people'
 import { can, policyAuthorizationsStore, pureCan, Verbs } from '@/data/rights'
 
@@ -9,10 +10,12 @@ const EDIT_IDENTIFIER = 'employee_profile.company_identifier.edit'
 export function useProfileRights(employee: EmployeeModel) {
   const policies = policyAuthorizationsStore()
   useAsyncData(
-    () =>
+    isLatest =>
       // Unanswered, a question counts as refused.
-      Promise.allSettled(
-        [SEE_IDENTIFIER, EDIT_IDENTIFIER].map(key => policies.authorizePolicies(key, [employee])),
+      Promise.all(
+        [SEE_IDENTIFIER, EDIT_IDENTIFIER].map(key =>
+          untilHeard(() => policies.authorizePolicies(key, [employee]), isLatest),
+        ),
       ),
     [employee.id],
   )

@@ -29,16 +29,15 @@ function useExcludedReportees(areExcluded: boolean) {
 
 export function useData(params: SelectEmployeeParams) {
   const activeEmployeeFilter = (params.activeEmployeeFilter || undefined) as EmployeeFilterKey | undefined
-  const { search, setSearch, variables, isWaiting } = useEmployeeFilterQueryParams({
-    activeFilter: activeEmployeeFilter,
-  })
+  const { search, setSearch, variables, isUnknown, isWaiting, refetchAbsentEmployees } =
+    useEmployeeFilterQueryParams({ activeFilter: activeEmployeeFilter })
   const { items, loading, refresh, refreshing, error, ...pages } = usePaginatedListQuery({
     query: BottomSheetEmployeesDocument,
     root: 'employees',
     queryName: 'employeesConnection',
     paginationType: 'page-based',
     variables,
-    skip: isWaiting,
+    skip: isUnknown,
     formatter: toIds,
     resetOnVariableChanges: true,
   })
@@ -65,10 +64,10 @@ export function useData(params: SelectEmployeeParams) {
       router.setParams({ activeEmployeeFilter: key === activeEmployeeFilter ? '' : key }),
     fetchNextPage: pages.fetchNextPage,
     loadingNextPage: pages.loadingNextPage,
-    refresh,
+    refresh: isUnknown ? refetchAbsentEmployees : refresh,
     refreshing,
     loading: (loading || isWaiting || isLeftEmpty) && employeeIds.length === 0,
-    hasFailed: error !== undefined,
+    hasFailed: isUnknown || error !== undefined,
     search,
     setSearch,
   }

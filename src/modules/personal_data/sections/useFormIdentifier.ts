@@ -3,6 +3,7 @@ import { useMemo } from 'react'
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { getCurrentEmployeeId, getCurrentEmployeeLegalEntityCountry } from '@/data/context'
+import { untilHeard } from '@/data/http'
 import { legalEntityStore } from '@/data/stores/people'
 import type { EmployeeSettingsModel } from '@/modules/people'
 import { optionalText } from '@/orlim/organisms/form/fieldRules'
@@ -27,16 +28,11 @@ const countryOfEmployment = ({ id, legalEntityId }: EmployeeSettingsModel) =>
 
 /** The kinds of document that the country knows in which the person is employed. */
 function useIdentifierTypes({ id }: EmployeeSettingsModel, employedIn: string | undefined) {
-  const { loading } = useAsyncData(async () => {
-    try {
-      if (!employedIn) await legalEntityStore().fetch({ data: { employee_id: id } })
-      await identifierTypeStore().fetch({
-        data: { country: employedIn ?? legalEntityStore().at(0)?.country },
-      })
-    } catch {
-      // The choice stays empty, or as it was.
-    }
-  }, [id, employedIn])
+  const fetch = async () => {
+    if (!employedIn) await legalEntityStore().fetch({ data: { employee_id: id } })
+    return identifierTypeStore().fetch({ data: { country: employedIn ?? legalEntityStore().at(0)?.country } })
+  }
+  const { loading } = useAsyncData(isLatest => untilHeard(fetch, isLatest), [id, employedIn])
   return loading ? [] : identifierTypeStore().toJS()
 }
 

@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
+import { untilHeard } from '@/data/http'
 import { policyAuthorizationsStore } from '@/data/rights'
 import { optionalPercentage } from '@/orlim/organisms/form/fieldRules'
 
@@ -20,7 +21,7 @@ export function useFormPayroll({
   const { t } = useTranslation()
   const policies = policyAuthorizationsStore()
   useAsyncData(
-    () => policies.authorizePolicies(SEE_IRPF, [currentEmployee]).catch(() => undefined),
+    isLatest => untilHeard(() => policies.authorizePolicies(SEE_IRPF, [currentEmployee]), isLatest),
     [currentEmployee.id],
   )
   const { irpf } = currentEmployee

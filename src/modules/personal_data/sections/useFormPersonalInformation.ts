@@ -3,6 +3,7 @@ import { useMemo } from 'react'
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccess } from '@/data/context'
+import { untilHeard } from '@/data/http'
 import { can, hasFeature, Verbs } from '@/data/rights'
 import { optionalText, requiredName } from '@/orlim/organisms/form/fieldRules'
 
@@ -33,7 +34,7 @@ function latestBirthday() {
 /** The genders that the law knows where the person is employed, by name, as their record keeps them. */
 function useGenders(legalEntityId: number | undefined) {
   const { loading } = useAsyncData(
-    () => Promise.allSettled([genderStore().fetch(), legalGenderStore().fetch()]),
+    isLatest => untilHeard(() => Promise.all([genderStore().fetch(), legalGenderStore().fetch()]), isLatest),
     [],
   )
   if (loading || !legalEntityId) return []

@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
+import { unlessRefused } from '@/data/http'
 import { hasFeature } from '@/data/rights'
 import { taxResidencesStore } from '@/data/stores/contracts'
 import { type EmployeeModel, LegalEntityModel, legalEntityStore } from '@/data/stores/people'
@@ -31,16 +32,19 @@ export function useTaxForm({
   visible = true,
 }: Pick<SectionParams, 'currentEmployee' | 'canEditPersonal' | 'visible'>): PersonalSection & {
   loading: boolean
+  hasFailed: boolean
+  retry: () => void
 } {
   const { t } = useTranslation()
-  const { loading } = useAsyncData(() => {
+  const { data: _, ...state } = useAsyncData(() => {
     const data = { employee_id: currentEmployee.id }
-    return Promise.allSettled([legalEntityStore().fetch({ data }), taxResidencesStore().fetch({ data })])
+    const questions = [legalEntityStore().fetch({ data }), taxResidencesStore().fetch({ data })]
+    return Promise.all(questions.map(unlessRefused))
   }, [currentEmployee.id])
   const typeOfFiscalResidence = fiscalResidenceOf(currentEmployee)
   const defaultValues = useMemo(() => ({ typeOfFiscalResidence }), [typeOfFiscalResidence])
   return {
-    loading,
+    ...state,
     defaultValues,
     formSection: {
       title: t('screens.profile.tabs.personal.fiscal_residence.title'),

@@ -9,6 +9,7 @@ import { useTranslation } from '@/core/i18n'
 import { Image } from '@/orlim/atoms/Image'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -20,7 +21,7 @@ import { useData } from './useData'
 export default observer(function ProductUpdateDetail() {
   const { t } = useTranslation()
   const { slug } = useLocalSearchParams<{ slug: string }>()
-  const { productUpdate, canSeeUpsell } = useData(slug)
+  const { productUpdate, canSeeUpsell, loading, hasFailed, retry } = useData(slug)
   const [isBottomSheetOpen, setIsBottomSheetOpen] = useState(false)
   // The sheet's button lies over this screen's: the second of two taps on it would open the sheet again.
   const hasSheetJustLeft = useHasJustChanged(isBottomSheetOpen)
@@ -37,7 +38,8 @@ export default observer(function ProductUpdateDetail() {
       ctaTitle={canSeeUpsell ? t('product_updates.detail_page.floating_cta.label') : undefined}
       onPressCTA={() => !hasSheetJustLeft && setIsBottomSheetOpen(true)}
     >
-      <Screen isWhite>
+      <Screen isWhite loading={loading}>
+        {hasFailed && <LoadFailure onRetry={() => void retry()} />}
         {productUpdate && (
           <View style={styles.article}>
             {productUpdate.thumbnail && (

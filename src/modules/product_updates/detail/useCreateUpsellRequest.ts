@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
-import { mutateInTime } from '@/data/graphql'
+import { mutate } from '@/data/graphql'
 import {
   CreateUpsellRequestDocument,
   type CreateUpsellRequestMutation,
@@ -34,10 +34,10 @@ export function useCreateUpsellRequest() {
       request_reason: variables.requestReason,
       from_mobile: true,
     })
-    const answer = await mutateInTime(CreateUpsellRequestDocument, variables).catch(() => undefined)
-    const payload = answer?.data?.upsellMutations?.createUpsellUpsellRequest
+    const answer = await mutate(CreateUpsellRequestDocument, variables).catch(() => undefined)
+    const payload = answer?.upsellMutations?.createUpsellUpsellRequest
     const failed = !hasSucceeded(payload, payload?.upsellRequest)
-    setLatest({ hasError: failed, data: answer?.data })
+    setLatest({ hasError: failed, data: answer })
     return failed
   }, [])
 

@@ -10,7 +10,8 @@ const isMissing = (module: string) => !isKnown(module) || !isModuleAvailable(mod
 
 /** Reads what the company has: for observers. */
 export function useData(slug: string) {
-  const [productUpdate] = useProductUpdates({ slug }).updates
+  const { updates, loading, error, refresh } = useProductUpdates({ slug })
+  const [productUpdate] = updates
   const { seeUpsellButton } = useProductUpdatesPolicies()
   const [module] = productUpdate?.chargebeeModuleName.split(',') ?? []
   const canSeeUpsell =
@@ -18,5 +19,5 @@ export function useData(slug: string) {
     seeUpsellButton &&
     isAlreadyReleasedFromISO(productUpdate?.releaseDate ?? '') &&
     isMissing(module)
-  return { productUpdate, canSeeUpsell }
+  return { productUpdate, canSeeUpsell, loading, hasFailed: !!error && !productUpdate, retry: refresh }
 }

@@ -1,11 +1,11 @@
-import { useQuery } from '@apollo/client/react'
 import { observer } from 'mobx-react-lite'
 import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useOnReturn } from '@/core/hooks'
+import { useInterval } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccess, useCurrentCompany, useCurrentEmployee } from '@/data/context'
+import { useAnswer } from '@/data/graphql'
 import { SettingsDocument } from '@/data/graphql/generated/operations/Settings'
 import { companyStore } from '@/data/stores/people'
 import { Button } from '@/orlim/atoms/Button'
@@ -22,19 +22,18 @@ import { useData } from './useData'
 import { useProfilePhoto } from './useProfilePhoto'
 import { useSignOut } from './useSignOut'
 
+/** Until the platform has answered, it is asked again so often. */
+const PAUSE = 10_000
+
 /** Nothing while the platform hasn't said it. */
 function useCanSeePersonalInfo(employeeId: number | undefined): boolean | undefined {
-  const { data, loading, error, refetch } = useQuery(SettingsDocument, {
+  const { data, hasFailed, retry } = useAnswer(SettingsDocument, {
     variables: { ids: [employeeId ?? 0] },
     skip: !employeeId, // as during a sign-out, when the platform would refuse to answer
   })
-  useOnReturn(() => {
-    if (error) refetch().catch(() => {}) // the row stays away for now
-  })
+  useInterval(retry, hasFailed && !data ? PAUSE : undefined)
   const [first] = data?.employees?.employeesConnection.edges ?? []
-  return !employeeId || (loading && !data)
-    ? undefined
-    : (first?.node._policies?.readPersonalInfo?.can ?? false)
+  return employeeId && data ? (first?.node._policies?.readPersonalInfo?.can ?? false) : undefined
 }
 
 export const Content = observer(function Content() {

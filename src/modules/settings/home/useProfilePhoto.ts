@@ -1,5 +1,5 @@
 import { log, logEvents } from '@/core/analytics'
-import { inTime, useSingleRun } from '@/core/hooks'
+import { useSingleRun } from '@/core/hooks'
 import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { PreviewFileType, ROUTES, useStackNavigation } from '@/core/navigation'
@@ -13,7 +13,7 @@ import type { FileRecord } from '@/platform/files'
 
 import { changeAccess } from '../records/changeAccess'
 
-/** A photo takes its time over a bad line. */
+/** The app is busy for so long at most: a photo for an avatar is small. */
 const LONGEST_UPLOAD = 60_000
 
 const typeOf = (name: string) => `image/${name.slice(name.lastIndexOf('.') + 1)}`
@@ -38,7 +38,7 @@ export function useProfilePhoto() {
       const hadPhoto = !!avatarFull
       try {
         const isChanged = await changeAccess(
-          () => inTime(updateAccess(fields), LONGEST_UPLOAD),
+          () => updateAccess(fields, wantsPhoto ? { limit: LONGEST_UPLOAD } : undefined),
           // Whether one photo has taken another's place can't be told from their addresses.
           () => wantsPhoto !== hadPhoto && wantsPhoto === !!getCurrentAccess()?.avatarFull,
         )

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
-import { inTime, useSingleRun } from '@/core/hooks'
+import { useSingleRun } from '@/core/hooks'
 import { names, useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { useAccessActions, useCurrentAccessId, useCurrentAccessLocale } from '@/data/context'
@@ -33,7 +33,7 @@ export default function Languages() {
   const save = async () => {
     loadingStore().setLoading(true) // until the new start has replaced the app
     try {
-      await changeLanguage({ updateAccess: fields => inTime(updateAccess(fields)), locale })
+      await changeLanguage({ updateAccess, locale })
     } catch (error) {
       ErrorLogger.trackError(error, { hint: 'Changing the language' })
       showToast(t('common.error'), 'error')

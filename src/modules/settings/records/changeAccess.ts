@@ -1,5 +1,5 @@
-import { inTime } from '@/core/hooks'
 import { fetchBootstrap } from '@/data/context'
+import { mayHaveArrived } from '@/data/http'
 
 /**
  * Has the platform change the own access, and tells whether it did. Only the answer may be lost: then another look
@@ -9,7 +9,8 @@ export async function changeAccess(change: () => Promise<boolean>, isDone: () =>
   try {
     return await change()
   } catch (error) {
-    const isKnown = await inTime(fetchBootstrap()).catch(() => false)
+    if (!mayHaveArrived(error)) throw error
+    const isKnown = await fetchBootstrap().catch(() => false)
     if (isKnown && isDone()) return true
     throw error
   }

@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/i18n'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { getScreenWrapperStyle } from '@/orlim/foundations/tokens'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -25,7 +26,7 @@ const NotificationsSkeleton = () => (
 
 export default observer(function Notifications() {
   const { t } = useTranslation()
-  const { isFetching, scheduleDistribution, notificationsVisibility, notifierCategories } =
+  const { isFetching, hasFailed, retry, scheduleDistribution, notificationsVisibility, notifierCategories } =
     useNotificationsSettingsData()
   useEffect(() => void log(logEvents.settings.notifications), [])
 
@@ -39,7 +40,8 @@ export default observer(function Notifications() {
               <ClockOutReminderSection scheduleDistribution={scheduleDistribution} />
             </>
           )}
-          {notifierCategories.length > 0 && (
+          {hasFailed && <LoadFailure onRetry={retry} />}
+          {!hasFailed && notifierCategories.length > 0 && (
             <NotifierCategoriesList
               title={t('screens.settings.notifications.others')}
               categories={notifierCategories}

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 
 import { log, logEvents } from '@/core/analytics'
-import { inTime } from '@/core/hooks'
 import { userPreferencesStore } from '@/data/stores/notifications'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
@@ -14,7 +13,7 @@ async function change(category: string, isOn: boolean) {
   try {
     await preferences.changeNotificationsByCategory(category, isOn)
   } catch (error) {
-    await inTime(preferences.fetch({ data: PUSH })) // only the answer may be lost
+    await preferences.fetch({ data: PUSH }) // only the answer may be lost
     const isDone = preferences
       .userPreferencesByCategory(category)
       .every(({ isEnabled }) => isEnabled === isOn)

@@ -1,6 +1,5 @@
 import { dateToBackendString, getTodayDateTime } from '@/core/dates'
 import { useAsyncData } from '@/core/hooks'
-import { ErrorLogger } from '@/core/logging'
 import { promptNotificationPermission } from '@/session/push'
 import { useCanSeeAttendanceWidget, useHasMobileClockInEnabled } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
@@ -16,10 +15,14 @@ export const PUSH = { filters: { channel: 'push' } }
 
 const today = () => dateToBackendString(getTodayDateTime())
 
+/** Reminders are set on the device, and need little of the platform: what did arrive is shown all the same. */
 async function load(employeeId: number | undefined) {
-  const answers = await Promise.allSettled([
+  const categories = Promise.all([
     notifierStore().fetch({ data: PUSH }),
     userPreferencesStore().fetch({ data: PUSH }),
+  ])
+  await Promise.allSettled([
+    categories,
     workScheduleStore().fetch(),
     scheduleDistributionStore().fetch({
       data: { employee_id: employeeId, date: today() },
@@ -27,10 +30,7 @@ async function load(employeeId: number | undefined) {
     }),
     promptNotificationPermission(),
   ])
-  // What did arrive is shown all the same.
-  for (const answer of answers) {
-    if (answer.status === 'rejected') ErrorLogger.trackError(answer.reason, { hint: 'Notification settings' })
-  }
+  await categories
 }
 
 /** Each category once, by the title of its first notifier. */
@@ -45,11 +45,13 @@ function getCategories(): NotifierCategory[] {
 /** What the notification settings show. For observers. */
 export function useNotificationsSettingsData() {
   const employeeId = useCurrentEmployeeId()
-  const { loading: isFetching } = useAsyncData(() => load(employeeId), [employeeId])
+  const { loading: isFetching, hasFailed, retry } = useAsyncData(() => load(employeeId), [employeeId])
   const canSeeAttendance = useCanSeeAttendanceWidget()
   const hasMobileClockIn = useHasMobileClockInEnabled()
   return {
     isFetching,
+    hasFailed,
+    retry,
     scheduleDistribution: scheduleDistributionStore().find({ employee_id: employeeId, date: today() }),
     notificationsVisibility: { attendance: canSeeAttendance && hasMobileClockIn },
     notifierCategories: getCategories(),

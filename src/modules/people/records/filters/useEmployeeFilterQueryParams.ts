@@ -49,7 +49,8 @@ export function useEmployeeFilterQueryParams({ activeFilter }: { activeFilter?: 
   const searched = useDebounce({ value: search, delay: TYPING_PAUSE, notDelayIf: '' })
   const employeeId = useCurrentEmployeeId()
   const locationId = useCurrentEmployeeLocationId()
-  const { todayAbsentEmployeeIds: absentEmployeeIds, isKnown, refetch } = useTodayAbsentEmployees()
+  const { todayAbsentEmployeeIds: absentEmployeeIds, ...absent } = useTodayAbsentEmployees()
+  const isUnknown = activeFilter === FilterBys.away && !absent.isKnown
 
   const isEverybody = !activeFilter || activeFilter === FilterBys.all || activeFilter === FilterBys.active
   return {
@@ -60,9 +61,10 @@ export function useEmployeeFilterQueryParams({ activeFilter }: { activeFilter?: 
       search: searched,
       perPage: PAGE_SIZE,
     },
-    /** Who is out isn't known yet: asking now would find nobody. */
-    isWaiting: activeFilter === FilterBys.away && !isKnown,
-    refetchAbsentEmployees: refetch,
+    /** Who is out isn't known: asking for them now would find nobody. */
+    isUnknown,
+    isWaiting: isUnknown && !absent.hasFailed,
+    refetchAbsentEmployees: absent.retry,
     /** Whoever looks stands above the list, unless it is narrowed down. */
     showCurrentEmployee: isEverybody && searched === '',
   }

@@ -1,8 +1,8 @@
-import { useQuery } from '@apollo/client/react'
 import { DateTime } from 'luxon'
 import { useMemo, useState } from 'react'
 
 import { useReturnToApp } from '@/core/hooks'
+import { useAnswer } from '@/data/graphql'
 import { AllEmployeeLeavesForDateDocument } from '@/data/graphql/generated/operations/AllEmployeeLeavesForDate'
 
 const getToday = () => DateTime.now().startOf('day').toISO()
@@ -11,15 +11,14 @@ const getToday = () => DateTime.now().startOf('day').toISO()
 export function useTodayAbsentEmployees() {
   const [date, setDate] = useState(getToday)
   useReturnToApp(() => setDate(getToday()))
-  const { data, error, refetch } = useQuery(AllEmployeeLeavesForDateDocument, {
+  const { data, hasFailed, retry } = useAnswer(AllEmployeeLeavesForDateDocument, {
     variables: { date },
     fetchPolicy: 'cache-and-network', // somebody may have called in sick since
-    nextFetchPolicy: 'cache-first',
   })
   const leaves = data?.timeoff?.leaves
   const todayAbsentEmployeeIds = useMemo(
     () => leaves?.flatMap(({ employee }) => (employee ? [employee.id] : [])) ?? [],
     [leaves],
   )
-  return { todayAbsentEmployeeIds, isKnown: !!data || !!error, refetch }
+  return { todayAbsentEmployeeIds, isKnown: !!data, hasFailed, retry }
 }

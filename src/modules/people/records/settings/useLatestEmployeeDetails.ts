@@ -1,6 +1,4 @@
-import { useState } from 'react'
-
-import { inTime, useAsyncData } from '@/core/hooks'
+import { useAsyncData } from '@/core/hooks'
 import { useCurrentEmployeeId } from '@/data/context'
 import { fetchQuery } from '@/data/graphql'
 import { EmployeeSettingsDocument } from '@/data/graphql/generated/operations/EmployeeSettings'
@@ -14,29 +12,16 @@ import { useEmployeeSettings } from './useEmployeeSettings'
  * changed since. Without an id nothing is asked.
  */
 export function useLatestDetailsOf(employeeId: number | undefined) {
-  const [attempt, setAttempt] = useState(0)
-  const [hasFailed, setHasFailed] = useState(false)
-  const { loading } = useAsyncData(
-    async isLatest => {
-      if (!employeeId) return
-      const store = employeeStore()
-      const answers = await Promise.allSettled([
-        inTime(fetchQuery(EmployeeSettingsDocument, { id: employeeId })),
-        inTime<unknown>(
-          store.currentId === employeeId ? store.fetchCurrent() : store.getEmployee(employeeId),
-        ),
-      ])
-      if (isLatest()) setHasFailed(answers.some(({ status }) => status === 'rejected'))
-    },
-    [employeeId, attempt],
-  )
+  const { loading, hasFailed, retry } = useAsyncData(async () => {
+    if (!employeeId) return
+    const store = employeeStore()
+    await Promise.all([
+      fetchQuery(EmployeeSettingsDocument, { id: employeeId }),
+      store.currentId === employeeId ? store.fetchCurrent() : store.getEmployee(employeeId),
+    ])
+  }, [employeeId])
   const { employee } = useEmployeeSettings({ employeeId: loading ? undefined : employeeId })
-  return {
-    employee,
-    loading,
-    hasFailed: hasFailed && !loading,
-    retry: () => setAttempt(count => count + 1),
-  }
+  return { employee, loading, hasFailed, retry }
 }
 
 /** Of the forms about oneself. */

@@ -1,4 +1,3 @@
-import { inTime } from '@/core/hooks'
 import { numberParser } from '@/core/text'
 import { getComplaintAbout } from '@/data/http'
 import { CustomFieldTypes, type CustomFieldValue } from '@/modules/custom_fields'
@@ -28,7 +27,7 @@ export async function saveCustomFields(
 ): Promise<CustomFieldFailure[]> {
   const changed = questions.filter(({ isEditable, name }) => isEditable && name in changes)
   const saves = await Promise.allSettled(
-    changed.map(question => inTime(question.value.saveHeld(readTyped(question, changes[question.name])))),
+    changed.map(question => question.value.saveHeld(readTyped(question, changes[question.name]))),
   )
   return changed.flatMap(({ field }, index) => {
     const outcome = saves[index]

@@ -1,6 +1,4 @@
-import { useState } from 'react'
-
-import { inTime, useAsyncData } from '@/core/hooks'
+import { useAsyncData } from '@/core/hooks'
 import { useCurrentEmployeeId } from '@/data/context'
 import {
   type CustomFieldsFieldModel,
@@ -23,19 +21,7 @@ export interface EmployeeQuestion {
 export function useEmployeeQuestionData() {
   const { customFieldFields, customFieldValues, fetch, editableFieldsOnly, fieldIds } = useCustomFields()
   const employeeId = useCurrentEmployeeId()
-  const [attempt, setAttempt] = useState(0)
-  const [hasFailed, setHasFailed] = useState(false)
-
-  const { loading: isFetching } = useAsyncData(
-    async isLatest => {
-      const failed = await inTime(fetch({ awaitForNetwork: true })).then(
-        () => false,
-        () => true,
-      )
-      if (isLatest()) setHasFailed(failed)
-    },
-    [fetch, attempt],
-  )
+  const { loading: isFetching, ...state } = useAsyncData(() => fetch({ awaitForNetwork: true }), [fetch])
 
   const toQuestion = (field: CustomFieldsFieldModel): EmployeeQuestion => {
     const fieldId = field.get('field_id')
@@ -59,9 +45,8 @@ export function useEmployeeQuestionData() {
         .filter(({ field }) => !fieldIds || fieldIds.some(id => id === field.id))
 
   return {
+    ...state,
     isFetching,
-    hasFailed: hasFailed && !isFetching,
-    retry: () => setAttempt(count => count + 1),
     sortedCustomFields,
   }
 }

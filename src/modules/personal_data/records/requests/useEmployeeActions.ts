@@ -1,7 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useRef } from 'react'
 
-import { inTime } from '@/core/hooks'
 import {
   MutateBankingDocument,
   type MutateBankingMutationVariables,
@@ -23,14 +22,14 @@ export function useEmployeeActions() {
 
   const updateEmployee = async (variables: MutateEmployeeMutationVariables): Promise<boolean> => {
     const accountBefore = acceptedAccount.current
-    const { data } = await inTime(mutateEmployee({ variables }))
+    const { data } = await mutateEmployee({ variables })
     const account = acceptedAccount.current
     if (account && account !== accountBefore) rememberBankAccount(account) // the answer may still tell the old one
     const payload = data?.employeesMutations?.updateEmployeesEmployee
     return hasSucceeded(payload, payload?.employee)
   }
   const updateBanking = async (variables: MutateBankingMutationVariables): Promise<boolean> => {
-    const { data } = await inTime(mutateBanking({ variables }))
+    const { data } = await mutateBanking({ variables })
     const payload = data?.bankingMutations?.upsertBankingBankAccountNumber
     const isAccepted = hasSucceeded(payload, payload?.bankAccountNumber)
     if (isAccepted) {

@@ -1,4 +1,3 @@
-import { inTime } from '@/core/hooks'
 import { useAccessActions } from '@/data/context'
 import { hasSucceeded } from '@/data/http'
 import { taxResidencesStore } from '@/data/stores/contracts'
@@ -48,11 +47,11 @@ export function usePersonalRequests({ employee: subject, country }: Subject) {
     )
     return [
       bankAccount && updateBanking({ ...bankAccount, employeeId: id }),
-      names && inTime(updateAccess(names)),
+      names && updateAccess(names),
       employee && updateEmployee({ ...employee, id }),
-      identifiers && inTime(identifierStore().saveOf(id, identifiers)),
-      ownRecord && inTime(saveOwnRecord(subject, ownRecord)),
-      taxResidence && inTime(saveTaxResidence(subject, taxResidence)),
+      identifiers && identifierStore().saveOf(id, identifiers),
+      ownRecord && saveOwnRecord(subject, ownRecord),
+      taxResidence && saveTaxResidence(subject, taxResidence),
     ].filter(request => request !== undefined)
   }
 }
