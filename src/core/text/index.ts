@@ -8,4 +8,11 @@ export {
 } from './amounts'
 export { minutesToText, minutesToTextLong } from './duration'
 export { matchText, normalizeText } from './search'
-export { bindMarks, capitalizeWords, longestWord, raiseFirstLetter, unicodeToString } from './words'
+export {
+  bindMarks,
+  capitalizeWords,
+  hasSameWords,
+  longestWord,
+  raiseFirstLetter,
+  unicodeToString,
+} from './words'

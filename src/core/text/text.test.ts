@@ -1,6 +1,7 @@
 import {
   bindMarks,
   capitalizeWords,
+  hasSameWords,
   matchText,
   minutesToText,
   minutesToTextLong,
@@ -84,4 +85,9 @@ test('a mark stays with the word before it, and its blank is not doubled', () =>
 test('an emoji is drawn from all its code points, and a damaged code draws nothing', () => {
   expect(unicodeToString('1F469-200D-1F4BB'.split('-'))).toBe('👩‍💻')
   expect(unicodeToString(['', 'FFFFFFF'])).toBe('')
+})
+
+test('typed words are known again in the HTML that the platform makes of them', () => {
+  expect(hasSameWords('Tom &amp; Ana &lt;3<br>Thanks 👏', 'Tom & Ana <3\nThanks 👏')).toBe(true)
+  expect(hasSameWords('<p>Thanks 👏</p>', 'Thanks 😍')).toBe(false)
 })

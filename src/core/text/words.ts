@@ -15,3 +15,9 @@ export function unicodeToString(codes: string[]): string {
 
 /** The letters of its longest word, which no line break makes narrower. */
 export const longestWord = (text: string) => Math.max(...text.split(/[\s-]/).map(word => word.length))
+
+const withoutMarks = (text: string) => text.replace(/[\s!-/:-@[-`{-~]/g, '')
+
+/** Whether the platform's HTML says what somebody has typed. Marks don't count: some of them come back in another form. */
+export const hasSameWords = (html: string, typed: string) =>
+  withoutMarks(html.replace(/<[^>]*>|&#?\w+;/g, '')) === withoutMarks(typed)

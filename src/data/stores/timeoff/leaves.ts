@@ -94,6 +94,19 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     } satisfies Partial<LeaveAttributes>
   }
 
+  protected override trace({
+    employee_id,
+    leave_type_id,
+    start_on,
+    finish_on,
+    start_time,
+  }: Partial<LeaveAttributes>) {
+    return {
+      query: { employee_id, from: start_on, to: start_on },
+      shown: { leave_type_id, start_on, finish_on, start_time },
+    }
+  }
+
   get isPending(): boolean {
     return this.get('approved') === null
   }

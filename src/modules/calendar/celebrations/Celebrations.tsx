@@ -34,7 +34,7 @@ interface CelebrationsProps {
 
 export function Celebrations({ day, type, isCovered }: CelebrationsProps) {
   const { t } = useTranslation()
-  const { lists, isLoading, hasFailed, refetch } = useCelebrations(day)
+  const { lists, loading, hasFailed, retry } = useCelebrations(day)
   const [activeKind, setActiveKind] = useState(() => toKind(type))
   const chips = kinds
     .filter(({ value }) => lists[value].length > 0)
@@ -44,8 +44,8 @@ export function Celebrations({ day, type, isCovered }: CelebrationsProps) {
     setActiveKind(current => (current === kind ? undefined : toKind(kind)))
 
   const renderInstead = () => {
-    if (isLoading) return <Loader />
-    if (hasFailed) return <LoadFailure onRetry={() => void refetch().catch(() => {})} />
+    if (loading) return <Loader />
+    if (hasFailed) return <LoadFailure onRetry={() => void retry()} />
     return <CenteredMessage content={t('employees_filter.no_results')} />
   }
   return (

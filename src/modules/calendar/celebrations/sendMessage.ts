@@ -1,9 +1,9 @@
 import { DateTime } from 'luxon'
 
 import { getCurrentAccessId } from '@/data/context'
-import { graphqlClient } from '@/data/graphql'
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess } from '@/data/http'
 import { Model } from '@/data/rest'
+import { sayOnce } from '@/modules/communities'
 
 interface PostsCommentAttributes {
   id: number
@@ -28,21 +28,9 @@ export class PostsCommentModel extends Model<PostsCommentAttributes> {
   }
 }
 
-/** Posts in the news tell how many comments they have. */
-const countComment = (postId: number) =>
-  graphqlClient.cache.modify<{ commentsConnection: { totalCount: number } }>({
-    id: `PostsPost:${postId}`,
-    fields: {
-      commentsConnection: comments =>
-        'totalCount' in comments ? { ...comments, totalCount: comments.totalCount + 1 } : comments,
-    },
+/** Comments on a post. True when the platform has the words. */
+export const sendMessage = (postId: number, text: string) =>
+  sayOnce(postId, text, async () => {
+    const comment = new PostsCommentModel(PostsCommentModel.buildNewComment(postId))
+    requireSuccess(await comment.save({ text }), comment.id)
   })
-
-/** Comments on a post. True when the platform has taken the words. */
-export async function sendMessage(postId: number, text: string): Promise<boolean> {
-  const comment = new PostsCommentModel(PostsCommentModel.buildNewComment(postId))
-  const answer = await comment.save({ text })
-  if (!hasSucceeded(answer, comment.id)) return false
-  countComment(postId)
-  return true
-}

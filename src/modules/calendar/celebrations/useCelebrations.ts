@@ -1,9 +1,11 @@
 import type { DateTime } from 'luxon'
 import { useMemo } from 'react'
 
+import { useAnswer } from '@/data/graphql'
 import { CalendarValueObjectsEventTypeEnum } from '@/data/graphql/generated/enums/CalendarValueObjectsEventTypeEnum'
+import { DayCalendarDocument } from '@/data/graphql/generated/operations/DayCalendar'
 
-import { useDayCalendar } from '../records/answers'
+import { getDayCalendarQueryVariables } from '../records/queryVariables'
 
 const { BIRTHDAY, FIRSTDAY, WORKIVERSARY } = CalendarValueObjectsEventTypeEnum
 
@@ -16,7 +18,7 @@ export interface Celebration {
 
 /** Who celebrates on a day, by kind. Each slide reads its person from the cache. */
 export function useCelebrations(day: DateTime) {
-  const { data, loading, error, refetch } = useDayCalendar(day, 'cache-first')
+  const { data, ...asked } = useAnswer(DayCalendarDocument, { variables: getDayCalendarQueryVariables(day) })
   const calendar = data?.calendar
   const lists = useMemo(() => {
     const toCelebrations = (type: CelebrationKind, events: { nodes: { id: string }[] } | undefined) =>
@@ -31,5 +33,5 @@ export function useCelebrations(day: DateTime) {
       all: [...birthdays, ...workiversaries, ...newJoiners],
     }
   }, [calendar])
-  return { lists, isLoading: loading && !data, hasFailed: error !== undefined && !data, refetch }
+  return { lists, ...asked }
 }

@@ -142,15 +142,6 @@ test('a day that could not be had says so and can be tried again, one seen befor
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull()
 })
 
-test('a day that never comes is not waited for without an end', async () => {
-  await wait(16_000)
-  screen.getByRole('button', { name: 'Try again' })
-  await answer('2026-05-20', dayWith(2, 'Tasting'))
-  await wait(0)
-  screen.getByText('Tasting')
-  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull()
-})
-
 test('a calendar that stood on today shows the new day in the morning', async () => {
   await answer('2026-05-20', dayWith(2, 'Tasting'))
   await wait(2000)

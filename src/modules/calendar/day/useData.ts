@@ -3,7 +3,6 @@ import { DateTime } from 'luxon'
 import { useCallback, useMemo, useState } from 'react'
 
 import { useAsyncData, useDay, useDebounce } from '@/core/hooks'
-import { pause } from '@/core/network'
 import { logEvent } from '@/orlim/organisms/calendarStrip/calendarEvents'
 
 import {
@@ -19,10 +18,6 @@ import { useCalendarCards } from '../records/useCalendarCards'
 import { useCalendarDots } from '../records/useShifts'
 import { createPressHandlers, getSummarySections } from './sections'
 import { useDayViews } from './useDayViews'
-
-/** An answer that takes longer still shows when it is there. */
-const LONGEST_WAIT = 15_000
-const inTime = (answer: Promise<unknown>) => Promise.race([answer, pause(LONGEST_WAIT)])
 
 /** Long enough for what was loaded to be drawn behind the skeletons. */
 const LOADER_TAIL = 400
@@ -52,33 +47,28 @@ export function useData() {
   const today = useDay()
   const [activeMonth, setActiveMonth] = useChosenDate(today, 'month')
   const [selectedDay, setSelectedDay] = useChosenDate(today, 'day')
-  const [attempt, setAttempt] = useState(0)
   const [summaries, setSummaries] = useState<readonly string[]>([])
 
-  const { loading: isYearLoading } = useAsyncData(
-    () => inTime(fetchCalendar(activeMonth)).catch(() => {}),
-    [activeMonth, today, attempt],
-  )
+  const year = useAsyncData(() => fetchCalendar(activeMonth), [activeMonth, today])
 
   const loadDay = async (isLatest: () => boolean) => {
     const answer = fetchDayCalendar(selectedDay)
     // The week around New Year shows days of both years.
     const needsItsYear = !selectedDay.hasSame(activeMonth, 'year') && !isCalendarFetched(selectedDay)
-    const all = Promise.allSettled([
+    await Promise.allSettled([
       answer.then(({ calendar }) => isLatest() && setSummaries(getSummarySections(calendar))),
       needsItsYear && fetchCalendar(selectedDay),
     ])
-    await inTime(all)
   }
-  const { loading: isDayLoading } = useAsyncData(loadDay, [selectedDay, today, attempt])
+  const day = useAsyncData(loadDay, [selectedDay, today])
   const isNewDay = useMemo(
     () => !isDayCalendarFetched(selectedDay) || !isCalendarFetched(selectedDay),
     // eslint-disable-next-line react-hooks/exhaustive-deps -- what counts is what was there before the day was asked for
-    [selectedDay, today, attempt],
+    [selectedDay, today],
   )
 
   const showLoader = useDebounce({
-    value: isYearLoading || (isDayLoading && isNewDay),
+    value: year.loading || (day.loading && isNewDay),
     delay: LOADER_TAIL,
     notDelayIf: true,
   })
@@ -101,7 +91,10 @@ export function useData() {
     showLoader,
     hasSummaries: getSummarySections(dayAnswer?.calendar).length > 0,
     isIncomplete: !dayAnswer || !yearAnswer,
-    retry: () => setAttempt(attempt + 1),
+    retry() {
+      year.retry()
+      day.retry()
+    },
     ...useMemo(() => createPressHandlers(selectedDay), [selectedDay]),
   }
 }

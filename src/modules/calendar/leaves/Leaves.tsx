@@ -1,8 +1,8 @@
-import { useQuery } from '@apollo/client/react'
 import type { DateTime } from 'luxon'
 import { useWindowDimensions, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
+import { useAnswer } from '@/data/graphql'
 import { BottomSheetLeavesDocument } from '@/data/graphql/generated/operations/BottomSheetLeaves'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { DotTag } from '@/orlim/atoms/DotTag'
@@ -33,7 +33,7 @@ export function Leaves({ day, onPress }: LeavesProps) {
   const { t } = useTranslation()
   const { height } = useWindowDimensions()
   const date = day.startOf('day').toISO() ?? ''
-  const { data, loading, error, refetch } = useQuery(BottomSheetLeavesDocument, {
+  const { data, loading, hasFailed, retry } = useAnswer(BottomSheetLeavesDocument, {
     variables: { from: date, to: date },
     fetchPolicy: 'cache-and-network', // somebody may have called in sick since
   })
@@ -53,12 +53,12 @@ export function Leaves({ day, onPress }: LeavesProps) {
           />
         )
       }}
-      isLoading={loading && !leaves}
+      isLoading={loading}
       skeleton={<ListSkeleton start="avatar" hasSubtitle rows={16} />}
       empty={
         <View style={{ minHeight: height * IN_SIGHT }}>
-          {error ? (
-            <LoadFailure onRetry={() => void refetch().catch(() => {})} />
+          {hasFailed ? (
+            <LoadFailure onRetry={() => void retry()} />
           ) : (
             <CenteredMessage content={t('employees_filter.no_results')} />
           )}

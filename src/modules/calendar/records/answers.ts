@@ -1,4 +1,3 @@
-import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import type { DateTime } from 'luxon'
 
@@ -26,8 +25,8 @@ export const isDayCalendarFetched = (day: DateTime) =>
 export const isCalendarFetched = (date: DateTime) =>
   graphqlClient.readQuery({ query: CalendarDocument, variables: getCalendarQueryVariables(date) }) !== null
 
-export const useDayCalendar = (day: DateTime, fetchPolicy: WatchQueryFetchPolicy = 'cache-only') =>
-  useQuery(DayCalendarDocument, { variables: getDayCalendarQueryVariables(day), fetchPolicy })
+export const useDayCalendar = (day: DateTime) =>
+  useQuery(DayCalendarDocument, { variables: getDayCalendarQueryVariables(day), fetchPolicy: 'cache-only' })
 
 export const useCalendar = (date: DateTime) =>
   useQuery(CalendarDocument, { variables: getCalendarQueryVariables(date), fetchPolicy: 'cache-only' })

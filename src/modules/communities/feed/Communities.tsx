@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { BlankSlate } from '@/orlim/molecules/BlankSlate'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { LongList } from '@/orlim/organisms/LongList'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -22,6 +23,21 @@ export default function Communities() {
   useLink()
   useTrackTabScreenView(logEvents.pageView.communities)
 
+  const renderTop = () => {
+    if (data.showLoader) return undefined
+    // Without the groups, their tabs are missing.
+    if (data.onRetryGroups && !data.hasFailed) return <LoadFailure isPart onRetry={data.onRetryGroups} />
+    if (!data.shouldShowCelebrationsCard) return undefined
+    return (
+      <View style={styles.top}>
+        <GroupCard
+          title={t('screens.home.communities.celebrations_group_card.text', { count })}
+          buttonTitle={t('screens.home.communities.celebrations_group_card.button_text', { count })}
+          onPressButton={data.handlePressSeeCelebrations}
+        />
+      </View>
+    )
+  }
   return (
     <ScreenProvider
       title={t('common.social')}
@@ -35,17 +51,7 @@ export default function Communities() {
           areCards
           items={data.items}
           renderItem={({ item }) => <PostThumbnail postId={item} />}
-          top={
-            data.shouldShowCelebrationsCard && !data.showLoader ? (
-              <View style={styles.top}>
-                <GroupCard
-                  title={t('screens.home.communities.celebrations_group_card.text', { count })}
-                  buttonTitle={t('screens.home.communities.celebrations_group_card.button_text', { count })}
-                  onPressButton={data.handlePressSeeCelebrations}
-                />
-              </View>
-            ) : undefined
-          }
+          top={renderTop()}
           isLoading={data.showLoader}
           skeleton={<PostsSkeleton />}
           empty={

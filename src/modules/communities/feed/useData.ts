@@ -12,7 +12,7 @@ import { useTabs } from './useTabs'
 const LOADER_LINGERS_FOR = 200
 
 export function useData() {
-  const { tabs, isFetching } = useTabs()
+  const { tabs, isFetching, onRetryGroups } = useTabs()
   const { eventType, groupIdentifier } = useScreenParams(ROUTES.communities) ?? {}
   const choose = (currentId?: string) => ({
     tabs,
@@ -49,10 +49,12 @@ export function useData() {
     currentTabId,
     items: posts.postIds,
     hasFailed: posts.error !== undefined,
+    onRetryGroups,
     showLoader,
     isRefreshing: posts.refreshing,
     onRefresh: () => {
       void log(logEvents.communities.refresh)
+      onRetryGroups?.()
       return posts.refresh()
     },
     fetchNextPage: posts.fetchNextPage,

@@ -1,16 +1,16 @@
-import { useQuery } from '@apollo/client/react'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessId } from '@/data/context'
-import { readRecord } from '@/data/graphql'
+import { readRecord, useAnswer } from '@/data/graphql'
 import { ApprovalsValueObjectsApprovalCategoryEnum } from '@/data/graphql/generated/enums/ApprovalsValueObjectsApprovalCategoryEnum'
 import { BottomSheetEmployeeFragmentDoc } from '@/data/graphql/generated/fragments/BottomSheetEmployee'
 import { AccessApprovalsFlowsDocument } from '@/data/graphql/generated/operations/AccessApprovalsFlows'
 import { EmployeeDetailByAccessDocument } from '@/data/graphql/generated/operations/EmployeeDetailByAccess'
 import type { LeaveModel } from '@/data/stores/timeoff'
 import { Loader } from '@/orlim/atoms/Loader'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { FormSelector, type SelectorValue } from '@/orlim/organisms/form/FormSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -18,21 +18,19 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 const category = ApprovalsValueObjectsApprovalCategoryEnum.TIMEOFF
 
 /** In which ways somebody's requests are approved. */
-export function useAccessApprovalFlows(accessId: number | undefined) {
-  const { data, loading } = useQuery(AccessApprovalsFlowsDocument, {
+const useAccessApprovalFlows = (accessId: number | undefined) =>
+  useAnswer(AccessApprovalsFlowsDocument, {
     variables: { accessId: accessId ?? 0, category },
     fetchPolicy: 'network-only',
     skip: !accessId,
   })
-  return { approvalFlows: data?.approvals?.accessApprovalFlowsConnection.nodes ?? [], loading }
-}
 
 /** The form chooses among employees, while the platform knows an approver by their access. */
 function useDelegate(leave: LeaveModel) {
   const [picked, setPicked] = useState<{ employeeId: number; accessId: number }>()
   const accessId = leave.delegatedApproverId
   const isPicked = picked !== undefined && picked.accessId === accessId
-  const { data } = useQuery(EmployeeDetailByAccessDocument, {
+  const { data, ...asked } = useAnswer(EmployeeDetailByAccessDocument, {
     variables: { id: accessId ?? 0 },
     skip: !accessId || isPicked,
   })
@@ -45,7 +43,7 @@ function useDelegate(leave: LeaveModel) {
     leave.set({ delegated_approver: access ? { access_id: access.id } : null, delegated_approver_id: null })
     return true
   }
-  return { employeeId: isPicked ? picked.employeeId : stored, saveDelegateApprover }
+  return { ...asked, employeeId: isPicked ? picked.employeeId : stored, saveDelegateApprover }
 }
 
 interface DelegatedApproverFieldProps {
@@ -60,13 +58,15 @@ export const DelegatedApproverField = observer(function DelegatedApproverField({
 }: DelegatedApproverFieldProps) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const { approvalFlows, loading } = useAccessApprovalFlows(useCurrentAccessId())
-  const { employeeId, saveDelegateApprover } = useDelegate(leave)
+  const flows = useAccessApprovalFlows(useCurrentAccessId())
+  const { employeeId, saveDelegateApprover, ...delegate } = useDelegate(leave)
   const handleChange = (value: SelectorValue) => {
     if (!saveDelegateApprover(Number(value))) showToast(t('common.error'), 'error')
   }
-  if (loading) return <Loader />
-  if (approvalFlows.length === 0) return null
+  if (flows.loading || delegate.loading) return <Loader />
+  const missing = [flows, delegate].find(({ hasFailed }) => hasFailed)
+  if (missing) return <LoadFailure isPart onRetry={() => void missing.retry()} />
+  if (!flows.data?.approvals?.accessApprovalFlowsConnection.nodes.length) return null
   return (
     <FormSelector
       type={FormSelectorType.Employee}

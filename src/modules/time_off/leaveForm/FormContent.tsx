@@ -17,6 +17,8 @@ import { ButtonTabsForm } from './units/ButtonTabsForm'
 interface FormContentProps {
   leave: LeaveModel
   documents: DocumentCollection
+  /** Those that are there already could not be had. */
+  onRetryDocuments?: () => void
   errors: LeaveFormErrors
   isCreate: boolean
   isReadonly: boolean
@@ -30,6 +32,7 @@ interface FormContentProps {
 export const FormContent = observer(function FormContent({
   leave,
   documents,
+  onRetryDocuments,
   errors,
   isCreate,
   isReadonly,
@@ -73,6 +76,7 @@ export const FormContent = observer(function FormContent({
       {leaveType?.acceptsAttachment && (
         <DocumentForm
           documents={documents}
+          onRetry={onRetryDocuments}
           isMandatory={!!leaveType.isAttachmentMandatory && !isReadonly}
           mayManage={mayManageDocuments}
         />

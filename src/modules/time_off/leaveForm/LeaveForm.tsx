@@ -5,6 +5,7 @@ import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import type { DocumentCollection } from '@/data/stores/documents'
 import type { LeaveModel } from '@/data/stores/timeoff'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { hardwareBack } from '@/platform/hardwareBack'
@@ -52,14 +53,14 @@ export default observer(function LeaveForm() {
   const { t } = useTranslation()
   const { leaveId } = useScreenParams(ROUTES.timeoffLeaveFormScreen) ?? {}
   const isCreate = leaveId === undefined
-  const { leave, documents, isFetching } = useData(leaveId)
+  const { leave, documents, isFetching, onRetryDocuments } = useData(leaveId)
   const { activeTab, setActiveTab } = useActiveTab(leave, isCreate)
   const { list, setList, closeList } = useList()
   const rights = getLeaveRights(leave, isCreate)
   const { maySave, mayDelete, isOpenToChanges, isReadonly, mayManageDocuments } = rights
   const submission = useLeaveSubmission({ leave, documents, activeTab, maySave })
   const { isBusy, errors, handleSave, handleDelete } = submission
-  const { isFetching: isFetchingTypes, leaveTypes } = useLeaveType(leave, !isBusy)
+  const { isFetching: isFetchingTypes, leaveTypes, onRetryTypes } = useLeaveType(leave, !isBusy)
 
   const hasNewAttachments = !isCreate && documents.models.some(({ isNew }) => isNew)
   const deletion = {
@@ -75,7 +76,7 @@ export default observer(function LeaveForm() {
       onPressBackSideAction={list && closeList}
       actions={mayDelete && isOpenToChanges && !isBusy && !list ? [deletion] : undefined}
       ctaTitle={t('screens.timeoff_leave_form.cta_title')}
-      showCTA={(maySave || hasNewAttachments) && !list && isOpenToChanges}
+      showCTA={(maySave || hasNewAttachments) && !list && isOpenToChanges && !onRetryTypes}
       ctaEnabled={!isMandatoryInputMissing(leave, documents)}
       onPressCTA={() => void handleSave()}
     >
@@ -99,10 +100,12 @@ export default observer(function LeaveForm() {
             }}
           />
         )}
-        {!list && (
+        {onRetryTypes && <LoadFailure icon="time-off" onRetry={onRetryTypes} />}
+        {!list && !onRetryTypes && (
           <FormContent
             leave={leave}
             documents={documents}
+            onRetryDocuments={onRetryDocuments}
             errors={errors}
             isCreate={isCreate}
             isReadonly={isReadonly}

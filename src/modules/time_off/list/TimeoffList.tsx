@@ -79,13 +79,15 @@ export default observer(function TimeoffList() {
             setSelectingTimelineItem={setSelectingTimelineItem}
           />
         )}
-        {areAllowancesKnown && (
+        {areAllowancesKnown ? (
           <AllowanceStats
             key={timelineItem?.policy_assignment_id}
             allowances={allowances}
             currentEmployeeId={currentEmployeeId}
             timelineItem={timelineItem}
           />
+        ) : (
+          hasLeaves && <LoadFailure isPart onRetry={data.onRetry} />
         )}
         {renderLeaves()}
       </View>

@@ -1,5 +1,4 @@
 import { DateTime } from 'luxon'
-import { useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useAsyncData, useOnReturn, useRefreshing } from '@/core/hooks'
@@ -16,7 +15,6 @@ export function useData() {
   const showToast = useToast()
   const navigation = useStackNavigation()
   const { year = DateTime.now().year } = useScreenParams(ROUTES.timeoffListScreen) ?? {}
-  const [hasFailed, setHasFailed] = useState(false)
 
   const { current } = employeeStore()
   const currentEmployeeId = current?.id
@@ -25,9 +23,9 @@ export function useData() {
   const showCTA = currentEmployeeId !== undefined && canCreateLeaves
   const hasSomethingToLoad = currentEmployeeId !== undefined && canReadLeaves
 
-  /** Says whether everything has come. */
+  /** What comes shows, whatever else is missing. */
   const load = async (awaitForNetwork: boolean) => {
-    if (!hasSomethingToLoad) return true
+    if (!hasSomethingToLoad) return
     const ofEmployee = { data: { employee_id: currentEmployeeId }, awaitForNetwork }
     const answers = await Promise.allSettled([
       leaveStore().fetchLeavesForCurrentEmployee({ awaitForNetwork }),
@@ -35,22 +33,15 @@ export function useData() {
       policyTimelineStore().fetch(ofEmployee),
       allowanceStore().fetch(ofEmployee),
     ])
-    const isComplete = answers.every(({ status }) => status === 'fulfilled')
-    setHasFailed(!isComplete)
-    return isComplete
+    for (const answer of answers) if (answer.status === 'rejected') throw answer.reason
   }
-  const loadOrTell = async (awaitForNetwork: boolean) => {
-    if (!(await load(awaitForNetwork))) showToast(t('common.error'), 'error')
-  }
-
-  const [attempts, setAttempts] = useState(0)
-  const { loading } = useAsyncData(
-    () => loadOrTell(attempts > 0),
-    [currentEmployeeId, canReadLeaves, attempts],
+  const { loading, hasFailed, retry } = useAsyncData(() => load(false), [currentEmployeeId, canReadLeaves])
+  const reload = async () => (hasFailed ? retry() : load(true))
+  const { isRefreshing, onRefresh } = useRefreshing(() =>
+    reload().catch(() => showToast(t('common.error'), 'error')),
   )
-  const { isRefreshing, onRefresh } = useRefreshing(() => loadOrTell(true))
   // Meanwhile a manager may have decided; and what a new leave costs is only known to the next reading.
-  useOnReturn(() => load(true))
+  useOnReturn(() => void reload().catch(() => {}))
 
   const handlePressRequestTimeOff = () => {
     if (!showCTA) return
@@ -65,7 +56,7 @@ export function useData() {
     policyTimeline: policyTimelineStore().timeline,
     isFetching: loading && hasSomethingToLoad,
     hasFailed,
-    onRetry: () => setAttempts(count => count + 1),
+    onRetry: retry,
     canReadLeaves,
     currentEmployeeId,
     isRefreshing,

@@ -8,7 +8,7 @@ import { CommentField } from '@/orlim/organisms/comments/CommentField'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { commentDrafts } from '../../records/comments/commentDrafts'
-import { usePostActions } from './usePostActions'
+import { createPostComment } from './createPostComment'
 
 interface AddCommentProps {
   postId: number
@@ -19,7 +19,6 @@ interface AddCommentProps {
 export const AddComment = observer(function AddComment({ postId, scrollToFirstComment }: AddCommentProps) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const { createPostComment } = usePostActions(postId)
   const drafts = commentDrafts()
   const text = drafts.get(postId)
   const isSending = drafts.isBeingSent(postId)
@@ -27,7 +26,7 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
   const send = async () => {
     const isSent = await drafts.send(postId, words => {
       void log(logEvents.communities.postInteraction, { postInteraction_type: 'addComment' })
-      return createPostComment({ text: words })
+      return createPostComment(postId, words)
     })
     if (isSent === undefined) return
     if (!isSent) return showToast(t('common.error'), 'error')

@@ -1,19 +1,30 @@
 import { getCurrentAccessId } from '@/data/context'
-import { hasSucceeded, isEndedSession } from '@/data/http'
+import { fetchQuery } from '@/data/graphql'
+import { PostDetailDocument } from '@/data/graphql/generated/operations/PostDetail'
+import { deleteOnce, isEndedSession, requireSuccess, sendOnce } from '@/data/http'
 import { apiClient } from '@/data/rest'
 
 import { addReactionToPost, removeReactionFromPost } from './cachedReactions'
 import { PostsReactionCollection } from './PostsReactionCollection'
+import { markOwnReactions } from './ReactionItem'
 
 /** Reacts to a post. The counts change once the platform has agreed; a refusal rejects. */
 export async function createReaction(resourceId: number, emoji: string): Promise<void> {
   const accessId = getCurrentAccessId()
   if (!accessId) return
   const attributes = { code: emoji, post_id: resourceId, author_id: accessId }
-  const answer = await new PostsReactionCollection().create(attributes, { optimistic: true })
-  if (!hasSucceeded(answer)) return
-  const { id, author_id } = answer
-  if (id && author_id) addReactionToPost(resourceId, emoji, { id, author_id })
+  const send = async () => {
+    const { id } = requireSuccess(await new PostsReactionCollection().create(attributes))
+    return id
+  }
+  const find = async () => {
+    const { posts } = await fetchQuery(PostDetailDocument, { ids: [resourceId] })
+    const reactions = posts?.postsConnection.nodes[0]?.newReactions
+    const own = markOwnReactions(reactions, accessId).find(({ code }) => code === emoji)
+    return own?.id
+  }
+  const id = await sendOnce(`${emoji} on ${resourceId}`, send, find)
+  if (id) addReactionToPost(resourceId, emoji, { id, author_id: accessId })
 }
 
 interface Removal {
@@ -23,7 +34,7 @@ interface Removal {
 }
 
 export async function removeReaction({ emoji, reactionId, resourceId }: Removal): Promise<void> {
-  const answer = await apiClient().del(`/posts/reactions/${reactionId}`)
+  const answer = await deleteOnce(() => apiClient().del(`/posts/reactions/${reactionId}`))
   if (!isEndedSession(answer)) removeReactionFromPost(resourceId, emoji)
 }
 

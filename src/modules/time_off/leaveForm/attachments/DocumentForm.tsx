@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import { DocumentFile } from '@/data/stores/files'
 import { type DocumentCollection, DocumentModel } from '@/data/stores/documents'
 import { employeeStore } from '@/data/stores/people'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Form } from '@/orlim/organisms/formKit/Form'
 import type { FileRecord } from '@/platform/files'
 
@@ -13,6 +14,8 @@ import { DocumentRow } from './DocumentRow'
 
 interface DocumentFormProps {
   documents: DocumentCollection
+  /** Those that are there already could not be had. */
+  onRetry?: () => void
   isMandatory: boolean
   mayManage: boolean
 }
@@ -24,6 +27,7 @@ const endingOf = ({ uri, name, type }: FileRecord) =>
 /** What is attached to the leave. Picked files go up when the leave is saved. */
 export const DocumentForm = observer(function DocumentForm({
   documents,
+  onRetry,
   isMandatory,
   mayManage,
 }: DocumentFormProps) {
@@ -52,6 +56,7 @@ export const DocumentForm = observer(function DocumentForm({
       {documents.models.map((document, index) => (
         <DocumentRow key={document.id ?? `new-${index}`} document={document} readonly={!mayManage} />
       ))}
+      {onRetry && <LoadFailure isPart onRetry={onRetry} />}
       {mayManage && <AddDocument onAddFile={handleAddFile} onAddPhoto={handleAddPhoto} />}
     </Form>
   )

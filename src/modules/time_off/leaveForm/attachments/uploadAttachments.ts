@@ -1,4 +1,4 @@
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess } from '@/data/http'
 import { ALL_TYPES, type DocumentCollection, folderStore } from '@/data/stores/documents'
 import { FIXED_LEAVE_IDENTIFIERS, type LeaveModel } from '@/data/stores/timeoff'
 
@@ -24,10 +24,7 @@ export async function uploadAttachments(documents: DocumentCollection, leave: Le
     type: isSickLeave ? ALL_TYPES.sick_leave : null,
   }
   const uploads = await Promise.allSettled(
-    picked.map(async document => {
-      const answer = await document.save(attributes)
-      if (!hasSucceeded(answer, document.id)) throw new Error('The file was not uploaded')
-    }),
+    picked.map(async document => requireSuccess(await document.save(attributes), document.id)),
   )
   for (const upload of uploads) if (upload.status === 'rejected') throw upload.reason
 }

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react'
 
-import { useTranslation } from '@/core/i18n'
+import { useAsyncData } from '@/core/hooks'
 import { networkErrorStore } from '@/core/network'
 import { createSingleton } from '@/core/state'
+import { requireSuccess } from '@/data/http'
 import { DocumentCollection, type DocumentModel } from '@/data/stores/documents'
-import { useToast } from '@/orlim/organisms/ToastProvider'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Files that somebody had picked when the line was lost: that takes every screen away. */
 class LostAttachments {
@@ -30,10 +29,7 @@ const lostAttachments = createSingleton(LostAttachments, { emptiedAtLogout: true
 
 /** What is attached to a leave, with what has been picked for it and goes up when it is saved. */
 export function useAttachments(leaveId: number | undefined) {
-  const { t } = useTranslation()
-  const showToast = useToast()
   const [documents] = useState(() => new DocumentCollection(lostAttachments().of(leaveId)))
-  const [isFetching, setIsFetching] = useState(leaveId !== undefined)
 
   useEffect(() => {
     lostAttachments().reset()
@@ -47,15 +43,15 @@ export function useAttachments(leaveId: number | undefined) {
     }
   }, [documents, leaveId])
 
-  const load = useEffectEvent(() =>
-    documents
-      .fetch({ data: { leave_id: leaveId }, remove: false, awaitForNetwork: true })
-      .catch(() => showToast(t('common.error'), 'error'))
-      .finally(() => setIsFetching(false)),
-  )
-  useEffect(() => {
-    if (leaveId !== undefined) void load()
-  }, [leaveId])
+  const { loading, hasFailed, retry } = useAsyncData(async () => {
+    if (leaveId === undefined) return
+    const data = { leave_id: leaveId }
+    requireSuccess(await documents.fetch({ data, remove: false, awaitForNetwork: true }))
+  }, [documents, leaveId])
 
-  return { documents, isFetching }
+  return {
+    documents,
+    isFetching: loading && leaveId !== undefined,
+    onRetryDocuments: hasFailed ? retry : undefined,
+  }
 }

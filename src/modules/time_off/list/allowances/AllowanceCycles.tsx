@@ -4,12 +4,10 @@ import { useState } from 'react'
 
 import { dateToBackendString } from '@/core/dates'
 import { useAsyncData, useOnReturn } from '@/core/hooks'
-import { useTranslation } from '@/core/i18n'
-import { deviceConsole } from '@/core/logging'
-import { getMessage } from '@/data/http'
 import type { EmployeeModel } from '@/data/stores/people'
 import { type AllowanceModel, type AllowanceStatModel, allowanceStatsStore } from '@/data/stores/timeoff'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { Card } from '@/orlim/atoms/Card'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
 import { AllowanceCycleLoader } from './AllowanceCycleLoader'
 import { AllowanceStat } from './AllowanceStat'
@@ -27,38 +25,45 @@ export const AllowanceCycles = observer(function AllowanceCycles({
   employee,
   originalReferenceDate,
 }: AllowanceCyclesProps) {
-  const { t } = useTranslation()
-  const showToast = useToast()
   const [referenceDate, setReferenceDate] = useState(originalReferenceDate)
-  const [allowanceStat, setAllowanceStat] = useState<AllowanceStatModel>()
 
   // Outside every cycle, who has left sees the last one, and who is still to come the first.
   const outermostCycle = (stat: AllowanceStatModel) =>
     employee.isTerminated ? stat.lastCycle : stat.firstCycle
 
-  const fetchStat = async (date: DateTime) => {
-    const stat = allowanceStatsStore.findOrInitializeBy(employee, allowance, date)
-    await stat.fetch()
-    return stat
-  }
   const load = async () => {
-    // What is already held stays to be seen when the platform doesn't answer.
-    setAllowanceStat(allowanceStatsStore.findOrInitializeBy(employee, allowance, referenceDate))
+    const stat = allowanceStatsStore.findOrInitializeBy(employee, allowance, referenceDate)
     try {
-      const stat = await fetchStat(referenceDate)
+      await stat.fetch()
       const outermost = stat.cycleByDate(referenceDate) ? undefined : outermostCycle(stat)
+      if (!outermost) return stat
       // The amounts belong to the day that was asked for: those of the cycle have to be asked for again.
-      if (outermost) setAllowanceStat(await fetchStat(referenceDateFromCycle(referenceDate, outermost)))
-    } catch (error) {
-      deviceConsole.warn('A balance did not load:', getMessage(error))
-      showToast(t('common.error'), 'error')
+      const nearest = referenceDateFromCycle(referenceDate, outermost)
+      const seenFromCycle = allowanceStatsStore.findOrInitializeBy(employee, allowance, nearest)
+      await seenFromCycle.fetch()
+      return seenFromCycle
+    } catch (failure) {
+      if (stat.cycles.length === 0) throw failure
+      return stat // what is held already stays to be seen
     }
   }
-  const { loading } = useAsyncData(load, [employee, allowance, dateToBackendString(referenceDate)])
+  const {
+    data: allowanceStat,
+    loading,
+    hasFailed,
+    retry,
+  } = useAsyncData(load, [employee, allowance, dateToBackendString(referenceDate)])
   // A manager may have decided meanwhile, as the list below tells then. What shows stays if that can't be had.
-  useOnReturn(() => void allowanceStat?.fetch().catch(() => {}))
+  useOnReturn(() => (hasFailed ? retry() : void allowanceStat?.fetch().catch(() => {})))
 
-  if (loading || !allowanceStat) return <AllowanceCycleLoader />
+  if (loading) return <AllowanceCycleLoader />
+  if (!allowanceStat) {
+    return (
+      <Card>
+        <LoadFailure isPart onRetry={retry} />
+      </Card>
+    )
+  }
   const referenceCycle = allowanceStat.cycleByDate(referenceDate) ?? outermostCycle(allowanceStat)
   if (!referenceCycle) return null
   return (

@@ -1,0 +1,19 @@
+import { graphqlClient, mutate } from '@/data/graphql'
+import { CreatePostCommentDocument } from '@/data/graphql/generated/operations/CreatePostComment'
+import { PostCommentsDocument } from '@/data/graphql/generated/operations/PostComments'
+import { requireSuccess } from '@/data/http'
+
+import { readComments, sayOnce } from '../../records/comments/sayOnce'
+
+/** True when the platform has taken the comment: it then stands in the list already. */
+export const createPostComment = (postId: number, text: string) =>
+  sayOnce(postId, text, async () => {
+    const data = await mutate(CreatePostCommentDocument, { postId, text })
+    const comment = requireSuccess(data?.postsMutations?.createPostsComment?.comment)
+    const comments = [comment, ...(readComments(postId) ?? [])]
+    graphqlClient.writeQuery({
+      query: PostCommentsDocument,
+      variables: { postId },
+      data: { posts: { __typename: 'posts', comments } },
+    })
+  })

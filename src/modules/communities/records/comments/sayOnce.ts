@@ -1,0 +1,49 @@
+import { hasSameWords } from '@/core/text'
+import { getCurrentAccessId } from '@/data/context'
+import { fetchQuery, graphqlClient } from '@/data/graphql'
+import { PostCommentsDocument } from '@/data/graphql/generated/operations/PostComments'
+import { sendOnce } from '@/data/http'
+
+/** How far the clocks of phone and platform may be apart. */
+const CLOCK_TOLERANCE = 120_000
+
+/** The comments on a post as far as somebody has looked at them. */
+export const readComments = (postId: number) =>
+  graphqlClient.readQuery({ query: PostCommentsDocument, variables: { postId } })?.posts?.comments
+
+/** Posts in the news tell how many comments they have. */
+const countComments = (postId: number, count: (before: number) => number) =>
+  graphqlClient.cache.modify<{ commentsConnection: { totalCount: number } }>({
+    id: `PostsPost:${postId}`,
+    fields: {
+      commentsConnection: comments =>
+        'totalCount' in comments ? { ...comments, totalCount: count(comments.totalCount) } : comments,
+    },
+  })
+
+/**
+ * Comments on a post in the way that is given, and true when the platform has the words. Those whose answer was lost are
+ * found among the comments, and not said again.
+ */
+export async function sayOnce(postId: number, text: string, send: () => Promise<unknown>): Promise<true> {
+  const authorId = getCurrentAccessId()
+  const known = readComments(postId)?.map(({ id }) => id)
+  const earliest = Date.now() - CLOCK_TOLERANCE
+  const isNew = (id: number, createdAt: string | null) =>
+    known ? !known.includes(id) : Date.parse(createdAt ?? '') > earliest
+  const say = async () => {
+    await send()
+    countComments(postId, before => before + 1)
+  }
+  const find = async () => {
+    const { posts } = await fetchQuery(PostCommentsDocument, { postId })
+    const comments = posts?.comments ?? []
+    countComments(postId, () => comments.length)
+    return comments.find(
+      ({ id, author, createdAt, text: said }) =>
+        author?.id === authorId && isNew(id, createdAt) && hasSameWords(said ?? '', text),
+    )
+  }
+  await sendOnce<unknown>(`comment on ${postId}: ${text}`, say, find)
+  return true
+}
