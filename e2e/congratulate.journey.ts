@@ -105,6 +105,7 @@ journey(
       .getByText(/^Error sending message to/)
       .waitFor()
     expect(await message(page).inputValue()).toBe('Here’s to you!')
+    await platform.loseAnswer('POST /posts/comments')
     await button(page, 'Send').click()
     await page
       .getByRole('alert')

@@ -51,10 +51,11 @@ journey(
     await failure.waitFor({ state: 'detached' })
     expect(await page.getByLabel('Description').inputValue()).toBe('The flu')
 
-    // Then the platform doesn't want the days, and at last it loses a file.
+    // Then the platform doesn't want the days, takes others without being heard, and loses a file.
     const errors = { start_on: ['The company is closed on this day'] }
     await platform.next(
       { path: '/leaves', method: 'POST', status: 422, body: { errors } },
+      { path: '/leaves', method: 'POST', lose: true },
       { path: '/documents', method: 'POST', status: 500 },
     )
     await button('Save changes').click()

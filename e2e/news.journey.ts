@@ -34,6 +34,7 @@ journey('two people answer one post, and each sees what the other has said', asy
   const isRefused = async () =>
     (await platform.requests('POST /posts/reactions')).some(({ status }) => status === 500)
   await until(page, 'the platform has refused', isRefused)
+  await platform.loseAnswer('POST /posts/reactions')
   await button(page, '👏 12').click()
   await button(page, '👏 13').waitFor()
 
@@ -43,8 +44,9 @@ journey('two people answer one post, and each sees what the other has said', asy
   await button(page, 'Send').click()
   await page.getByRole('alert').getByText('An error has occurred').waitFor()
   expect(await box.inputValue()).toBe('Is the butter salted?')
+  await platform.loseAnswer('CreatePostComment')
   await button(page, 'Send').click()
-  await page.getByText('4 comments').waitFor()
+  await page.getByText('4 comments').waitFor() // said once, although nobody has heard so
   expect(await box.inputValue()).toBe('')
 
   const colleague = await signIn(platform.url, 'manager')
