@@ -46,7 +46,7 @@ journey('two people answer one post, and each sees what the other has said', asy
   expect(await box.inputValue()).toBe('Is the butter salted?')
   await platform.loseAnswer('CreatePostComment')
   await button(page, 'Send').click()
-  await page.getByText('4 comments').waitFor() // said once, although nobody has heard so
+  await page.getByRole('heading', { name: '4 comments' }).waitFor() // said once, although nobody has heard so
   expect(await box.inputValue()).toBe('')
 
   const colleague = await signIn(platform.url, 'manager')
