@@ -38,7 +38,8 @@ export function useNonPaginatedListQuery<
   const { data, error, loading, refetch } = useQuery<Data>(query, {
     variables,
     skip,
-    context,
+    // Whoever asks again doesn't wait for the end of a question that is lost.
+    context: { queryDeduplication: false, ...context },
     fetchPolicy,
     nextFetchPolicy: 'cache-first',
   })

@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { dispatch, EventTypes } from '@/core/events'
-import { useIsOverdue } from '@/core/hooks'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { EmptyNotifications } from '../components/EmptyNotifications'
@@ -38,8 +37,7 @@ export function InboxNotificationsTab({
     void log(logEvents.inbox.viewInbox, { inbox_type: 'notifications' })
   }, [loading, unreadNotificationsCount, totalNotificationsCount])
 
-  const areCountsOverdue = useIsOverdue(loading)
-  const isLoading = (loading && !areCountsOverdue) || list.loading
+  const isLoading = loading || list.loading
   return (
     <LongList
       items={isLoading ? [] : list.inboxNotifications}

@@ -1,7 +1,6 @@
 import { useFragment, useMutation } from '@apollo/client/react'
 import { useRef } from 'react'
 
-import { inTime } from '@/core/hooks'
 import { graphqlClient } from '@/data/graphql'
 import { InboxNotificationListItemFragmentDoc } from '@/data/graphql/generated/fragments/InboxNotificationListItem'
 import { MarkInboxNotificationAsReadDocument } from '@/data/graphql/generated/operations/MarkInboxNotificationAsRead'
@@ -31,7 +30,7 @@ function useOneAtATime(
     isRunning.current = true
     const session = currentSession()
     try {
-      const payload = await inTime(mark(id))
+      const payload = await mark(id)
       if (!hasSucceeded(payload)) throw new Error(joinErrors(payload?.errors) || 'The mark was not taken')
       if (!hasEndedSince(session)) onTaken() // the next person has a count of their own
     } finally {

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 
-import { inTime, useDay, useIsOverdue } from '@/core/hooks'
+import { useDay } from '@/core/hooks'
 import { getAccesses } from '@/data/context'
 import { fetchQuery, useNonPaginatedListQuery } from '@/data/graphql'
 import type { InboxRequestListItemFragment } from '@/data/graphql/generated/fragments/InboxRequestListItem'
@@ -22,16 +22,14 @@ export function useInboxRequests() {
     root: 'notifications',
     queryName: 'requests',
     formatter: toModels,
-    context: { queryDeduplication: false },
   })
-  const isOverdue = useIsOverdue(loading)
   const areAvatarsLoading = useAvatars(items)
 
   return {
     inboxRequests: useMemo(() => sortByUrgency(items), [items]),
     totalInboxRequests: totalResults ?? 0,
-    loading: useListLoading((loading && !isOverdue) || areAvatarsLoading),
-    hasFailed: error !== undefined || isOverdue,
+    loading: useListLoading(loading || areAvatarsLoading),
+    hasFailed: error !== undefined,
     refresh,
     refreshing,
   }
@@ -45,7 +43,7 @@ function useAvatars(requests: readonly InboxRequestListItemModel[]): boolean {
   const [isFirstLoad, setIsFirstLoad] = useState(ids !== '[]')
   useEffect(() => {
     const load = async () => {
-      await inTime(getAccesses(JSON.parse(ids))).catch(() => {}) // the cards have glyphs, too
+      await getAccesses(JSON.parse(ids)).catch(() => {}) // the cards have glyphs, too
       setIsFirstLoad(false)
     }
     void load()
@@ -54,4 +52,4 @@ function useAvatars(requests: readonly InboxRequestListItemModel[]): boolean {
 }
 
 /** Whoever shows the list follows. It stays as it is when the answer is lost. */
-export const refreshInboxRequests = () => inTime(fetchQuery(ListInboxRequestsDocument)).catch(() => undefined)
+export const refreshInboxRequests = () => fetchQuery(ListInboxRequestsDocument).catch(() => undefined)

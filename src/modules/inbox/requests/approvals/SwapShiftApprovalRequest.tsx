@@ -3,7 +3,6 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
-import { useIsOverdue } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { SwapShiftRequest, useApprovalsFlow } from '@/modules/shifts'
 import { Button } from '@/orlim/atoms/Button'
@@ -23,7 +22,6 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
   const { t } = useTranslation()
   const sheet = useRef<BottomSheetHandle>(null)
   const { approvers, approvalBlocks, loading } = useApprovalsFlow({ ids: [request.resourceIdentifier ?? 0] })
-  const isOverdue = useIsOverdue(loading) // the decision can be taken without the details
   const { decisionUnderWay, decide } = useDecision(request, 'swap_shift')
   const isTeammate = approvers.length === 1
   const { swapShiftId, swapShiftCurrentAccess, swapShiftRequestedAccess } = swapInfo(approvalBlocks[0])
@@ -46,7 +44,7 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
     swapShiftRequestedAccess !== undefined
   return (
     <>
-      {(loading && !isOverdue) || decisionUnderWay ? (
+      {loading || decisionUnderWay ? (
         <View style={styles.loader}>
           <Loader />
         </View>

@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native'
 
 import { initializeI18n } from '@/core/i18n'
-import { markEndedSession } from '@/data/http'
+import { fetchQuery } from '@/data/graphql'
+import { HttpError, markEndedSession } from '@/data/http'
 import { approvalsStore } from '@/data/stores/approvals'
 
 import { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
@@ -9,6 +10,7 @@ import { useDecision } from './useDecision'
 
 const mockShowToast = jest.fn()
 jest.mock('@/core/analytics')
+jest.mock('@/data/graphql')
 jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockShowToast }))
 jest.mock('../../records/useInboxRequests', () => ({ refreshInboxRequests: async () => undefined }))
 
@@ -31,45 +33,81 @@ const requestWith = (id: string) =>
   )
 const request = requestWith('timeoff_6501_x')
 
-type Send = (name: string, body?: object, options?: { signal?: AbortSignal }) => Promise<unknown>
-
-/** What a call that was given up gives, as the transport does it. */
-const neverAnswered: Send = (_name, _body, { signal } = {}) =>
-  new Promise(resolve => signal?.addEventListener('abort', () => resolve({})))
+const lost = () => Promise.reject(new HttpError('Network Error', { method: 'POST', url: '/x', session: 0 }))
+const FAILED = ['The request could not be approved', 'error']
+const APPROVED = ['The request has been approved', 'success']
 
 beforeAll(() => initializeI18n())
-beforeEach(() => void jest.useFakeTimers())
+beforeEach(() => {
+  jest.useFakeTimers()
+  mockShowToast.mockClear()
+})
 afterEach(() => void jest.useRealTimers())
 
-test.each<[string, Send]>([
-  ['refused', () => Promise.reject(new Error('No'))],
-  ['sent in a session that has ended', () => Promise.resolve(markEndedSession({}))],
-  ['never answered', neverAnswered],
-])('a decision that was %s is told as failed, and the next press works', async (_how, fail) => {
-  mockShowToast.mockClear()
-  const send = jest
-    .spyOn(approvalsStore(), 'rpc')
-    .mockReset()
-    .mockImplementationOnce(fail as never)
+/** What the platform holds of the question, if it can be asked. */
+function holdQuestion(state: { isListed?: boolean; hasFlow?: boolean } | undefined) {
+  const { isListed = false, hasFlow = true } = state ?? {}
+  jest.mocked(fetchQuery).mockImplementation((async () => {
+    if (!state) return lost()
+    return {
+      notifications: { requests: isListed ? [request] : [] },
+      approvals: { materializedApprovalsFlowsConnection: { nodes: hasFlow ? [{ id: 7001 }] : [] } },
+    }
+  }) as never)
+}
+
+/** Each of two quick presses of "Approve" asks for the same. */
+async function openCard(...answers: (() => Promise<unknown>)[]) {
+  const send = jest.spyOn(approvalsStore(), 'rpc').mockReset()
   send.mockResolvedValue([{ id: 7001 }] as never)
+  for (const answer of answers) send.mockImplementationOnce(answer as never)
   const { result } = await renderHook(() => useDecision(request, 'time_off'))
   const press = () =>
     act(async () => {
       void result.current.decide('approve')
       void result.current.decide('approve')
-      await jest.advanceTimersByTimeAsync(20_000)
+      await jest.advanceTimersByTimeAsync(1000)
     })
+  return { send, press }
+}
 
+test.each([
+  ['refused', () => Promise.reject(new HttpError('No', { method: 'POST', url: '/x', session: 0 }))],
+  ['sent in a session that has ended', async () => markEndedSession({})],
+  ['lost on its way', lost],
+])('a decision that was %s is told as failed, and the next press works', async (_how, fail) => {
+  holdQuestion({ isListed: true })
+  const { send, press } = await openCard(fail)
   await press()
   expect(send).toHaveBeenCalledTimes(1)
-  expect(mockShowToast.mock.calls).toEqual([['The request could not be approved', 'error']])
+  expect(mockShowToast.mock.calls).toEqual([FAILED])
   await press()
   expect(send).toHaveBeenCalledTimes(2)
-  expect(mockShowToast).toHaveBeenLastCalledWith('The request has been approved', 'success')
-  expect(send.mock.lastCall?.slice(0, 2)).toEqual([
+  expect(mockShowToast).toHaveBeenLastCalledWith(...APPROVED)
+  expect(send.mock.lastCall).toEqual([
     '/materialized_approval_flows/bulk_approve',
     { materialized_approval_flow_ids: ['7001'], materialized_step_approver_ids: ['6501'] },
   ])
+})
+
+test.each([
+  ['taken, only its answer was lost', {}, [APPROVED]],
+  ['about something that was taken back meanwhile', { hasFlow: false }, []],
+])('a decision that was %s is told as what it is', async (_how, held, told) => {
+  holdQuestion(held)
+  const { press } = await openCard(lost)
+  await press()
+  expect(mockShowToast.mock.calls).toEqual(told)
+})
+
+test('a question that is gone by the next press just goes: somebody may have answered it otherwise', async () => {
+  holdQuestion(undefined)
+  const { send, press } = await openCard(lost)
+  await press()
+  holdQuestion({})
+  await press()
+  expect(mockShowToast.mock.calls).toEqual([FAILED])
+  expect(send).toHaveBeenCalledTimes(1)
 })
 
 test('the second half of a double press doesn’t approve what has come up in the place of the first', async () => {

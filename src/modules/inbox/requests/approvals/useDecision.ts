@@ -34,14 +34,16 @@ export function useDecision(request: InboxRequestListItemModel, subject: keyof t
   const decide = (decision: Decision, reason?: string) =>
     decideOnce(request.id, decision, async () => {
       const outcome = await sendDecision(request, decision, reason).then(
-        () => 'success' as const,
+        isTaken => (isTaken ? ('success' as const) : undefined),
         () => 'error' as const,
       )
-      showToast(t(`screens.inbox.requests.${subject}.${decision}_${outcome}`), outcome)
-      void log(events[subject][decision][outcome])
+      if (outcome) {
+        showToast(t(`screens.inbox.requests.${subject}.${decision}_${outcome}`), outcome)
+        void log(events[subject][decision][outcome])
+      }
       // Somebody else may have decided meanwhile, or the answer alone was lost: the list tells.
       const refresh = refreshInboxRequests()
-      if (outcome === 'success') await refresh // what was decided waits for its card to go
+      if (outcome !== 'error') await refresh // what was decided waits for its card to go
     })
 
   return { decisionUnderWay: getDecisionUnderWay(request.id), decide }
