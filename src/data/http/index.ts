@@ -9,6 +9,7 @@ export {
 } from './answers'
 export { isFile } from './body'
 export { sessionFetch, type SessionRequestInit } from './exchange'
+export { isSince } from './isSince'
 export { HttpClient, httpClient, type InterceptorHandle } from './HttpClient'
 export { HttpError, isNetworkError } from './HttpError'
 export { setupHttpRequestInterceptor, setUpHttpInterceptor, type LogoutDetails } from './interceptors'

@@ -1,4 +1,5 @@
 import { createSingleton } from '@/core/state'
+import { isSince } from '@/data/http'
 
 import { apiClient } from './apiClient'
 import { recordsOf } from './recordsOf'
@@ -12,14 +13,10 @@ export interface Trace<Attributes extends object> {
   readonly shown: Partial<Attributes>
 }
 
-/** How far the clocks of phone and platform may be apart. */
-const CLOCK_TOLERANCE = 120_000
-
 /** Most records tell when they were created in a text, documents in whole seconds. */
-function isSince(moment: number, record: object) {
+function createdAt(record: object) {
   const [text, seconds]: unknown[] = [Reflect.get(record, 'created_at'), Reflect.get(record, 'ar_created_at')]
-  const createdAt = typeof seconds === 'number' ? seconds * 1000 : Date.parse(String(text))
-  return !(createdAt < moment - CLOCK_TOLERANCE)
+  return typeof seconds === 'number' ? seconds * 1000 : String(text)
 }
 
 /** What has been created here, by path and id: another record has become it, so it isn't the one that is looked for. */
@@ -53,7 +50,7 @@ export function createFinder<Attributes extends object>(
     const listed = recordsOf(await apiClient().get<Partial<Attributes>[]>(path, query))
     const found = listed.find(record => {
       const id: unknown = Reflect.get(record, 'id')
-      const isNew = knownIds.length > 0 ? !knownIds.includes(id) : isSince(sentAt, record)
+      const isNew = knownIds.length > 0 ? !knownIds.includes(id) : isSince(sentAt, createdAt(record))
       const isOther = createdRecords().has(path, id)
       return isNew && !isOther && namesOf(shown).every(name => isSameValue(record[name], shown[name]))
     })

@@ -2,10 +2,7 @@ import { hasSameWords } from '@/core/text'
 import { getCurrentAccessId } from '@/data/context'
 import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { PostCommentsDocument } from '@/data/graphql/generated/operations/PostComments'
-import { sendOnce } from '@/data/http'
-
-/** How far the clocks of phone and platform may be apart. */
-const CLOCK_TOLERANCE = 120_000
+import { isSince, sendOnce } from '@/data/http'
 
 /** The comments on a post as far as somebody has looked at them. */
 export const readComments = (postId: number) =>
@@ -28,9 +25,9 @@ const countComments = (postId: number, count: (before: number) => number) =>
 export async function sayOnce(postId: number, text: string, send: () => Promise<unknown>): Promise<true> {
   const authorId = getCurrentAccessId()
   const known = readComments(postId)?.map(({ id }) => id)
-  const earliest = Date.now() - CLOCK_TOLERANCE
+  const sentAt = Date.now()
   const isNew = (id: number, createdAt: string | null) =>
-    known ? !known.includes(id) : Date.parse(createdAt ?? '') > earliest
+    known ? !known.includes(id) : isSince(sentAt, createdAt)
   const say = async () => {
     await send()
     countComments(postId, before => before + 1)
