@@ -1,19 +1,17 @@
 import { usePreventRemove } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 
 import { useTranslation } from '@/core/i18n'
-import { useLeaveScreen, useStackNavigation } from '@/core/navigation'
+import { useStackNavigation } from '@/core/navigation'
 import { areAnswersComplete } from '@/data/stores/surveys'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
-import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { showAlert } from '@/platform/alert'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { answerSheets } from '../records/answerSheets'
 import { formTexts } from './formTexts'
@@ -22,8 +20,7 @@ import { type Submission, useSubmission } from './useSubmission'
 /** One of the things that a form is loaded from. */
 interface Load {
   loading: boolean
-  error?: string
-  refresh: () => void
+  retry: () => void
 }
 
 interface AnsweringScreenProps extends Submission {
@@ -43,8 +40,6 @@ export const AnsweringScreen = observer(function AnsweringScreen({
 }: AnsweringScreenProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
-  const showToast = useToast()
-  const leaveScreen = useLeaveScreen()
   const submit = useSubmission(submission)
   const { sheet, kind, questionGroup } = submission
   const texts = formTexts[kind]
@@ -61,19 +56,7 @@ export const AnsweringScreen = observer(function AnsweringScreen({
     ])
   })
 
-  const isLoading = loads.some(({ loading }) => loading)
-  const error = isLoading ? undefined : loads.find(load => load.error)?.error
-  const giveUp = useEffectEvent((message: string) => {
-    showToast(message, 'error')
-    leaveScreen()
-  })
-  useEffect(() => {
-    if (error) giveUp(error)
-  }, [error])
-
-  const retry = () => {
-    for (const load of loads) if (load.error || !isReady) load.refresh()
-  }
+  const isLoading = !isReady && loads.some(({ loading }) => loading)
   return (
     <GestureHandlerRootView style={styles.screen}>
       <ScreenProvider
@@ -84,7 +67,11 @@ export const AnsweringScreen = observer(function AnsweringScreen({
         onPressCTA={() => void submit()}
       >
         <Screen loading={isLoading || sheet.state !== 'open'}>
-          {isReady ? <View style={styles.content}>{children}</View> : <LoadFailure onRetry={retry} />}
+          {isReady ? (
+            <View style={styles.content}>{children}</View>
+          ) : (
+            <LoadFailure onRetry={() => loads.forEach(({ retry }) => retry())} />
+          )}
         </Screen>
       </ScreenProvider>
     </GestureHandlerRootView>

@@ -1,18 +1,17 @@
 import { useEffect, useRef } from 'react'
 
 import { log } from '@/core/analytics'
-import { inTime } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useLeaveScreen } from '@/core/navigation'
 import { fetchQuery } from '@/data/graphql'
 import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
+import { requireSuccess, sendOnce } from '@/data/http'
 import type { QuestionSet } from '@/data/stores/surveys'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { type AnswerSheet, answerSheets } from '../records/answerSheets'
 import { describeFailure } from '../records/describeFailure'
-import { sendOnce } from '../records/sendOnce'
 import { formTexts } from './formTexts'
 
 export interface Submission {
@@ -41,9 +40,13 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
     if (sheet.state !== 'open' || !questionGroup) return
     const tell = (outcome: object) =>
       void log(texts.submitEvent, { ...outcome, questionGroupId: questionGroup.id })
+    const findAnswers = async () => {
+      requireSuccess(await questionGroup.fetch())
+      return questionGroup.get('answered_at') ?? undefined
+    }
     sheet.become('sending')
     try {
-      await sendOnce(sheet, questionGroup, () => send(questionGroup))
+      await sendOnce(`answers to ${questionGroup.url()}`, () => send(questionGroup), findAnswers)
     } catch (failure) {
       sheet.become('open')
       tell({ is_success: false, error_code: describeFailure(failure) })
@@ -55,7 +58,7 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
     showToast(t(texts.submitted))
     sheet.become('sent')
     // Whoever has gone back already looks at a list that still asks for what has just been answered.
-    if (!isOpen.current) await inTime(fetchQuery(ListInboxRequestsDocument)).catch(() => undefined)
+    if (!isOpen.current) await fetchQuery(ListInboxRequestsDocument).catch(() => undefined)
   }
 
   // Whoever left meanwhile and came back has the same sheet on another screen.

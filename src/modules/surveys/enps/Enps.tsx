@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
 import { monthText } from '@/core/dates'
+import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import { enpsStore } from '@/data/stores/surveys'
@@ -14,12 +15,11 @@ import { QuestionsContainer } from '../components/QuestionsContainer'
 import { answerSheets } from '../records/answerSheets'
 import { fetchForm } from '../records/fetchForm'
 import { sendSurvey } from '../records/sendAnswers'
-import { useLoaded } from '../records/useLoaded'
 import { useQuestionGroup } from '../records/useQuestionGroup'
 import { EnpsHeader } from './EnpsHeader'
 
 function useEnps(formId: number | undefined) {
-  const { loaded: enps, ...state } = useLoaded(() => fetchForm(enpsStore(), formId), [formId])
+  const { data: enps, ...state } = useAsyncData(() => fetchForm(enpsStore(), formId), [formId])
   return { enps, ...state }
 }
 

@@ -66,7 +66,9 @@ export default observer(function NPSModal() {
 
   const isList = step.name === 'categorySelection'
   return (
-    <FooterContext value={{ poll, isSending, onSubmit: submit }}>
+    <FooterContext
+      value={{ poll, hasCategories: loading || categories.length > 0, isSending, onSubmit: submit }}
+    >
       <Modal
         open={isOpen}
         sheetBackgroundColor={colors.radical1000}

@@ -1,18 +1,17 @@
-import { inTime, useAsyncData } from '@/core/hooks'
-import { hasSucceeded } from '@/data/http'
+import { useAsyncData } from '@/core/hooks'
+import { requireSuccess } from '@/data/http'
 
 import { npsSurveyCategoriesStore, npsSurveyResponsesStore, type NPSSurveyResponseModel } from './stores'
 
 async function submitNPS(attributes: ReturnType<NPSSurveyResponseModel['toJS']>) {
-  const answer = await inTime(npsSurveyResponsesStore().create(attributes))
-  if (!hasSucceeded(answer)) throw new Error('The poll was not taken')
+  requireSuccess(await npsSurveyResponsesStore().create(attributes))
 }
 
 /** For an observer: it follows the categories. */
 export function useNPSData() {
-  const { loading } = useAsyncData(
-    () => inTime(npsSurveyCategoriesStore().fetch({ remove: true })).catch(() => {}), // people can go on without
+  const state = useAsyncData(
+    async () => requireSuccess(await npsSurveyCategoriesStore().fetch({ remove: true })),
     [],
   )
-  return { loading, categories: npsSurveyCategoriesStore().models, submitNPS }
+  return { ...state, categories: npsSurveyCategoriesStore().models, submitNPS }
 }

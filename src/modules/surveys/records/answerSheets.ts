@@ -11,15 +11,9 @@ export class AnswerSheet {
   /** By competency, the chosen place on its scale, as the platform wants both. */
   assessments: Readonly<Record<string, string>> = {}
   state: 'open' | 'sending' | 'sent' = 'open'
-  /** Whether an earlier try has ended without a word of the platform, which may have taken the answers all the same. */
-  mayHaveArrived = false
 
   constructor() {
-    makeAutoObservable(
-      this,
-      { answers: observable.ref, assessments: observable.ref, mayHaveArrived: false },
-      { autoBind: true },
-    )
+    makeAutoObservable(this, { answers: observable.ref, assessments: observable.ref }, { autoBind: true })
   }
 
   setAnswer(questionId: number, value: unknown) {

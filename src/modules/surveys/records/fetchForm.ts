@@ -1,4 +1,4 @@
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess } from '@/data/http'
 
 interface FormStore<Form> {
   fetch(options: { data: { id: number } }): Promise<unknown>
@@ -8,6 +8,6 @@ interface FormStore<Form> {
 /** The form that a set of questions belongs to. Asked for one by its id, the platform brings that one alone. */
 export async function fetchForm<Form>(store: FormStore<Form>, id: number | undefined) {
   if (!id) return undefined
-  if (!hasSucceeded(await store.fetch({ data: { id } }))) throw new Error('The form was not brought')
+  requireSuccess(await store.fetch({ data: { id } }))
   return store.at(0)
 }

@@ -1,5 +1,4 @@
-import { sendInTime } from '@/core/hooks'
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess } from '@/data/http'
 import type { Answers, QuestionSet } from '@/data/stores/surveys'
 
 interface Answering {
@@ -15,9 +14,7 @@ export async function sendAnswers({ questionGroup, rawAnswers }: Answering, more
     is_draft: false,
     ...more,
   }
-  const answer = await sendInTime(signal => questionGroup.rpc('create_values', body, { signal }))
-  if (!hasSucceeded(answer)) throw new Error('The answers were not taken')
-  return answer
+  return requireSuccess(await questionGroup.rpc('create_values', body))
 }
 
 export const sendSurvey = (answering: Answering) => sendAnswers(answering)

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
+import { useAsyncData } from '@/core/hooks'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import { performanceReviewStore } from '@/data/stores/surveys'
 
 import { AnsweringScreen } from '../components/AnsweringScreen'
 import { answerSheets } from '../records/answerSheets'
 import { fetchForm } from '../records/fetchForm'
-import { useLoaded } from '../records/useLoaded'
 import { CompetenciesAssessments } from './CompetenciesAssessments'
 import { useGetCompetencies } from './competencies'
 import { PerformanceReviewHeader } from './PerformanceReviewHeader'
@@ -17,7 +17,7 @@ import { getGroupNameTranslated, useFetchGroups } from './respondentGroups'
 import { sendPerformanceReview } from './sendPerformanceReview'
 
 function usePerformanceReview(formId: number | undefined) {
-  const { loaded: performanceReview, ...state } = useLoaded(
+  const { data: performanceReview, ...state } = useAsyncData(
     () => fetchForm(performanceReviewStore(), formId),
     [formId],
   )

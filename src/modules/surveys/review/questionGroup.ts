@@ -1,7 +1,6 @@
-import { hasSucceeded } from '@/data/http'
+import { useAsyncData } from '@/core/hooks'
+import { requireSuccess } from '@/data/http'
 import { performanceReviewStore, QuestionSet, ScoreTypes } from '@/data/stores/surveys'
-
-import { useLoaded } from '../records/useLoaded'
 
 const scoreTypes: readonly unknown[] = Object.values(ScoreTypes)
 
@@ -28,9 +27,9 @@ export class QuestionGroupModel extends QuestionSet {
 
 /** Asked for anew on every visit, so that nothing of an earlier one shows. */
 export function useQuestionGroup(id: number) {
-  const { loaded: questionGroup, ...state } = useLoaded(async () => {
+  const { data: questionGroup, ...state } = useAsyncData(async () => {
     const group = new QuestionGroupModel({ id })
-    if (!hasSucceeded(await group.fetch())) throw new Error('The questions were not brought')
+    requireSuccess(await group.fetch())
     return group
   }, [id])
   return { questionGroup, ...state }

@@ -1,8 +1,7 @@
+import { useAsyncData } from '@/core/hooks'
 import { t, type TranslationKey } from '@/core/i18n'
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess } from '@/data/http'
 import { groupStore } from '@/data/stores/surveys'
-
-import { useLoaded } from '../records/useLoaded'
 
 const names: Partial<Record<string, TranslationKey>> = {
   self: 'screens.performance_review.groups.self',
@@ -19,8 +18,8 @@ export function getGroupNameTranslated(name: string | undefined): string {
 }
 
 export function useFetchGroups(questionGroupId: number) {
-  const { loaded: groups, ...state } = useLoaded(async () => {
-    if (!hasSucceeded(await groupStore().fetch())) throw new Error('The groups were not brought')
+  const { data: groups, ...state } = useAsyncData(async () => {
+    requireSuccess(await groupStore().fetch())
     return groupStore().models
   }, [questionGroupId])
   return { groups, ...state }

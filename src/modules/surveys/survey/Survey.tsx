@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
 import { dispatch, EventTypes } from '@/core/events'
+import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import { surveyStore } from '@/data/stores/surveys'
@@ -13,12 +14,11 @@ import { QuestionsContainer } from '../components/QuestionsContainer'
 import { answerSheets } from '../records/answerSheets'
 import { fetchForm } from '../records/fetchForm'
 import { sendSurvey } from '../records/sendAnswers'
-import { useLoaded } from '../records/useLoaded'
 import { useQuestionGroup } from '../records/useQuestionGroup'
 import { SurveyHeader } from './SurveyHeader'
 
 function useSurvey(formId: number | undefined) {
-  const { loaded: survey, ...state } = useLoaded(() => fetchForm(surveyStore(), formId), [formId])
+  const { data: survey, ...state } = useAsyncData(() => fetchForm(surveyStore(), formId), [formId])
   return { survey, ...state }
 }
 
