@@ -38,7 +38,7 @@ async function askForSwap(asker: Awaited<ReturnType<typeof callAs>>, day: string
 }
 
 journey(
-  'a manager approves what failed to be approved at first, and the one who asked finds it approved',
+  'a manager approves what failed to be approved at first, once though the answer is lost, and who asked finds it approved',
   async ({ page, platform, signIn: enter }) => {
     const button = (name: string | RegExp) => page.getByRole('button', { name })
     const asked = 'Alba Serrano asks for time off'
@@ -50,6 +50,7 @@ journey(
     await platform.next({ path, status: 500 })
     await card.getByRole('button', { name: 'Approve' }).click()
     await page.getByRole('alert').getByText('The request could not be approved').waitFor()
+    await platform.loseAnswer(`POST ${path}`)
     await card.getByRole('button', { name: 'Approve' }).dblclick()
     await page.getByRole('alert').getByText('The request has been approved').waitFor()
     await page.getByText(asked).waitFor({ state: 'detached' })

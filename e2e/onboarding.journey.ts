@@ -38,6 +38,7 @@ journey(
     await pressOnSheet(button('Continue'))
     await expectDone(PLAIN, 8)
 
+    await platform.next({ operation: 'ResolveTask', hold: 15_000 })
     await button(TO_SIGN).click()
     await button(/Sign_the_safety_rules/).click()
     await button('Sign document').click()
@@ -45,7 +46,7 @@ journey(
     await page.frameLocator('iframe').getByRole('button').waitFor({ state: 'detached' })
     await button('Back').click()
     await page.getByRole('heading', { name: 'Review the document' }).waitFor()
-    await button('Back').click()
+    await button('Back').click({ timeout: 10_000 }) // nobody has to wait until the signed task is ticked off
     await expectDone(TO_SIGN, 9)
 
     await button(TO_SEND).click()

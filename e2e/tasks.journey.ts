@@ -44,9 +44,33 @@ journey(
     await platform.next({ operation: 'ResolveTask', drop: true, times: 100 })
     await markAsDone.click()
     await toldFailure.waitFor()
-    await platform.clearNext() // a browser had sent it again over each open line
+    await platform.clearNext()
     await markAsDone.click() // still here, and still to do
     await row(OWN, true).waitFor()
     expect(await listTasks('completed')).toMatchObject([{ name: SHARED }])
+  },
+)
+
+journey(
+  'a comment on a task and its tick reach the platform once, though both answers are lost',
+  async ({ page, platform, open, signIn: enter }) => {
+    const words = 'It hangs <next> to the oven & the door'
+    await open('/tasks')
+    await enter('tasks')
+    await page.getByRole('button', { name: new RegExp(`^${OWN} `) }).click()
+
+    await platform.loseAnswer('CreateCommentForTask')
+    await page.getByPlaceholder('Write a comment').fill(words)
+    await page.getByRole('button', { name: 'Send' }).click()
+    await page.getByRole('heading', { name: '1 comment' }).waitFor()
+    await page.getByText(words).waitFor()
+    expect(await page.getByPlaceholder('Write a comment').inputValue()).toBe('')
+
+    await platform.loseAnswer('ResolveTask')
+    await page.getByRole('button', { name: 'Mark as done' }).click()
+    await page.getByRole('button', { name: `${OWN}, Completed` }).click()
+    await page.getByRole('heading', { name: '1 comment' }).waitFor()
+    expect(await platform.requests('CreateCommentForTask')).toHaveLength(1)
+    expect(await platform.requests('ResolveTask')).toHaveLength(1)
   },
 )

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { EventTypes, useSubscribe } from '@/core/events'
@@ -6,8 +6,9 @@ import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { ListCard } from '@/orlim/atoms/ListCard'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
-import { fetchWorkflowSurveys, type WorkflowSurvey } from '../records/fetchWorkflowSurveys'
+import { fetchWorkflowSurveys } from '../records/fetchWorkflowSurveys'
 import { ActionRow } from './ActionRow'
 
 interface SurveyListProps {
@@ -18,32 +19,22 @@ interface SurveyListProps {
 export function SurveyList({ setActionsCompletedNumber }: SurveyListProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
-  const [surveys, setSurveys] = useState<WorkflowSurvey[]>([])
-  const [answersHeard, setAnswersHeard] = useState(0)
-  useSubscribe(
-    EventTypes.SURVEY_ANSWERED,
-    useCallback(() => setAnswersHeard(count => count + 1), []),
-  )
+  const { data: surveys, hasFailed, retry } = useAsyncData(fetchWorkflowSurveys, [])
+  useSubscribe(EventTypes.SURVEY_ANSWERED, retry)
 
-  useAsyncData(
-    async isLatest => {
-      const latest = await fetchWorkflowSurveys().catch(() => undefined)
-      if (!latest || !isLatest()) return
-      setSurveys(latest)
-      setActionsCompletedNumber(latest.filter(({ answered }) => answered).length)
-    },
-    [answersHeard],
-  )
+  const answered = surveys?.filter(survey => survey.answered).length ?? 0
+  useEffect(() => setActionsCompletedNumber(answered), [answered, setActionsCompletedNumber])
 
+  if (!surveys) return hasFailed && <LoadFailure isPart onRetry={retry} />
   return (
     <ListCard
       items={surveys}
-      renderItem={({ item: { id, survey_name, answered } }) => (
+      renderItem={({ item: { id, survey_name, answered: isAnswered } }) => (
         <ActionRow
           label={t('screens.survey.pending', { name: survey_name })}
-          isChecked={answered}
+          isChecked={isAnswered}
           goTo={
-            answered ? undefined : () => navigation.navigate(ROUTES.surveyScreen, { questionGroupId: id })
+            isAnswered ? undefined : () => navigation.navigate(ROUTES.surveyScreen, { questionGroupId: id })
           }
         />
       )}

@@ -11,9 +11,15 @@ import { DataCollectionScreen } from './bodies/dataCollection/DataCollectionScre
 import { SignDocument } from './bodies/SignDocument'
 import { UploadDocuments } from './bodies/UploadDocuments'
 
+interface ContentProps {
+  task: TaskDetail
+  /** All have signed what the task asks for. */
+  onSigned: () => void
+}
+
 /** What the task says, what came with it, what it asks for, and what people say to it. */
-export function Content({ task }: { task: TaskDetail }) {
-  const { files } = useTaskFiles(task.id)
+export function Content({ task, onSigned }: ContentProps) {
+  const { files, hasFailed, retry } = useTaskFiles(task.id)
   const documentId = task.signDocumentsData
     ? task.signDocumentsData.documentIds?.[0]
     : task.sendDocumentTemplateData?.documentId
@@ -23,10 +29,17 @@ export function Content({ task }: { task: TaskDetail }) {
         {task.name}
       </TextComponent>
       {!!task.content && <DescriptionHTML description={task.content} />}
-      <TaskFiles files={files} loading={false} />
+      <TaskFiles files={files} loading={false} onRetry={hasFailed ? retry : undefined} />
       {task.uploadDocumentData && <UploadDocuments task={task} />}
       {task.dataCollectionData && <DataCollectionScreen task={task} />}
-      {!!documentId && <SignDocument key={`${task.id} ${documentId}`} task={task} documentId={documentId} />}
+      {!!documentId && (
+        <SignDocument
+          key={`${task.id} ${documentId}`}
+          isTaskDone={!!task.completedAt}
+          documentId={documentId}
+          onSigned={onSigned}
+        />
+      )}
       <View style={styles.comments}>
         <Comments task={task} />
       </View>

@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -15,26 +16,25 @@ export default function TaskDetailWithFormProvider() {
   const { t } = useTranslation()
   const { id, type, task_identifier: identifier } = useScreenParams(ROUTES.taskDetailScreen)
   const leaveScreen = useEffectEvent(useLeaveScreen())
-  const { task, loading, refetch } = useTaskDetails(Number(id), type, identifier)
-  useOnReturn(() => refetch().catch(() => undefined)) // colleagues may have finished it
-  const isMissing = !task && !loading
+  const { task, loading, hasFailed, retry } = useTaskDetails(Number(id), type, identifier)
+  useOnReturn(retry) // colleagues may have finished it
+  const isMissing = !task && !loading && !hasFailed
 
   useEffect(() => {
     if (isMissing) leaveScreen()
   }, [isMissing])
 
-  const loader = (
-    <ScreenProvider title={t('screens.tasks.details.title')}>
-      <Screen loading />
-    </ScreenProvider>
-  )
-  if (!task) return loader
+  if (!task) {
+    return (
+      <ScreenProvider title={t('screens.tasks.details.title')}>
+        <Screen loading={!hasFailed}>
+          <LoadFailure onRetry={retry} />
+        </Screen>
+      </ScreenProvider>
+    )
+  }
   return (
-    <EmployeeDataCollectionProvider
-      taskId={task.id}
-      employeeId={task.dataCollectionData?.employeeId}
-      loader={loader}
-    >
+    <EmployeeDataCollectionProvider taskId={task.id} employeeId={task.dataCollectionData?.employeeId}>
       <TaskDetailWithProvider task={task} />
     </EmployeeDataCollectionProvider>
   )

@@ -40,6 +40,8 @@ export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
       showToast(t('common.error'), 'error')
     }
   }
+  /** If the line is lost, the next opening of the task closes it. */
+  const resolveSigned = () => run(() => resolveTask({ id: task.id, done: true }).catch(() => undefined))
   const dataCollection = useDataCollectionAction({ task, resolve, run })
 
   // The others are resolved by what they ask for: an upload, a signature.
@@ -69,7 +71,7 @@ export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
       onPressCTA={isSingle ? () => run(resolve) : dataCollection.save}
     >
       <Screen>
-        <Content task={task} />
+        <Content task={task} onSigned={resolveSigned} />
         <TaskDetailInfoScreen ref={infoSheet} />
       </Screen>
     </ScreenProvider>

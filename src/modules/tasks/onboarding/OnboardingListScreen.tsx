@@ -41,10 +41,10 @@ export function OnboardingListScreen() {
   }, [isFinished])
 
   const isLoading = isEmpty && (onboarding.loading || list.loading)
-  const error = onboarding.error ?? list.error
-  const hasNothing = isEmpty && !isLoading && !error
+  const hasFailed = onboarding.hasFailed || !!list.error
+  const hasNothing = isEmpty && !isLoading && !hasFailed
   const renderTasks = () => {
-    if (isEmpty && error) return <LoadFailure onRetry={() => void (onboarding.refetch(), list.refresh())} />
+    if (isEmpty && hasFailed) return <LoadFailure onRetry={() => void (onboarding.retry(), list.refresh())} />
     if (isEmpty) return <EmptyState />
     return (
       <>

@@ -1,4 +1,4 @@
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess } from '@/data/http'
 import { apiClient } from '@/data/rest'
 
 interface Survey {
@@ -23,9 +23,10 @@ export interface WorkflowSurvey {
 
 /** What workflows, such as an onboarding, have asked somebody. */
 export async function fetchWorkflowSurveys(): Promise<WorkflowSurvey[]> {
-  const surveys = await apiClient().get<Survey[]>('/surveys/v2/surveys', { source: 'workflow_survey' })
-  const groups = await apiClient().get<QuestionGroup[]>('/surveys/question_groups')
-  if (!hasSucceeded(surveys) || !hasSucceeded(groups)) throw new Error('The surveys were not brought')
+  const [surveys, groups] = await Promise.all([
+    apiClient().get<Survey[]>('/surveys/v2/surveys', { source: 'workflow_survey' }).then(requireSuccess),
+    apiClient().get<QuestionGroup[]>('/surveys/question_groups').then(requireSuccess),
+  ])
   return groups.flatMap(({ id, surveys_form_id, answered_at }) => {
     const survey = surveys.find(form => form.id === surveys_form_id)
     return survey

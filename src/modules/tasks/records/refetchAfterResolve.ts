@@ -1,6 +1,5 @@
 import type { DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client'
 
-import { inTime } from '@/core/hooks'
 import { fetchQuery } from '@/data/graphql'
 import { GetMaterializedOnboardingItemsDocument } from '@/data/graphql/generated/operations/GetMaterializedOnboardingItems'
 import { GetTaskDetailDocument } from '@/data/graphql/generated/operations/GetTaskDetail'
@@ -29,10 +28,6 @@ export function refetchAfterResolve(id: number, type?: string, assigneeId?: numb
   ]
 }
 
-const LONGEST_WAIT = 10_000
-
-/** Ends once all are answered. The change itself stands whatever comes of them, so neither failure nor silence counts. */
-export async function runRefetches(refetches: readonly Refetch[]): Promise<void> {
-  const answers = Promise.allSettled(refetches.map(({ query, variables }) => fetchQuery(query, variables)))
-  await inTime(answers, LONGEST_WAIT).catch(() => undefined)
-}
+/** Ends once all are answered. The change itself stands whatever comes of them. */
+export const runRefetches = (refetches: readonly Refetch[]) =>
+  Promise.allSettled(refetches.map(({ query, variables }) => fetchQuery(query, variables)))

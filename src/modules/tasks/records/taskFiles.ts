@@ -1,10 +1,10 @@
-import { useQuery } from '@apollo/client/react'
 import { DateTime } from 'luxon'
 import { useMemo } from 'react'
 
 import { env, joinUrl } from '@/core/config'
 import { DateToStringFormat, formatDateWithLocale } from '@/core/dates'
 import { PreviewFileType } from '@/core/navigation'
+import { useAnswer } from '@/data/graphql'
 import type { TaskDocumentFragment } from '@/data/graphql/generated/fragments/TaskDocument'
 import type { TaskFileFragment } from '@/data/graphql/generated/fragments/TaskFile'
 import { GetDocumentTaskFilesDocument } from '@/data/graphql/generated/operations/GetDocumentTaskFiles'
@@ -52,20 +52,19 @@ export class TaskFile {
 
 /** The files that came with a task. */
 export function useTaskFiles(taskId: number) {
-  const { data, loading, refetch } = useQuery(GetTaskFilesDocument, { variables: { taskId } })
+  const { data, ...state } = useAnswer(GetTaskFilesDocument, { variables: { taskId } })
   const nodes = data?.tasks?.taskFilesConnection.nodes
   const files = useMemo(() => nodes?.map(node => new TaskFile(node)), [nodes])
-  return { files, loading: loading && !files, refetch }
+  return { ...state, files }
 }
 
 /** What was uploaded for a task. */
 export function useTaskFileDocuments(taskId: number) {
-  const { data, loading, refetch } = useQuery(GetDocumentTaskFilesDocument, {
+  const { data, ...state } = useAnswer(GetDocumentTaskFilesDocument, {
     variables: { taskId },
     fetchPolicy: 'cache-and-network', // a colleague who has the task too may have sent something
-    nextFetchPolicy: 'cache-first',
   })
   const nodes = data?.tasks?.uploadDocumentTaskFilesConnection.nodes
   const files = useMemo(() => nodes?.map(node => new TaskFile(node, true)), [nodes])
-  return { files, loading: loading && !files, refetch }
+  return { ...state, files }
 }

@@ -22,7 +22,7 @@ const file = (id: number) => ({
   filename: `${id}.png`,
   contentType: 'image/png',
   path: `/files/${id}`,
-  createdAt: '2026-03-02T10:00:00Z',
+  createdAt: new Date().toISOString(),
 })
 const refusal = { __typename: 'SimpleError', type: 'invalid', message: 'No' }
 const files = (...ids: number[]) => ({ errors: [], uploadDocumentTaskFiles: ids.map(file) })
@@ -53,8 +53,15 @@ const Wrapper = ({ children }: PropsWithChildren) => (
   </GraphQLProvider>
 )
 
-/** The task is open and has file 1. Whatever is asked after the change gets lost. */
-async function send(change: object, getAnswer: () => Observable<object>) {
+const listing = (...ids: number[]) => ({
+  tasks: {
+    __typename: 'tasks' as const,
+    uploadDocumentTaskFilesConnection: { __typename: 'Files', nodes: ids.map(file) },
+  },
+})
+
+/** The task is open and has file 1. Whatever is asked after the change gets lost, unless the platform has `held` by then. */
+async function send(change: object, getAnswer: () => Observable<object>, held?: object) {
   const variables = { taskId: TASK }
   const sent: string[] = []
   accessStore().reset([{ id: 1, current: true }])
@@ -65,17 +72,13 @@ async function send(change: object, getAnswer: () => Observable<object>) {
   graphqlClient.writeQuery({
     query: GetDocumentTaskFilesDocument,
     variables,
-    data: {
-      tasks: {
-        __typename: 'tasks',
-        uploadDocumentTaskFilesConnection: { __typename: 'Files', nodes: [file(1)] },
-      },
-    } as never,
+    data: listing(1) as never,
   })
   graphqlClient.setLink(
     new ApolloLink(({ operationName = '', variables: { done } }) => {
       if (operationName === 'ResolveTask') sent.push(done ? 'closed' : 'reopened')
-      return operationName === 'BulkUploadTaskDocument' ? getAnswer() : lostLine()
+      if (operationName === 'BulkUploadTaskDocument') return getAnswer()
+      return operationName === 'GetDocumentTaskFiles' && held ? of({ data: held }) : lostLine()
     }),
   )
   const { result } = await renderHook(() => useBulkUploadTaskDocuments(), { wrapper: Wrapper })
@@ -131,3 +134,13 @@ test.each([
     expect(screen.getByText(new RegExp(told))).toBeTruthy()
   },
 )
+
+test.each([
+  ['is there', [1, 2], UPLOADED],
+  ['is not there, though one of its name was before', [1], FAILED],
+])('a file whose upload got no answer counts when it %s', async (_how, ids, told) => {
+  const change = { filesToAdd: [{ uri: `file:///${ids.length}`, name: `${ids.length}.png` }] }
+  const { files: shown } = await send({ ...change, shouldResolveTask: false }, lostLine, listing(...ids))
+  expect(shown).toEqual(ids)
+  expect(screen.getByText(new RegExp(told))).toBeTruthy()
+})

@@ -1,6 +1,6 @@
-import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
+import { useAnswer } from '@/data/graphql'
 import { ProcessesMaterializedStepStatusEnum } from '@/data/graphql/generated/enums/ProcessesMaterializedStepStatusEnum'
 import type { MaterializedItemFragment } from '@/data/graphql/generated/fragments/MaterializedItem'
 import {
@@ -14,14 +14,13 @@ const SEND_SURVEY = 'send_survey_action'
 
 /** What somebody's onboarding consists of, and whether all of it is done. */
 export function useOnboardingTasks(employeeId: number | string | undefined) {
-  const { data, loading, error, refetch } = useQuery(GetMaterializedOnboardingItemsDocument, {
+  const { data, ...state } = useAnswer(GetMaterializedOnboardingItemsDocument, {
     variables: { employeeId: Number(employeeId ?? 0) },
     skip: !Number(employeeId),
     fetchPolicy: 'cache-and-network', // the company may have added a step since
-    nextFetchPolicy: 'cache-first',
   })
   const onboarding = useMemo(() => readOnboarding(data), [data])
-  return { ...onboarding, loading: loading && !data, error: data ? undefined : error, refetch }
+  return { ...onboarding, ...state, hasFailed: state.hasFailed && !data }
 }
 
 /** Without an onboarding there is nothing to do, which also counts as all done: ask `hasOnboarding` first. */

@@ -22,6 +22,17 @@ const payload = (errors: object[]) => ({
     tasksMutations: { __typename: 'tasksMutations', resolveTasksTask: { __typename: 'Payload', errors } },
   },
 })
+const listing = (node: object) => ({
+  data: {
+    tasks: {
+      __typename: 'tasks',
+      tasksConnection: {
+        __typename: 'Tasks',
+        nodes: [{ ...task, type: 'single_task', content: null, _policies: null, ...node }],
+      },
+    },
+  },
+})
 const refusal = { __typename: 'SimpleError', type: 'invalid', message: 'No' }
 const lostLine = () => throwError(() => new TypeError('The line is lost'))
 
@@ -31,12 +42,15 @@ const Wrapper = ({ children }: PropsWithChildren) => (
   </GraphQLProvider>
 )
 
-/** Every question that follows the change gets lost. */
-async function resolve(answer: () => Observable<object>) {
+/** Every question that follows the change gets lost, but for the one whether it has arrived. */
+async function resolve(answer: () => Observable<object>, held: object | null) {
   accessStore().reset([{ id: 1, current: true }])
   graphqlClient.writeFragment({ fragment: BaseTaskFragmentDoc, data: task })
   graphqlClient.setLink(
-    new ApolloLink(({ operationName }) => (operationName === 'ResolveTask' ? answer() : lostLine())),
+    new ApolloLink(({ operationName }) => {
+      if (operationName === 'ResolveTask') return answer()
+      return operationName === 'GetTaskDetail' && held ? of(listing(held)) : lostLine()
+    }),
   )
   const { result } = await renderHook(() => useResolveTask('single_task'), { wrapper: Wrapper })
   let outcome: unknown
@@ -48,14 +62,15 @@ async function resolve(answer: () => Observable<object>) {
   return { outcome, isDone: Boolean(known?.completedAt) }
 }
 
-test.each([
-  ['taken', () => of(payload([])), { outcome: true, isDone: true }],
-  ['refused inside the answer', () => of(payload([refusal])), { outcome: false, isDone: false }],
-  ['refused as a whole', () => of({ errors: [{ message: 'No' }] }), { outcome: false, isDone: false }],
-  ['lost', lostLine, { outcome: 'rejected', isDone: false }],
-])(
-  'a change that was %s shows as what it is, though nothing can be asked afterwards',
-  async (_how, answer, expected) => {
-    expect(await resolve(answer)).toEqual(expected)
-  },
-)
+const open = { completedAt: null }
+const done = { completedAt: '2026-03-02T10:00:00Z' }
+
+test.each<[string, () => Observable<object>, object | null, object]>([
+  ['taken', () => of(payload([])), null, { outcome: true, isDone: true }],
+  ['refused inside the answer', () => of(payload([refusal])), null, { outcome: false, isDone: false }],
+  ['refused as a whole', () => of({ errors: [{ message: 'No' }] }), null, { outcome: false, isDone: false }],
+  ['lost', lostLine, open, { outcome: 'rejected', isDone: false }],
+  ['taken, and only its answer lost', lostLine, done, { outcome: true, isDone: true }],
+])('a change that was %s shows as what it is', async (_how, answer, held, expected) => {
+  expect(await resolve(answer, held)).toEqual(expected)
+})

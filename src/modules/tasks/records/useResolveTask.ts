@@ -1,15 +1,20 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors'
-import { useMutation } from '@apollo/client/react'
 import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessId } from '@/data/context'
-import { graphqlClient } from '@/data/graphql'
+import { fetchQuery, graphqlClient, mutate } from '@/data/graphql'
+import { GetTaskDetailDocument } from '@/data/graphql/generated/operations/GetTaskDetail'
 import { ResolveTaskDocument } from '@/data/graphql/generated/operations/ResolveTask'
-import { hasSucceeded } from '@/data/http'
+import { mayHaveArrived, requireSuccess, sendOnce } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { refetchAfterResolve, runRefetches } from './refetchAfterResolve'
+import { includeDataOf } from './useTaskDetails'
+
+interface Resolved {
+  id: number
+  done: boolean
+}
 
 /** Marks tasks of one type as done, or as not done. */
 export function useResolveTask(type?: string) {
@@ -17,29 +22,48 @@ export function useResolveTask(type?: string) {
   const showToast = useToast()
   const accessId = useCurrentAccessId()
   const [loading, setLoading] = useState(false)
-  const [send] = useMutation(ResolveTaskDocument, { errorPolicy: 'all' })
 
   /** True once the platform has taken it and all lists know. A refusal is told and is false; a lost line rejects. */
-  const resolveTask = async ({ id, done }: { id: number; done: boolean }): Promise<boolean> => {
+  const resolveTask = async ({ id, done }: Resolved): Promise<boolean> => {
+    const refetch = () => runRefetches(refetchAfterResolve(id, type, accessId))
     setLoading(true)
     try {
-      const { data, error } = await send({ variables: { id, done } })
-      const refetches = refetchAfterResolve(id, type, accessId)
-      if (error && !CombinedGraphQLErrors.is(error)) {
-        void runRefetches(refetches) // perhaps only the answer was lost
-        throw error
+      await sendResolved({ id, done })
+      rememberResolved(id, done)
+      await refetch()
+      return true
+    } catch (failure) {
+      if (mayHaveArrived(failure)) {
+        void refetch()
+        throw failure
       }
-      const hasResolved = !error && hasSucceeded(data?.tasksMutations?.resolveTasksTask)
-      if (hasResolved) rememberResolved(id, done)
-      else showToast(t('common.error'), 'error')
-      // After a refusal too: somebody else may have changed the task meanwhile.
-      await runRefetches(refetches)
-      return hasResolved
+      showToast(t('common.error'), 'error')
+      await refetch() // somebody else may have changed the task meanwhile
+      return false
     } finally {
       setLoading(false)
     }
   }
   return { resolveTask, loading }
+}
+
+/** Rejects unless the platform has the task as it should be. */
+const sendResolved = ({ id, done }: Resolved) =>
+  sendOnce(
+    `task ${id} done: ${done}`,
+    async () => {
+      const { tasksMutations } = (await mutate(ResolveTaskDocument, { id, done })) ?? {}
+      requireSuccess(tasksMutations?.resolveTasksTask)
+      return true
+    },
+    async () => (await isTaskDone(id)) === done || undefined,
+  )
+
+/** As the platform has it now; nothing when it has no such task. */
+export async function isTaskDone(id: number): Promise<boolean | undefined> {
+  const { tasks } = await fetchQuery(GetTaskDetailDocument, { id, ...includeDataOf() })
+  const [task] = tasks?.tasksConnection.nodes ?? []
+  return task && Boolean(task.completedAt)
 }
 
 /** The answer to the change brings no record, and the question that would may be lost: nobody must see it open again. */

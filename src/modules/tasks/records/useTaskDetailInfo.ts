@@ -1,15 +1,16 @@
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
+import { useAnswer } from '@/data/graphql'
 import { GetTaskDetailInfoDocument } from '@/data/graphql/generated/operations/GetTaskDetailInfo'
 import { GetWorkflowAccessOwnerDocument } from '@/data/graphql/generated/operations/GetWorkflowAccessOwner'
 
 import { TaskDetailInfo } from './taskRecords'
 
 export function useTaskDetailInfo(id: number) {
-  const { data, loading, refetch } = useQuery(GetTaskDetailInfoDocument, { variables: { id } })
+  const { data, ...state } = useAnswer(GetTaskDetailInfoDocument, { variables: { id } })
   const task = useMemo(() => data && new TaskDetailInfo(data), [data])
-  return { task: loading ? undefined : task, loading, refetch }
+  return { ...state, task }
 }
 
 /** The person whom a workflow concerns. */

@@ -1,6 +1,6 @@
-import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
+import { useAnswer } from '@/data/graphql'
 import { TasksTaskTypeEnum } from '@/data/graphql/generated/enums/TasksTaskTypeEnum'
 import type { TasksValueObjectsTaskIdentifierEnum } from '@/data/graphql/generated/enums/TasksValueObjectsTaskIdentifierEnum'
 import { GetTaskDetailDocument } from '@/data/graphql/generated/operations/GetTaskDetail'
@@ -17,12 +17,11 @@ export const includeDataOf = (type?: string) => ({
 
 /** One task. The cached answer shows at once, and the platform is asked too: a colleague may have finished it. */
 export function useTaskDetails(id: number, type?: string, identifier?: TasksValueObjectsTaskIdentifierEnum) {
-  const { data, loading, refetch } = useQuery(GetTaskDetailDocument, {
+  const { data, ...state } = useAnswer(GetTaskDetailDocument, {
     variables: { id, identifier, ...includeDataOf(type) },
     fetchPolicy: 'cache-and-network',
-    nextFetchPolicy: 'cache-first',
   })
   const node = data?.tasks?.tasksConnection.nodes[0]
   const task = useMemo(() => node && new TaskDetail(node), [node])
-  return { task, loading: loading && !data, refetch }
+  return { ...state, task }
 }

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
+import { requireSuccess } from '@/data/http'
 import { DocumentCollection } from '@/data/stores/documents'
 
 /**
@@ -9,11 +10,10 @@ import { DocumentCollection } from '@/data/stores/documents'
  */
 export function useTaskDocument(documentId: number) {
   const [documents] = useState(() => new DocumentCollection())
-  const [attempt, setAttempt] = useState(0)
   const refresh = useCallback(
-    () => documents.fetch({ data: { ids: [documentId] }, awaitForNetwork: true }),
+    async () => requireSuccess(await documents.fetch({ data: { ids: [documentId] }, awaitForNetwork: true })),
     [documents, documentId],
   )
-  const { loading } = useAsyncData(() => refresh().catch(() => {}), [documentId, attempt])
-  return { document: documents.get(documentId), loading, refresh, retry: () => setAttempt(attempt + 1) }
+  const { loading, retry } = useAsyncData(refresh, [documentId])
+  return { document: documents.get(documentId), loading, refresh, retry }
 }

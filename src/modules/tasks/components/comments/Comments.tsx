@@ -6,6 +6,7 @@ import type { CommentsCommentFragment } from '@/data/graphql/generated/fragments
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Comment } from '@/orlim/organisms/comments/Comment'
 import { CommentField } from '@/orlim/organisms/comments/CommentField'
 import { CommentsList } from '@/orlim/organisms/comments/CommentsList'
@@ -17,8 +18,7 @@ import { useTaskComments } from './useTaskComments'
 /** What people say to a task, the newest first, and where to answer them. */
 export function Comments({ task }: { task: { id: number } }) {
   const { t } = useTranslation()
-  const { comments, totalCount, hasLoaded, loading, hasFailed, hasMore, fetchMore, addComment } =
-    useTaskComments(task.id)
+  const { comments, totalCount, hasLoaded, addComment, ...thread } = useTaskComments(task.id)
   return (
     <View style={styles.block}>
       {(hasLoaded || comments.length > 0) && (
@@ -28,30 +28,32 @@ export function Comments({ task }: { task: { id: number } }) {
           ))}
         </CommentsList>
       )}
-      {loading && !hasLoaded && <Loader />}
-      {(hasMore || (hasFailed && !hasLoaded)) && (
+      {thread.loading && <Loader />}
+      {thread.hasFailed && !hasLoaded && <LoadFailure isPart onRetry={thread.retry} />}
+      {thread.hasMore && (
         <Button
           fullWidth
           isDark
-          title={hasMore ? t('comments.fetchMore') : t('screens.error.try_again')}
-          loading={loading}
-          onPress={() => void fetchMore()}
+          title={t('comments.fetchMore')}
+          loading={thread.isLoadingMore}
+          onPress={() => void thread.fetchMore()}
         />
       )}
-      <Create taskId={task.id} addComment={addComment} />
+      <Create taskId={task.id} known={comments} addComment={addComment} />
     </View>
   )
 }
 
 interface CreateProps {
   taskId: number
+  known: readonly CommentsCommentFragment[]
   addComment: (comment: CommentsCommentFragment) => void
 }
 
-const Create = observer(function Create({ taskId, addComment }: CreateProps) {
+const Create = observer(function Create({ taskId, known, addComment }: CreateProps) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const { comment, setComment, loading, addComment: send } = useCreateTaskComment(taskId)
+  const { comment, setComment, loading, addComment: send } = useCreateTaskComment(taskId, known)
 
   const handleSend = async () => {
     if ((await send(addComment)) === false) showToast(t('common.error'), 'error')

@@ -15,55 +15,71 @@ jest.mock('@/data/context', () => ({
 }))
 jest.mock('@/core/analytics', () => ({ ...jest.requireActual('@/core/analytics'), log: jest.fn() }))
 
-const TASK = 7
-const WORDS = ' On Tuesday '
-const comment = {
-  __typename: 'CommentsComment',
-  id: 5,
-  author: null,
-  content: WORDS,
-  createdAt: '2026-03-02T10:00:00Z',
-}
+let lastTask = 7
+const WORDS = ' Rye & salt '
+const commentBy = (authorId: number, id: number) => ({
+  __typename: 'CommentsComment' as const,
+  id,
+  author: { __typename: 'ApiCoreAccess' as const, id: authorId, avatar: null, fullName: 'Elías Romero' },
+  content: 'Rye &amp; salt',
+  createdAt: new Date().toISOString(),
+})
+const known = commentBy(1, 4)
+const created = commentBy(1, 5)
+
+const taskWith = (nodes: object[]) => ({
+  __typename: 'TasksTask',
+  id: lastTask,
+  commentsConnection: {
+    __typename: 'Comments',
+    nodes,
+    pageInfo: { __typename: 'PageInfo', endCursor: null, hasNextPage: false, startCursor: null },
+    totalCount: nodes.length,
+  },
+})
 const answer = (errors: object[], nodes: object[]) => () =>
   of({
     data: {
       tasksMutations: {
         __typename: 'tasksMutations',
-        createCommentTasksTask: {
-          __typename: 'Payload',
-          errors,
-          task: { __typename: 'TasksTask', id: TASK, commentsConnection: { __typename: 'Comments', nodes } },
-        },
+        createCommentTasksTask: { __typename: 'Payload', errors, task: taskWith(nodes) },
       },
     },
   })
 const refusal = { __typename: 'SimpleError', type: 'invalid', message: 'No' }
+const lost = () => throwError(() => new TypeError('The line is lost'))
 
-test.each<[string, () => Observable<object>, boolean]>([
-  ['taken', answer([], [comment]), true],
-  ['refused inside the answer, which brings an older one', answer([refusal], [comment]), false],
-  ['refused as a whole', () => of({ errors: [{ message: 'No' }] }), false],
-  ['lost', () => throwError(() => new TypeError('The line is lost')), false],
+test.each<[string, () => Observable<object>, object[], boolean]>([
+  ['taken', answer([], [created]), [], true],
+  ['refused inside the answer, which brings an older one', answer([refusal], [known]), [], false],
+  ['refused as a whole', () => of({ errors: [{ message: 'No' }] }), [], false],
+  ['lost, while the same was said before and by somebody else', lost, [known, commentBy(2, 5)], false],
+  ['taken, and only its answer lost', lost, [known, created], true],
 ])(
   'when a comment was %s, its words leave the field only if the platform has them',
-  async (_how, reply, isSent) => {
+  async (_how, reply, held, isSent) => {
     jest.mocked(log).mockClear()
+    const task = ++lastTask // each forgets what was lost on the one before
     taskCommentDrafts().reset()
-    taskCommentDrafts().set(TASK, WORDS)
-    let sent: unknown
+    taskCommentDrafts().set(task, WORDS)
+    const sent: unknown[] = []
     graphqlClient.setLink(
-      new ApolloLink(({ variables }) => {
-        sent = variables.content
+      new ApolloLink(({ operationName, variables }) => {
+        if (operationName === 'TaskComments')
+          return of({ data: { tasks: { __typename: 'tasks', task: taskWith(held) } } })
+        sent.push(variables.content)
         return reply()
       }),
     )
     const onCreate = jest.fn()
-    const { result } = await renderHook(() => useCreateTaskComment(TASK), { wrapper: GraphQLProvider })
+    const { result } = await renderHook(() => useCreateTaskComment(task, [known]), {
+      wrapper: GraphQLProvider,
+    })
     await act(async () => expect(await result.current.addComment(onCreate)).toBe(isSent))
 
-    expect(sent).toBe(WORDS)
-    expect(taskCommentDrafts().get(TASK)).toBe(isSent ? '' : WORDS)
-    expect(onCreate).toHaveBeenCalledTimes(isSent ? 1 : 0)
+    expect(sent).toEqual([WORDS])
+    expect(taskCommentDrafts().get(task)).toBe(isSent ? '' : WORDS)
+    expect(onCreate.mock.calls).toEqual(isSent ? [[expect.objectContaining({ id: created.id })]] : [])
     expect(log).toHaveBeenCalledTimes(isSent ? 1 : 0)
   },
 )

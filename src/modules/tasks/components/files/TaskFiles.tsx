@@ -5,6 +5,7 @@ import { PreviewFileType, ROUTES, useStackNavigation } from '@/core/navigation'
 import { ListCard } from '@/orlim/atoms/ListCard'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { ListRow } from '@/orlim/molecules/ListRow'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { DocumentIcon } from '@/orlim/organisms/filePreview/DocumentIcon'
 
 import { type TaskFile, useDeleteFile } from '../../records'
@@ -13,15 +14,19 @@ interface TaskFilesProps {
   files: readonly TaskFile[] | undefined
   /** Another one is on its way. */
   loading: boolean
+  /** Given when they could not be had. */
+  onRetry: (() => void) | undefined
 }
 
-export const TaskFiles = ({ files, loading }: TaskFilesProps) =>
-  files && (
+export function TaskFiles({ files, loading, onRetry }: TaskFilesProps) {
+  if (!files) return onRetry && <LoadFailure isPart onRetry={onRetry} />
+  return (
     <ListCard
       items={[...files, ...(loading ? [undefined] : [])]}
       renderItem={({ item }) => (item ? <FileRow file={item} /> : <ProcessingRow />)}
     />
   )
+}
 
 function ProcessingRow() {
   const { t } = useTranslation()

@@ -32,7 +32,7 @@ export const UploadedTaskFiles = observer(function UploadedTaskFiles({
   resolvesTask = false,
 }: UploadedTaskFilesProps) {
   const { t } = useTranslation()
-  const { files } = useTaskFileDocuments(task.id)
+  const { files, hasFailed, retry } = useTaskFileDocuments(task.id)
   // An open task is closed by any upload, not only by the first: the platform may have taken that one's file alone.
   const { onPickDocument, isSending, loading } = useUploadDocumentWithPicker(
     task.id,
@@ -66,7 +66,7 @@ export const UploadedTaskFiles = observer(function UploadedTaskFiles({
         enabled={!loading}
         onPress={onPickDocument}
       />
-      <TaskFiles files={files} loading={isSending} />
+      <TaskFiles files={files} loading={isSending} onRetry={hasFailed ? retry : undefined} />
     </View>
   )
 })

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useOnReturn } from '@/core/hooks'
@@ -11,25 +12,36 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { SuggestionBox } from '@/orlim/molecules/SuggestionBox'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { type TaskDetail, useTaskDocument } from '../../records'
+import { useTaskDocument } from '../../records'
 import { DocumentElement } from './DocumentElement'
-import { useResolveIfSigned } from './useResolveIfSigned'
 
 interface SignDocumentProps {
-  task: TaskDetail
   /** Of several documents, only the first is asked for. */
   documentId: number
+  isTaskDone: boolean
+  /** Nobody has to tick off a signature: the task is done once the document has them all. */
+  onSigned: () => void
 }
 
 /** A document that somebody has to sign, or to fill in. */
-export const SignDocument = observer(function SignDocument({ task, documentId }: SignDocumentProps) {
+export const SignDocument = observer(function SignDocument({
+  documentId,
+  isTaskDone,
+  onSigned,
+}: SignDocumentProps) {
   const { t } = useTranslation()
   const { document, loading, refresh, retry } = useTaskDocument(documentId)
   useOnReturn(() => refresh().catch(() => {})) // from signing it, for one
-  useResolveIfSigned(task, document)
 
-  if (!document) return loading ? <Loader /> : <LoadFailure onRetry={retry} />
+  const resolve = useEffectEvent(onSigned)
+  const isSigned = document?.signatureStatus === 'completed' && !isTaskDone
+  useEffect(() => {
+    if (isSigned) resolve()
+  }, [isSigned])
+
+  if (!document) return loading ? <Loader /> : <LoadFailure isPart onRetry={retry} />
   const folder = document.folder?.title
   return (
     <View style={styles.block}>

@@ -2,9 +2,11 @@ import type { PropsWithChildren, Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
+import { Loader } from '@/orlim/atoms/Loader'
 import { Tag } from '@/orlim/atoms/Tag'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { useEmployeeDataCollectionProvider, useWorkflowOwner } from '../../records'
@@ -33,9 +35,14 @@ function WorkflowOwner({ accessId }: { accessId: number }) {
 /** The sheet that tells where a task comes from, when it is due, and who else has it. */
 export function TaskDetailInfoScreen({ ref }: { ref: Ref<BottomSheetHandle> }) {
   const { t } = useTranslation()
-  const { taskDetailInfo: info } = useEmployeeDataCollectionProvider()
+  const {
+    taskDetailInfo: info,
+    loadingTaskDetailInfo,
+    retryTaskDetailInfo,
+  } = useEmployeeDataCollectionProvider()
   return (
     <BottomSheetComponent ref={ref} fitContent scrollable>
+      {!info && (loadingTaskDetailInfo ? <Loader /> : <LoadFailure onRetry={retryTaskDetailInfo} />)}
       {info && (
         <View style={styles.content}>
           <TextComponent accessibilityRole="header" fontSize="18" fontWeight="semibold">

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { createContext, type PropsWithChildren, type ReactNode, useContext, useState } from 'react'
+import { createContext, type PropsWithChildren, useContext, useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { fetchBootstrap } from '@/data/context'
@@ -22,6 +22,7 @@ interface EmployeeDataCollection {
   taskId: number
   taskDetailInfo: TaskDetailInfo | undefined
   loadingTaskDetailInfo: boolean
+  retryTaskDetailInfo: () => void
   /** The person whom the task's data are about, as the platform had them when the task was opened. Not always oneself. */
   affectee: EmployeeModel | undefined
   employeeDetails: EmployeeSettingsModel | undefined
@@ -63,21 +64,20 @@ interface ProviderProps {
   taskId: number
   /** Whose data the task asks for, if it asks for any. */
   employeeId?: number | null
-  /** Shows until it is known where the task comes from. */
-  loader: ReactNode
 }
 
 /** What a task's screen has to know around the task itself, and all that the forms in it hold, until it is saved. */
 export const EmployeeDataCollectionProvider = observer(function EmployeeDataCollectionProvider({
   taskId,
   employeeId,
-  loader,
   children,
 }: PropsWithChildren<ProviderProps>) {
   const { t } = useTranslation()
-  const { task: taskDetailInfo, loading: loadingTaskDetailInfo } = useTaskDetailInfo(taskId)
-  const affecteeId = employeeId ? (taskDetailInfo?.employeeId ?? employeeId) : undefined
-  const details = useLatestDetailsOf(loadingTaskDetailInfo ? undefined : affecteeId)
+  const info = useTaskDetailInfo(taskId)
+  const { task: taskDetailInfo } = info
+  // Where that is unknown, the data could be written to somebody else.
+  const affecteeId = employeeId && taskDetailInfo ? (taskDetailInfo.employeeId ?? employeeId) : undefined
+  const details = useLatestDetailsOf(affecteeId)
   const isThere = !details.loading && !details.hasFailed
   const affectee = isThere && affecteeId ? employeeStore().get(affecteeId) : undefined
   const employeeDetails = isThere ? details.employee : undefined
@@ -124,18 +124,18 @@ export const EmployeeDataCollectionProvider = observer(function EmployeeDataColl
     }
   }
 
-  if (loadingTaskDetailInfo) return loader
   return (
     <EmployeeDataCollectionContext
       value={{
         taskId,
         taskDetailInfo,
-        loadingTaskDetailInfo,
+        loadingTaskDetailInfo: info.loading,
+        retryTaskDetailInfo: info.retry,
         affectee,
         employeeDetails,
-        loadingAffectee: details.loading,
-        hasAffecteeFailed: details.hasFailed,
-        retryAffectee: details.retry,
+        loadingAffectee: info.loading || details.loading,
+        hasAffecteeFailed: details.hasFailed || !taskDetailInfo,
+        retryAffectee: taskDetailInfo ? details.retry : info.retry,
         isDirty: forms.isDirty,
         isValid: forms.isValid,
         hasUnsavedChanges: forms.hasUnsavedChanges,

@@ -35,7 +35,7 @@ async function openTask() {
   const report = employees.find(({ email }) => email.startsWith('abroad'))
   const Task = ({ children }: PropsWithChildren) => (
     <GraphQLProvider>
-      <EmployeeDataCollectionProvider taskId={taskId} employeeId={report?.id} loader={null}>
+      <EmployeeDataCollectionProvider taskId={taskId} employeeId={report?.id}>
         {children}
       </EmployeeDataCollectionProvider>
     </GraphQLProvider>

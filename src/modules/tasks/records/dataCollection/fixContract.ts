@@ -1,6 +1,5 @@
 import { useApolloClient, useMutation } from '@apollo/client/react'
 
-import { inTime } from '@/core/hooks'
 import { numberParser, salaryToCents, toCents } from '@/core/text'
 import { ContractVersionsDocument } from '@/data/graphql/generated/operations/ContractVersions'
 import {
@@ -15,9 +14,9 @@ export function useFixContract() {
   const [mutate, { loading }] = useMutation(FixContractVersionDocument)
 
   const fixContract = async (variables: FixContractVersionMutationVariables) => {
-    const result = await inTime(mutate({ variables }))
+    const result = await mutate({ variables })
     // What comes of asking again says nothing about the correction.
-    await inTime(client.refetchQueries({ include: [ContractVersionsDocument] })).catch(() => undefined)
+    await client.refetchQueries({ include: [ContractVersionsDocument] }).catch(() => undefined)
     return result
   }
   return { fixContract, loading }

@@ -43,7 +43,7 @@ export const DataCollectionScreen = observer(function DataCollectionScreen({ tas
   const configuration = readConfiguration(task.dataCollectionData?.configurationFields)
   if (!configuration || configuration.forms.length === 0) return null
   if (loadingAffectee) return <Loader />
-  if (hasAffecteeFailed) return <LoadFailure onRetry={retryAffectee} />
+  if (hasAffecteeFailed) return <LoadFailure isPart onRetry={retryAffectee} />
   if (!affectee || !employeeDetails) return null
   const props = { task, employeeDetails, currentEmployee: affectee }
 

@@ -61,7 +61,7 @@ const EmployeeQuestionsForm = observer(() => {
   }, [isThere])
 
   if (isFetching) return <Loader />
-  if (hasFailed) return <LoadFailure onRetry={retry} />
+  if (hasFailed) return <LoadFailure isPart onRetry={retry} />
   return (
     <CategoryForm
       category={DataCollectionCategory.EmployeeQuestions}

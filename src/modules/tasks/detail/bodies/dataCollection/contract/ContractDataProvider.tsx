@@ -1,8 +1,10 @@
 import { createContext, type PropsWithChildren, useContext } from 'react'
 
-import { inTime, useAsyncData } from '@/core/hooks'
+import { useAsyncData } from '@/core/hooks'
 import { getCurrentCompanyId } from '@/data/context'
+import { requireSuccess } from '@/data/http'
 import { Loader } from '@/orlim/atoms/Loader'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
 import { a3innuvaJobPositionStore } from './a3innuvaJobPositions'
 import { useEmployeeLegalEntityProvider } from './EmployeeLegalEntityProvider'
@@ -10,7 +12,7 @@ import { integrationCodes, useFetchSpanishContractData } from './useFetchSpanish
 
 type ContractData = ReturnType<typeof useFetchSpanishContractData>['data'] & {
   /** Those of the payroll office, in the `a3innuvaJobPositionStore`. */
-  areJobPositionsLoading: boolean
+  jobPositions: { loading: boolean; hasFailed: boolean; retry: () => void }
 }
 
 const ContractDataContext = createContext<ContractData | undefined>(undefined)
@@ -18,20 +20,21 @@ const ContractDataContext = createContext<ContractData | undefined>(undefined)
 export function ContractDataProvider({ children }: PropsWithChildren) {
   const { legalEntity } = useEmployeeLegalEntityProvider()
   const id = Number(legalEntity?.id)
-  const { data, loading } = useFetchSpanishContractData(
+  const { data, loading, hasFailed, retry } = useFetchSpanishContractData(
     Number(getCurrentCompanyId()),
     id,
     String(legalEntity?.country),
     integrationCodes.a3innuva,
   )
-  const { loading: areJobPositionsLoading } = useAsyncData(async () => {
+  const jobPositions = useAsyncData(async () => {
     const positions = a3innuvaJobPositionStore()
     positions.reset() // another legal entity's would be offered if the request failed
-    if (id) await inTime(positions.fetch({ data: { legal_entity_id: id } })).catch(() => undefined)
+    if (id) requireSuccess(await positions.fetch({ data: { legal_entity_id: id } }))
   }, [id])
 
   if (loading) return <Loader />
-  return <ContractDataContext value={{ ...data, areJobPositionsLoading }}>{children}</ContractDataContext>
+  if (hasFailed) return <LoadFailure isPart onRetry={retry} />
+  return <ContractDataContext value={{ ...data, jobPositions }}>{children}</ContractDataContext>
 }
 
 export function useContractDataProvider(): ContractData {

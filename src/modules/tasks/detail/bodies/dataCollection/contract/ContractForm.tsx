@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react'
 import { z } from 'zod'
 
 import { Loader } from '@/orlim/atoms/Loader'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Form } from '@/orlim/organisms/form/Form'
 import type { FormValues } from '@/orlim/organisms/form/types'
 import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
@@ -25,10 +26,10 @@ interface ContractFormProps {
 export const ContractForm = observer(function ContractForm({ categories }: ContractFormProps) {
   const { contractVersion } = useFixContractProvider()
   const { legalEntity, isSpanish } = useEmployeeLegalEntityProvider()
-  const { a3innuvaJobPositions, companyInstallations, areJobPositionsLoading } = useContractDataProvider()
+  const { a3innuvaJobPositions, companyInstallations, jobPositions } = useContractDataProvider()
   const legalEntityIds = [Number(legalEntity?.id)]
-  const { jobRoles, loading } = useJobRoles(legalEntityIds)
-  const { jobLevels } = useJobLevels(legalEntityIds)
+  const { jobRoles, ...roles } = useJobRoles(legalEntityIds)
+  const { jobLevels, ...levels } = useJobLevels(legalEntityIds)
 
   const positionId = contractVersion.esA3innuvaJobPositionId
   const forms = useContractForms({
@@ -45,8 +46,12 @@ export const ContractForm = observer(function ContractForm({ categories }: Contr
   })
 
   // The form starts with all that it has to show: what comes later could only take away what was typed.
-  const isWaiting = loading || forms.customFields.isFetching || (!!positionId && areJobPositionsLoading)
-  return isWaiting ? <Loader /> : <ReadyForm {...forms} />
+  const questions = [roles, levels, forms.customFields, ...(positionId ? [jobPositions] : [])]
+  if (questions.some(({ loading }) => loading)) return <Loader />
+  const failed = questions.filter(({ hasFailed }) => hasFailed)
+  if (failed.length > 0)
+    return <LoadFailure isPart onRetry={() => failed.forEach(({ retry }) => void retry())} />
+  return <ReadyForm {...forms} />
 })
 
 function ReadyForm({

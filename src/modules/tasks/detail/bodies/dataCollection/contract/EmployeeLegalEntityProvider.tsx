@@ -19,7 +19,7 @@ export function EmployeeLegalEntityProvider({ children }: PropsWithChildren) {
   const { affectee } = useEmployeeDataCollectionProvider()
   const { legalEntity, loading, hasFailed, retry } = useLegalEntityOf(affectee?.id)
   if (loading) return <Loader />
-  if (hasFailed) return <LoadFailure onRetry={retry} />
+  if (hasFailed) return <LoadFailure isPart onRetry={retry} />
   const isSpanish = legalEntity?.country === LegalEntityModel.countryDefaults.es
   return (
     <EmployeeLegalEntityContext value={{ legalEntity, isSpanish }}>{children}</EmployeeLegalEntityContext>

@@ -21,8 +21,7 @@ export function FixContractProvider({
     employeeId: Number(employeeId),
   })
   if (loading) return <Loader />
-  if (hasFailed) return <LoadFailure onRetry={retry} />
-  if (!contractVersion) return null
+  if (!contractVersion) return hasFailed && <LoadFailure isPart onRetry={retry} />
   // Another version is another form: what was typed about this one must never be written over that one.
   return (
     <FixContractContext key={contractVersion.id} value={{ contractVersion }}>

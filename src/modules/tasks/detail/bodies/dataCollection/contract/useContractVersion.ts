@@ -1,13 +1,13 @@
 import { DateTime } from 'luxon'
 import { useMemo } from 'react'
 
-import { useQueryInTime } from '@/data/graphql'
+import { useAnswer } from '@/data/graphql'
 import type { ContractVersionDetailFragment } from '@/data/graphql/generated/fragments/ContractVersionDetail'
 import { ContractVersionsDocument } from '@/data/graphql/generated/operations/ContractVersions'
 
 /** Asked anew whenever a section opens: its form sends everything that it holds, and must not hold yesterday's. */
 export function useContractVersions({ employeeId }: { employeeId: number }) {
-  const { data, ...state } = useQueryInTime(ContractVersionsDocument, {
+  const { data, ...state } = useAnswer(ContractVersionsDocument, {
     variables: { employeeIds: [employeeId] },
     fetchPolicy: 'network-only',
   })

@@ -4,8 +4,15 @@ import type { FormValues } from '@/orlim/organisms/form/types'
 
 /** The company's own fields of a contract. They are saved with the contract, not one by one. For observers. */
 export function useCustomFieldsForm() {
-  const { isFetching, sortedCustomFields, customFieldsDefaultValues, customFieldsSchema, ...form } =
-    useEmployeeQuestion()
+  const {
+    isFetching: loading,
+    hasFailed,
+    retry,
+    sortedCustomFields,
+    customFieldsDefaultValues,
+    customFieldsSchema,
+    ...form
+  } = useEmployeeQuestion()
 
   const toCorrection = (
     values: FormValues,
@@ -19,7 +26,9 @@ export function useCustomFieldsForm() {
       }))
 
   return {
-    isFetching,
+    loading,
+    hasFailed,
+    retry,
     sortedCustomFields,
     customFieldsDefaultValues,
     customFieldsSchema,

@@ -1,4 +1,4 @@
-import { useQueryInTime } from '@/data/graphql'
+import { useAnswer } from '@/data/graphql'
 import { A3innuvaJobPositionsDocument } from '@/data/graphql/generated/operations/A3innuvaJobPositions'
 import { CompanyInstallationsDocument } from '@/data/graphql/generated/operations/CompanyInstallations'
 import { LegalEntityModel } from '@/data/stores/people'
@@ -14,16 +14,19 @@ export function useFetchSpanishContractData(
   integrationDatoId: string,
 ) {
   const skip = country !== LegalEntityModel.countryDefaults.es
-  const positions = useQueryInTime(A3innuvaJobPositionsDocument, {
+  const positions = useAnswer(A3innuvaJobPositionsDocument, {
     variables: { legalEntityIds: [legalEntityId] },
     skip,
   })
-  const installations = useQueryInTime(CompanyInstallationsDocument, {
+  const installations = useAnswer(CompanyInstallationsDocument, {
     variables: { companyIds: [companyId], integrationDatoId },
     skip,
   })
+  const questions = [positions, installations]
   return {
-    loading: positions.loading || installations.loading,
+    loading: questions.some(({ loading }) => loading),
+    hasFailed: questions.some(({ data, hasFailed }) => hasFailed && !data),
+    retry: () => questions.forEach(({ data, retry }) => !data && void retry()),
     data: {
       a3innuvaJobPositions: positions.data?.contracts?.spanishA3innuvaJobPositionsConnection.nodes ?? [],
       companyInstallations: installations.data?.marketplace?.companyInstallationsConnection.nodes ?? [],

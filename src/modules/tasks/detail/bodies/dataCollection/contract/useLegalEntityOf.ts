@@ -1,32 +1,19 @@
-import { useState } from 'react'
-
-import { inTime, useAsyncData } from '@/core/hooks'
+import { useAsyncData } from '@/core/hooks'
+import { requireSuccess } from '@/data/http'
 import { LegalEntityCollection } from '@/data/stores/people'
 
 /**
  * Whom somebody is employed by. Kept apart from the shared store, which holds one's own: a colleague's would stay there,
  * and after a failed request somebody else's would be taken for theirs.
  */
+export async function fetchLegalEntityOf(employeeId: number | undefined) {
+  const legalEntities = new LegalEntityCollection()
+  const request = { data: { employee_id: employeeId }, awaitForNetwork: true }
+  requireSuccess(await legalEntities.fetch(request))
+  return legalEntities.at(0)
+}
+
 export function useLegalEntityOf(employeeId: number | undefined) {
-  const [legalEntities] = useState(() => new LegalEntityCollection())
-  const [attempt, setAttempt] = useState(0)
-  const [hasFailed, setHasFailed] = useState(false)
-  const { loading } = useAsyncData(
-    async isLatest => {
-      const request = { data: { employee_id: employeeId }, awaitForNetwork: true }
-      const failed = await inTime(legalEntities.fetch(request)).then(
-        () => false,
-        () => true,
-      )
-      if (isLatest()) setHasFailed(failed)
-    },
-    [employeeId, attempt],
-  )
-  const isThere = !loading && !hasFailed
-  return {
-    legalEntity: isThere ? legalEntities.at(0) : undefined,
-    loading,
-    hasFailed: hasFailed && !loading,
-    retry: () => setAttempt(count => count + 1),
-  }
+  const { data: legalEntity, ...state } = useAsyncData(() => fetchLegalEntityOf(employeeId), [employeeId])
+  return { ...state, legalEntity }
 }
