@@ -14,6 +14,15 @@ async function openShelf(page: Page) {
   await button(page, /^My documents/).click()
 }
 
+async function pickPhoto(page: Page) {
+  await button(page, 'Add document').click()
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    button(page, 'Take a picture').click(),
+  ])
+  await chooser.setFiles({ name: 'IMG_7.png', mimeType: 'image/png', buffer: PIXEL })
+}
+
 async function openDocument(page: Page, name: RegExp) {
   await button(page, name).click()
   await page.getByRole('button', { name: 'File details', exact: true }).click()
@@ -25,12 +34,7 @@ journey(
   async ({ page, platform, signIn }) => {
     await signIn('employee')
     await openShelf(page)
-    await button(page, 'Add document').click()
-    const [chooser] = await Promise.all([
-      page.waitForEvent('filechooser'),
-      button(page, 'Take a picture').click(),
-    ])
-    await chooser.setFiles({ name: 'IMG_7.png', mimeType: 'image/png', buffer: PIXEL })
+    await pickPhoto(page)
 
     await page.getByLabel('File name').fill('Rye bread diploma')
     await button(page, /^Select folder/).click()
@@ -101,3 +105,29 @@ journey('an old paper is corrected, and stays as it is when somebody thinks bett
   const patches = (await platform.requests()).filter(({ method }) => method === 'PATCH')
   expect(patches.map(({ body }) => Object.keys(body as object).sort())).toEqual([['filename', 'folder_id']])
 })
+
+journey(
+  'a paper is filed once and thrown away though all answers are lost',
+  async ({ page, platform, signIn }) => {
+    const photo = button(page, /IMG_7.png/)
+    await signIn('employee')
+    await openShelf(page)
+    await pickPhoto(page)
+    await platform.loseAnswer('POST /documents')
+    await platform.loseAnswer('GET /documents') // which would tell that it is there
+    await button(page, 'Save changes').click()
+    await page.getByRole('alert').getByText('An error has occurred').waitFor()
+    await button(page, 'Save changes').click()
+    await button(page, /^My documents/).click()
+    await photo.waitFor()
+    expect(await photo.count()).toBe(1)
+    expect(await platform.requests('POST /documents')).toHaveLength(1)
+
+    await photo.click()
+    await button(page, 'Delete').click()
+    await platform.loseAnswer('POST /documents/move_to_trash_bin')
+    await button(page, 'Move to trash').click()
+    await button(page, /Payslips/).waitFor()
+    expect(await photo.count()).toBe(0)
+  },
+)

@@ -165,3 +165,31 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'a booking is made, changed into one more slot and given back though all answers are lost',
+  async walk => {
+    const { page, platform } = walk
+    const { button, slot, openList, readBookings } = spacesOf(walk)
+    await openList('Book booth')
+    await button(/^Phone booth/).click()
+    await slot('10:00 - 11:00').click()
+    await platform.loseAnswer('BulkCreateSpacecontrolBooking')
+    await button('Confirm').click()
+    await page.getByText('Booking created successfully').waitFor()
+    expect(await readBookings('Phone booth')).toEqual([`${TODAY} 10:00 - 11:00`])
+
+    await button(/^Phone booth.*10:00 - 11:00/).click()
+    await button('Edit booking').click()
+    await slot('12:00 - 13:00').click()
+    await platform.loseAnswer('BulkUpdateSpaceControlBooking')
+    await button('Save changes').click()
+    await button(/^Phone booth.*12:00 - 13:00/).click()
+    await platform.loseAnswer('BulkCancelSpacecontrolBooking')
+    await button('Delete booking').click()
+    await pressOnSheet(sheetButton(page, 'Delete'))
+    await page.getByText('Saved successfully').waitFor()
+    expect(await readBookings('Phone booth')).toEqual([`${TODAY} 10:00 - 11:00`])
+  },
+  MORNING,
+)

@@ -43,6 +43,7 @@ export function useAnswer<Data, Variables extends OperationVariables>(
   const hasFailed = last?.question === question && last.error === error ? last.hasFailed : !!error
 
   const retry = useCallback(async () => {
+    if (skip) return
     setAskedAgain(question)
     try {
       // It joins no question that may be lost, and reaches whoever looks by the cache.
@@ -53,7 +54,7 @@ export function useAnswer<Data, Variables extends OperationVariables>(
       setLast({ question, error, hasFailed: true })
     }
     setAskedAgain(undefined)
-  }, [client, query, question, error])
+  }, [client, query, question, skip, error])
 
   return {
     data,

@@ -3,7 +3,7 @@ import { DateTime } from 'luxon'
 import { env, joinUrl } from '@/core/config'
 import { formatDateWithLocale } from '@/core/dates'
 import { createSingleton } from '@/core/state'
-import { hasSucceeded } from '@/data/http'
+import { deleteOnce, requireSuccess } from '@/data/http'
 import { CacheableCollection, Model } from '@/data/rest'
 import { Policy, registerPolicy, Verbs } from '@/data/rights'
 
@@ -31,8 +31,18 @@ export interface DocumentAttributes {
   permissions: object
 }
 
+type Attributes = Partial<DocumentAttributes>
+
 export class DocumentModel extends Model<DocumentAttributes> {
   static urlRoot = '/documents'
+
+  protected override trace({ employee_id, file, filename, folder_id, leave_id, space }: Attributes) {
+    const name = filename || (typeof file === 'object' ? file.name : undefined)
+    return {
+      query: leave_id ? { leave_id } : employee_id ? { employee_id } : { space },
+      shown: { filename: name, ...(folder_id !== undefined && { folder_id }) },
+    }
+  }
 
   get employee() {
     return employeeStore().get(this.get('employee_id'))
@@ -119,14 +129,11 @@ export class DocumentModel extends Model<DocumentAttributes> {
    * Once the platform has put it away, the document leaves its collection; whoever shows it in another list takes
    * it out there. A refusal rejects and changes nothing. For a document of no collection nothing is sent.
    */
-  async moveToTrashbin(signal?: AbortSignal): Promise<void> {
+  async moveToTrashbin(): Promise<void> {
     const { collection, id } = this
     if (!collection) return
-    const answer = this.isNew
-      ? ''
-      : await collection.rpc('move_to_trash_bin', { document_ids: [id] }, { signal })
-    if (signal?.aborted || !hasSucceeded(answer)) {
-      throw new Error('The document could not be moved to the bin')
+    if (!this.isNew) {
+      requireSuccess(await deleteOnce(() => collection.rpc('move_to_trash_bin', { document_ids: [id] })))
     }
     collection.remove(this)
   }

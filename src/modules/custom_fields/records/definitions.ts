@@ -1,3 +1,4 @@
+import { requireSuccess } from '@/data/http'
 import { CacheableCollection, Model } from '@/data/rest'
 
 import type { CustomFieldTypes, InstanceId, ModelRefs, Permissions, UsageGroups } from './vocabulary'
@@ -59,9 +60,7 @@ export class CustomFieldsResourceFieldCollection extends CacheableCollection<Cus
     employeeId?: number,
     options?: { awaitForNetwork?: boolean },
   ): Promise<void> {
-    await this.fetch({
-      ...options,
-      data: { usage_group_slug: usageGroups, ...(employeeId && { employee_id: employeeId }) },
-    })
+    const data = { usage_group_slug: usageGroups, ...(employeeId && { employee_id: employeeId }) }
+    requireSuccess(await this.fetch({ ...options, data }))
   }
 }

@@ -1,5 +1,5 @@
 import { fromCents, toCents } from '@/core/text'
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess } from '@/data/http'
 import { CacheableCollection, Model } from '@/data/rest'
 
 import type { ChoiceOption, CustomFieldsFieldAttributes } from './definitions'
@@ -66,6 +66,11 @@ export class CustomFieldValueModel extends Model<CustomFieldValueAttributes> {
     this.instanceId = instanceId
   }
 
+  /** A record has one value for each field. */
+  protected override trace({ field_id, value }: Partial<CustomFieldValueAttributes>) {
+    return { shown: { field_id, value } }
+  }
+
   override urlRoot() {
     return this.modelRef && this.instanceId !== undefined
       ? valuesPath(this.modelRef, this.instanceId)
@@ -81,8 +86,7 @@ export class CustomFieldValueModel extends Model<CustomFieldValueAttributes> {
     const sent = new CustomFieldValueModel(this.toJS())
     sent.modelRef = this.modelRef
     sent.instanceId = this.instanceId
-    const answer = await sent.save({ value: toKeptValue(fieldType, value) })
-    if (!hasSucceeded(answer, sent.id)) throw new Error('The field was not saved')
+    requireSuccess(await sent.save({ value: toKeptValue(fieldType, value) }), sent.id)
     this.receive({ id: sent.id, value: toHeldValue(fieldType, sent.get('value') ?? null) })
   }
 
@@ -136,6 +140,6 @@ export class CustomFieldValueCollection extends CacheableCollection<CustomFieldV
     usageGroups: UsageGroups | readonly UsageGroups[],
     options?: { awaitForNetwork?: boolean },
   ): Promise<void> {
-    await this.fetch({ ...options, data: { usage_group_slug: usageGroups } })
+    requireSuccess(await this.fetch({ ...options, data: { usage_group_slug: usageGroups } }))
   }
 }

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 
+import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import type { DocumentModel } from '@/data/stores/documents'
 import {
@@ -27,28 +27,25 @@ interface EditedDocument {
 /** The form in its frame. */
 const DocumentScreen = observer(function DocumentScreen({ document, original }: EditedDocument) {
   const { t } = useTranslation()
-  const { customFieldValues, fetch, isFetching } = useCustomFields()
+  const { customFieldValues, fetch } = useCustomFields()
+  const fields = useAsyncData(() => fetch(), [fetch])
   const canEditDocument = useEditableDocument(document)
   const { isBusy, submit } = useSubmitDocument(document, original)
 
-  useEffect(() => {
-    fetch().catch(() => {}) // the form then goes without the folder's fields
-  }, [fetch])
-
-  // A field that isn't open to the person, or has no input here, must not keep them from filing the paper.
-  const isFormCompleted = customFieldValues.every(
-    record => !record.get('mandatory') || record.isFilled || !canBeFilledIn(record),
-  )
+  // A field that isn't there or open to the person, or has no input here, must not keep them from filing the paper.
+  const isFormCompleted =
+    fields.hasFailed ||
+    customFieldValues.every(record => !record.get('mandatory') || record.isFilled || !canBeFilledIn(record))
   return (
     <ScreenProvider
       title={t('screens.documents.edit.title')}
       ctaTitle={t('screens.documents.edit.cta_title')}
       showCTA={canEditDocument}
-      ctaEnabled={isFormCompleted && !isFetching}
+      ctaEnabled={isFormCompleted && !fields.loading}
       onPressCTA={() => void submit(customFieldValues)}
     >
       <Screen loading={isBusy}>
-        <EditDocumentForm document={document} readonly={!canEditDocument} />
+        <EditDocumentForm document={document} readonly={!canEditDocument} fields={fields} />
       </Screen>
     </ScreenProvider>
   )

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 
-import { hasSucceeded } from '@/data/http'
+import { useAsyncData } from '@/core/hooks'
 import { ROUTES, useScreenParams } from '@/core/navigation'
+import { requireSuccess } from '@/data/http'
 import { useDraft } from '@/data/rest'
 import { type DocumentAttributes, DocumentModel } from '@/data/stores/documents'
 import { DocumentFile } from '@/data/stores/files'
@@ -15,25 +16,22 @@ import { useFindFolder } from './useFindFolder'
 export function useOriginal() {
   const { documentId } = useScreenParams(ROUTES.documentEdit)
   const { personalDocuments, companyInternalDocuments, companyPublicDocuments } = useDocuments()
-  const [original, setOriginal] = useState(
+  const [known] = useState(
     () =>
       personalDocuments.get(documentId) ??
       companyInternalDocuments.get(documentId) ??
       companyPublicDocuments.get(documentId),
   )
-  const [hasFailed, setHasFailed] = useState(false)
-  const isMissing = documentId !== undefined && !original && !hasFailed
-
-  useEffect(() => {
-    if (!isMissing) return
+  const isMissing = documentId !== undefined && !known
+  const { data, hasFailed, retry } = useAsyncData(async () => {
+    if (!isMissing) return undefined
     const document = new DocumentModel({ id: documentId })
-    document
-      .fetch()
-      .then(answer => (hasSucceeded(answer) ? setOriginal(document) : setHasFailed(true)))
-      .catch(() => setHasFailed(true))
+    requireSuccess(await document.fetch())
+    return document
   }, [isMissing, documentId])
 
-  return { original, hasFailed, isFetching: isMissing, retry: () => setHasFailed(false) }
+  const original = known ?? data
+  return { original, hasFailed, isFetching: isMissing && !original && !hasFailed, retry }
 }
 
 /**

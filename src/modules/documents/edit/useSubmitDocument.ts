@@ -1,12 +1,12 @@
 import { StackActions, useRoute } from 'expo-router/react-navigation'
 
 import { log, logEvents } from '@/core/analytics'
-import { sendInTime, useSingleRun } from '@/core/hooks'
+import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
-import { hasSucceeded } from '@/data/http'
-import type { DocumentModel } from '@/data/stores/documents'
+import { requireSuccess } from '@/data/http'
+import type { DocumentCollection, DocumentModel } from '@/data/stores/documents'
 import { DocumentFile } from '@/data/stores/files'
 import { CustomFieldValueModel, ModelRefs, toKeptValue } from '@/modules/custom_fields'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -16,34 +16,30 @@ import { getDocumentsBySpace } from '../records/spaces'
 import { nameInAddress } from './fileNames'
 import { useFindFolder } from './useFindFolder'
 
-async function saveDocument(document: DocumentModel) {
+async function saveDocument(document: DocumentModel, shelf: DocumentCollection) {
   const file = document.get('file')
-  let answer
   if (document.isNew && typeof file === 'object') {
     const { uri } = file
+    document.collection = shelf // other papers there may have the same name
     document.set({ file: new DocumentFile(uri, document.get('filename') || nameInAddress(uri)) })
-    answer = await document.save() // a large file takes its time, and must not be there twice
-  } else if (document.hasChanges()) {
-    // Only what was changed: the rest may have moved on meanwhile, as its signatures do.
-    answer = await sendInTime(signal => document.save(document.changes, { patch: true, signal }))
-  } else return
-  if (!hasSucceeded(answer, document.id)) throw new Error('The document was not saved')
+  }
+  if (!document.isNew && !document.hasChanges()) return
+  // Only what was changed: the rest may have moved on meanwhile, as its signatures do.
+  const changes = document.isNew ? {} : document.changes
+  requireSuccess(await document.save(changes, { patch: true }), document.id)
 }
 
 /** Sends the value from a record of its own: the one that the form shows goes on holding what was typed. */
 async function saveValue(shown: CustomFieldValueModel, documentId: number) {
   const { id, field_id, field_type, resource_id, value = null } = shown.toJS()
-  const sent = new CustomFieldValueModel({ id })
+  const place = { field_id, resource_id, model: ModelRefs.documentsFolder }
+  const sent = new CustomFieldValueModel({ id, ...place })
   sent.setModelRef(ModelRefs.document)
   sent.setInstanceId(documentId)
-  const attributes = {
-    value: toKeptValue(field_type, value),
-    resource_id,
-    model: ModelRefs.documentsFolder,
-    field_id,
-  }
-  const answer = await sendInTime(signal => sent.save(attributes, { patch: true, signal }))
-  if (!hasSucceeded(answer, sent.id)) throw new Error('A field was not saved')
+  requireSuccess(
+    await sent.save({ ...place, value: toKeptValue(field_type, value) }, { patch: true }),
+    sent.id,
+  )
   shown.set({ id: sent.id })
   shown.commitChanges()
 }
@@ -69,10 +65,11 @@ export function useSubmitDocument(document: DocumentModel, original: DocumentMod
 
   const save = async (values: readonly CustomFieldValueModel[]) => {
     document.set({ space: findFolder(document.folderId)?.space ?? space ?? document.space })
-    await saveDocument(document)
+    const shelf = getDocumentsBySpace(document.space, documents)
+    await saveDocument(document, shelf)
     if (document.id !== undefined) await saveValues(values, document.id)
     if (original) original.receive(document.toJS())
-    else getDocumentsBySpace(document.space, documents).add(document)
+    else shelf.add(document)
     leaveForSpaces()
   }
 

@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useAsyncData } from '@/core/hooks'
 import { ROUTES, useScreenParams } from '@/core/navigation'
-import { DocumentCollection, type DocumentModel } from '@/data/stores/documents'
+import { requireSuccess } from '@/data/http'
+import { DocumentCollection } from '@/data/stores/documents'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -16,21 +17,19 @@ import Preview from './Preview'
  */
 function OpenDocument({ documentId }: { documentId: number }) {
   const [documents] = useState(() => new DocumentCollection())
-  const [document, setDocument] = useState<DocumentModel>()
-  const [attempt, setAttempt] = useState(0)
-
-  const fetchDocument = useCallback(async () => {
-    await documents.fetch({ data: { ids: [documentId] }, awaitForNetwork: true })
-    setDocument(shown => documents.get(documentId) ?? shown)
-  }, [documents, documentId])
-  const { loading } = useAsyncData(() => fetchDocument().catch(() => {}), [attempt])
+  const fetchDocument = async () => {
+    const data = { ids: [documentId] }
+    requireSuccess(await documents.fetch({ data, remove: false, awaitForNetwork: true }))
+    return documents.get(documentId)
+  }
+  const { data: document, loading, retry } = useAsyncData(fetchDocument, [documentId])
 
   return (
-    <Screen withScroll={false} loading={loading && !document}>
+    <Screen withScroll={false} loading={loading}>
       {document ? (
         <Preview document={document} onRefresh={fetchDocument} goBackOnSubmit />
       ) : (
-        <LoadFailure onRetry={() => setAttempt(attempt + 1)} />
+        <LoadFailure onRetry={retry} />
       )}
     </Screen>
   )

@@ -7,6 +7,7 @@ import { useCurrentAccessId } from '@/data/context'
 import { hasFeature } from '@/data/rights'
 import type { DocumentModel } from '@/data/stores/documents'
 import { Loader } from '@/orlim/atoms/Loader'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { ImageViewer } from '@/orlim/organisms/filePreview/ImageViewer'
 import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
 
@@ -50,7 +51,7 @@ const Preview = observer(function Preview({
   const esignature = esignatures?.find(({ signerId }) => signerId === accessId)
   const logs = useGetDocumentLogs(documentId, DocumentsLogType.fileUpdated)
   const isCopyMissing =
-    hasFeature('esignature') && !logs.loading && isSignedCopyMissing(esignature, logs.documentLogs)
+    hasFeature('esignature') && !logs.loading && isSignedCopyMissing(esignature, logs.documentLogs ?? [])
 
   const { pendingToSign, pendingToFill } = document
   useAwaitedChange({
@@ -60,7 +61,7 @@ const Preview = observer(function Preview({
     onRefresh,
   })
   const state = JSON.stringify({ pendingToSign, pendingToFill, isCopyMissing })
-  const { uri, isLoading } = useLocalCopy({ document, state, isFocused, onRefresh })
+  const { uri, isLoading, retry } = useLocalCopy({ document, state, isFocused, onRefresh })
 
   const { onDeleteDocument, isMoving } = useDocumentMoveToTrashBin(document, leaveScreen)
   const isEditable = useEditableDocument(document)
@@ -76,7 +77,8 @@ const Preview = observer(function Preview({
   useScreenTabs(isLoading || noTabs ? undefined : tabs)
 
   const renderFile = () => {
-    if (!uri) return <Loader />
+    if (isLoading) return <Loader />
+    if (!uri) return <LoadFailure onRetry={retry} />
     if (document.isImage) return <ImageViewer uri={uri} />
     if (!document.isPdf) return <NoPreviewAvailable contentType={document.get('content_type')} />
     return (
@@ -85,7 +87,7 @@ const Preview = observer(function Preview({
         documentId={documentId}
         esignature={esignature}
         urlToFill={document.urlToFill}
-        documentLogs={logs.loading ? undefined : logs.documentLogs}
+        documentLogs={logs.documentLogs}
         goBackOnSubmit={goBackOnSubmit}
       />
     )

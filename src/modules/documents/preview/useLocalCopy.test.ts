@@ -32,11 +32,11 @@ beforeEach(() => download.mockReset())
 test('what could not be had is there at the next visit', async () => {
   download.mockRejectedValueOnce(new Error('cut')).mockResolvedValueOnce('file:///1_a.pdf')
   const { result, rerender } = await open()
-  expect(result.current).toEqual({ uri: undefined, isLoading: false })
+  expect(result.current).toMatchObject({ uri: undefined, isLoading: false })
   await rerender(false)
   expect(download).toHaveBeenCalledTimes(1)
   await rerender(true)
-  expect(result.current).toEqual({ uri: 'file:///1_a.pdf', isLoading: false })
+  expect(result.current).toMatchObject({ uri: 'file:///1_a.pdf', isLoading: false })
 })
 
 test('a copy that took its time does not take the place of a newer one', async () => {

@@ -23,16 +23,16 @@ interface LocalCopy {
 
 /**
  * Brings the document's file to the device each time that the screen comes into view, and whenever its state says that
- * the file is another one now. `isLoading` ends with the first attempt, whatever came of it; the copy that is there
- * stays until a newer one is.
+ * the file is another one now. The copy that is there stays until a newer one is; `isLoading` is for who has none yet.
  */
 export function useLocalCopy({ document, state, isFocused, onRefresh }: LocalCopy) {
   const [uri, setUri] = useState<string>()
-  const [isLoading, setIsLoading] = useState(true)
+  const [hasFailed, setHasFailed] = useState(false)
   const attempts = useRef({ begun: 0, shown: 0 })
 
-  const fetchLocalUri = useEffectEvent(async () => {
+  const fetchLocalUri = async () => {
     const attempt = ++attempts.current.begun
+    setHasFailed(false)
     try {
       if (attempt > 1) await onRefresh?.().catch(() => {}) // the address that is known may do
       const copy = await downloadFileToStorage(document.previewUri, getLocalName(document))
@@ -41,13 +41,13 @@ export function useLocalCopy({ document, state, isFocused, onRefresh }: LocalCop
       setUri(copy)
     } catch (error) {
       ErrorLogger.trackError(error, { type: 'Documents', hint: 'A document could not be downloaded' })
-    } finally {
-      setIsLoading(false)
+      if (attempt === attempts.current.begun) setHasFailed(true)
     }
-  })
+  }
+  const start = useEffectEvent(fetchLocalUri)
   useEffect(() => {
-    if (isFocused) void fetchLocalUri()
+    if (isFocused) void start()
   }, [state, isFocused])
 
-  return { uri, isLoading }
+  return { uri, isLoading: !uri && !hasFailed, retry: fetchLocalUri }
 }

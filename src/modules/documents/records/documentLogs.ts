@@ -1,6 +1,6 @@
-import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
+import { useFreshAnswer } from '@/data/graphql'
 import type { LogFragment } from '@/data/graphql/generated/fragments/Log'
 import { GetDocumentLogsDocument } from '@/data/graphql/generated/operations/GetDocumentLogs'
 
@@ -39,14 +39,10 @@ export const isSignedCopyMissing = (
 ) =>
   esignature?.status === 'signed' && !logs.some(({ esignatureId }) => esignatureId === Number(esignature.id))
 
-/** Always as the platform has them now: they are not remembered. */
+/** Always as the platform has them now: they are not remembered. Absent until they have come. */
 export function useGetDocumentLogs(documentId: number, logType: string) {
-  const { data, loading, refetch } = useQuery(GetDocumentLogsDocument, {
-    variables: { documentId, logType },
-    fetchPolicy: 'no-cache',
-    notifyOnNetworkStatusChange: false,
-  })
+  const { data, loading, retry } = useFreshAnswer(GetDocumentLogsDocument, { documentId, logType })
   const nodes = data?.documents?.logsConnection.nodes
-  const documentLogs = useMemo(() => (nodes ?? []).map(node => new DocumentsLogModel(node)), [nodes])
-  return { documentLogs, loading, refetch }
+  const documentLogs = useMemo(() => nodes?.map(node => new DocumentsLogModel(node)), [nodes])
+  return { documentLogs, loading, refetch: retry }
 }

@@ -1,8 +1,7 @@
-import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
-import { useRefreshing } from '@/core/hooks'
 import { t } from '@/core/i18n'
+import { useAnswer } from '@/data/graphql'
 import type { EsignatureFragment } from '@/data/graphql/generated/fragments/Esignature'
 import { GetEsignatureSignaturesDocument } from '@/data/graphql/generated/operations/GetEsignatureSignatures'
 
@@ -54,13 +53,11 @@ export class EsignatureModel {
 
 /** Who is asked to sign a document. All who show the same document follow a `refresh` of one of them. */
 export function useGetEsignatureSignatures(documentId: number | string | undefined) {
-  const { data, loading, refetch } = useQuery(GetEsignatureSignaturesDocument, {
+  const { data, loading, hasFailed, retry } = useAnswer(GetEsignatureSignaturesDocument, {
     variables: { documentId: Number(documentId) },
     skip: documentId === undefined,
-    notifyOnNetworkStatusChange: false, // `loading` is for who has nothing to show yet
   })
-  const { isRefreshing, onRefresh } = useRefreshing(refetch)
   const nodes = data?.esignature?.signaturesConnection.nodes
   const esignatures = useMemo(() => nodes?.map(node => new EsignatureModel(node)), [nodes])
-  return { esignatures, loading, refresh: onRefresh, refreshing: isRefreshing }
+  return { esignatures, loading, hasFailed, refresh: retry }
 }

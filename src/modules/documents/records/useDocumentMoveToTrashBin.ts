@@ -1,4 +1,4 @@
-import { sendInTime, useSingleRun } from '@/core/hooks'
+import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import type { DocumentModel } from '@/data/stores/documents'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -16,7 +16,7 @@ export function useDocumentMoveToTrashBin(document: DocumentModel, onMoved?: () 
     run(async () => {
       const { id } = document
       try {
-        await sendInTime(signal => document.moveToTrashbin(signal))
+        await document.moveToTrashbin()
       } catch {
         showToast(t('common.error'), 'error')
         return

@@ -6,13 +6,14 @@ import { useOnReturn, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useBookingRights } from '../records/bookingQueries'
-import { bulkCancel, refetchBookings } from './bookingChanges'
+import { cancelBooking, refetchBookings } from './bookingChanges'
 import { BookingInfo } from './BookingInfo'
 import { BookingTimeInfo } from './BookingTimeInfo'
 import { useBackToBookings } from './useBackToBookings'
@@ -26,7 +27,7 @@ export default function BookingDetails() {
   const showToast = useToast()
   const goBackToBookings = useBackToBookings()
   const { bookingId } = useScreenParams(ROUTES.bookingDetails)
-  const { booking, loadingBooking, refresh } = useGetBooking(bookingId)
+  const { booking, isMissing, hasFailed, refresh } = useGetBooking(bookingId)
   const { canBook, canCancel } = useBookingRights()
   const { isBusy, run } = useSingleRun()
   // A change may have been refused because somebody else had changed the booking.
@@ -34,7 +35,6 @@ export default function BookingDetails() {
     if (!isBusy) void refresh()
   })
 
-  const isMissing = !loadingBooking && !booking
   const leave = useEffectEvent(() => {
     goBackToBookings()
     showToast(t('common.error'), 'error')
@@ -48,7 +48,7 @@ export default function BookingDetails() {
     date: booking?.date ?? '',
     onBookingDeleted: () =>
       run(async () => {
-        if (!(await bulkCancel({ ids: [bookingId] }))) return showToast(t('common.error'), 'error')
+        if (!(await cancelBooking(bookingId))) return showToast(t('common.error'), 'error')
         goBackToBookings()
         log(logEvents.spaces.delete_booking)
         showToast(t('screens.spaces.booking.bookingDeleted'))
@@ -72,7 +72,8 @@ export default function BookingDetails() {
       }
       showCTA={canBook}
     >
-      <Screen loading={isBusy || !booking}>
+      <Screen loading={isBusy || (!booking && !hasFailed)}>
+        {hasFailed && <LoadFailure icon="place" onRetry={refresh} />}
         {booking && (
           <View style={styles.cards}>
             <BookingInfo {...booking} />

@@ -25,7 +25,7 @@ export function SlotForm({ children, date, onChangeDate, slots, isBusy = false, 
   const { t, i18n } = useTranslation()
   const renderSlots = () => {
     if (isBusy || slots.loadingWorkSpaceSlots) return <ListSkeleton start="icon" rows={5} />
-    if (slots.hasFailed) return <LoadFailure icon="place" onRetry={slots.retry} />
+    if (slots.hasFailed) return <LoadFailure icon="place" onRetry={slots.refresh} />
     return <WorkSpaceSlots {...slots} bookingId={bookingId} />
   }
   return (

@@ -5,13 +5,13 @@ import { graphqlClient } from '@/data/graphql'
 import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 
-import { bulkCancel, bulkCreate, bulkUpdate, refetchBookings } from './bookingChanges'
+import { bulkCreate, bulkUpdate, cancelBooking } from './bookingChanges'
 
-const wish = { accessId: 1, workSpaceId: 2, date: '2026-05-21', slots: [1], capacity: 1 }
+const wish = { accessId: 1, workSpaceId: 2, date: '2026-05-21', slots: [1, 3], capacity: 1 }
 const changes = {
   bulkCreateSpacecontrolBooking: () => bulkCreate(wish),
   bulkUpdateSpacecontrolBooking: () => bulkUpdate({ ...wish, ids: [3] }),
-  bulkCancelSpacecontrolBooking: () => bulkCancel({ ids: [3] }),
+  bulkCancelSpacecontrolBooking: () => cancelBooking(3),
 }
 const refusal = { __typename: 'SimpleError', type: 'invalid', message: 'Taken' }
 const lostLine = () => throwError(() => new TypeError('The line is lost'))
@@ -46,48 +46,69 @@ test.each([
   expect(await outcomes(answer)).toEqual(expected)
 })
 
-const bookingOf = (id: number, date: string) => ({
+const bookingOf = (id: number) => ({
   __typename: 'SpaceControlBooking',
   id,
+  access: { __typename: 'Access', id: 1 },
   capacity: 1,
-  date,
+  date: wish.date,
   startsAt: '08:00',
   endsAt: '10:00',
   status: 'active',
-  workSpace: {
-    __typename: 'SpaceControlWorkSpace',
-    id: wish.workSpaceId,
-    description: null,
-    startTime: '08:00',
-    endTime: '18:00',
-    name: 'Window desk',
-    workArea: null,
-    workSpaceTypeName: 'Desk',
-    workSpaceTypeValue: 'desk',
-  },
+  workSpace: null,
 })
 
-test('a change whose answer got lost is as good as any when the bookings show it', async () => {
-  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
-  const [mine, another] = [bookingOf(3, '2026-05-20'), bookingOf(4, '2026-05-20')]
-  const afterwards: Record<keyof typeof changes, object[]> = {
-    bulkCreateSpacecontrolBooking: [mine, another, bookingOf(5, wish.date)],
-    bulkUpdateSpacecontrolBooking: [bookingOf(3, wish.date), another],
-    bulkCancelSpacecontrolBooking: [another],
-  }
-  for (const [field, change] of Object.entries(changes)) {
-    for (const isMade of [true, false]) {
-      let bookings: object[] = [mine, another]
-      graphqlClient.setLink(
-        new ApolloLink(({ operationName }) => {
-          if (operationName === 'GetSpaceControlBookings')
-            return of({ data: { spaceControl: { __typename: 'spaceControl', bookings } } })
-          if (isMade) bookings = afterwards[field as keyof typeof changes]
-          return lostLine()
-        }),
-      )
-      await refetchBookings()
-      expect([field, await change()]).toEqual([field, isMade])
-    }
-  }
+const slotOf = (slotNumber: number, bookingIds: number[]) => ({
+  __typename: 'SpaceControlWorkSpaceSlot',
+  allowMultipleBookings: true,
+  bookingIds,
+  currentCapacity: 5,
+  endsAt: '10:00',
+  originalCapacity: 9,
+  slotNumber,
+  startsAt: '08:00',
+  workSpaceId: wish.workSpaceId,
 })
+
+/** A space with four slots on one day. Each line says whose booking holds them; 9 is a colleague's. */
+type Day = [number[], number[], number[], number[]]
+
+/** Every change loses its answer; those that arrive leave the second day. */
+function loseAnswers(before: Day, after: Day) {
+  let day = before
+  graphqlClient.setLink(
+    new ApolloLink(({ operationName, variables }) => {
+      const own = [...new Set(day.flat())].filter(id => id !== 9)
+      const answers: Record<string, object> = {
+        GetSpaceControlBookings: { bookings: own.map(bookingOf) },
+        GetBooking: { booking: own.includes(variables.id) ? bookingOf(variables.id) : null },
+        GetWorkSpaceSlots: { workSpaceSlots: day.map((ids, index) => slotOf(index + 1, ids)) },
+      }
+      const answer = answers[operationName ?? '']
+      if (answer) return of({ data: { spaceControl: { __typename: 'spaceControl', ...answer } } })
+      day = after
+      return lostLine()
+    }),
+  )
+}
+
+test.each<[string, () => Promise<boolean>, Day, Day]>([
+  ['booked', changes.bulkCreateSpacecontrolBooking, [[9], [], [], [4]], [[9, 5], [], [6], [4]]],
+  [
+    'changed into one more slot',
+    changes.bulkUpdateSpacecontrolBooking,
+    [[3], [9], [], [4]],
+    [[3], [9], [5], [4]],
+  ],
+  ['changed into fewer', changes.bulkUpdateSpacecontrolBooking, [[3], [3], [3], []], [[3], [], [5], []]],
+  ['given back', changes.bulkCancelSpacecontrolBooking, [[3], [4], [], []], [[], [4], [], []]],
+])(
+  'what was %s is told as done though its answer got lost, and only then',
+  async (_, change, before, after) => {
+    graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
+    loseAnswers(before, before)
+    expect(await change()).toBe(false)
+    loseAnswers(before, after)
+    expect(await change()).toBe(true)
+  },
+)

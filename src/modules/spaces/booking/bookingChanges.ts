@@ -1,13 +1,6 @@
-import type { TypedDocumentNode } from '@apollo/client'
-import { CombinedGraphQLErrors } from '@apollo/client/errors'
-
-import { inTime } from '@/core/hooks'
 import { getCurrentAccessId } from '@/data/context'
-import { fetchQuery, graphqlClient, mutateInTime } from '@/data/graphql'
-import {
-  BulkCancelSpacecontrolBookingDocument,
-  type BulkCancelSpacecontrolBookingMutationVariables,
-} from '@/data/graphql/generated/operations/BulkCancelSpacecontrolBooking'
+import { fetchQuery, graphqlClient, mutate } from '@/data/graphql'
+import { BulkCancelSpacecontrolBookingDocument } from '@/data/graphql/generated/operations/BulkCancelSpacecontrolBooking'
 import {
   BulkCreateSpacecontrolBookingDocument,
   type BulkCreateSpacecontrolBookingMutationVariables,
@@ -16,27 +9,21 @@ import {
   BulkUpdateSpaceControlBookingDocument,
   type BulkUpdateSpaceControlBookingMutationVariables,
 } from '@/data/graphql/generated/operations/BulkUpdateSpaceControlBooking'
+import { GetBookingDocument } from '@/data/graphql/generated/operations/GetBooking'
 import { GetSpaceControlBookingsDocument } from '@/data/graphql/generated/operations/GetSpaceControlBookings'
-import { hasSucceeded } from '@/data/http'
+import { GetWorkSpaceSlotsDocument } from '@/data/graphql/generated/operations/GetWorkSpaceSlots'
+import { requireSuccess, sendOnce } from '@/data/http'
 
-import type { ListedBooking } from '../records/bookingQueries'
+async function fetchBookings() {
+  const accessIds = [getCurrentAccessId() ?? 0]
+  const { spaceControl } = await fetchQuery(GetSpaceControlBookingsDocument, { accessIds })
+  return spaceControl?.bookings ?? []
+}
 
-type Bookings = readonly ListedBooking[]
-
-/** The list of somebody's own bookings as it was last seen. */
-const readBookings = (): Bookings | undefined =>
-  graphqlClient.readQuery({
-    query: GetSpaceControlBookingsDocument,
-    variables: { accessIds: [getCurrentAccessId() ?? 0] },
-  })?.spaceControl?.bookings
-
-/** Brings that list up to date. Where that fails, it asks for itself once it shows. */
-export async function refetchBookings(): Promise<Bookings | undefined> {
-  const accessId = getCurrentAccessId()
-  if (accessId === undefined) return undefined
+/** Brings the list of somebody's own bookings up to date. Where that fails, it asks for itself once it shows. */
+export async function refetchBookings(): Promise<void> {
   try {
-    const answer = await inTime(fetchQuery(GetSpaceControlBookingsDocument, { accessIds: [accessId] }))
-    return answer.spaceControl?.bookings
+    await fetchBookings()
   } catch {
     graphqlClient.cache.modify({
       fields: {
@@ -44,66 +31,77 @@ export async function refetchBookings(): Promise<Bookings | undefined> {
           Object.fromEntries(Object.entries(namespace).filter(([field]) => !field.startsWith('bookings('))),
       },
     })
-    return undefined
   }
 }
 
-interface Proofs<Data> {
-  isDone: (data: Data | undefined) => boolean
-  /** Whether the bookings show it, for a change whose answer got lost. */
-  isSeen: (now: Bookings, before: Bookings) => boolean
+type Wish = Omit<BulkUpdateSpaceControlBookingMutationVariables, 'ids'>
+
+/** Whether somebody has the slots that they wanted, and the changed booking no other ones. */
+async function findBooked({ workSpaceId, date, slots }: Wish, changedId?: number) {
+  const [own, day] = await Promise.all([
+    fetchBookings(),
+    fetchQuery(GetWorkSpaceSlotsDocument, { workSpaceId, date }),
+  ])
+  const isBooked = day.spaceControl?.workSpaceSlots.every(({ slotNumber, bookingIds }) =>
+    slots.includes(slotNumber)
+      ? own.some(({ id }) => bookingIds.includes(id))
+      : changedId === undefined || !bookingIds.includes(changedId),
+  )
+  return isBooked || undefined
 }
 
 /**
- * Whether the platform has done it. The bookings are asked for after a refusal and a lost answer too: then somebody
- * else has changed them, or the change was made after all.
+ * Whether the platform has done it. The bookings are asked for after a refusal too: then somebody else has changed them.
  */
-async function change<Data, Variables extends object>(
-  mutation: TypedDocumentNode<Data, Variables>,
-  variables: Variables,
-  { isDone, isSeen }: Proofs<Data>,
-): Promise<boolean> {
-  const before = readBookings()
-  let isLost = false
-  const answer = await mutateInTime(mutation, variables).catch((error: unknown) => {
-    isLost = !CombinedGraphQLErrors.is(error)
-    return undefined
-  })
-  const now = await refetchBookings()
-  return isLost ? !!now && !!before && isSeen(now, before) : isDone(answer?.data)
+async function change(send: () => Promise<unknown>): Promise<boolean> {
+  const isDone = await send().then(
+    () => true,
+    () => false,
+  )
+  await refetchBookings()
+  return isDone
 }
 
 export const bulkCreate = (variables: BulkCreateSpacecontrolBookingMutationVariables) =>
-  change(BulkCreateSpacecontrolBookingDocument, variables, {
-    isDone: data => {
-      const payload = data?.spaceControlMutations?.bulkCreateSpacecontrolBooking
-      return hasSucceeded(payload, payload?.bookings)
-    },
-    isSeen: (now, before) =>
-      now.some(
-        ({ id, date, workSpace }) =>
-          date === variables.date &&
-          workSpace?.id === variables.workSpaceId &&
-          !before.some(known => known.id === id),
-      ),
-  })
+  change(() =>
+    sendOnce(
+      `book ${JSON.stringify(variables)}`,
+      async () => {
+        const data = await mutate(BulkCreateSpacecontrolBookingDocument, variables)
+        const payload = data?.spaceControlMutations?.bulkCreateSpacecontrolBooking
+        return !!requireSuccess(payload, payload?.bookings)
+      },
+      () => findBooked(variables),
+    ),
+  )
 
 export const bulkUpdate = (variables: BulkUpdateSpaceControlBookingMutationVariables) =>
-  change(BulkUpdateSpaceControlBookingDocument, variables, {
-    isDone: data => {
-      const payload = data?.spaceControlMutations?.bulkUpdateSpacecontrolBooking
-      return hasSucceeded(payload, payload?.bookings)
-    },
-    isSeen: (now, before) =>
-      now.some(({ id, date, startsAt, endsAt }) => {
-        const old = before.find(known => known.id === id)
-        const hasMoved = date !== old?.date || startsAt !== old?.startsAt || endsAt !== old?.endsAt
-        return variables.ids.includes(id) && date === variables.date && hasMoved
-      }),
-  })
+  change(() =>
+    sendOnce(
+      `change booking ${JSON.stringify(variables)}`,
+      async () => {
+        const data = await mutate(BulkUpdateSpaceControlBookingDocument, variables)
+        const payload = data?.spaceControlMutations?.bulkUpdateSpacecontrolBooking
+        return !!requireSuccess(payload, payload?.bookings)
+      },
+      () => findBooked(variables, variables.ids[0]),
+    ),
+  )
 
-export const bulkCancel = (variables: BulkCancelSpacecontrolBookingMutationVariables) =>
-  change(BulkCancelSpacecontrolBookingDocument, variables, {
-    isDone: data => hasSucceeded(data?.spaceControlMutations?.bulkCancelSpacecontrolBooking),
-    isSeen: now => !now.some(({ id }) => variables.ids.includes(id)),
+/** The cache would go on answering with the booking that it knows. */
+async function isBooked(id: number) {
+  const question = { query: GetBookingDocument, variables: { id }, fetchPolicy: 'no-cache' } as const
+  const { data } = await graphqlClient.query(question)
+  return !!data?.spaceControl?.booking
+}
+
+/** What is gone already counts as given back. */
+export const cancelBooking = (id: number) =>
+  change(async () => {
+    try {
+      const data = await mutate(BulkCancelSpacecontrolBookingDocument, { ids: [id] })
+      requireSuccess(data?.spaceControlMutations?.bulkCancelSpacecontrolBooking)
+    } catch (failure) {
+      if (await isBooked(id)) throw failure
+    }
   })

@@ -1,10 +1,10 @@
+import { useFreshAnswer } from '@/data/graphql'
 import { GetBookingDocument, type GetBookingQuery } from '@/data/graphql/generated/operations/GetBooking'
-
-import { useFreshAnswer } from '../records/useFreshAnswer'
 
 export type Booking = NonNullable<NonNullable<GetBookingQuery['spaceControl']>['booking']>
 
 export function useGetBooking(id: number) {
-  const { data, isLoading, refresh } = useFreshAnswer(GetBookingDocument, { id })
-  return { loadingBooking: isLoading, booking: data?.spaceControl?.booking ?? undefined, refresh }
+  const { data, hasFailed, retry } = useFreshAnswer(GetBookingDocument, { id })
+  const booking = data?.spaceControl?.booking ?? undefined
+  return { booking, isMissing: !!data && !booking, hasFailed: hasFailed && !data, refresh: retry }
 }

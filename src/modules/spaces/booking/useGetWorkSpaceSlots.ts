@@ -1,11 +1,10 @@
 import { useState } from 'react'
 
+import { useFreshAnswer } from '@/data/graphql'
 import {
   GetWorkSpaceSlotsDocument,
   type GetWorkSpaceSlotsQuery,
 } from '@/data/graphql/generated/operations/GetWorkSpaceSlots'
-
-import { useFreshAnswer } from '../records/useFreshAnswer'
 
 export type Slot = NonNullable<GetWorkSpaceSlotsQuery['spaceControl']>['workSpaceSlots'][number]
 
@@ -35,10 +34,9 @@ export function useGetWorkSpaceSlots({ workSpaceId, date, bookingId }: SlotsOf) 
   }
   return {
     workSpaceSlots: workSpaceSlots ?? [],
-    loadingWorkSpaceSlots: answer.isLoading,
-    hasFailed: answer.hasFailed,
-    refresh: answer.refresh,
-    retry: answer.retry,
+    loadingWorkSpaceSlots: answer.loading,
+    hasFailed: answer.hasFailed && !workSpaceSlots,
+    refresh: answer.retry,
     selectedSlots,
     setSelectedSlots,
   }

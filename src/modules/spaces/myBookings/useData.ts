@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
 
-import { inTime, useAsyncData, useDay, useOnReturn } from '@/core/hooks'
+import { useAsyncData, useDay, useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useSetParams } from '@/core/navigation'
 import { accessStore } from '@/data/stores/people'
@@ -16,7 +16,9 @@ function useRefreshedAccessId() {
   const showToast = useToast()
   const [accessId, setAccessId] = useState<number>()
   const { loading } = useAsyncData(async isLatest => {
-    const refreshed = await inTime(accessStore().fetchCurrent()).catch(() => undefined)
+    const refreshed = await accessStore()
+      .fetchCurrent()
+      .catch(() => undefined)
     if (!isLatest()) return
     const current = accessStore().find({ current: true })
     if (!refreshed || !current) showToast(t('common.error'), 'error')
@@ -42,13 +44,13 @@ export function useData() {
   )
 
   const retry = () => {
-    for (const question of [bookingList, spaceList, rights]) if (question.hasFailed) question.retry()
+    for (const question of [bookingList, spaceList, rights]) if (question.hasFailed) void question.retry()
   }
   useOnReturn(retry)
 
   return {
     isFetching: isHeldBack || bookingList.loadingBookings || spaceList.loadingWorkSpaces,
-    hasFailed: bookingList.hasFailed,
+    hasFailed: bookingList.hasFailed && !bookings,
     retry,
     days,
     bookingView,

@@ -1,4 +1,4 @@
-import { useQueryInTime } from '@/data/graphql'
+import { useAnswer } from '@/data/graphql'
 import { GetBookingContextlessPermissionsDocument } from '@/data/graphql/generated/operations/GetBookingContextlessPermissions'
 import {
   GetSpaceControlBookingsDocument,
@@ -14,32 +14,24 @@ interface BookingsOf {
 }
 
 export function useGetBookings({ accessIds, skip }: BookingsOf) {
-  const { data, loading, retry } = useQueryInTime(GetSpaceControlBookingsDocument, {
+  const { data, loading, hasFailed, retry } = useAnswer(GetSpaceControlBookingsDocument, {
     variables: { accessIds },
     skip,
   })
-  return {
-    loadingBookings: loading,
-    bookings: data?.spaceControl?.bookings,
-    hasFailed: !skip && !loading && !data,
-    retry,
-  }
+  return { loadingBookings: loading, bookings: data?.spaceControl?.bookings, hasFailed, retry }
 }
 
 /** All spaces of the company, whether they are free or not. */
 export function useGetWorkSpaces() {
-  const { data, loading, hasFailed, retry } = useQueryInTime(GetWorkSpacesDocument, { variables: {} })
+  const { data, loading, hasFailed, retry } = useAnswer(GetWorkSpacesDocument, { variables: {} })
   return { loadingWorkSpaces: loading, workSpaces: data?.spaceControl?.workSpaces ?? [], hasFailed, retry }
 }
 
 /** What somebody may do with bookings. A right for oneself offers as much as one for everybody: the platform knows whose a booking is. */
 export function useBookingRights() {
-  const { data, loading, hasFailed, retry } = useQueryInTime(GetBookingContextlessPermissionsDocument, {
-    variables: {},
-  })
+  const { data, hasFailed, retry } = useAnswer(GetBookingContextlessPermissionsDocument, { variables: {} })
   const [rights] = data?.spaceControl?.bookingContextlessPermissions ?? []
   return {
-    loading,
     hasFailed,
     retry,
     canBook: !!rights && !!(rights.createEditForEverybody || rights.createEditForSelf),

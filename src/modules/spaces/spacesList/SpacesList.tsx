@@ -18,7 +18,7 @@ export default function SpacesList() {
   const { t } = useTranslation()
   const { location, date, type, start, end } = useSpacesFilter().filterVariables
   const day = dateToBackendString(date)
-  const { workSpaces, loadingWorkSpaces, hasFailed, refresh, retry } = useGetWorkSpaceWithBookings({
+  const { workSpaces, loadingWorkSpaces, hasFailed, refresh } = useGetWorkSpaceWithBookings({
     date: day,
     startTime: start,
     endTime: end,
@@ -43,7 +43,7 @@ export default function SpacesList() {
           renderItem={({ item }) => <WorkSpaceRow workSpace={item.workSpace} date={day} />}
           top={<FilterHeader />}
           hasFailed={hasFailed}
-          onRetry={retry}
+          onRetry={refresh}
         />
       </Screen>
     </ScreenProvider>

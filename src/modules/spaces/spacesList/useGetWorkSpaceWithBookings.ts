@@ -1,10 +1,9 @@
+import { useFreshAnswer } from '@/data/graphql'
 import {
   GetWorkSpacesWithBookingsDocument,
   type GetWorkSpacesWithBookingsQuery,
   type GetWorkSpacesWithBookingsQueryVariables,
 } from '@/data/graphql/generated/operations/GetWorkSpacesWithBookings'
-
-import { useFreshAnswer } from '../records/useFreshAnswer'
 
 export type FreeSpace = NonNullable<
   GetWorkSpacesWithBookingsQuery['spaceControl']
@@ -22,10 +21,11 @@ export function sortFreeSpaces(spaces: readonly FreeSpace[]): FreeSpace[] {
 
 /** The company's spaces on a day, with those that are full between two times. */
 export function useGetWorkSpaceWithBookings(variables: GetWorkSpacesWithBookingsQueryVariables) {
-  const { data, isLoading, ...answer } = useFreshAnswer(GetWorkSpacesWithBookingsDocument, variables)
+  const { data, loading, hasFailed, retry } = useFreshAnswer(GetWorkSpacesWithBookingsDocument, variables)
   return {
-    ...answer,
-    loadingWorkSpaces: isLoading,
+    loadingWorkSpaces: loading,
+    hasFailed: hasFailed && !data,
+    refresh: retry,
     workSpaces: data?.spaceControl?.workSpaceWithBookingsConnection.nodes ?? [],
   }
 }

@@ -9,6 +9,7 @@ import { ListCard } from '@/orlim/atoms/ListCard'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
 import { useGetEsignatureSignatures } from '../../records/esignatures'
 import { EsignatureCard } from './EsignatureCard'
@@ -17,10 +18,11 @@ import { helpCenterUrl } from './helpCenterUrl'
 /** Who was asked to sign a document, and what came of it. Nothing where nobody was. */
 export const Esignatures = observer(function Esignatures({ document }: { document: DocumentModel }) {
   const { t } = useTranslation()
-  const { esignatures, loading } = useGetEsignatureSignatures(document.id)
+  const { esignatures, loading, hasFailed, refresh } = useGetEsignatureSignatures(document.id)
   const helpUrl = helpCenterUrl('esignature_request')
 
   if (loading) return <ListSkeleton start="avatar" hasSubtitle rows={1} />
+  if (!esignatures && hasFailed) return <LoadFailure onRetry={refresh} />
   if (!esignatures?.length) return null
   return (
     <View style={styles.section}>

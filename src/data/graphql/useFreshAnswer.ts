@@ -1,34 +1,35 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useEffect, useRef, useState } from 'react'
 
-import { inTime } from '@/core/hooks'
-import { graphqlClient } from '@/data/graphql'
 import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { graphqlClient } from './client'
+import type { Asked } from './useAnswer'
 
 /**
  * For what somebody else may take at any moment: it is asked for whenever the screen opens and whenever the question
- * changes, and remembered nowhere.
+ * changes, and remembered nowhere. Each answer is an object of its own, be it equal to the last one.
  */
 export function useFreshAnswer<Data, Variables extends OperationVariables>(
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-) {
+): Asked<Data> {
   const question = JSON.stringify(variables)
-  const [answer, setAnswer] = useState<{ question: string; data?: Data }>()
+  const [answer, setAnswer] = useState<{ question: string; data?: Data; hasFailed: boolean }>()
   const lastTurn = useRef(0)
 
   const ask = async () => {
     const turn = ++lastTurn.current
     const context = { queryDeduplication: false } // an open question may be lost
-    const data = await inTime(
-      graphqlClient.query<Data>({ query, variables, fetchPolicy: 'no-cache', context }),
-    ).then(
-      result => result.data,
-      () => undefined,
-    )
+    const outcome = await graphqlClient
+      .query<Data>({ query, variables, fetchPolicy: 'no-cache', context })
+      .then(
+        ({ data }) => ({ data, hasFailed: !data }),
+        () => ({ hasFailed: true }),
+      )
     if (turn !== lastTurn.current) return
     // What is on screen outlasts a question that failed.
-    setAnswer(before => (data || before?.question !== question ? { question, data } : before))
+    setAnswer(before => ({ ...(before?.question === question && before), ...outcome, question }))
   }
   const start = useEffectEvent(ask)
 
@@ -39,16 +40,13 @@ export function useFreshAnswer<Data, Variables extends OperationVariables>(
     }
   }, [question])
 
-  const isLoading = answer?.question !== question
-  const data = isLoading ? undefined : answer?.data
+  const { data, hasFailed = false } = answer?.question === question ? answer : {}
   return {
     data,
-    isLoading,
-    hasFailed: !isLoading && !data,
-    /** Asks again; what shows stays until the answer is there. */
-    refresh: ask,
+    loading: !data && !hasFailed,
+    hasFailed,
     retry: () => {
-      setAnswer(undefined)
+      setAnswer(before => before && { ...before, hasFailed: false })
       return ask()
     },
   }
