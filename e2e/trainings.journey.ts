@@ -80,6 +80,7 @@ journey('a certificate is refused, taken, and opens again after a reload', async
   await page.getByRole('alert').getByText('There was an error uploading the certificate').waitFor()
   await page.getByText('Uploading certificate...').waitFor({ state: 'detached' })
   expect(await certificate.count()).toBe(0)
+  await platform.loseAnswer('CreateTrainingMembershipFiles')
   await upload()
   await page.getByRole('alert').getByText('Certificate uploaded successfully').waitFor()
   await certificate.waitFor()

@@ -26,7 +26,5 @@ export function useTabs() {
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [groups, language],
   )
-  /** Groups that are known already will do. */
-  const onRetryGroups = hasFailed && communitiesGroupStore().isEmpty ? retry : undefined
-  return { tabs, isFetching: loading, onRetryGroups }
+  return { tabs, isFetching: loading, onRetryGroups: hasFailed ? retry : undefined }
 }

@@ -4,7 +4,7 @@ import { useMemo, useState } from 'react'
 import { useDay } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentEmployeeContractCountry } from '@/data/context'
-import { useQueryInTime } from '@/data/graphql'
+import { useAnswer } from '@/data/graphql'
 import { FrenchCurrentReferenceContractDocument } from '@/data/graphql/generated/operations/FrenchCurrentReferenceContract'
 import { GermanCurrentReferenceContractDocument } from '@/data/graphql/generated/operations/GermanCurrentReferenceContract'
 import { PortugueseCurrentReferenceContractDocument } from '@/data/graphql/generated/operations/PortugueseCurrentReferenceContract'
@@ -34,10 +34,10 @@ const queries: Record<Country, TypedDocumentNode<Answer, Record<string, never>>>
 /** The signed-in person's contract that is in force. */
 export function useReferenceContract() {
   const country = useCurrentEmployeeContractCountry()
-  const contract = useQueryInTime(queries[country ?? 'other'], { variables: {}, skip: !country })
+  const contract = useAnswer(queries[country ?? 'other'], { variables: {}, skip: !country })
   const data = contract.data?.apiCore?.currents[0]?.employee?.referenceContract
   const extraInfo = useReferenceContractExtraInfo({ referenceContractData: data })
-  const { referenceContractExtraInfo: names, refetchReferenceContractExtraInfo } = extraInfo
+  const names = extraInfo.referenceContractExtraInfo
 
   const day = useDay()
   const { t } = useTranslation()
@@ -49,12 +49,10 @@ export function useReferenceContract() {
   )
 
   const [refreshing, setRefreshing] = useState(false)
-  /** Rejects when one of both answers is missing. */
   const refresh = async () => {
     setRefreshing(true)
-    const answers = await Promise.allSettled([contract.refetch(), refetchReferenceContractExtraInfo()])
+    await Promise.all([contract.retry(), extraInfo.retry()])
     setRefreshing(false)
-    for (const answer of answers) if (answer.status === 'rejected') throw answer.reason
   }
 
   return {
@@ -62,9 +60,10 @@ export function useReferenceContract() {
     refresh,
     refreshing,
     loading: contract.loading || extraInfo.loading,
-    hasFailed: contract.hasFailed,
+    hasFailed: contract.hasFailed && !contract.data,
     /** The contract is there, but not what its country's ids stand for. */
-    areNamesMissing: extraInfo.hasFailed,
-    retry: contract.retry,
+    areNamesMissing: extraInfo.hasFailed && !names,
+    /** It could not be asked for again. */
+    isOutdated: (contract.hasFailed && !!contract.data) || (extraInfo.hasFailed && !!names),
   }
 }

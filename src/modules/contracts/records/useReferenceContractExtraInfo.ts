@@ -1,6 +1,6 @@
 import type { TypedDocumentNode } from '@apollo/client'
 
-import { useQueryInTime } from '@/data/graphql'
+import { useAnswer } from '@/data/graphql'
 import { FrenchCurrentReferenceContractExtraInfoDocument } from '@/data/graphql/generated/operations/FrenchCurrentReferenceContractExtraInfo'
 import { GermanCurrentReferenceContractExtraInfoDocument } from '@/data/graphql/generated/operations/GermanCurrentReferenceContractExtraInfo'
 import { PortugueseCurrentReferenceContractExtraInfoDocument } from '@/data/graphql/generated/operations/PortugueseCurrentReferenceContractExtraInfo'
@@ -69,14 +69,6 @@ export function useReferenceContractExtraInfo({
 }) {
   const question = contract ? getQuestion(contract) : undefined
   const { query, variables } = question ?? unasked
-  const { data, loading, hasFailed, refetch } = useQueryInTime(query, {
-    variables,
-    skip: !question,
-  })
-  return {
-    referenceContractExtraInfo: data?.contracts,
-    refetchReferenceContractExtraInfo: refetch,
-    loading,
-    hasFailed,
-  }
+  const { data, ...answer } = useAnswer(query, { variables, skip: !question })
+  return { ...answer, referenceContractExtraInfo: data?.contracts }
 }

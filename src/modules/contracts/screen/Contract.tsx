@@ -17,14 +17,14 @@ import { useData } from './useData'
 /** What the signed-in person has agreed with the company, to read. */
 export const Contract = observer(function Contract() {
   const { t } = useTranslation()
-  const { cards, effectiveSince, hasContract, hasFailed, retry, refresh, refreshing, showLoader } = useData()
+  const { cards, effectiveSince, hasContract, hasFailed, isIncomplete, ...data } = useData()
   useEffect(() => void log(logEvents.settings.contract), [])
 
   return (
     <ScreenProvider title={t('contracts.header_title')}>
-      <Screen loading={showLoader} onRefresh={refresh} isRefreshing={refreshing}>
+      <Screen loading={data.showLoader} onRefresh={data.refresh} isRefreshing={data.refreshing}>
         {hasFailed ? (
-          <LoadFailure onRetry={retry} />
+          <LoadFailure onRetry={data.retry} />
         ) : (
           <View style={styles.content}>
             <Header title={t('contracts.title')} effectiveSince={effectiveSince} />
@@ -36,6 +36,7 @@ export const Contract = observer(function Contract() {
             {cards.map(card => (
               <InfoCard key={card.title} {...card} />
             ))}
+            {isIncomplete && <LoadFailure onRetry={data.retry} />}
           </View>
         )}
       </Screen>

@@ -1,5 +1,4 @@
 import type { EmployeeModel } from '@/data/stores/people'
-import { inTime } from '@/core/hooks'
 import { policyAuthorizationsStore } from '@/data/rights'
 
 /** What somebody may read of their own contract is granted one by one. */
@@ -20,8 +19,10 @@ export const CONTRACT_POLICIES = [
 
 export type ContractPolicy = (typeof CONTRACT_POLICIES)[number]
 
-/** Asks all of them at once. One without an answer counts as refused. */
-export const askContractPolicies = (employee: EmployeeModel) =>
-  Promise.allSettled(
-    CONTRACT_POLICIES.map(key => inTime(policyAuthorizationsStore().authorizePolicies(key, [employee]))),
+/** Asks all of them at once, and fails if one got no answer. That one counts as refused. */
+export async function askContractPolicies(employee: EmployeeModel) {
+  const answers = await Promise.allSettled(
+    CONTRACT_POLICIES.map(key => policyAuthorizationsStore().authorizePolicies(key, [employee])),
   )
+  for (const answer of answers) if (answer.status === 'rejected') throw answer.reason
+}

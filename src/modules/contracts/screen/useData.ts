@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
 
-import { inTime, useAsyncData, useDebounce } from '@/core/hooks'
+import { useAsyncData, useDebounce } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { getPayrollPolicyPeriodicityById, useCurrentEmployeeLegalEntityId } from '@/data/context'
+import { requireSuccess } from '@/data/http'
 import { policyAuthorizationsStore } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
 import { describeValue, useCustomFields } from '@/modules/custom_fields'
@@ -18,24 +19,15 @@ const SHORTEST_WAIT = 500
 
 /** How often the salary is paid. Unknown when the question was lost: the company's usual policy might not be theirs. */
 function usePeriodicity(contractId: number | undefined) {
-  const [isKnown, setIsKnown] = useState(false)
-  const { loading } = useAsyncData(
-    async isLatest => {
-      if (contractId === undefined) return
-      const request = contractVersionsPayrollPolicies().fetch({
-        data: { contract_version_ids: [contractId] },
-      })
-      const hasAnswered = await inTime(request).then(
-        () => true,
-        () => false,
-      )
-      if (isLatest()) setIsKnown(hasAnswered)
-    },
-    [contractId],
-  )
+  const { data: isKnown, ...question } = useAsyncData(async () => {
+    if (contractId === undefined) return false
+    const data = { contract_version_ids: [contractId] }
+    requireSuccess(await contractVersionsPayrollPolicies().fetch({ data }))
+    return true
+  }, [contractId])
   const policy = contractVersionsPayrollPolicies().find(({ id }) => String(id) === String(contractId))
   const periodicity = getPayrollPolicyPeriodicityById(policy?.get('payroll_policy_id'))
-  return { periodicity: isKnown ? periodicity?.[1].label : undefined, loading }
+  return { ...question, periodicity: isKnown ? periodicity?.[1].label : undefined }
 }
 
 /** The company's own fields are defined by the legal entity, and filled in for the contract. */
@@ -48,12 +40,13 @@ function useContractFields(contractId: number | undefined) {
     setValuesInstanceId(String(contractId))
     setResourcesInstanceId(String(legalEntityId))
   }, [contractId, legalEntityId, setResourcesInstanceId, setValuesInstanceId])
-  useAsyncData(() => inTime(fetch()).catch(() => undefined), [fetch])
+  const question = useAsyncData(() => fetch(), [fetch])
 
-  return (customFieldFields?.models ?? []).map(field => {
+  const customFields = (customFieldFields?.models ?? []).map(field => {
     const value = customFieldValues.find(record => record.get('field_id') === field.get('field_id'))
     return { label: field.get('label') ?? '', value: value && describeValue(value) }
   })
+  return { ...question, customFields }
 }
 
 /** What the contract screen shows. For observers: rights and fields come from stores. */
@@ -65,18 +58,21 @@ export function useData() {
   const contractId = referenceContract?.id
 
   const [employee] = useState(() => employeeStore().current)
-  const [attempt, setAttempt] = useState(0)
-  const policies = useAsyncData(
-    async () => employee && askContractPolicies(employee),
-    [employee?.id, attempt],
-  )
+  const policies = useAsyncData(async () => employee && askContractPolicies(employee), [employee?.id])
   const payment = usePeriodicity(contractId)
-  const customFields = useContractFields(contractId)
+  const fields = useContractFields(contractId)
 
   const allows = (policy: string) => !!employee && policyAuthorizationsStore().for(policy, employee)
   const isAnswered =
     !!employee &&
     CONTRACT_POLICIES.some(policy => policyAuthorizationsStore().findAuthorization(policy, employee))
+
+  const { isOutdated } = contract
+  useEffect(() => {
+    if (isOutdated) showToast(t('common.error'), 'error')
+    // Another language doesn't make it fail again.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isOutdated])
 
   const isLoading = contract.loading || policies.loading || payment.loading
   const showLoader = useDebounce({ value: isLoading, delay: SHORTEST_WAIT, notDelayIf: true })
@@ -90,7 +86,7 @@ export function useData() {
             contract: referenceContract,
             allows,
             periodicity: payment.periodicity,
-            customFields,
+            customFields: fields.customFields,
             isTypeUnknown: contract.areNamesMissing,
           })
         : [],
@@ -99,11 +95,13 @@ export function useData() {
       : undefined,
     hasContract: !!referenceContract,
     hasFailed: contract.hasFailed || (!!employee && !isAnswered),
+    /** Something of it could not be had. */
+    isIncomplete: contract.areNamesMissing || [policies, payment, fields].some(({ hasFailed }) => hasFailed),
     retry: () => {
-      contract.retry()
-      setAttempt(count => count + 1)
+      if (contract.hasFailed || contract.areNamesMissing) void contract.refresh()
+      for (const question of [policies, payment, fields]) if (question.hasFailed) question.retry()
     },
-    refresh: () => void contract.refresh().catch(() => showToast(t('common.error'), 'error')),
+    refresh: contract.refresh,
     refreshing,
     showLoader,
   }

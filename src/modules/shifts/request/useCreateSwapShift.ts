@@ -1,5 +1,4 @@
-import { useMutation } from '@apollo/client/react'
-
+import { useMutationInTime } from '@/data/graphql'
 import {
   CreateSwapShiftDocument,
   type CreateSwapShiftMutationVariables,
@@ -7,9 +6,9 @@ import {
 
 /** Asks a teammate to swap. Nothing comes back when the platform has refused; a failed call rejects. */
 export function useCreateSwapShift() {
-  const [send, { loading }] = useMutation(CreateSwapShiftDocument)
+  const [send, { loading }] = useMutationInTime(CreateSwapShiftDocument)
   const createSwapShift = async (variables: CreateSwapShiftMutationVariables) => {
-    const { data } = await send({ variables })
+    const { data } = await send(variables)
     return data?.shiftManagementMutations?.createShiftmanagementSwapShift?.swapShift ?? undefined
   }
   return { createSwapShift, loading }

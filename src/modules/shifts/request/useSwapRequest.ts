@@ -1,9 +1,11 @@
+import { useRef } from 'react'
+
 import { log, logEvents } from '@/core/analytics'
-import { useSingleRun } from '@/core/hooks'
+import { inTime, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
-import { getMessage, sendOnce } from '@/data/http'
+import { getMessage } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { markSwap } from '../records/swapMarks'
@@ -18,6 +20,8 @@ export function useSwapRequest() {
   const navigation = useStackNavigation()
   const { isBusy, run } = useSingleRun()
   const { createSwapShift } = useCreateSwapShift()
+  /** A request was sent, and no answer to it has come yet. */
+  const isUncertain = useRef(false)
 
   const sendRequest = (reason: string) =>
     run(async () => {
@@ -27,13 +31,18 @@ export function useSwapRequest() {
       const currentShiftId = Number(currentShift.id)
       const requestedShiftId = requestedShift.id
 
-      const swap = await sendOnce(
-        `swap ${currentShiftId} for ${requestedShiftId}`,
-        () => createSwapShift({ currentShiftId, requestedShiftId, reason }),
-        () => findPendingSwap(currentShift, requestedShift),
-      ).catch(failure => {
+      const findEarlier = () => inTime(findPendingSwap(currentShift, requestedShift))
+      const requestOnce = async () => {
+        const earlier = isUncertain.current ? await findEarlier() : undefined
+        if (earlier) return earlier
+        isUncertain.current = true
+        const created = await createSwapShift({ currentShiftId, requestedShiftId, reason })
+        isUncertain.current = false
+        return created
+      }
+      const swap = await requestOnce().catch(failure => {
         deviceConsole.log('No answer to the request for a swap:', getMessage(failure))
-        return undefined
+        return findEarlier().catch(() => undefined)
       })
       if (!swap) return showToast(t('screens.shifts.swapping_shifts.confirmation.alert.error'), 'error')
 

@@ -4,12 +4,12 @@ import { Picker } from '@/orlim/organisms/Picker'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-import { useReply } from './useReply'
+import { useAnswer } from './useAnswer'
 
 /** Which kind of break it was, of those that the day allows. */
 export default function BreakTypePicker() {
   const { t } = useTranslation()
-  const { answerForm } = useReply()
+  const { answerForm } = useAnswer()
   const { breakConfigurations, selectedBreakTypeId, editRequest } = useScreenParams(
     ROUTES.clockInShiftViewFormBreakTypes,
   )

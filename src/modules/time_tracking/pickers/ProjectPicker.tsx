@@ -7,13 +7,13 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useClockIn } from '../records/timesheet'
-import { useReply } from './useReply'
+import { useAnswer } from './useAnswer'
 
 /** Which project an entry of the timesheet is booked on. */
 export default observer(function ProjectPicker() {
   const { t } = useTranslation()
   const { projectOptions } = useClockIn()
-  const { answerForm } = useReply()
+  const { answerForm } = useAnswer()
   const params = useScreenParams(ROUTES.clockInProjectPicker)
   const form = params.isEditRequest ? ROUTES.clockInEditRequestEdit : ROUTES.clockInShiftView
   return (

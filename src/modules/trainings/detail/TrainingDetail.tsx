@@ -9,7 +9,6 @@ import { useCurrentAccessId } from '@/data/context'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
-import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -37,26 +36,18 @@ export default function TrainingDetail() {
 
 function Training({ id }: { id: number }) {
   const { t } = useTranslation()
-  const showToast = useToast()
   const accessId = useCurrentAccessId()
-  const { training, sessions, loading, hasFailed, refresh, ...data } = useTrainingDetailData(id)
+  const { training, sessions, loading, hasFailed, retry, ...data } = useTrainingDetailData(id)
   useRouteSession(data.getSessionById)
-  useOnReturn(refresh)
+  useOnReturn(data.refresh)
 
   useEffect(() => {
     log(logEvents.trainings.viewCourseDetail)
   }, [])
 
-  const hasNothing = hasFailed && !loading && !sessions.length
-  useEffect(() => {
-    if (hasNothing) showToast(t('common.error'), 'error')
-    // Another language doesn't make it fail again.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [hasNothing])
-
   const renderUnknown = () =>
     hasFailed ? (
-      <LoadFailure onRetry={refresh} />
+      <LoadFailure onRetry={retry} />
     ) : (
       <CenteredMessage content={t('screens.trainings_list.no_trainings_found')} />
     )
@@ -68,11 +59,11 @@ function Training({ id }: { id: number }) {
           <Banner
             status={getTrainingStatus({ sessions, accessId })}
             training={training}
-            duration={hasNothing ? undefined : data.duration}
+            duration={data.areSessionsMissing ? undefined : data.duration}
             nextSession={getNextSessionByTrainingSessions(sessions)}
           />
           {sessions.length > 0 && <SessionList sessions={sessions} />}
-          {hasNothing && <LoadFailure onRetry={refresh} />}
+          {hasFailed && <LoadFailure onRetry={retry} />}
           <TrainingContent
             training={training}
             competencies={data.competencies}

@@ -14,7 +14,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { borderedCard } from '../components/borderedCard'
 import { Heading } from '../components/Heading'
-import { refreshTrainings, useMyTrainingDatatable } from '../records/trainings'
+import { useMyTrainingDatatable } from '../records/trainings'
 import { NextSessionCard } from './NextSessionCard'
 import { getNextSessionByTrainings, sortTrainings } from './order'
 import { TrainingCard } from './TrainingCard'
@@ -29,7 +29,7 @@ export default function TrainingsList() {
   const accessId = useCurrentAccessId()
   const [typed, setTyped] = useState('')
   const search = useDebounce({ value: typed, delay: TYPING_PAUSE, notDelayIf: '' })
-  const { trainings, loading, hasFailed, refresh } = useMyTrainingDatatable({ accessId, search })
+  const { trainings, loading, hasFailed, retry } = useMyTrainingDatatable({ accessId, search })
   const sorted = useMemo(() => sortTrainings([...trainings], accessId), [trainings, accessId])
   const next = typed ? undefined : getNextSessionByTrainings(sorted)
 
@@ -37,7 +37,7 @@ export default function TrainingsList() {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   useOnReturn(() => {
     redraw()
-    void refreshTrainings()
+    void retry()
   })
 
   useEffect(() => {
@@ -47,8 +47,8 @@ export default function TrainingsList() {
   return (
     <ScreenProvider title={t('screens.trainings_list.title')} searchEnabled onSearchChange={setTyped}>
       <Screen loading={loading} skeleton={<TrainingsListSkeleton />}>
-        {hasFailed && !sorted.length ? (
-          <LoadFailure onRetry={refresh} />
+        {hasFailed ? (
+          <LoadFailure onRetry={retry} />
         ) : (
           <View style={styles.blocks}>
             {next && (

@@ -1,19 +1,15 @@
 import { makeAutoObservable, observable } from 'mobx'
 
-import { inTime } from '@/core/hooks'
 import { untilAnswered } from '@/core/network'
 import { createSingleton } from '@/core/state'
 import { getCurrentAccessId, getCurrentCompanyId } from '@/data/context'
-import { fetchQuery } from '@/data/graphql'
+import { fetchQuery, mutate } from '@/data/graphql'
 import { CreateTrainingMembershipFilesDocument } from '@/data/graphql/generated/operations/CreateTrainingMembershipFiles'
 import { GetTrainingMembershipsDocument } from '@/data/graphql/generated/operations/GetTrainingMemberships'
+import { requireSuccess, sendOnce } from '@/data/http'
 import { getMimetypeByName } from '@/data/stores/files'
 import type { FileRecord } from '@/platform/files'
 
-import { sendChange } from './outcomes'
-
-/** A photo may go up over a slow line. */
-const LONGEST_UPLOAD = 180_000
 const MOST_QUESTIONS = 3
 
 /** The extension tells the type, not the picker. In a browser only the name has one. */
@@ -26,39 +22,40 @@ export const adaptFilesFormat = (files: readonly FileRecord[]): FileRecord[] =>
 
 /** The membership holds the certificates. The answer also reaches the screens. */
 async function askMembership(trainingId: number) {
-  const variables = { accessId: getCurrentAccessId(), trainingId }
-  const { trainings } = await inTime(fetchQuery(GetTrainingMembershipsDocument, variables))
+  const { trainings } = await fetchQuery(GetTrainingMembershipsDocument, {
+    accessId: getCurrentAccessId(),
+    trainingId,
+  })
   return trainings?.trainingMembershipsConnection.nodes[0]
 }
 
-const send = (file: FileRecord, trainingMembershipId: number) =>
-  sendChange(
-    CreateTrainingMembershipFilesDocument,
-    {
-      files: [file],
-      trainingMembershipId,
-      authorId: Number(getCurrentAccessId()),
-      companyId: Number(getCurrentCompanyId()),
-    },
-    data => data?.trainingsMutations?.bulkCreateTrainingsTrainingMembershipFile,
-    LONGEST_UPLOAD,
-  )
+async function send(file: FileRecord, trainingMembershipId: number) {
+  const data = await mutate(CreateTrainingMembershipFilesDocument, {
+    files: [file],
+    trainingMembershipId,
+    authorId: Number(getCurrentAccessId()),
+    companyId: Number(getCurrentCompanyId()),
+  })
+  return !!requireSuccess(data?.trainingsMutations?.bulkCreateTrainingsTrainingMembershipFile)
+}
 
 /** Rejects unless the platform has the file. */
 async function store(file: FileRecord, trainingId: number) {
   const before = await askMembership(trainingId)
   if (!before) throw new Error('Who takes no part in a training has no place for certificates')
-  const outcome = await send(file, before.id)
+  const findUploaded = async () => {
+    const after = await askMembership(trainingId)
+    const isNew = (id: number) => !before.trainingMembershipFiles.some(known => known.id === id)
+    const files = after?.trainingMembershipFiles ?? []
+    return files.some(({ id, filename }) => filename === file.name && isNew(id)) || undefined
+  }
+  await sendOnce(`certificate ${before.id} ${file.name}`, () => send(file, before.id), findUploaded)
 
   // What isn't listed would be uploaded again.
-  const after = await untilAnswered(
+  await untilAnswered(
     () => askMembership(trainingId),
     (_failure, count) => count < MOST_QUESTIONS,
-  ).catch(() => undefined)
-  const isNew = ({ id, filename }: { id: number; filename: string | null }) =>
-    filename === file.name && !before.trainingMembershipFiles.some(known => known.id === id)
-  const isStored = outcome === 'lost' ? after?.trainingMembershipFiles.some(isNew) : outcome === 'taken'
-  if (!isStored) throw new Error(`A certificate was ${outcome}`)
+  ).catch(() => {})
 }
 
 /** The certificates on their way. They are known here, since people leave a screen while it still sends. */

@@ -1,4 +1,4 @@
-import { useNonPaginatedListQuery } from '@/data/graphql'
+import { useAnswer } from '@/data/graphql'
 import {
   GetSessionFilesDocument,
   type GetSessionFilesQueryVariables,
@@ -21,42 +21,22 @@ export interface TrainingFile {
   url: string | null
 }
 
-export const toNodes = <Node>({ nodes }: { nodes: readonly Node[] }) => [...nodes]
+const fetchPolicy = 'cache-and-network'
 
 /** The materials of a course. */
 export function useTrainingFiles(variables: TrainingFilesQueryVariables, skip = false) {
-  const { items, loading } = useNonPaginatedListQuery({
-    query: TrainingFilesDocument,
-    root: 'trainings',
-    queryName: 'trainingFilesConnection',
-    variables,
-    formatter: toNodes,
-    skip,
-  })
-  return { trainingFiles: items, loading }
+  const { data, ...question } = useAnswer(TrainingFilesDocument, { variables, skip, fetchPolicy })
+  return { ...question, trainingFiles: data?.trainings?.trainingFilesConnection.nodes }
 }
 
 /** The materials of one session. */
 export function useSessionFiles(variables: GetSessionFilesQueryVariables) {
-  const { items, loading } = useNonPaginatedListQuery({
-    query: GetSessionFilesDocument,
-    root: 'trainings',
-    queryName: 'sessionFilesConnection',
-    variables,
-    formatter: toNodes,
-  })
-  return { sessionFiles: items, loading }
+  const { data, ...question } = useAnswer(GetSessionFilesDocument, { variables, fetchPolicy })
+  return { ...question, sessionFiles: data?.trainings?.sessionFilesConnection.nodes }
 }
 
 /** Whoever takes part in a course keeps their certificates with the membership. */
 export function useTrainingMemberships(variables: GetTrainingMembershipsQueryVariables, skip = false) {
-  const { items, loading } = useNonPaginatedListQuery({
-    query: GetTrainingMembershipsDocument,
-    root: 'trainings',
-    queryName: 'trainingMembershipsConnection',
-    variables,
-    formatter: toNodes,
-    skip,
-  })
-  return { trainingMemberships: items, loading }
+  const { data, ...question } = useAnswer(GetTrainingMembershipsDocument, { variables, skip, fetchPolicy })
+  return { ...question, trainingMemberships: data?.trainings?.trainingMembershipsConnection.nodes }
 }

@@ -1,35 +1,28 @@
-import { useNonPaginatedListQuery } from '@/data/graphql'
+import { useMemo } from 'react'
+
+import { useAnswer } from '@/data/graphql'
 import {
   MySessionsDocument,
   type MySessionsQuery,
   type MySessionsQueryVariables,
 } from '@/data/graphql/generated/operations/MySessions'
 
-import { useIsLost } from './useIsLost'
-
-type SessionsConnection = NonNullable<MySessionsQuery['trainings']>['sessionsConnection']
-export type Session = SessionsConnection['edges'][number]['node']
-
-const toSessions = ({ edges }: SessionsConnection) => edges.map(({ node }) => node)
+export type Session = NonNullable<MySessionsQuery['trainings']>['sessionsConnection']['edges'][number]['node']
 
 /** The sessions of a training in which somebody takes part. */
 export function useMySessions(variables: MySessionsQueryVariables, skip = false) {
-  const { items, loading, error, refresh, refreshing } = useNonPaginatedListQuery({
-    query: MySessionsDocument,
-    root: 'trainings',
-    queryName: 'sessionsConnection',
+  const { data, loading, hasFailed, retry } = useAnswer(MySessionsDocument, {
     variables,
-    formatter: toSessions,
     skip,
-    context: { queryDeduplication: false },
+    fetchPolicy: 'cache-and-network',
   })
-  const isLost = useIsLost(loading)
+  const edges = data?.trainings?.sessionsConnection.edges
+  const sessions = useMemo(() => edges?.map(({ node }) => node) ?? [], [edges])
   return {
-    sessions: items,
-    loading: loading && !isLost,
-    refreshing,
-    hasFailed: isLost || Boolean(error),
-    refresh,
-    getSessionById: (id: number) => items.find(session => session.id === id),
+    sessions,
+    loading,
+    hasFailed: hasFailed && !data,
+    retry,
+    getSessionById: (id: number) => sessions.find(session => session.id === id),
   }
 }

@@ -1,16 +1,14 @@
-import { graphqlClient, useNonPaginatedListQuery } from '@/data/graphql'
+import { useMemo } from 'react'
+
+import { useAnswer } from '@/data/graphql'
 import {
   MyTrainingsDatatableDocument,
   type MyTrainingsDatatableQuery,
 } from '@/data/graphql/generated/operations/MyTrainingsDatatable'
 
-import { useIsLost } from './useIsLost'
-
 type TrainingsConnection = NonNullable<MyTrainingsDatatableQuery['trainings']>['trainingsConnection']
 export type Training = TrainingsConnection['edges'][number]['node']
 export type PlannedSession = Training['sessions'][number]
-
-const toTrainings = ({ edges }: TrainingsConnection) => edges.map(({ node }) => node)
 
 interface Search {
   accessId: number | undefined
@@ -19,24 +17,12 @@ interface Search {
 
 /** The courses that somebody takes, by a part of their name. */
 export function useMyTrainingDatatable(variables: Search, skip = false) {
-  const { items, loading, error, refresh, refreshing } = useNonPaginatedListQuery({
-    query: MyTrainingsDatatableDocument,
-    root: 'trainings',
-    queryName: 'trainingsConnection',
+  const { data, loading, hasFailed, retry } = useAnswer(MyTrainingsDatatableDocument, {
     variables,
-    formatter: toTrainings,
     skip,
-    context: { queryDeduplication: false },
+    fetchPolicy: 'cache-and-network',
   })
-  const isLost = useIsLost(loading, variables.search)
-  return {
-    trainings: items,
-    loading: refreshing || (loading && !isLost),
-    hasFailed: isLost || Boolean(error),
-    refresh,
-  }
+  const edges = data?.trainings?.trainingsConnection.edges
+  const trainings = useMemo(() => edges?.map(({ node }) => node) ?? [], [edges])
+  return { trainings, loading, hasFailed: hasFailed && !data, retry }
 }
-
-/** Asks anew for the list on screen. A failure leaves it as it is. */
-export const refreshTrainings = () =>
-  graphqlClient.refetchQueries({ include: [MyTrainingsDatatableDocument] }).catch(() => undefined)

@@ -1,25 +1,21 @@
 import { useFragment } from '@apollo/client/react'
 
 import { useCurrentAccessId } from '@/data/context'
-import { useNonPaginatedListQuery } from '@/data/graphql'
+import { useAnswer } from '@/data/graphql'
 import { TrainingFragmentDoc } from '@/data/graphql/generated/fragments/Training'
 import { GetCompetenciesDocument } from '@/data/graphql/generated/operations/GetCompetencies'
 
-import { toNodes, useTrainingFiles, useTrainingMemberships } from './files'
+import { useTrainingFiles, useTrainingMemberships } from './files'
 import { useMySessions } from './sessions'
 import { useMyTrainingDatatable } from './trainings'
-import { useIsLost } from './useIsLost'
 
 function useCompetencies(ids: readonly number[]) {
-  const { items, loading } = useNonPaginatedListQuery({
-    query: GetCompetenciesDocument,
-    root: 'competencies',
-    queryName: 'competenciesConnection',
+  const { data, ...question } = useAnswer(GetCompetenciesDocument, {
     variables: { ids: [...ids] },
-    formatter: toNodes,
     skip: ids.length === 0,
+    fetchPolicy: 'cache-and-network',
   })
-  return { competencies: items, loading }
+  return { ...question, competencies: data?.competencies?.competenciesConnection.nodes }
 }
 
 /** A training comes with its sessions. One that has none is known from the list alone, by its name. */
@@ -30,8 +26,8 @@ function useListedTraining(id: number, isNeeded: boolean) {
     fragmentName: 'Training',
     from: `TrainingsTraining:${id}`,
   })
-  const { loading } = useMyTrainingDatatable({ accessId, search: '' }, !isNeeded || Boolean(data.name))
-  return { listed: data.name ? { id, competencyIds: null, description: null, ...data } : undefined, loading }
+  const list = useMyTrainingDatatable({ accessId, search: '' }, !isNeeded || Boolean(data.name))
+  return { ...list, listed: data.name ? { id, competencyIds: null, description: null, ...data } : undefined }
 }
 
 /** All that the screen of one training shows. */
@@ -39,30 +35,39 @@ export function useTrainingDetailData(id: number) {
   const accessId = useCurrentAccessId()
   const isUnknown = !Number.isInteger(id) // a link may say anything
   const mine = { accessId, trainingId: id }
-  const { sessions, ...questions } = useMySessions(mine, isUnknown)
+  const { sessions, getSessionById, ...questions } = useMySessions(mine, isUnknown)
   const hasNone = !questions.loading && sessions.length === 0
-  const { listed, loading: loadingList } = useListedTraining(id, hasNone && !isUnknown)
+  const { listed, ...list } = useListedTraining(id, hasNone && !isUnknown)
   const training = sessions[0]?.training ?? (hasNone ? listed : undefined)
 
-  const { competencies, loading: loadingCompetencies } = useCompetencies(training?.competencyIds ?? [])
-  const { trainingFiles, loading: loadingFiles } = useTrainingFiles(
-    { trainingId: id, visibility: true },
-    isUnknown,
-  )
-  const { trainingMemberships } = useTrainingMemberships(mine, isUnknown)
-  const isLoadingMore = loadingCompetencies || loadingFiles
-  const isLost = useIsLost(isLoadingMore)
+  const { competencies, ...tags } = useCompetencies(training?.competencyIds ?? [])
+  const { trainingFiles, ...materials } = useTrainingFiles({ trainingId: id, visibility: true }, isUnknown)
+  const { trainingMemberships, ...memberships } = useTrainingMemberships(mine, isUnknown)
+  const [membership] = trainingMemberships ?? []
+  const isMissing = [
+    questions.hasFailed,
+    list.hasFailed && !training,
+    tags.hasFailed && !competencies,
+    materials.hasFailed && !trainingFiles,
+    memberships.hasFailed && !trainingMemberships,
+  ]
 
   return {
-    ...questions,
     sessions,
+    getSessionById,
     training,
     duration: sessions.reduce((total, session) => total + Number(session.duration ?? 0), 0),
-    competencies,
-    trainingFiles,
-    certificates: trainingMemberships[0]?.trainingMembershipFiles ?? [],
-    trainingMembershipId: trainingMemberships[0]?.id,
-    loading:
-      questions.loading || (isLoadingMore && !isLost) || (!training && (loadingList || questions.refreshing)),
+    competencies: competencies ?? [],
+    trainingFiles: trainingFiles ?? [],
+    certificates: membership?.trainingMembershipFiles ?? [],
+    loading: questions.loading || tags.loading || materials.loading || (!training && list.loading),
+    areSessionsMissing: questions.hasFailed,
+    /** Some of it could not be had. */
+    hasFailed: isMissing.some(Boolean),
+    retry: () => {
+      const asked = [questions, list, tags, materials, memberships]
+      for (const [index, question] of asked.entries()) if (isMissing[index]) void question.retry()
+    },
+    refresh: questions.retry,
   }
 }

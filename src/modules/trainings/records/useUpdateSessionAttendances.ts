@@ -1,13 +1,13 @@
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessId } from '@/data/context'
-import { fetchQuery, graphqlClient } from '@/data/graphql'
-import { MySessionsDocument, type MySessionsQuery } from '@/data/graphql/generated/operations/MySessions'
+import { fetchQuery, graphqlClient, mutate } from '@/data/graphql'
+import { MySessionsDocument } from '@/data/graphql/generated/operations/MySessions'
 import { MyTrainingsDatatableDocument } from '@/data/graphql/generated/operations/MyTrainingsDatatable'
 import { UpdateSessionAttendancesDocument } from '@/data/graphql/generated/operations/UpdateSessionAttendances'
+import { requireSuccess, sendOnce } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { sendChange, settle } from './outcomes'
 import type { SessionAttendanceStatus } from './statuses'
 
 interface Change {
@@ -17,12 +17,10 @@ interface Change {
   trainingId: number
 }
 
-const send = ({ ids, status }: Change) =>
-  sendChange(
-    UpdateSessionAttendancesDocument,
-    { ids, status },
-    data => data?.trainingsMutations?.bulkUpdateTrainingsSessionAttendance,
-  )
+async function send({ ids, status }: Change) {
+  const data = await mutate(UpdateSessionAttendancesDocument, { ids, status })
+  return !!requireSuccess(data?.trainingsMutations?.bulkUpdateTrainingsSessionAttendance)
+}
 
 /** The answer brings no record, and the questions that would may be lost. */
 function remember({ ids, status }: Change) {
@@ -34,11 +32,6 @@ function remember({ ids, status }: Change) {
   }
 }
 
-const isIn = ({ trainings }: MySessionsQuery, { ids, status }: Change) =>
-  (trainings?.sessionsConnection.edges ?? [])
-    .flatMap(({ node }) => node.sessionAttendances)
-    .some(attendance => ids.includes(attendance.id) && attendance.status === status)
-
 /** Says whether somebody was at a session. The screens show it as soon as it has ended; a failure is told. */
 export function useUpdateSessionAttendances() {
   const { t } = useTranslation()
@@ -48,18 +41,22 @@ export function useUpdateSessionAttendances() {
 
   const updateSessionAttendances = (change: Change) =>
     run(async () => {
-      const outcome = await send(change)
-      if (outcome === 'taken') remember(change)
-      if (outcome === 'refused') showToast(t('common.error'), 'error')
-
-      let isThere = false
-      await settle([
-        fetchQuery(MySessionsDocument, { accessId, trainingId: change.trainingId }).then(answer => {
-          isThere = isIn(answer, change)
-        }),
-        fetchQuery(MyTrainingsDatatableDocument, { accessId, search: '' }),
-      ])
-      if (outcome === 'lost' && !isThere) showToast(t('common.error'), 'error')
+      const { ids, status, trainingId } = change
+      const fetchSessions = () => fetchQuery(MySessionsDocument, { accessId, trainingId })
+      const find = async () => {
+        const { trainings } = await fetchSessions()
+        const attendances = trainings?.sessionsConnection.edges.flatMap(({ node }) => node.sessionAttendances)
+        return attendances?.some(({ id, status: kept }) => ids.includes(id) && kept === status) || undefined
+      }
+      try {
+        await sendOnce(`attendance ${ids} ${status}`, () => send(change), find)
+        remember(change)
+      } catch {
+        showToast(t('common.error'), 'error')
+      }
+      // The change stands, whatever comes of these.
+      const trainings = fetchQuery(MyTrainingsDatatableDocument, { accessId, search: '' })
+      await Promise.allSettled([fetchSessions(), trainings])
     })
   return { loadingUpdate: isBusy, updateSessionAttendances }
 }

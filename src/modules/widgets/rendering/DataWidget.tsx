@@ -59,8 +59,10 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
   useWidgetReload(async () => setIsBroken(false))
   const isBodyThere = useBodyIsThere(widget)
   const hasFailed = source.hasFailed || isBroken
-  const state = toState({ visibility, isLoading: source.isLoading, hasFailed, isReady, isEmpty })
-  useRecordedState(identifier, state)
+  const state = useRecordedState(
+    identifier,
+    toState({ visibility, isLoading: source.isLoading, hasFailed, isReady, isEmpty }),
+  )
 
   const isMissed = isShown && state === 'empty' && EmptyBody !== undefined
   useEffect(() => {

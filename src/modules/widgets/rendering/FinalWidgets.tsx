@@ -146,8 +146,7 @@ function SuperWidget({ widget, wrapper: Wrapper }: SuperWidgetProps) {
     if (hasFailed || visibility === 'failed') return 'error'
     return children.length === 0 ? 'empty' : 'with_content'
   }
-  const state = getState()
-  useRecordedState(identifier, state)
+  const state = useRecordedState(identifier, getState())
   const hasNothingToShow = state === 'error' && arePlaceholders
   useHandOver(hasNothingToShow ? noWidgets : children, isShown && !wrapWidgets)
 

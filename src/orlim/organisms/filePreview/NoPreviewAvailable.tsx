@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
 
@@ -12,8 +11,6 @@ interface NoPreviewAvailableProps {
   showDescription?: boolean
   /** On a dark surface. */
   isDark?: boolean
-  /** For a file that only could not be had. */
-  onRetry?: () => void
 }
 
 /** In place of a file that the app can't show. */
@@ -21,7 +18,6 @@ export function NoPreviewAvailable({
   contentType,
   showDescription = true,
   isDark = false,
-  onRetry,
 }: NoPreviewAvailableProps) {
   const { t } = useTranslation()
   const color = isDark ? 'white' : 'grey800'
@@ -33,7 +29,6 @@ export function NoPreviewAvailable({
           {t('screens.documents.no_preview_available')}
         </TextComponent>
       )}
-      {onRetry && <Button isDark={isDark} title={t('screens.error.try_again')} onPress={onRetry} />}
     </View>
   )
 }

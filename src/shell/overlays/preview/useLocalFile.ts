@@ -1,6 +1,5 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 
-import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import type { PreviewFileType } from '@/core/navigation'
 import { downloadFileToStorage } from '@/data/stores/files'
@@ -20,14 +19,19 @@ export interface PreviewFile {
 export function useLocalFile({ localUri, uriToDownload, filename }: PreviewFile) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const { data, hasFailed, retry } = useAsyncData(
-    async () => (uriToDownload && filename ? downloadFileToStorage(uriToDownload, filename) : undefined),
-    [uriToDownload, filename],
-  )
-  const tellFailure = useEffectEvent(() => showToast(t('common.error'), 'error'))
-  useEffect(() => {
-    if (hasFailed) tellFailure()
-  }, [hasFailed])
+  const [downloaded, setDownloaded] = useState<string>()
+  const [hasFailed, setHasFailed] = useState(false)
 
-  return { uri: data ?? localUri, hasFailed, retry }
+  const fail = useEffectEvent(() => {
+    showToast(t('common.error'), 'error')
+    setHasFailed(true)
+  })
+  useEffect(() => {
+    if (!uriToDownload || !filename) return
+    downloadFileToStorage(uriToDownload, filename)
+      .then(setDownloaded)
+      .catch(() => fail())
+  }, [uriToDownload, filename])
+
+  return { uri: downloaded ?? localUri, hasFailed }
 }

@@ -1,12 +1,11 @@
-import { useMutation } from '@apollo/client/react'
-
+import { useMutationInTime } from '@/data/graphql'
 import { DeleteSwapShiftDocument } from '@/data/graphql/generated/operations/DeleteSwapShift'
 
 /** Takes a request for a swap back. The payload says what came of it; a failed call rejects. */
 export function useDeleteSwapShift() {
-  const [send, { loading }] = useMutation(DeleteSwapShiftDocument)
+  const [send, { loading }] = useMutationInTime(DeleteSwapShiftDocument)
   const deleteSwapShift = async (id: number) => {
-    const { data } = await send({ variables: { id } })
+    const { data } = await send({ id })
     return data?.shiftManagementMutations?.deleteShiftmanagementSwapShift ?? undefined
   }
   return { deleteSwapShift, loading }

@@ -2,7 +2,6 @@ import { useQuery } from '@apollo/client/react'
 import { DateTime } from 'luxon'
 
 import { stringToDate } from '@/core/dates'
-import { useAnswer } from '@/data/graphql'
 import type { ShiftsColorsFragment } from '@/data/graphql/generated/fragments/ShiftsColors'
 import {
   SelectableSwapShiftsDocument,
@@ -21,14 +20,16 @@ const isAhead = ({ startAt }: { startAt: string | null }) => stringToDate(startA
  * before shows at once and is asked for again, or the request would go to whom a shift belonged to this morning.
  */
 export function useSelectableSwapShifts(variables: SelectableSwapShiftsQueryVariables) {
-  const { data, ...state } = useAnswer(SelectableSwapShiftsDocument, {
+  const { data, loading, error, refetch } = useQuery(SelectableSwapShiftsDocument, {
     variables,
     fetchPolicy: 'cache-and-network',
   })
   const shifts = data?.shiftManagement?.shifts ?? []
   return {
     selectableSwapShifts: SelectableSwapShiftCollection.buildFromGraphQL(shifts.filter(isAhead)),
-    ...state,
+    loading: loading && !data,
+    hasFailed: error !== undefined,
+    refetch,
   }
 }
 

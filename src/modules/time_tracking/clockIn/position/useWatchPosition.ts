@@ -66,10 +66,10 @@ export function useWatchPosition({ accuracy, distanceInterval, timeout, ...liste
     }
   }, [canWatchPosition, accuracy, distanceInterval, end])
 
-  const stopWhenDue = useEffectEvent(stopWatching)
+  const stopInTime = useEffectEvent(stopWatching)
   useEffect(() => {
     if (!watching || timeout === undefined) return
-    const timer = setTimeout(() => stopWhenDue(), timeout)
+    const timer = setTimeout(() => stopInTime(), timeout)
     return () => clearTimeout(timer)
   }, [watching, timeout])
 

@@ -13,6 +13,7 @@ import { PressPause } from '@/orlim/atoms/PressPause'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
 import { borderedCard } from '../../components/borderedCard'
 import { FileRow } from '../../components/FileRow'
@@ -21,7 +22,6 @@ import { useSessionFiles } from '../../records/files'
 import type { Session } from '../../records/sessions'
 import { findAttendance } from '../../records/statuses'
 import { trainingStore } from '../../records/trainingStore'
-import { useIsLost } from '../../records/useIsLost'
 import { useUpdateSessionAttendances } from '../../records/useUpdateSessionAttendances'
 import { AttendanceButtons } from './AttendanceButtons'
 import { DateElement } from './DateElement'
@@ -46,13 +46,12 @@ export const SessionDetailContent = observer(function SessionDetailContent({
   session,
 }: SessionDetailContentProps) {
   const { t } = useTranslation()
-  const { sessionFiles, loading: loadingFiles } = useSessionFiles({
+  const { sessionFiles, ...files } = useSessionFiles({
     trainingId: training.id,
     sessionId: session.id,
     visibility: true,
   })
-  const areFilesLost = useIsLost(loadingFiles)
-  const { hasAttendancePermissions, loadingAuthorizations } = useAttendancePermission()
+  const { hasAttendancePermissions, ...permission } = useAttendancePermission()
   const { loadingUpdate, updateSessionAttendances } = useUpdateSessionAttendances()
   const attendance = findAttendance(session, useCurrentAccessId())
   const status = attendance?.status
@@ -63,10 +62,16 @@ export const SessionDetailContent = observer(function SessionDetailContent({
   }, [status, verdict])
 
   // What has been shown once stays: a later question must not take it away.
-  const isReady = (!loadingFiles || areFilesLost) && !loadingAuthorizations
+  const isReady = !files.loading && !permission.loading
   const [wasReady, setWasReady] = useState(isReady)
   if (isReady && !wasReady) setWasReady(true)
   if (!isReady && !wasReady) return <SessionDetailSkeleton />
+
+  const areFilesMissing = files.hasFailed && !sessionFiles
+  const retry = () => {
+    if (areFilesMissing) void files.retry()
+    if (permission.hasFailed) void permission.retry()
+  }
 
   const { closeSessionDetail, setShowSessionDetail } = trainingStore()
   return (
@@ -97,7 +102,7 @@ export const SessionDetailContent = observer(function SessionDetailContent({
           <DateElement startsAt={read(session.startsAt)} endsAt={read(session.endsAt)} />
           <SessionPlace session={session} />
         </Card>
-        {sessionFiles.length > 0 && (
+        {!!sessionFiles?.length && (
           <View style={styles.materials}>
             <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
               {t('screens.training_session.lesson_materials')}
@@ -111,6 +116,7 @@ export const SessionDetailContent = observer(function SessionDetailContent({
             />
           </View>
         )}
+        {(areFilesMissing || permission.hasFailed) && <LoadFailure onRetry={retry} />}
         {attendance && hasAttendancePermissions && (
           <AttendanceButtons
             status={attendance.status}

@@ -1,4 +1,4 @@
-import { inTime, useAsyncData } from '@/core/hooks'
+import { useAsyncData } from '@/core/hooks'
 import { policyAuthorizationsStore } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
 
@@ -8,13 +8,12 @@ const POLICY = 'session_attendance.manage'
 export function useAttendancePermission() {
   const employee = employeeStore().current
   const policies = policyAuthorizationsStore()
-  const { loading } = useAsyncData(
-    // Unanswered, the question counts as refused.
-    async () => employee && inTime(policies.authorizePolicies(POLICY, [employee])).catch(() => undefined),
+  const question = useAsyncData(
+    async () => employee && policies.authorizePolicies(POLICY, [employee]),
     [employee?.id],
   )
   return {
-    loadingAuthorizations: loading,
+    ...question,
     hasAttendancePermissions: Boolean(employee && policies.for(POLICY, employee)),
   }
 }
