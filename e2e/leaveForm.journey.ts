@@ -51,12 +51,13 @@ journey(
     await failure.waitFor({ state: 'detached' })
     expect(await page.getByLabel('Description').inputValue()).toBe('The flu')
 
-    // Then the platform doesn't want the days, takes others without being heard, and loses a file.
+    // Then the platform doesn't want the days, and then does what it is asked without being heard, but for one file.
     const errors = { start_on: ['The company is closed on this day'] }
     await platform.next(
       { path: '/leaves', method: 'POST', status: 422, body: { errors } },
       { path: '/leaves', method: 'POST', lose: true },
       { path: '/documents', method: 'POST', status: 500 },
+      { path: '/documents', method: 'POST', lose: true },
     )
     await button('Save changes').click()
     await page.getByText('The company is closed on this day').waitFor()
@@ -82,6 +83,8 @@ journey(
     expect(await page.getByRole('tab', { name: 'Days' }).getAttribute('aria-selected')).toBe('true')
     expect((await platform.requests()).filter(({ method }) => method === 'PUT')).toEqual([])
 
+    await platform.loseAnswer('POST /documents/move_to_trash_bin')
+    await platform.loseAnswer('DELETE /leaves/*')
     await button('Delete, Doctor.pdf').click()
     await pressOnSheet(sheetButton(page, 'Delete'))
     await page.getByText('Doctor.pdf').waitFor({ state: 'detached' })
