@@ -26,14 +26,28 @@ journey(
     await told(PROBLEM)
     await button('Clock in').waitFor()
     expect(await recordOf('phone')).toEqual([])
+  },
+  MORNING,
+)
 
-    // The platform has it, but its answer was lost.
-    await (await signIn(platform.url, 'phone')).post(CLOCK_IN, { now: `${TODAY}T09:01:00+02:00` })
-    await platform.next({ path: CLOCK_IN, status: 504 })
-    await press('Clock in')
-    await told(PROBLEM)
-    await button('Clock out').waitFor()
-    expect(await recordOf('phone')).toEqual(['work 09:01 now'])
+journey(
+  'a day of which every answer is lost is written down once, and people hear that it was',
+  async walk => {
+    const { platform } = walk
+    const { press, told, pass, recordOf } = clockWidget(walk)
+    await walk.signIn('breaks')
+    for (const [name, action, success] of [
+      ['Clock in', 'clock_in', 'You clocked in successfully'],
+      ['Break', 'break_start', 'Break started successfully'],
+      ['Resume', 'break_end', 'Break ended successfully'],
+      ['Clock out', 'clock_out', 'You clocked out successfully'],
+    ] as const) {
+      await platform.loseAnswer(`POST /attendance/shifts/${action}`)
+      await press(name)
+      await told(success)
+      await pass({ hours: 1 })
+    }
+    expect(await recordOf('breaks')).toEqual(['work 09:00 10:00', 'break 10:00 11:00', 'work 11:00 12:00'])
   },
   MORNING,
 )

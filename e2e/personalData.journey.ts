@@ -4,6 +4,7 @@ import { journey, type Journey } from './harness'
 import { pressOnSheet } from './harness/sheets'
 import { openSettings } from './harness/signOut'
 import { nameOf } from './harness/steps'
+import { until } from './harness/until'
 import { changesBetween, readWholeRecord } from './harness/wholeRecord'
 
 const SAVED = 'Saved successfully!'
@@ -120,3 +121,34 @@ journey('the salary goes to the new account, also after whatever is saved next',
   const after = await readWholeRecord(platform, 'settled')
   expect(changesBetween(before, after)).toEqual({ ...account, preferred_name: 'Tani' })
 })
+
+journey(
+  'one’s own data come at the second try, and an account that was given up never arrives',
+  async walk => {
+    const { page, platform } = walk
+    const untilAsked = (operation: string) =>
+      until(page, `${operation} is asked`, async () => (await platform.requests(operation)).length > 0)
+    await page.clock.install()
+    await walk.signIn('settled')
+    await openSettings(page)
+    await platform.keepSilent('EmployeeSettings')
+    await page.getByRole('button', { name: 'Personal', exact: true }).click()
+    await untilAsked('EmployeeSettings')
+    await page.clock.fastForward(20_000)
+    await page.getByRole('button', { name: 'Try again' }).click()
+
+    const number = page.getByLabel('IBAN', { exact: true })
+    await number.fill('ES00 WRONG')
+    await platform.next({ operation: 'MutateBanking', delay: 3000 })
+    await page.getByRole('button', { name: 'Save changes' }).click()
+    await untilAsked('MutateBanking')
+    await page.clock.fastForward(20_000)
+    await page.getByRole('alert').filter({ hasText: REFUSED }).waitFor()
+    await number.fill('ES91 2100 0418 4502 0005 1332')
+    await save(page, SAVED)
+    await page.waitForTimeout(3000) // by now, the first one would be there
+    expect(await readWholeRecord(platform, 'settled')).toMatchObject({
+      bank_number: 'ES91 2100 0418 4502 0005 1332',
+    })
+  },
+)

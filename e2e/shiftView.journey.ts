@@ -2,6 +2,7 @@ import { decide, signIn } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { clockWidget, MORNING } from './harness/clockWidget'
 import { setDevice } from './harness/device'
+import { signOut } from './harness/signOut'
 import { timesheetTab } from './harness/timesheet'
 
 const YESTERDAY = '2026-05-19'
@@ -56,6 +57,62 @@ journey(
     await back()
     await entry('Shift 16:00 - 17:00').waitFor()
     expect(await platform.requests('POST /attendance/shifts')).toHaveLength(1)
+  },
+  MORNING,
+)
+
+journey(
+  'entries and requests whose answers are lost stand there once, as they were last meant',
+  async walk => {
+    const { page, platform } = walk
+    const { open, day } = timesheetTab(walk)
+    const { entry, press, pickTime, told, recordOf } = shiftForm(walk)
+    await walk.signIn('timesheet')
+    await open()
+    await day('Tue 19').click()
+    await press('Add manual shift')
+    await pickTime('To', '17:00')
+    await platform.loseAnswer('POST /attendance/shifts')
+    await press('Save changes')
+
+    await entry('Shift 16:00 - 17:00').click()
+    await pickTime('To', '16:30')
+    await platform.loseAnswer('PATCH /attendance/shifts/*')
+    await press('Save changes')
+    await entry('Shift 16:00 - 16:30').waitFor()
+    const written = ['work 08:00 13:00', 'break 13:00 13:30', 'work 13:30 16:00', 'work 16:00 16:30']
+    expect(await recordOf('timesheet')).toEqual(written)
+
+    await entry('Shift 16:00 - 16:30').click()
+    await press('Delete shift')
+    await platform.loseAnswer('DELETE /attendance/shifts/*')
+    await press('Delete')
+    await entry('Shift 16:00 - 16:30').waitFor({ state: 'detached' })
+    await page.getByText('19 May').waitFor()
+    expect(await recordOf('timesheet')).toEqual(written.slice(0, -1))
+    await signOut(page)
+
+    await walk.signIn('requests')
+    await open()
+    await day('Tue 19').click()
+    await entry('Shift 08:00 - 13:00').click()
+    await pickTime('From', '07:30')
+    await platform.loseAnswer('CreateAttendanceEditTimesheetRequest')
+    await press('Send request')
+    await told('Edit request saved successfully')
+    await entry('Shift 08:00 - 13:00 Pending').click()
+    await platform.loseAnswer('DeleteEditTimesheetRequest')
+    await press('Delete shift')
+    await told('Edit request deleted successfully')
+    await entry('Shift 08:00 - 13:00 Pending').waitFor({ state: 'detached' })
+
+    await press('Create request')
+    await page.getByLabel('Description').fill('The wedding cake took longer')
+    await platform.loseAnswer('POST /api/rest/attendance/overtime_request')
+    await press('Save changes')
+    await told('Overtime request saved successfully')
+    await page.getByText('Your overtime request is pending for review').waitFor()
+    expect(await platform.requests('POST /api/rest/attendance/overtime_request')).toHaveLength(1)
   },
   MORNING,
 )

@@ -3,6 +3,7 @@ import { decide, signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { leaveSheets, pressOnSheet } from './harness/sheets'
+import { signOut } from './harness/signOut'
 
 /** The shifts as somebody reads and swaps them. */
 const shiftsOf = (page: Page) => {
@@ -92,6 +93,40 @@ journey(
     await shifts.openShift(MINE)
     await button('Request shift swap').waitFor()
     expect(await button('Swap approval pending').count()).toBe(0)
+  },
+  MORNING,
+)
+
+journey(
+  'a swap is requested and called off once, whatever becomes of the answers, and its sheet waits for no silent line',
+  async ({ page, platform, signIn: enter }) => {
+    const { button, ...shifts } = shiftsOf(page)
+    await enter('employee')
+    await shifts.openTable()
+    await shifts.openShift(MINE)
+    await platform.loseAnswer('CreateSwapShift')
+    await shifts.askFor('22', 'Hugo Beltrán', 'A wedding')
+    await shifts.told('Swap request sent!')
+
+    await platform.loseAnswer('DeleteSwapShift')
+    await shifts.openShift(MINE)
+    await pressOnSheet(button('Swap approval pending'))
+    await pressOnSheet(button('Cancel swap request'))
+    await shifts.told('Swap request canceled')
+    await shifts.askFor('22', 'Hugo Beltrán', 'A funeral')
+    await shifts.told('Swap request sent!')
+    expect(await platform.requests('CreateSwapShift')).toHaveLength(2)
+    await signOut(page)
+
+    await platform.keepSilent('SwapShifts')
+    await platform.keepSilent('EmployeeDetailByAccess')
+    await enter('requests')
+    await button('Inbox').first().click()
+    await button('Elías Romero asks to swap a shift').click()
+    await page.getByRole('dialog').waitFor()
+    await page.clock.fastForward(20_000)
+    await pressOnSheet(button('Try again'))
+    await page.getByText('A funeral').waitFor()
   },
   MORNING,
 )

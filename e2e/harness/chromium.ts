@@ -4,7 +4,9 @@ import { chromium, type Browser } from 'playwright-core'
 /** The phone that every picture and journey is seen on. */
 export const PHONE = { viewport: { width: 412, height: 915 }, deviceScaleFactor: 2, hasTouch: true }
 
+/** The first one has no window to draw, which spares a third of the work. */
 const USUAL_PLACES = [
+  '/usr/bin/chromium-headless-shell',
   '/usr/bin/chromium',
   '/usr/bin/chromium-browser',
   '/usr/bin/google-chrome',

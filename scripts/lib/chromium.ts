@@ -11,7 +11,7 @@ export async function ensureChromium(): Promise<string | undefined> {
   if (!isDebianAsRoot) return advice
   console.log('Installing chromium …')
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
-  for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium']]) {
+  for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium-headless-shell']]) {
     const { ok, output } = await run('apt-get', args, { env })
     if (!ok) return `${output}\n\n${advice}`
   }

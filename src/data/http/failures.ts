@@ -1,3 +1,5 @@
+import { Refusal } from './verdict'
+
 const read = (value: unknown, name: string | number): unknown =>
   typeof value === 'object' && value !== null ? Reflect.get(value, name) : undefined
 
@@ -13,7 +15,7 @@ function toText(complaint: unknown): string | undefined {
  */
 export function getComplaint(failure: unknown): string | undefined {
   if (typeof failure !== 'object' || failure === null) return toText(failure)
-  if (failure instanceof Error) return undefined
+  if (failure instanceof Error) return failure instanceof Refusal ? toText(failure.message) : undefined
   return (
     toText(read(failure, 'base')) ??
     toText(read(failure, 'clock_in')) ??

@@ -29,5 +29,5 @@ export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failu
 export { setPatience } from './limits'
 export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './overtaken'
 export { unlessRefused, untilHeard } from './questions'
-export { deleteOnce, sendOnce } from './sendOnce'
+export { deleteOnce, sendOnce, sendRepeatable } from './sendOnce'
 export { isGone, isPlatformAway, isTimeOut, keepStatus, mayHaveArrived, Refusal } from './verdict'

@@ -52,18 +52,18 @@ export async function sendOnce<Done>(
   }
 }
 
-/**
- * Sends a deletion. What is gone already counts as deleted, and silence is asked once more: it can't happen twice. Any
- * other failure is passed on.
- */
-export async function deleteOnce<Answer>(send: () => Promise<Answer>): Promise<Answer | ''> {
-  const attempt = () =>
+/** Sends a change that does no harm when it happens twice, such as one that sets a value: after silence, once more. */
+export const sendRepeatable = <Answer>(send: () => Promise<Answer>): Promise<Answer> =>
+  send().catch((failure: unknown) => {
+    if (isPlatformAway(failure)) return send()
+    throw failure
+  })
+
+/** The same for a deletion, for which gone is gone. */
+export const deleteOnce = <Answer>(send: () => Promise<Answer>): Promise<Answer | ''> =>
+  sendRepeatable(() =>
     send().catch((failure: unknown) => {
       if (isGone(failure)) return '' as const
       throw failure
-    })
-  return attempt().catch((failure: unknown) => {
-    if (isPlatformAway(failure)) return attempt()
-    throw failure
-  })
-}
+    }),
+  )

@@ -1,4 +1,4 @@
-export { apiClient } from './apiClient'
+export { apiClient, type CallOptions } from './apiClient'
 export { CacheableCollection } from './CacheableCollection'
 export { CacheableModel } from './CacheableModel'
 export { Collection } from './Collection'

@@ -28,12 +28,21 @@ beforeEach(async () => {
 afterEach(() => jest.restoreAllMocks())
 afterAll(() => sandbox.close())
 
-/** The platform does what it is asked for, but nobody hears of it. */
+/** The platform does what it is asked for, but nobody hears of it, or only that something broke down. */
 const unheard =
-  <Arguments extends unknown[]>(act: (...given: Arguments) => Promise<unknown>) =>
+  <Arguments extends unknown[]>(act: (...given: Arguments) => Promise<unknown>, status?: number) =>
   async (...given: Arguments): Promise<never> => {
     await act(...given)
-    throw new HttpError('Network Error', { method: 'POST', url: '/', session: currentSession() })
+    const request = { method: 'POST', url: '/', session: currentSession() } as const
+    const answer = {
+      status: status ?? 0,
+      url: '/',
+      headers: new Headers(),
+      data: '',
+      setCookies: [],
+      request,
+    }
+    throw new HttpError('Network Error', request, status ? answer : undefined)
   }
 
 const readCompany = async () => {
@@ -58,15 +67,15 @@ test.each([
   expect(await readCompany()).toBe('Horno Aurora')
 })
 
+const spoilAnswer = (status?: number) => () => {
+  const other = findOther()
+  const rpc = other.rpc.bind(other)
+  jest.spyOn(other, 'rpc').mockImplementation(unheard(rpc, status))
+}
+
 test.each([
-  [
-    'the answer is lost',
-    () => {
-      const other = findOther()
-      const rpc = other.rpc.bind(other)
-      jest.spyOn(other, 'rpc').mockImplementation(unheard(rpc))
-    },
-  ],
+  ['the answer is lost', spoilAnswer()],
+  ['the platform breaks down over the answer', spoilAnswer(500)],
   [
     'the device keeps something of before',
     () => void jest.spyOn(asyncStorage, 'getAllKeys').mockRejectedValue(new Error('locked')),

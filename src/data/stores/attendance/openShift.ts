@@ -2,7 +2,7 @@ import { DateTime } from 'luxon'
 
 import { dateToBackendString, stringToDate } from '@/core/dates'
 import { askedAhead, hasSucceeded } from '@/data/http'
-import { apiClient, Model } from '@/data/rest'
+import { apiClient, type CallOptions, Model } from '@/data/rest'
 
 import { momentAt, minutesSince, timeOfNow } from './clockTimes'
 import { ShiftModel, Source } from './shifts'
@@ -71,16 +71,22 @@ export class OpenShiftModel extends Model<OpenShiftAttributes> {
 /**
  * Asks for what the signed-in person is doing right now; nothing when they are not clocked in. Rejects when that can't be
  * told from the answer: taken for "not clocked in", it would offer the wrong button.
+ *
+ * Phones that change from one network to another leave questions hanging, and answer the next one at once: this one is
+ * given up soon, unless told otherwise.
  */
-export async function fetchOpenShift(): Promise<OpenShiftModel | undefined> {
-  const answer = await apiClient().get<Partial<OpenShiftAttributes>>('/attendance/shifts/open_shift')
+export async function fetchOpenShift(
+  callOptions: CallOptions = { limit: 8000 },
+): Promise<OpenShiftModel | undefined> {
+  const path = '/attendance/shifts/open_shift'
+  const answer = await apiClient().get<Partial<OpenShiftAttributes>>(path, undefined, callOptions)
   if (!answer) return undefined
   if (!hasSucceeded(answer)) throw new Error('No answer about the running shift')
   return answer.clock_in ? new OpenShiftModel({ ...answer, clock_out: null }) : undefined
 }
 
 /** The same for the first screen: it may be asked while the app still starts. */
-export const firstOpenShift = askedAhead(fetchOpenShift)
+export const firstOpenShift = askedAhead(() => fetchOpenShift())
 
 /** The running shift as if it were clocked out now, to try the break rules on. */
 export const buildShiftFromOpenShift = (openShift: OpenShiftModel) =>

@@ -43,6 +43,12 @@ export class OvertimeRequestModel extends Model<OvertimeRequestAttributes> {
     } satisfies Partial<OvertimeRequestAttributes>
   }
 
+  /** There is one at most for a day, but for those that were rejected. */
+  protected override trace({ employee_id, date, status, description }: Partial<OvertimeRequestAttributes>) {
+    const query = { employee_ids: [employee_id], start_on: date, end_on: date }
+    return { query, shown: { date, status, description } }
+  }
+
   get status() {
     return this.get('status')
   }

@@ -107,6 +107,19 @@ export class ShiftModel extends Model<ShiftAttributes> {
     } satisfies Partial<ShiftAttributes>
   }
 
+  /** Nobody works twice at the same time: the times alone tell entries apart. */
+  protected override trace({
+    employee_id,
+    reference_date,
+    date,
+    clock_in,
+    clock_out,
+  }: Partial<ShiftAttributes>) {
+    const day = reference_date ?? date ?? ''
+    const { year, month } = stringToDate(day)
+    return { query: { employee_id, year, month, date: day }, shown: { date, clock_in, clock_out } }
+  }
+
   get date(): DateTime {
     return stringToDate(this.get('date'))
   }

@@ -7,7 +7,11 @@ interface TaxResidenceAttributes {
   is_resident: boolean | null
 }
 
-export class TaxResidence extends Model<TaxResidenceAttributes> {}
+export class TaxResidence extends Model<TaxResidenceAttributes> {
+  protected override trace({ employee_id }: Partial<TaxResidenceAttributes>) {
+    return { query: { employee_id }, shown: { employee_id } }
+  }
+}
 
 export class TaxResidences extends Collection<TaxResidence> {
   override url() {

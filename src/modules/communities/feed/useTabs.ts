@@ -26,5 +26,7 @@ export function useTabs() {
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [groups, language],
   )
-  return { tabs, isFetching: loading, onRetryGroups: hasFailed ? retry : undefined }
+  /** Groups that are known already will do. */
+  const onRetryGroups = hasFailed && communitiesGroupStore().isEmpty ? retry : undefined
+  return { tabs, isFetching: loading, onRetryGroups }
 }

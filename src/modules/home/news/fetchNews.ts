@@ -1,7 +1,7 @@
 import { getCurrentAccessId } from '@/data/context'
 import { fetchQuery } from '@/data/graphql'
 import { ListPostsDocument } from '@/data/graphql/generated/operations/ListPosts'
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess } from '@/data/http'
 import { communitiesGroupStore } from '@/data/stores/communities'
 import { POST_TYPES } from '@/modules/communities'
 
@@ -14,7 +14,7 @@ export async function fetchNews() {
   const loading = groups.fetch({ data: { access_id: getCurrentAccessId() } })
   if (!groups.isEmpty)
     loading.catch(() => {}) // those that are known will do
-  else if (!hasSucceeded(await loading)) throw new Error('No groups came')
+  else requireSuccess(await loading)
   const groupIds = groups
     .toArray()
     .filter(group => group.get('identifier') !== CELEBRATIONS_GROUP)

@@ -42,7 +42,7 @@ async function showForm(person: string) {
     taxResidences: await read(`/payroll/tax_residences?employee_id=${id}`),
   })
   /** All of it, and tells what the person is told. */
-  const save = async (changes: typeof values | { taxId: string } = values) => {
+  const save = async (changes: Partial<typeof values> = values) => {
     mockShowToast.mockClear()
     await act(() => result.current({ ...values, ...changes }, changes))
     return mockShowToast.mock.calls
@@ -96,4 +96,17 @@ test('the first number of a country makes one record, and the next ones change i
   expect((await readAll()).identifiers).toEqual([])
   for (const taxId of ['1', '2']) await save({ taxId })
   expect((await readAll()).identifiers).toMatchObject([{ country: 'de', tax_id: '2' }])
+})
+
+test('the first number and residence are saved once, though their answers are lost', async () => {
+  const { save, readAll } = await showForm('abroad')
+  for (const path of ['/payroll_employees/identifiers', '/payroll/tax_residences']) {
+    sandbox.platform.faults.add({ path, method: 'POST', lose: true })
+  }
+  const changes = { taxId: '1', typeOfFiscalResidence: 'resident' }
+  expect(await save(changes)).toEqual([[expect.any(String), 'success']])
+  expect(await readAll()).toMatchObject({
+    identifiers: [{ tax_id: '1' }],
+    taxResidences: [{ is_resident: true }],
+  })
 })

@@ -15,6 +15,10 @@ type IdentifierNumbers = Partial<Pick<IdentifierAttributes, 'tax_id' | 'social_s
 
 /** The numbers by which a country's payroll knows an employee. */
 export class Identifier extends Model<IdentifierAttributes> {
+  protected override trace({ employee_id, country }: Partial<IdentifierAttributes>) {
+    return { query: { employees_ids: [employee_id], country }, shown: { employee_id, country } }
+  }
+
   get taxId() {
     return this.get('tax_id')
   }

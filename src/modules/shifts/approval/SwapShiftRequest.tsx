@@ -2,6 +2,8 @@ import { observer } from 'mobx-react-lite'
 
 import { useAsyncData } from '@/core/hooks'
 import { fetchShiftEmployees } from '@/data/stores/planning'
+import { useEmployee } from '@/modules/people'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
 import { useSwapShiftsDatatable } from '../records/useSwapShiftsDatatable'
 import type { ApprovalHandlers } from './ApprovalFlowForm'
@@ -22,25 +24,37 @@ interface SwapShiftRequestProps extends ApprovalHandlers {
 }
 
 /** What an approver has to know of a swap, and the decision. Whoever shows it carries the decision out. */
-export default observer(function SwapShiftRequest({ id, viewByEmployee, ...props }: SwapShiftRequestProps) {
-  const { swapShifts, loading } = useSwapShiftsDatatable({ ids: [id] })
+export default observer(function SwapShiftRequest({
+  id,
+  currentAccessId,
+  requestedAccessId,
+  viewByEmployee,
+  ...handlers
+}: SwapShiftRequestProps) {
+  const { swapShifts, loading, retry } = useSwapShiftsDatatable({ ids: [id] })
+  const current = useEmployee({ accessId: currentAccessId })
+  const requested = useEmployee({ accessId: requestedAccessId })
   const { updateSwapShiftsReasons } = useSwapShiftsReasons()
   // Shifts go by the clock of their workplaces, which only the list of employees tells.
   const { loading: isZoneUnknown } = useAsyncData(() => fetchShiftEmployees().catch(() => {}), [])
 
-  if (loading || isZoneUnknown) return viewByEmployee ? <EmployeeSkeleton /> : <ManagerSkeleton />
+  if (loading || current.loading || requested.loading || isZoneUnknown) {
+    return viewByEmployee ? <EmployeeSkeleton /> : <ManagerSkeleton />
+  }
   const swapShift = swapShifts[0]
-  if (!swapShift) return null
+  if (!swapShift || !current.employee || !requested.employee) {
+    const askAgain = () => Promise.all([retry(), current.refresh(), requested.refresh()])
+    return <LoadFailure icon="time-planning" onRetry={askAgain} />
+  }
+  const props = { ...handlers, swapShift, current: current.employee, requested: requested.employee }
   return viewByEmployee ? (
     <SwapShiftRequestEmployee
       {...props}
-      swapShift={swapShift}
       onUpdateReason={teammateReason => updateSwapShiftsReasons({ id: Number(swapShift.id), teammateReason })}
     />
   ) : (
     <SwapShiftRequestManager
       {...props}
-      swapShift={swapShift}
       onUpdateReason={managerReason => updateSwapShiftsReasons({ id: Number(swapShift.id), managerReason })}
     />
   )

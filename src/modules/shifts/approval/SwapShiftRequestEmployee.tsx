@@ -7,20 +7,16 @@ import { VectorIcon } from '@/orlim/icons/VectorIcon'
 
 import { NewShiftDetails } from '../components/NewShiftDetails'
 import { ApprovalFlowForm } from './ApprovalFlowForm'
-import { Box, Content, Introduction, Note, type SwapShiftViewProps, useSwappers } from './parts'
-import { EmployeeSkeleton } from './skeletons'
+import { Box, Content, Introduction, Note, type SwapShiftViewProps } from './parts'
 
 /** What the teammate sees who is asked to swap. */
 export const SwapShiftRequestEmployee = observer(function SwapShiftRequestEmployee({
   swapShift,
-  currentAccessId,
-  requestedAccessId,
+  current,
+  requested,
   ...handlers
 }: SwapShiftViewProps) {
   const { t } = useTranslation()
-  const { current, requested, loading } = useSwappers({ currentAccessId, requestedAccessId })
-  if (loading) return <EmployeeSkeleton />
-  if (!current || !requested) return null
   const { currentShift, requestedShift } = swapShift
 
   return (

@@ -9,20 +9,16 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { EmployeeDetails } from '../components/EmployeeDetails'
 import { NewShiftDetails } from '../components/NewShiftDetails'
 import { ApprovalFlowForm } from './ApprovalFlowForm'
-import { Box, Content, Introduction, Note, type SwapShiftViewProps, useSwappers } from './parts'
-import { ManagerSkeleton } from './skeletons'
+import { Box, Content, Introduction, Note, type SwapShiftViewProps } from './parts'
 
 /** What the manager sees once the teammate has accepted. */
 export const SwapShiftRequestManager = observer(function SwapShiftRequestManager({
   swapShift,
-  currentAccessId,
-  requestedAccessId,
+  current,
+  requested,
   ...handlers
 }: SwapShiftViewProps) {
   const { t } = useTranslation()
-  const { current, requested, loading } = useSwappers({ currentAccessId, requestedAccessId })
-  if (loading) return <ManagerSkeleton />
-  if (!current || !requested) return null
   const { reason, teammateReason } = swapShift
 
   return (

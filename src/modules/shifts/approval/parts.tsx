@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import type { SwapShiftModel } from '@/data/stores/planning'
-import { useEmployee } from '@/modules/people'
+import type { EmployeeDetailModel } from '@/modules/people'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 
@@ -11,23 +11,11 @@ import type { ApprovalHandlers } from './ApprovalFlowForm'
 
 export interface SwapShiftViewProps extends ApprovalHandlers {
   swapShift: SwapShiftModel
-  currentAccessId: number
-  requestedAccessId: number
+  /** Who asks. */
+  current: EmployeeDetailModel
+  /** Who is asked. */
+  requested: EmployeeDetailModel
   onUpdateReason: (reason: string) => unknown
-}
-
-/** Who asks, and who is asked. */
-export function useSwappers({
-  currentAccessId,
-  requestedAccessId,
-}: Pick<SwapShiftViewProps, 'currentAccessId' | 'requestedAccessId'>) {
-  const current = useEmployee({ accessId: currentAccessId })
-  const requested = useEmployee({ accessId: requestedAccessId })
-  return {
-    current: current.employee,
-    requested: requested.employee,
-    loading: current.loading || requested.loading,
-  }
 }
 
 interface IntroductionProps {

@@ -1,6 +1,6 @@
-import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
+import { useAnswer } from '@/data/graphql'
 import {
   RequestApprovalsFlowsDocument,
   type RequestApprovalsFlowsQueryVariables,
@@ -8,7 +8,7 @@ import {
 
 /** Who has to agree to a request, step by step, and what the request says about itself. */
 export function useApprovalsFlow(variables: RequestApprovalsFlowsQueryVariables) {
-  const { data, loading } = useQuery(RequestApprovalsFlowsDocument, { variables })
+  const { data, loading, hasFailed, retry } = useAnswer(RequestApprovalsFlowsDocument, { variables })
   const approvals = data?.approvals
   return useMemo(() => {
     const flows = approvals?.materializedApprovalsFlowsConnection.nodes ?? []
@@ -17,6 +17,8 @@ export function useApprovalsFlow(variables: RequestApprovalsFlowsQueryVariables)
       approvers: (flows[0]?.steps ?? []).map(({ stepApprovers }) => stepApprovers[0]?.access?.id),
       approvalBlocks: flows.map(({ emailDetailBlocks }) => emailDetailBlocks),
       loading,
+      hasFailed,
+      retry,
     }
-  }, [approvals, loading])
+  }, [approvals, loading, hasFailed, retry])
 }

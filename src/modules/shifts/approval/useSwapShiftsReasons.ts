@@ -5,7 +5,7 @@ import {
   UpdateSwapShiftDocument,
   type UpdateSwapShiftMutationVariables,
 } from '@/data/graphql/generated/operations/UpdateSwapShift'
-import { hasSucceeded, joinErrors } from '@/data/http'
+import { hasSucceeded, joinErrors, sendRepeatable } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 /** Keeps what an approver has written about a swap, and tells when that has failed. */
@@ -19,7 +19,7 @@ export function useSwapShiftsReasons() {
     variables: UpdateSwapShiftMutationVariables,
   ): Promise<boolean | undefined> => {
     try {
-      const { data } = await send({ variables })
+      const { data } = await sendRepeatable(() => send({ variables }))
       const payload = data?.shiftManagementMutations?.updateShiftmanagementSwapShift
       if (hasSucceeded(payload)) return true
       showToast(joinErrors(payload?.errors) || t('common.error'), 'error')

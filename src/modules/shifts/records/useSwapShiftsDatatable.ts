@@ -1,6 +1,6 @@
-import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
+import { useAnswer } from '@/data/graphql'
 import {
   SwapShiftsDocument,
   type SwapShiftsQueryVariables,
@@ -9,8 +9,8 @@ import { SwapShiftModel } from '@/data/stores/planning'
 
 /** Swaps by their ids, as they were last known and then as they are: others decide about them meanwhile. */
 export function useSwapShiftsDatatable(variables: SwapShiftsQueryVariables) {
-  const { data, loading } = useQuery(SwapShiftsDocument, { variables, fetchPolicy: 'cache-and-network' })
+  const { data, ...state } = useAnswer(SwapShiftsDocument, { variables, fetchPolicy: 'cache-and-network' })
   const nodes = data?.shiftManagement?.swapShiftsConnection.nodes
   const swapShifts = useMemo(() => (nodes ?? []).map(node => new SwapShiftModel(node)), [nodes])
-  return { swapShifts, loading: loading && !data }
+  return { swapShifts, ...state }
 }

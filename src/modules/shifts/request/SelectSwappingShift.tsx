@@ -34,7 +34,7 @@ export default observer(function SelectSwappingShift() {
 
   const day = dateToBackendString(selectedDay)
   const days = { startAt: day, endAt: day }
-  const { selectableSwapShifts, loading, hasFailed, refetch } = useSelectableSwapShifts({
+  const { selectableSwapShifts, loading, hasFailed, retry } = useSelectableSwapShifts({
     ...days,
     employeeIds: appliedIds,
   })
@@ -85,7 +85,7 @@ export default observer(function SelectSwappingShift() {
           skeleton={<Skeleton />}
           empty={<EmptyState />}
           hasFailed={hasFailed}
-          onRetry={refetch}
+          onRetry={retry}
         />
       </Screen>
       {isFiltering && (

@@ -1,4 +1,5 @@
-import { useMutationInTime } from '@/data/graphql'
+import { useMutation } from '@apollo/client/react'
+
 import {
   CreateSwapShiftDocument,
   type CreateSwapShiftMutationVariables,
@@ -6,9 +7,9 @@ import {
 
 /** Asks a teammate to swap. Nothing comes back when the platform has refused; a failed call rejects. */
 export function useCreateSwapShift() {
-  const [send, { loading }] = useMutationInTime(CreateSwapShiftDocument)
+  const [send, { loading }] = useMutation(CreateSwapShiftDocument)
   const createSwapShift = async (variables: CreateSwapShiftMutationVariables) => {
-    const { data } = await send(variables)
+    const { data } = await send({ variables })
     return data?.shiftManagementMutations?.createShiftmanagementSwapShift?.swapShift ?? undefined
   }
   return { createSwapShift, loading }

@@ -1,11 +1,9 @@
-import { useRef } from 'react'
-
 import { log, logEvents } from '@/core/analytics'
-import { inTime, useSingleRun } from '@/core/hooks'
+import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
-import { getMessage } from '@/data/http'
+import { getMessage, sendOnce } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { markSwap } from '../records/swapMarks'
@@ -20,8 +18,6 @@ export function useSwapRequest() {
   const navigation = useStackNavigation()
   const { isBusy, run } = useSingleRun()
   const { createSwapShift } = useCreateSwapShift()
-  /** A request was sent, and no answer to it has come yet. */
-  const isUncertain = useRef(false)
 
   const sendRequest = (reason: string) =>
     run(async () => {
@@ -31,18 +27,13 @@ export function useSwapRequest() {
       const currentShiftId = Number(currentShift.id)
       const requestedShiftId = requestedShift.id
 
-      const findEarlier = () => inTime(findPendingSwap(currentShift, requestedShift))
-      const requestOnce = async () => {
-        const earlier = isUncertain.current ? await findEarlier() : undefined
-        if (earlier) return earlier
-        isUncertain.current = true
-        const created = await createSwapShift({ currentShiftId, requestedShiftId, reason })
-        isUncertain.current = false
-        return created
-      }
-      const swap = await requestOnce().catch(failure => {
+      const swap = await sendOnce(
+        `swap ${currentShiftId} for ${requestedShiftId}`,
+        () => createSwapShift({ currentShiftId, requestedShiftId, reason }),
+        () => findPendingSwap(currentShift, requestedShift),
+      ).catch(failure => {
         deviceConsole.log('No answer to the request for a swap:', getMessage(failure))
-        return findEarlier().catch(() => undefined)
+        return undefined
       })
       if (!swap) return showToast(t('screens.shifts.swapping_shifts.confirmation.alert.error'), 'error')
 

@@ -9,7 +9,7 @@ import { fetchShiftEmployees } from '@/data/stores/planning'
 
 import { ShiftsRowModel, type ShiftsRowNode } from '../records/ShiftsRowModel'
 import { StatsCollection } from '../records/StatsCollection'
-import { followAnswer, type Followed, PATIENCE } from './followAnswer'
+import { followAnswer, type Followed } from './followAnswer'
 import type { ShiftsCalendarStore } from './ShiftsCalendarStore'
 
 export const MAX_ITEMS_PER_PAGE = 15
@@ -103,20 +103,16 @@ export class TableLoader {
   }
 
   private async fetchEmployees() {
-    const settle = (hasEmployees: boolean) =>
-      runInAction(() => {
-        this.hasEmployees = hasEmployees
-        this.areEmployeesSettled = true
-        this.models = new WeakMap() // a shift keeps the day that it was found on
-        this.show()
-      })
-    const patience = setTimeout(() => settle(false), PATIENCE)
     const hasEmployees = await fetchShiftEmployees().then(
       () => true,
       () => false,
     )
-    clearTimeout(patience)
-    settle(hasEmployees)
+    runInAction(() => {
+      this.hasEmployees = hasEmployees
+      this.areEmployeesSettled = true
+      this.models = new WeakMap() // a shift keeps the day that it was found on
+      this.show()
+    })
   }
 
   private followStats() {

@@ -2,9 +2,6 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 
 import { graphqlClient } from '@/data/graphql'
 
-/** A platform that doesn't answer at all counts as a failure then. Should it answer later, that still counts. */
-export const PATIENCE = 30_000
-
 interface Listener<Data> {
   onData: (data: Data) => void
   /** Nothing could be had, neither from the cache nor from the server. */
@@ -28,18 +25,12 @@ export function followAnswer<Data, Variables extends OperationVariables>(
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first', // a change in the cache is no reason to ask again
   })
-  const patience = setTimeout(onFailure, PATIENCE)
   const subscription = question.subscribe(({ data, dataState, error }) => {
-    const hasData = dataState === 'complete'
-    if (hasData || error) clearTimeout(patience)
-    if (hasData) onData(data)
+    if (dataState === 'complete') onData(data)
     else if (error) onFailure()
   })
   return {
     askAgain: () => void question.refetch().catch(() => undefined), // what is shown stays
-    end: () => {
-      clearTimeout(patience)
-      subscription.unsubscribe()
-    },
+    end: () => subscription.unsubscribe(),
   }
 }

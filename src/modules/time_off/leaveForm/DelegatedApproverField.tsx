@@ -9,6 +9,7 @@ import { BottomSheetEmployeeFragmentDoc } from '@/data/graphql/generated/fragmen
 import { AccessApprovalsFlowsDocument } from '@/data/graphql/generated/operations/AccessApprovalsFlows'
 import { EmployeeDetailByAccessDocument } from '@/data/graphql/generated/operations/EmployeeDetailByAccess'
 import type { LeaveModel } from '@/data/stores/timeoff'
+import { Card } from '@/orlim/atoms/Card'
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { FormSelector, type SelectorValue } from '@/orlim/organisms/form/FormSelector'
@@ -65,7 +66,13 @@ export const DelegatedApproverField = observer(function DelegatedApproverField({
   }
   if (flows.loading || delegate.loading) return <Loader />
   const missing = [flows, delegate].find(({ hasFailed }) => hasFailed)
-  if (missing) return <LoadFailure isPart onRetry={() => void missing.retry()} />
+  if (missing) {
+    return (
+      <Card>
+        <LoadFailure isPart onRetry={() => void missing.retry()} />
+      </Card>
+    )
+  }
   if (!flows.data?.approvals?.accessApprovalFlowsConnection.nodes.length) return null
   return (
     <FormSelector

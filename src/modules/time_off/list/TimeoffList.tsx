@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { logEvents, useTrackTabScreenView } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { hasFeature } from '@/data/rights'
+import { Card } from '@/orlim/atoms/Card'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { BlankSlate } from '@/orlim/molecules/BlankSlate'
@@ -87,7 +88,11 @@ export default observer(function TimeoffList() {
             timelineItem={timelineItem}
           />
         ) : (
-          hasLeaves && <LoadFailure isPart onRetry={data.onRetry} />
+          hasLeaves && (
+            <Card>
+              <LoadFailure isPart onRetry={data.onRetry} />
+            </Card>
+          )
         )}
         {renderLeaves()}
       </View>

@@ -8,7 +8,7 @@ import type { ScreenAction } from '@/orlim/templates/screen/types'
 import { REQUEST_TYPE } from '../records/editRequests'
 import { useDeleteProjectTimeRecord } from '../records/projects'
 import { useLeaveScreen } from '@/core/navigation'
-import { inTime, useSingleRun } from '@/core/hooks'
+import { useSingleRun } from '@/core/hooks'
 import { useShiftRequest } from './useShiftRequest'
 import type { ShiftViewData } from './useShiftViewData'
 
@@ -66,7 +66,7 @@ export function useShiftDeletion({
   const deleteDirectly = () =>
     run(async () => {
       try {
-        if (!hasSucceeded(await inTime(shift.destroy()))) throw new Error('The entry was not deleted')
+        if (!hasSucceeded(await shift.destroy())) throw new Error('The entry was not deleted')
         // The entry has gone, whatever comes of the rest.
         await Promise.allSettled([
           projectTimeRecord && deleteProjectTimeRecord({ timeRecord: projectTimeRecord }),

@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
-import { sendInTime } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { getComplaint } from '@/data/http'
 import { isShiftAnswer } from '@/data/stores/attendance'
@@ -89,9 +88,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
     const isEndGiven = shift.hasChanges('clock_out')
     // Only what somebody touched: the rest may have changed since, as when they clock out at the same time.
     if (shift.isNew || shift.hasChanges()) {
-      const answer = await sendInTime(signal =>
-        shift.isNew ? shift.save({}, { signal }) : shift.save(shift.changes, { patch: true, signal }),
-      )
+      const answer = await (shift.isNew ? shift.save() : shift.save(shift.changes, { patch: true }))
       if (!isShiftAnswer(answer)) throw new Error('The entry was not saved')
     }
     await runAll([

@@ -4,12 +4,12 @@ import { Picker } from '@/orlim/organisms/Picker'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-import { useAnswer } from './useAnswer'
+import { useReply } from './useReply'
 
 /** Which kind of break it was, of those that the day allows. */
 export default function BreakTypePicker() {
   const { t } = useTranslation()
-  const { answerForm } = useAnswer()
+  const { answerForm } = useReply()
   const { breakConfigurations, selectedBreakTypeId, editRequest } = useScreenParams(
     ROUTES.clockInShiftViewFormBreakTypes,
   )

@@ -1,11 +1,11 @@
 import { ROUTES, useScreenParams } from '@/core/navigation'
 
-import { useAnswer } from './useAnswer'
+import { useReply } from './useReply'
 import { WorkLocationTypes } from './WorkLocationTypes'
 
 /** Where the work of a requested entry was done. Requests name no workplace. */
 export default function EditRequestWorkLocationTypePicker() {
-  const { answerForm } = useAnswer()
+  const { answerForm } = useReply()
   const { selectedWorkLocationType } = useScreenParams(ROUTES.clockInEditRequestWorkLocationTypes)
   return (
     <WorkLocationTypes

@@ -11,12 +11,12 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { type ProjectEntry, searchProjects } from './projectSearch'
 import { ProjectSelectorItem } from './ProjectSelectorItem'
-import { useAnswer } from './useAnswer'
+import { useReply } from './useReply'
 
 /** Which project, or part of one, the next clock-in is for. Going back by the header hands the choice over. */
 export default function ProjectSelector() {
   const { t } = useTranslation()
-  const { answerHome } = useAnswer()
+  const { answerHome } = useReply()
   const params = useScreenParams(ROUTES.homeClockInProjects)
   const { projects, projectByProjectWorker } = params
   const [selectedProject, setSelectedProject] = useState(params.selectedProject ?? null)

@@ -7,13 +7,13 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useClockIn } from '../records/timesheet'
-import { useAnswer } from './useAnswer'
+import { useReply } from './useReply'
 
 /** Which part of its project an entry of the timesheet is booked on. */
 export default observer(function SubprojectPicker() {
   const { t } = useTranslation()
   const { projectOptions } = useClockIn()
-  const { answerForm } = useAnswer()
+  const { answerForm } = useReply()
   const params = useScreenParams(ROUTES.clockInSubprojectPicker)
   const form = params.isEditRequest ? ROUTES.clockInEditRequestEdit : ROUTES.clockInShiftView
 

@@ -3,13 +3,13 @@ import { useRoute } from 'expo-router/react-navigation'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { type WorkLocationType, WorkLocationTypes as Types } from '@/data/stores/attendance'
 
-import { useAnswer } from './useAnswer'
+import { useReply } from './useReply'
 import { WorkLocationTypes } from './WorkLocationTypes'
 
 /** Where the work of a shift was done, or is going to be done. */
 export default function WorkLocationTypePicker() {
   const navigation = useStackNavigation()
-  const { answerForm, answerHome } = useAnswer()
+  const { answerForm, answerHome } = useReply()
   const params = useScreenParams(
     ROUTES.homeClockInWorkLocationTypes,
     ROUTES.clockInShiftViewFormWorkLocationTypes,

@@ -11,14 +11,14 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { useAnswer } from './useAnswer'
+import { useReply } from './useReply'
 import { useEmployeeLocations } from '../records/useEmployeeLocations'
 
 /** Which of the company's places the work is done at. */
 export default function Workplaces() {
   const { t } = useTranslation()
   const toast = useToast()
-  const { answerForm, answerHome } = useAnswer()
+  const { answerForm, answerHome } = useReply()
   const params = useScreenParams(
     ROUTES.clockInBaseScreenFormWorkplaces,
     ROUTES.clockInShiftViewFormWorkplaces,

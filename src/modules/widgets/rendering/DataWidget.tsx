@@ -59,10 +59,8 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
   useWidgetReload(async () => setIsBroken(false))
   const isBodyThere = useBodyIsThere(widget)
   const hasFailed = source.hasFailed || isBroken
-  const state = useRecordedState(
-    identifier,
-    toState({ visibility, isLoading: source.isLoading, hasFailed, isReady, isEmpty }),
-  )
+  const state = toState({ visibility, isLoading: source.isLoading, hasFailed, isReady, isEmpty })
+  useRecordedState(identifier, state)
 
   const isMissed = isShown && state === 'empty' && EmptyBody !== undefined
   useEffect(() => {

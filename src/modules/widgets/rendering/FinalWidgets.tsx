@@ -146,7 +146,8 @@ function SuperWidget({ widget, wrapper: Wrapper }: SuperWidgetProps) {
     if (hasFailed || visibility === 'failed') return 'error'
     return children.length === 0 ? 'empty' : 'with_content'
   }
-  const state = useRecordedState(identifier, getState())
+  const state = getState()
+  useRecordedState(identifier, state)
   const hasNothingToShow = state === 'error' && arePlaceholders
   useHandOver(hasNothingToShow ? noWidgets : children, isShown && !wrapWidgets)
 

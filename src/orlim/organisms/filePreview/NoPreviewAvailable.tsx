@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
+import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
 
@@ -11,6 +12,8 @@ interface NoPreviewAvailableProps {
   showDescription?: boolean
   /** On a dark surface. */
   isDark?: boolean
+  /** For a file that only could not be had. */
+  onRetry?: () => void
 }
 
 /** In place of a file that the app can't show. */
@@ -18,6 +21,7 @@ export function NoPreviewAvailable({
   contentType,
   showDescription = true,
   isDark = false,
+  onRetry,
 }: NoPreviewAvailableProps) {
   const { t } = useTranslation()
   const color = isDark ? 'white' : 'grey800'
@@ -29,6 +33,7 @@ export function NoPreviewAvailable({
           {t('screens.documents.no_preview_available')}
         </TextComponent>
       )}
+      {onRetry && <Button isDark={isDark} title={t('screens.error.try_again')} onPress={onRetry} />}
     </View>
   )
 }

@@ -26,7 +26,7 @@ export default function PreviewModal() {
   const showToast = useToast()
   const params = useScreenParams(ROUTES.previewModal)
   const { type, onDelete, onClose } = params
-  const { uri, hasFailed } = useLocalFile(params)
+  const { uri, hasFailed, retry } = useLocalFile(params)
   const { isBusy, run } = useSingleRun()
   const isReady = uri !== undefined && !isBusy
 
@@ -65,7 +65,7 @@ export default function PreviewModal() {
   return (
     <View style={styles.screen}>
       {isReady && <PreviewContent uri={uri} type={type} top={top + HEADER_HEIGHT} />}
-      {!isReady && (hasFailed ? <NoPreviewAvailable isDark /> : <Loader />)}
+      {!isReady && (hasFailed ? <NoPreviewAvailable isDark onRetry={retry} /> : <Loader />)}
       <View style={[styles.buttons, { top: top + spacing.xs }]}>
         {isReady && <Button icon="three-dots" size="400" isDark onPress={handleActions} />}
         <Button icon="cross" size="400" isDark onPress={close} />

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 
+import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import type { PreviewFileType } from '@/core/navigation'
 import { downloadFileToStorage } from '@/data/stores/files'
@@ -19,19 +20,14 @@ export interface PreviewFile {
 export function useLocalFile({ localUri, uriToDownload, filename }: PreviewFile) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const [downloaded, setDownloaded] = useState<string>()
-  const [hasFailed, setHasFailed] = useState(false)
-
-  const fail = useEffectEvent(() => {
-    showToast(t('common.error'), 'error')
-    setHasFailed(true)
-  })
+  const { data, hasFailed, retry } = useAsyncData(
+    async () => (uriToDownload && filename ? downloadFileToStorage(uriToDownload, filename) : undefined),
+    [uriToDownload, filename],
+  )
+  const tellFailure = useEffectEvent(() => showToast(t('common.error'), 'error'))
   useEffect(() => {
-    if (!uriToDownload || !filename) return
-    downloadFileToStorage(uriToDownload, filename)
-      .then(setDownloaded)
-      .catch(() => fail())
-  }, [uriToDownload, filename])
+    if (hasFailed) tellFailure()
+  }, [hasFailed])
 
-  return { uri: downloaded ?? localUri, hasFailed }
+  return { uri: data ?? localUri, hasFailed, retry }
 }

@@ -8,6 +8,7 @@ import { Expandable } from '@/orlim/atoms/Expandable'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { VectorIcon } from '@/orlim/icons/VectorIcon'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
 import { NewShiftDetails } from '../../components/NewShiftDetails'
 import { useSwapShiftsDatatable } from '../../records/useSwapShiftsDatatable'
@@ -18,11 +19,12 @@ import { useSwapCancellation } from './useSwapCancellation'
 /** What became so far of the request to swap a shift, and the way to take it back. Of several, the first. */
 export const SwapShift = observer(function SwapShift({ swapShiftsIds }: { swapShiftsIds: number[] }) {
   const { t } = useTranslation()
-  const { swapShifts, loading } = useSwapShiftsDatatable({ ids: swapShiftsIds })
+  const { swapShifts, loading, hasFailed, retry } = useSwapShiftsDatatable({ ids: swapShiftsIds })
   const { isBusy, cancelSwap } = useSwapCancellation()
   const swap = swapShifts.find(({ status }) => status === SwapShiftModel.types.Pending)
 
   if (loading) return <SwapSkeleton />
+  if (hasFailed && !swap) return <LoadFailure isPart onRetry={retry} />
   if (!swap?.requestedShift) return null // decided meanwhile, or none of one's business
   return (
     <View style={swapStyles.card}>

@@ -1,5 +1,5 @@
 import { log, logEvents } from '@/core/analytics'
-import { inTime, useSingleRun } from '@/core/hooks'
+import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { fetchQuery } from '@/data/graphql'
 import { SwapShiftsDocument } from '@/data/graphql/generated/operations/SwapShifts'
@@ -14,7 +14,7 @@ const { Cancelled } = SwapShiftModel.types
 
 /** The platform's word on a swap. */
 async function fetchStatus(id: number) {
-  const { shiftManagement } = await inTime(fetchQuery(SwapShiftsDocument, { ids: [id] }))
+  const { shiftManagement } = await fetchQuery(SwapShiftsDocument, { ids: [id] })
   return shiftManagement?.swapShiftsConnection.nodes[0]?.status
 }
 

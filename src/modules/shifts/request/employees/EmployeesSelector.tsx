@@ -40,7 +40,7 @@ function Employees({
 }: Omit<EmployeesSelectorProps, 'ref'>) {
   const { t } = useTranslation()
   const [search, setSearch] = useState('')
-  const { options, isLoading, hasFailed, refetch, loadMore } = useFoundEmployees({ startAt, endAt }, search)
+  const { options, isLoading, hasFailed, retry, loadMore } = useFoundEmployees({ startAt, endAt }, search)
 
   const toggle = (value: number) =>
     onSubmit(
@@ -82,7 +82,7 @@ function Employees({
           skeleton={<ListSkeleton start="avatar" />}
           empty={<CenteredMessage content={t('employees_filter.no_results')} />}
           hasFailed={hasFailed}
-          onRetry={refetch}
+          onRetry={retry}
           onEndReached={loadMore}
         />
       </ChoiceList>

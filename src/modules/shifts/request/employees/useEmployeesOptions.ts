@@ -1,6 +1,6 @@
-import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
+import { useAnswer } from '@/data/graphql'
 import {
   EmployeesOptionsDocument,
   type EmployeesOptionsQueryVariables,
@@ -18,7 +18,7 @@ export function useEmployeesOptions({
   perPage,
   ...variables
 }: EmployeesOptionsQueryVariables & { perPage: number }) {
-  const { data, loading, error, refetch } = useQuery(EmployeesOptionsDocument, {
+  const { data, ...state } = useAnswer(EmployeesOptionsDocument, {
     variables: { ...variables, perPage },
   })
   const nodes = data?.shiftManagement?.employeesPermissionsConnection.nodes
@@ -33,5 +33,5 @@ export function useEmployeesOptions({
   )
   // The answer doesn't tell whether more follows: a last page that is full costs one request more.
   const hasMorePages = employeesOptions.length === perPage
-  return { employeesOptions, loading, hasMorePages, hasFailed: error !== undefined, refetch }
+  return { employeesOptions, hasMorePages, ...state }
 }

@@ -15,7 +15,7 @@ export function useFoundEmployees(days: { startAt: string; endAt: string }, type
   const search = useDebounce<string | undefined>({ value: typed, delay: SEARCH_DELAY, notDelayIf: undefined })
   const [pages, setPages] = useState({ search, page: 1, earlier: [] as EmployeeOption[] })
   const { page, earlier } = pages.search === search ? pages : { page: 1, earlier: [] }
-  const { employeesOptions, loading, hasMorePages, hasFailed, refetch } = useEmployeesOptions({
+  const { employeesOptions, loading, hasMorePages, hasFailed, retry } = useEmployeesOptions({
     ...days,
     search: search || undefined,
     page,
@@ -26,7 +26,7 @@ export function useFoundEmployees(days: { startAt: string; endAt: string }, type
     options: options.map((option, id) => ({ ...option, id })),
     isLoading: loading,
     hasFailed,
-    refetch,
+    retry,
     loadMore: () => {
       if (!loading && hasMorePages) setPages({ search, page: page + 1, earlier: options })
     },

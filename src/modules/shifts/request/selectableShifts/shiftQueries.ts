@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { DateTime } from 'luxon'
 
 import { stringToDate } from '@/core/dates'
+import { useAnswer } from '@/data/graphql'
 import type { ShiftsColorsFragment } from '@/data/graphql/generated/fragments/ShiftsColors'
 import {
   SelectableSwapShiftsDocument,
@@ -20,16 +21,14 @@ const isAhead = ({ startAt }: { startAt: string | null }) => stringToDate(startA
  * before shows at once and is asked for again, or the request would go to whom a shift belonged to this morning.
  */
 export function useSelectableSwapShifts(variables: SelectableSwapShiftsQueryVariables) {
-  const { data, loading, error, refetch } = useQuery(SelectableSwapShiftsDocument, {
+  const { data, ...state } = useAnswer(SelectableSwapShiftsDocument, {
     variables,
     fetchPolicy: 'cache-and-network',
   })
   const shifts = data?.shiftManagement?.shifts ?? []
   return {
     selectableSwapShifts: SelectableSwapShiftCollection.buildFromGraphQL(shifts.filter(isAhead)),
-    loading: loading && !data,
-    hasFailed: error !== undefined,
-    refetch,
+    ...state,
   }
 }
 

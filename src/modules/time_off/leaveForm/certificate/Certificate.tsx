@@ -1,12 +1,14 @@
-import { useQuery } from '@apollo/client/react'
 import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
 
 import { useCurrentEmployeeId } from '@/data/context'
+import { useAnswer } from '@/data/graphql'
 import { ElectronicSickLeaveDocument } from '@/data/graphql/generated/operations/ElectronicSickLeave'
 import { hasFeature } from '@/data/rights'
 import type { LeaveModel } from '@/data/stores/timeoff'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
+import { CertificateCard } from './CertificateCard'
 import { EauRequest as RequestCard } from './request/EauRequest'
 import { EauRequest as StatusCard } from './status/EauRequest'
 
@@ -20,10 +22,20 @@ const toDay = (text: string | null | undefined) => (text ? DateTime.fromISO(text
 /** The electronic certificate of a sick leave, for those whose insurer gives one. */
 export const Certificate = observer(function Certificate({ leave, isCreate }: CertificateProps) {
   const id = useCurrentEmployeeId()
-  const { data } = useQuery(ElectronicSickLeaveDocument, { variables: { id: id ?? 0 }, skip: !id })
-  const mayBeAskedFor = data?.employees?.employee?._policies?.electronicSickLeave?.can
-  if (!hasFeature('dev_timeoff_electronic_sick_leave') || !leave.leaveType?.isSick || !mayBeAskedFor)
-    return null
+  const isInUse = hasFeature('dev_timeoff_electronic_sick_leave') && leave.leaveType?.isSick
+  const { data, hasFailed, retry } = useAnswer(ElectronicSickLeaveDocument, {
+    variables: { id: id ?? 0 },
+    skip: !id || !isInUse,
+  })
+  if (!isInUse) return null
+  if (hasFailed && !data) {
+    return (
+      <CertificateCard>
+        <LoadFailure isPart onRetry={() => void retry()} />
+      </CertificateCard>
+    )
+  }
+  if (!data?.employees?.employee?._policies?.electronicSickLeave?.can) return null
   if (isCreate) return <RequestCard leave={leave} />
 
   const confirmation = leave.get('leave_confirmation_fields')

@@ -1,19 +1,31 @@
 import { DateTime } from 'luxon'
 
 import { log } from '@/core/analytics'
-import { sendInTime } from '@/core/hooks'
 import { TTErrorLogger } from '@/core/logging'
 import { getClockInSource } from '@/data/availability'
-import { HttpError } from '@/data/http'
-import { isClockActionDone, shiftStore } from '@/data/stores/attendance'
+import { type Answer, HttpError, sendOnce } from '@/data/http'
+import { fetchOpenShift, isClockActionDone, type OpenShiftModel, shiftStore } from '@/data/stores/attendance'
 
-import type { ClockAction, Prerequisite } from './clockActions'
+import { Actions, type ClockAction, type Prerequisite } from './clockActions'
+
+type OpenShift = OpenShiftModel | undefined
+
+/** What an action has left behind whose answer was lost: something else runs than before, and of the right kind. */
+async function findTrace(action: ClockAction, before: OpenShift): Promise<Answer<unknown> | undefined> {
+  const running = await fetchOpenShift()
+  if (running?.id === before?.id) return undefined
+  if (action === Actions.clockOut || action === Actions.forgotClockOut) return ''
+  return running?.workable === (action !== Actions.breakStart) ? running.toJS() : undefined
+}
 
 /** Tells the platform what the person does, at the time that their phone shows. Rejects when that fails. */
-export async function performClockAction(action: ClockAction, data: Prerequisite['data']): Promise<unknown> {
+function performClockAction(action: ClockAction, data: Prerequisite['data'], before: OpenShift) {
   const body = { now: DateTime.now().toISO(), source: getClockInSource(), ...data }
-  // Somebody stands at a door. When the line has gone, they had better hear of it.
-  return sendInTime(signal => shiftStore().rpc(action, body, { signal }))
+  return sendOnce(
+    `${action} after shift ${before?.id}`,
+    () => shiftStore().rpc(action, body),
+    () => findTrace(action, before),
+  )
 }
 
 /** Of an answer, only whether there is one and which shift it is about may be told. */
@@ -32,11 +44,12 @@ const describeFailure = (failure: unknown) => ({
 export async function onCompleteClockAction(
   action: ClockAction,
   { type, available, errorType, data }: Prerequisite,
+  openShift: OpenShift,
 ): Promise<boolean> {
   const prerequisite = { type, available, errorType }
   log('Clock - Before action ', { action })
   try {
-    const answer = await performClockAction(action, data)
+    const answer = await performClockAction(action, data, openShift)
     const response = describeAnswer(answer)
     log('Clock - Response', { action, response })
     const isDone = isClockActionDone(answer)

@@ -68,7 +68,7 @@ export function useClockAction(props: ActionButtonProps) {
       let isUnclear = false
       try {
         if (!prerequisite.available) return toast(t(refusalOf(prerequisite)), 'error')
-        const isDone = await onCompleteClockAction(action, request.complete(prerequisite))
+        const isDone = await onCompleteClockAction(action, request.complete(prerequisite), openShift)
         isUnclear = !isDone
         toast(t(isDone ? request.success : request.failure), isDone ? 'success' : 'error')
         follow(isDone).catch(fail)

@@ -66,10 +66,10 @@ export function useWatchPosition({ accuracy, distanceInterval, timeout, ...liste
     }
   }, [canWatchPosition, accuracy, distanceInterval, end])
 
-  const stopInTime = useEffectEvent(stopWatching)
+  const stopWhenDue = useEffectEvent(stopWatching)
   useEffect(() => {
     if (!watching || timeout === undefined) return
-    const timer = setTimeout(() => stopInTime(), timeout)
+    const timer = setTimeout(() => stopWhenDue(), timeout)
     return () => clearTimeout(timer)
   }, [watching, timeout])
 

@@ -16,7 +16,7 @@ import { GeofencingAlert } from './GeofencingAlert'
 import { GeofencingBlock } from './GeofencingBlock'
 import { useFinding } from './useFinding'
 
-const LONGEST_WAIT = 15_000
+const LONGEST_SEARCH = 15_000
 
 const type = Permissions.LOCATION_FOREGROUND
 
@@ -63,7 +63,7 @@ export const GeolocationClockIn = observer(function GeolocationClockIn() {
   }, [canWatchPosition])
 
   useEffect(() => {
-    const timer = setTimeout(store.stopLoading, LONGEST_WAIT)
+    const timer = setTimeout(store.stopLoading, LONGEST_SEARCH)
     return () => clearTimeout(timer)
   }, [store])
 

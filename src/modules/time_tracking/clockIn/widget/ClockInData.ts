@@ -2,7 +2,6 @@ import { DateTime } from 'luxon'
 import { makeAutoObservable, runInAction } from 'mobx'
 
 import { dateToBackendString } from '@/core/dates'
-import { inTime } from '@/core/hooks'
 import { TTErrorLogger } from '@/core/logging'
 import { hasClockInLocationEnabled, hasGeolocationEnabled } from '@/data/availability'
 import { hasSucceeded } from '@/data/http'
@@ -23,11 +22,6 @@ import {
 
 import { fetchWorkingDay } from '../../records/timesheet'
 import { oneAtATime } from './oneAtATime'
-
-/** A line that says nothing for so long must not keep the buttons away any longer. */
-const LONGEST_LOAD = 20_000
-/** Phones that change from one network to another leave questions hanging, and answer the next one at once. */
-const LONGEST_QUESTION = 8000
 
 /** Seconds before each further look for an action that got no answer: some two minutes in all. */
 const LATE_LOOKS = [2, 4, 8, 15, 30, 60]
@@ -57,9 +51,7 @@ export class ClockInData {
   isOutdated = false
 
   private readonly loads = oneAtATime(() => this.loadSafely())
-  private latestLoad = 0
   private latestSearch = 0
-  private shownLoad = 0
 
   constructor(
     private readonly employeeId: number | undefined,
@@ -110,20 +102,27 @@ export class ClockInData {
   private async loadSafely() {
     const isReported = this.isOutdated
     try {
-      await inTime(this.load(), LONGEST_LOAD)
+      await this.load()
     } catch (error) {
       if (!isReported) TTErrorLogger.trackError(error, { hint: 'Loading the clock-in widget' })
     }
-    runInAction(() => (this.isOutdated = this.shownLoad !== this.latestLoad))
+  }
+
+  /** One lost answer would leave the wrong button there, right after an action that went well. */
+  private async askForOpenShift() {
+    try {
+      return await firstOpenShift.ask().catch(() => fetchOpenShift({})) // a slow line has the usual time
+    } catch (failure) {
+      runInAction(() => (this.isOutdated = true))
+      throw failure
+    }
   }
 
   private async load() {
     const employee_id = this.employeeId
     if (!employee_id) return
 
-    const load = ++this.latestLoad
-    // One lost answer would leave the wrong button there, right after an action that went well.
-    const openShift = await inTime(firstOpenShift.ask(), LONGEST_QUESTION).catch(fetchOpenShift)
+    const openShift = await this.askForOpenShift()
     const now = DateTime.now()
     const { year, month } = openShift?.referenceDate ?? now
     const date = dateToBackendString(openShift?.referenceDate ?? now)
@@ -131,10 +130,9 @@ export class ClockInData {
     const data = { employee_id, year, month, date }
     const takeOver = () =>
       runInAction(() => {
-        if (load !== this.latestLoad) return // given up on, and somebody may have clocked out since
         this.openShift = openShift
         this.referenceDay = date
-        this.shownLoad = load
+        this.isOutdated = false
       })
 
     const loads = await Promise.allSettled([

@@ -9,10 +9,8 @@ import { ClockInProvider, OvertimeRequestProvider } from '../../records/timeshee
 import { ClockIn } from './ClockIn'
 import { useData } from './useData'
 import { useProjectsData } from './useProjectsData'
-import { useWhileInTime } from './useWhileInTime'
 
 const HEIGHT_WHILE_WAITING = 172
-const LONGEST_WAIT_FOR_CHOICES = 10_000
 
 const ClockInWidget = observer(function ClockInWidget() {
   const data = useData()
@@ -20,12 +18,7 @@ const ClockInWidget = observer(function ClockInWidget() {
   useHeadstart()
   useWidgetReload(data.onRefresh)
 
-  // Nobody is kept from clocking in because their projects or workplaces can't be had.
-  const isLoadingChoices = useWhileInTime(
-    projectsData.loading || data.isLoadingLocations,
-    LONGEST_WAIT_FOR_CHOICES,
-  )
-  const isLoading = data.isFetching || isLoadingChoices
+  const isLoading = data.isFetching || projectsData.loading || data.isLoadingLocations
 
   // Once it is there, the content stays: an action may be on its way, or a sheet may be open.
   const [hasContent, setHasContent] = useState(false)

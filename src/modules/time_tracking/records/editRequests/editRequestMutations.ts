@@ -1,54 +1,83 @@
-import type { ApolloClient } from '@apollo/client'
+import { useMutation } from '@apollo/client/react'
 
 import { useTranslation } from '@/core/i18n'
-import { useMutationInTime } from '@/data/graphql'
+import { getCurrentEmployeeId } from '@/data/context'
+import { fetchQuery, graphqlClient } from '@/data/graphql'
 import {
   CreateAttendanceEditTimesheetRequestDocument,
   type CreateAttendanceEditTimesheetRequestMutationVariables,
 } from '@/data/graphql/generated/operations/CreateAttendanceEditTimesheetRequest'
 import { DeleteEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/DeleteEditTimesheetRequest'
-import { FetchEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/FetchEditTimesheetRequest'
+import {
+  FetchEditTimesheetRequestDocument,
+  type FetchEditTimesheetRequestQueryVariables,
+} from '@/data/graphql/generated/operations/FetchEditTimesheetRequest'
 import { UpdateEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/UpdateEditTimesheetRequest'
-import { hasSucceeded, joinErrors } from '@/data/http'
+import { getComplaint, hasSucceeded, requireSuccess, sendOnce, sendRepeatable } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import type { EditRequestModel } from './'
 
+type NewRequest = CreateAttendanceEditTimesheetRequestMutationVariables
+
 /** Asks anew for the requests that are on screen, of a day or of all days. A failure leaves them as they are. */
-const refreshRequests = async (client: ApolloClient) => {
-  await client.refetchQueries({ include: [FetchEditTimesheetRequestDocument] }).catch(() => undefined)
+const refreshRequests = async () => {
+  await graphqlClient.refetchQueries({ include: [FetchEditTimesheetRequestDocument] }).catch(() => undefined)
+}
+
+async function fetchRequests(variables: FetchEditTimesheetRequestQueryVariables) {
+  const { attendance } = await fetchQuery(FetchEditTimesheetRequestDocument, variables)
+  return attendance?.editTimesheetRequestsConnection.nodes ?? []
+}
+
+/** The request that waits and asks for just this. */
+async function findPending({ employeeId, date, ...request }: NewRequest) {
+  const waiting = await fetchRequests({ employeeIds: [employeeId], date, pending: true })
+  const names = ['attendanceShiftId', 'requestType', 'clockIn', 'clockOut'] as const
+  return waiting.find(known => names.every(name => (known[name] ?? null) === (request[name] ?? null)))
+}
+
+/** Only who has asked takes a request back: it stands among their own until then. */
+async function findDeletion(id: number) {
+  const own = await fetchRequests({ employeeIds: [getCurrentEmployeeId() ?? 0] })
+  return own.some(request => request.id === id) ? undefined : true
+}
+
+/** Sends a change, and tells what came of it. */
+function useTellingSend(success: 'save_success' | 'delete_success') {
+  const { t } = useTranslation()
+  const showToast = useToast()
+  return async (...change: Parameters<typeof sendOnce<unknown>>): Promise<boolean> => {
+    try {
+      await sendOnce(...change)
+    } catch (failure) {
+      showToast(getComplaint(failure) ?? t('common.error'), 'error')
+      return false
+    }
+    showToast(t(`screens.clock_in.edit_request.${success}`))
+    await refreshRequests()
+    return true
+  }
 }
 
 /** Asks a manager for a change of the timesheet, and tells what came of the asking. */
 export function useCreateEditTimesheetRequest() {
-  const { t } = useTranslation()
-  const showToast = useToast()
-  const [send, { loading, client }] = useMutationInTime(CreateAttendanceEditTimesheetRequestDocument)
+  const [send, { loading }] = useMutation(CreateAttendanceEditTimesheetRequestDocument)
+  const sendAndTell = useTellingSend('save_success')
 
-  const createEditRequest = async (
-    request: CreateAttendanceEditTimesheetRequestMutationVariables,
-  ): Promise<boolean> => {
-    try {
-      const { data } = await send(request)
-      const payload = data?.attendanceMutations?.createAttendanceEditTimesheetRequest
-      if (!hasSucceeded(payload)) {
-        showToast(joinErrors(payload?.errors) || t('common.error'), 'error')
-        return false
-      }
-      showToast(t('screens.clock_in.edit_request.save_success'))
-      await refreshRequests(client)
-      return true
-    } catch {
-      showToast(t('common.error'), 'error')
-      return false
+  const createEditRequest = (request: NewRequest) => {
+    const create = async () => {
+      const { data } = await send({ variables: request })
+      return requireSuccess(data?.attendanceMutations?.createAttendanceEditTimesheetRequest)
     }
+    return sendAndTell(`edit request ${JSON.stringify(request)}`, create, () => findPending(request))
   }
   return { createEditRequest, loading }
 }
 
 /** Changes a request that waits. A failed call rejects. */
 export function useUpdateEditTimesheetRequest() {
-  const [send, { loading, client }] = useMutationInTime(UpdateEditTimesheetRequestDocument)
+  const [send, { loading }] = useMutation(UpdateEditTimesheetRequestDocument)
 
   const updateEditRequest = async (request: EditRequestModel): Promise<boolean> => {
     const { id, clockIn, clockOut, employeeId, ...attributes } = request.toJS()
@@ -62,10 +91,10 @@ export function useUpdateEditTimesheetRequest() {
       observations: attributes.observations,
       timeSettingsBreakConfigurationId: attributes.timeSettingsBreakConfigurationId,
     }
-    const { data } = await send(variables)
+    const { data } = await sendRepeatable(() => send({ variables }))
     const payload = data?.attendanceMutations?.updateAttendanceEditTimesheetRequest
     if (!hasSucceeded(payload, payload?.editTimesheetRequest)) return false
-    await refreshRequests(client)
+    await refreshRequests()
     return true
   }
   return { updateEditRequest, loading }
@@ -73,25 +102,15 @@ export function useUpdateEditTimesheetRequest() {
 
 /** Takes a request back, and tells what came of it. */
 export function useDeleteEditTimesheetRequest() {
-  const { t } = useTranslation()
-  const showToast = useToast()
-  const [send, { loading, client }] = useMutationInTime(DeleteEditTimesheetRequestDocument)
+  const [send, { loading }] = useMutation(DeleteEditTimesheetRequestDocument)
+  const sendAndTell = useTellingSend('delete_success')
 
-  const deleteEditRequest = async (id: number): Promise<boolean> => {
-    try {
-      const { data } = await send({ id })
-      const payload = data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest
-      if (!hasSucceeded(payload)) {
-        showToast(joinErrors(payload?.errors) || t('common.error'), 'error')
-        return false
-      }
-      await refreshRequests(client)
-      showToast(t('screens.clock_in.edit_request.delete_success'))
-      return true
-    } catch {
-      showToast(t('common.error'), 'error')
-      return false
+  const deleteEditRequest = (id: number) => {
+    const remove = async () => {
+      const { data } = await send({ variables: { id } })
+      return requireSuccess(data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest)
     }
+    return sendAndTell(`no edit request ${id}`, remove, () => findDeletion(id))
   }
   return { deleteEditRequest, loading }
 }

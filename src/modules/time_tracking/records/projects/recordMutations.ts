@@ -1,6 +1,8 @@
 import type { ApolloCache, ApolloClient } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
 
+import { getCurrentEmployeeId } from '@/data/context'
+import { fetchQuery } from '@/data/graphql'
 import {
   CreateProjectTimeRecordDocument,
   type CreateProjectTimeRecordMutationVariables,
@@ -8,7 +10,7 @@ import {
 import { DeleteProjectTimeRecordDocument } from '@/data/graphql/generated/operations/DeleteProjectTimeRecord'
 import { GetProjectTimeRecordsDocument } from '@/data/graphql/generated/operations/GetProjectTimeRecords'
 import { UpdateProjectTimeRecordDocument } from '@/data/graphql/generated/operations/UpdateProjectTimeRecord'
-import { hasSucceeded } from '@/data/http'
+import { hasSucceeded, sendOnce, sendRepeatable } from '@/data/http'
 
 import type { ProjectTimeRecord } from './useGetProjectTimeRecords'
 
@@ -31,6 +33,12 @@ const fetchAgain = (client: ApolloClient, id: number, withSubprojects: boolean) 
     })
     .catch(() => undefined)
 
+const fetchOwnRecords = async () => {
+  const employeeIds = [getCurrentEmployeeId() ?? 0]
+  const { projectManagement } = await fetchQuery(GetProjectTimeRecordsDocument, { employeeIds })
+  return projectManagement?.timeRecords ?? []
+}
+
 /** Books a shift on a project. Resolves to whether that was done, as the other two changes do. */
 export function useCreateProjectTimeRecord() {
   const [send, { loading: loadingCreate, client }] = useMutation(CreateProjectTimeRecordDocument)
@@ -38,11 +46,23 @@ export function useCreateProjectTimeRecord() {
   const create = async (
     variables: CreateProjectTimeRecordMutationVariables & { withSubprojects: boolean },
   ): Promise<boolean> => {
-    const { data } = await send({ variables })
-    const payload = data?.projectManagementMutations?.createProjectmanagementTimeRecord
-    if (!payload?.timeRecord || !hasSucceeded(payload)) return false
+    const { attendanceShiftId, projectWorkerId } = variables
+    const book = async () => {
+      const { data } = await send({ variables })
+      const payload = data?.projectManagementMutations?.createProjectmanagementTimeRecord
+      return hasSucceeded(payload) ? payload.timeRecord : undefined
+    }
+    const isIt = (record: ProjectTimeRecord) =>
+      record.attendanceShiftId === attendanceShiftId && record.projectWorker?.id === projectWorkerId
+    const find = async () => (await fetchOwnRecords()).find(isIt)
+    const record = await sendOnce<{ id: number } | null | undefined>(
+      `shift ${attendanceShiftId} on project ${projectWorkerId}`,
+      book,
+      find,
+    )
+    if (!record) return false
     forgetTimeRecordLists(client.cache)
-    await fetchAgain(client, payload.timeRecord.id, variables.withSubprojects)
+    await fetchAgain(client, record.id, variables.withSubprojects)
     return true
   }
   return { loadingCreate, create }
@@ -59,7 +79,8 @@ export function useUpdateProjectTimeRecord() {
   const [send, { loading: loadingUpdate, client }] = useMutation(UpdateProjectTimeRecordDocument)
 
   const updateProjectTimeRecord = async ({ timeRecord, ...change }: Update): Promise<boolean> => {
-    const { data } = await send({ variables: { ...change, timeRecordId: timeRecord.id } })
+    const variables = { ...change, timeRecordId: timeRecord.id }
+    const { data } = await sendRepeatable(() => send({ variables }))
     const payload = data?.projectManagementMutations?.updateProjectWorkerProjectmanagementTimeRecord
     if (!hasSucceeded(payload, payload?.timeRecord)) return false
     await fetchAgain(client, timeRecord.id, change.withSubprojects)
@@ -72,9 +93,12 @@ export function useDeleteProjectTimeRecord() {
   const [send, { loading: loadingDelete, client }] = useMutation(DeleteProjectTimeRecordDocument)
 
   const deleteProjectTimeRecord = async ({ timeRecord }: { timeRecord: ProjectTimeRecord }) => {
-    const { data } = await send({ variables: { projectTimeRecordId: timeRecord.id } })
-    const payload = data?.projectManagementMutations?.deleteProjectmanagementTimeRecord
-    if (!hasSucceeded(payload)) return false
+    const remove = async () => {
+      const { data } = await send({ variables: { projectTimeRecordId: timeRecord.id } })
+      return hasSucceeded(data?.projectManagementMutations?.deleteProjectmanagementTimeRecord)
+    }
+    const isGone = async () => !(await fetchOwnRecords()).some(({ id }) => id === timeRecord.id) || undefined
+    if (!(await sendOnce(`shift not on project ${timeRecord.id}`, remove, isGone))) return false
     client.cache.evict({ id: client.cache.identify({ ...timeRecord }) })
     return true
   }

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 
 import { log } from '@/core/analytics'
-import { inTime } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { getMessage, hasSucceeded } from '@/data/http'
@@ -39,7 +38,7 @@ const RequestEdit = observer(function RequestEdit() {
   const handleDelete = () =>
     run(async () => {
       try {
-        if (!hasSucceeded(await inTime(overtimeRequest.destroy()))) throw new Error('Not deleted')
+        if (!hasSucceeded(await overtimeRequest.destroy())) throw new Error('Not deleted')
         showToast(t('screens.clock_in.overtime_request.success_delete'))
         leaveScreen()
       } catch (failure) {

@@ -3,7 +3,7 @@ import { useTranslation } from '@/core/i18n'
 import { getComplaintAbout, getMessage, hasSucceeded } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { inTime, useSingleRun } from '@/core/hooks'
+import { useSingleRun } from '@/core/hooks'
 
 /** Sends a request and tells what came of it. What was typed stays when the platform refuses it. */
 export function useRequestSaving() {
@@ -14,7 +14,7 @@ export function useRequestSaving() {
   const save = (send: () => Promise<unknown>, onSaved: () => void) =>
     run(async () => {
       try {
-        if (!hasSucceeded(await inTime(send()))) throw new Error('Not saved')
+        if (!hasSucceeded(await send())) throw new Error('Not saved')
         showToast(t('screens.clock_in.overtime_request.success'))
         onSaved()
       } catch (failure) {

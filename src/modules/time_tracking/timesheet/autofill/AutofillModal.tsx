@@ -1,10 +1,10 @@
 import { useTranslation } from '@/core/i18n'
-import { hasSucceeded } from '@/data/http'
+import { hasSucceeded, sendRepeatable } from '@/data/http'
 import type { PeriodModel } from '@/data/stores/attendance'
 import { ActionModal } from '@/orlim/organisms/ActionModal'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { inTime, useSingleRun } from '@/core/hooks'
+import { useSingleRun } from '@/core/hooks'
 import { useAutofillAttendanceShifts } from './useAutofillAttendanceShifts'
 
 interface AutofillModalProps {
@@ -22,9 +22,8 @@ export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
   const autofill = async ({ employee_id, start_on, end_on }: ReturnType<PeriodModel['toJS']>) => {
     if (!employee_id || !start_on || !end_on) return false
     // Asked again after a lost answer, the platform finds fewer blank days, or none.
-    const { data } = await inTime(
-      autofillTimesheet({ employeeIds: [employee_id], startOn: start_on, endOn: end_on }),
-    )
+    const variables = { employeeIds: [employee_id], startOn: start_on, endOn: end_on }
+    const { data } = await sendRepeatable(() => autofillTimesheet(variables))
     return hasSucceeded(data?.attendanceMutations?.autofillAttendanceShift)
   }
 

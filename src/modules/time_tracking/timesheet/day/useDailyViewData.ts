@@ -65,7 +65,7 @@ export function useDailyViewData() {
     ? [...dayShifts, ...editRequests.filter(({ requestType }) => requestType === REQUEST_TYPE.createShift)]
     : dayShifts
 
-  const [hasFailed, setHasFailed] = useState(false)
+  const [hasFailed, setHasFailed] = useState(false) // also while it is tried again: the day isn't empty
   const load = async () => {
     if (!employeeId) return
     // On the first of a month, the evening before belongs to a month that nobody has looked at.
@@ -80,9 +80,7 @@ export function useDailyViewData() {
   }
   // Whoever comes back may have changed the day, and whoever leaves is about to.
   const isFocused = useIsFocused()
-  const [attempts, setAttempts] = useState(0)
-  const { loading } = useAsyncData(load, [isFocused, employeeId, date, attempts])
-  const retry = () => setAttempts(attempts + 1)
+  const { loading, retry } = useAsyncData(load, [isFocused, employeeId, date])
   useLateSave(retry)
   useOnReturnToApp(retry)
 
