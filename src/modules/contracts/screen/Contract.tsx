@@ -36,7 +36,7 @@ export const Contract = observer(function Contract() {
             {cards.map(card => (
               <InfoCard key={card.title} {...card} />
             ))}
-            {isIncomplete && <LoadFailure onRetry={data.retry} />}
+            {isIncomplete && <LoadFailure isPart onRetry={data.retry} />}
           </View>
         )}
       </Screen>

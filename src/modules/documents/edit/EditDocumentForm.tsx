@@ -30,7 +30,7 @@ export const EditDocumentForm = observer(function EditDocumentForm({
       <FilenameInput document={document} readonly={readonly} />
       <FileTypeLink document={document} readonly={readonly} />
       {hasFailed ? (
-        <LoadFailure onRetry={retry} />
+        <LoadFailure isPart onRetry={retry} />
       ) : (
         <CustomFieldsForm
           readonly={readonly}

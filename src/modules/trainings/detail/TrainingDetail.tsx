@@ -63,7 +63,7 @@ function Training({ id }: { id: number }) {
             nextSession={getNextSessionByTrainingSessions(sessions)}
           />
           {sessions.length > 0 && <SessionList sessions={sessions} />}
-          {hasFailed && <LoadFailure onRetry={retry} />}
+          {hasFailed && <LoadFailure isPart onRetry={retry} />}
           <TrainingContent
             training={training}
             competencies={data.competencies}

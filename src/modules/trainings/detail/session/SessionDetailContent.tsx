@@ -116,7 +116,7 @@ export const SessionDetailContent = observer(function SessionDetailContent({
             />
           </View>
         )}
-        {(areFilesMissing || permission.hasFailed) && <LoadFailure onRetry={retry} />}
+        {(areFilesMissing || permission.hasFailed) && <LoadFailure isPart onRetry={retry} />}
         {attendance && hasAttendancePermissions && (
           <AttendanceButtons
             status={attendance.status}
