@@ -149,7 +149,11 @@ journey(
     const { entry, press, pickTime, told, recordOf } = shiftForm(walk)
     await walk.signIn('requests')
     await open()
+    // Without knowing who may change the day, nobody is let to try.
+    await day('Tue 19 9h 00m').waitFor()
+    await platform.next({ path: '/attendance/employees_settings', status: 500 })
     await day('Tue 19 9h 00m').click()
+    await press('Try again')
     await entry('Shift 08:00 - 13:00').click()
 
     // A note that is taken back leaves nothing to ask for.

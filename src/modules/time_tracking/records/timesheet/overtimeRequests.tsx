@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useContext, useState } from 'rea
 
 import { useAsyncData, useOnReturn, useRefreshing } from '@/core/hooks'
 import { createSingleton } from '@/core/state'
-import { hasSucceeded } from '@/data/http'
+import { type Answer, hasSucceeded } from '@/data/http'
 import {
   employeesSettingStore,
   OvertimeRequestCollection,
@@ -24,6 +24,12 @@ export function OvertimeRequestProvider({ children }: PropsWithChildren) {
   return <OvertimeRequestContext value={requests}>{children}</OvertimeRequestContext>
 }
 
+const hasFailed = (question: Promise<Answer<unknown>>) =>
+  question.then(
+    answer => !hasSucceeded(answer),
+    () => true,
+  )
+
 interface Query {
   employeeId: number | null | undefined
   /** "yyyy-MM-dd"; all days when not given. */
@@ -35,20 +41,18 @@ export function useOvertimeRequestsData({ employeeId, date }: Query) {
   const { overtimeRequests } = useOvertimeRequest()
   const employeesSettings = employeesSettingStore()
 
-  const [hasFailed, setHasFailed] = useState(false)
+  const [failures, setFailures] = useState({ requests: false, settings: false })
   const load = async (awaitForNetwork: boolean) => {
     if (!employeeId) return
     const employee_ids = [employeeId]
     const range = date && { start_on: date, end_on: date }
-    await Promise.allSettled([
-      overtimeRequests
-        .fetch({ awaitForNetwork, data: { employee_ids } })
-        .then(answer => setHasFailed(!hasSucceeded(answer)))
-        .catch(() => setHasFailed(true)),
-      employeesSettings.fetch({ awaitForNetwork, data: { employee_ids, ...range } }),
+    const [requests, settings] = await Promise.all([
+      hasFailed(overtimeRequests.fetch({ awaitForNetwork, data: { employee_ids } })),
+      hasFailed(employeesSettings.fetch({ awaitForNetwork, data: { employee_ids, ...range } })),
     ])
+    setFailures({ requests, settings })
   }
-  const { loading: isFetching } = useAsyncData(() => load(false), [employeeId])
+  const { loading: isFetching, retry } = useAsyncData(() => load(false), [employeeId])
   const refreshing = useRefreshing(() => load(true))
   useOnReturn(() => load(true)) // a manager may have decided
 
@@ -56,7 +60,10 @@ export function useOvertimeRequestsData({ employeeId, date }: Query) {
     overtimeRequests,
     employeesSettings,
     /** Nobody knows whether there are any requests. */
-    isUnreadable: hasFailed && overtimeRequests.isEmpty,
+    isUnreadable: failures.requests && overtimeRequests.isEmpty,
+    /** Nor what the employee may change without asking first. */
+    areSettingsUnknown: failures.settings && employeesSettings.isEmpty,
+    retry,
     isFetching,
     ...refreshing,
   }

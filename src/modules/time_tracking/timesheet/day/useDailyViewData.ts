@@ -42,6 +42,8 @@ export function useDailyViewData() {
     overtimeRequests,
     employeesSettings,
     isFetching: loadingSettings,
+    areSettingsUnknown,
+    retry: retrySettings,
   } = useOvertimeRequestsData({ employeeId, date })
   const setting = employeesSettings.getSettingWithinDate(day)
   const missingClockOutEnabled = setting?.missingClockOutEnabled ?? false
@@ -122,9 +124,12 @@ export function useDailyViewData() {
     hasOvertimeAuthorization: setting?.hasOvertimeAuthorization ?? false,
     inconsistencies,
     errors,
-    /** Nobody knows whether there is anything on this day. */
-    isUnreadable: hasFailed && rows.length === 0,
-    retry,
+    /** Nobody knows whether there is anything on this day, or what may be done with it. */
+    isUnreadable: areSettingsUnknown || (hasFailed && rows.length === 0),
+    retry: () => {
+      retry()
+      if (areSettingsUnknown) retrySettings()
+    },
     // Before the settings are known, somebody could write down what has to be asked for.
     isLoading: loading || loadingEditRequests || loadingSettings,
   }
