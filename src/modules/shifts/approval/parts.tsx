@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useTranslation } from '@/core/i18n'
+import { labelled, useTranslation } from '@/core/i18n'
 import type { SwapShiftModel } from '@/data/stores/planning'
 import type { EmployeeDetailModel } from '@/modules/people'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -47,7 +47,7 @@ export function Introduction({ current, requested }: IntroductionProps) {
 /** What somebody wrote about the swap. */
 export const Note = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View style={styles.note}>
-    <TextComponent>{`${title}:`}</TextComponent>
+    <TextComponent>{labelled(title)}</TextComponent>
     <View style={styles.noteText}>
       <TextComponent>{children}</TextComponent>
     </View>

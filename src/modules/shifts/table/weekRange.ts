@@ -1,6 +1,6 @@
 import type { DateTime } from 'luxon'
 
-import { i18n, t } from '@/core/i18n'
+import { i18n, labelled, t } from '@/core/i18n'
 import { raiseFirstLetter } from '@/core/text'
 
 export type DateRange = readonly [start: DateTime, end: DateTime]
@@ -13,7 +13,7 @@ export function nameWeek([start, end]: DateRange): string {
   const monthOf = (day: DateTime) =>
     raiseFirstLetter(day.setLocale(i18n.language).toFormat('LLL').toLocaleLowerCase(i18n.language))
   const months = [monthOf(start), monthOf(end)]
-  const week = `${t('common.week')} ${start.weekNumber}:`
-  if (start.year !== end.year) return `${week} ${months[0]} ${start.year} - ${months[1]} ${end.year}`
-  return `${week} ${[...new Set(months)].join(' - ')} ${start.year}`
+  const week = `${t('common.week')} ${start.weekNumber}`
+  if (start.year !== end.year) return labelled(week, `${months[0]} ${start.year} - ${months[1]} ${end.year}`)
+  return labelled(week, `${[...new Set(months)].join(' - ')} ${start.year}`)
 }

@@ -48,7 +48,9 @@ export function DateElement({ startsAt, endsAt }: DateElementProps) {
         {mode === MODES.ONE_DAY ? (
           <>
             <TextComponent fontWeight="semibold">{toDay(startsAt)}</TextComponent>
-            <TextComponent color="grey800">{`${start} ${t('screens.training_session.to')} ${end}`}</TextComponent>
+            <TextComponent color="grey800">
+              {t('screens.trainings_list.next_session_card.time', { start: start ?? '', end: end ?? '' })}
+            </TextComponent>
           </>
         ) : (
           <>
