@@ -83,7 +83,7 @@ journey(
     await expectKeptPromises(walk)
 
     await button(page, /^Time/).click()
-    await page.getByLabel('Time', { exact: true }).last().fill('09:00')
+    await page.getByRole('dialog').getByLabel('Time').fill('09:00')
     await button(page, 'Choose').click()
     await button(page, /^Time.*09:00/).waitFor()
     await expectKeptPromises(walk)
@@ -118,6 +118,8 @@ journey(
     await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
     expect(await readScheduled(page)).toEqual(before)
     await platform.clearNext()
+    const notice = page.getByRole('alertdialog', { name: 'There is no connection' }) // for whoever has waited long
+    await page.addLocatorHandler(notice, () => notice.getByRole('button', { name: 'OK' }).click())
     await openReminders(page)
     await button(page, /^Repeat.*Mon, Tue/).waitFor()
     await expectKeptPromises(walk)

@@ -1,5 +1,6 @@
 import { signIn } from '~/sandbox/testClient'
 import type { Journey } from './index'
+import { openFromMore } from './sheets'
 
 interface Entry {
   date: string
@@ -23,11 +24,10 @@ export const timesheetTab = ({ page }: Journey) => ({
   /** Not everybody has it among the tabs. */
   async open() {
     const tab = page.getByRole('tab', { name: 'Clock in' })
-    const more = page.getByRole('tab', { name: 'More' })
-    await more.waitFor()
-    if (await tab.isVisible()) return tab.click()
-    await more.click()
-    await page.getByRole('dialog').getByText('Clock in', { exact: true }).click()
+    await page.getByRole('tab', { name: 'More' }).waitFor()
+    if (await tab.isVisible()) await tab.click()
+    else await openFromMore(page, 'Clock in')
+    await page.getByRole('button', { name: MONTH }).waitFor() // home has a "Today" as well
   },
   async choose(month: string) {
     await page.getByRole('button', { name: MONTH }).click()
