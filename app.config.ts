@@ -48,7 +48,7 @@ export const settings = {
   CHAT_URL:
     process.env.CHAT_URL ??
     (['dev', 'e2e'].includes(process.env.APP_ENV ?? '') ? 'https://chat.quorvelle.test' : undefined),
-  /** The maps that show where somebody clocks in; without it they stay empty on the phone. */
+  /** The maps that show where somebody clocks in; without it the phone draws them as plainly as the browser. */
   GOOGLE_MAPS_API_KEY: process.env.GOOGLE_MAPS_API_KEY,
   /** The service that finds places and measures roads for trips, without a "/" at the end. */
   MAP_SERVICES_URL: process.env.MAP_SERVICES_URL,
@@ -63,6 +63,12 @@ export const settings = {
   /** The project at the push and update services, and where the app asks for new scripts; without it, it doesn't. */
   EXPO_PROJECT_ID: process.env.EXPO_PROJECT_ID,
   UPDATES_URL: process.env.UPDATES_URL,
+  /** The google-services.json of the project's Firebase app; without it no push notification arrives on a phone. */
+  GOOGLE_SERVICES_FILE: process.env.GOOGLE_SERVICES_FILE,
+  /** The folder with Google's TapAndPay library, which only card issuers get; without it no card goes into its wallet. */
+  TAP_AND_PAY_FOLDER: process.env.TAP_AND_PAY_FOLDER,
+  /** The number by which the store tells builds apart: a whole one, higher than that of the last release. */
+  VERSION_CODE: process.env.VERSION_CODE,
   /** Ids of the app at the platform's OAuth service, web analytics and Google's sign-in: kept, not used. */
   PLATFORM_CLIENT_ID: process.env.PLATFORM_CLIENT_ID,
   GOOGLE_ANALYTICS_CODE: process.env.GOOGLE_ANALYTICS_CODE,
@@ -122,6 +128,8 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   android: {
     package: 'com.quorvelle.mobile',
+    versionCode: Number(settings.VERSION_CODE || 1),
+    googleServicesFile: settings.GOOGLE_SERVICES_FILE || undefined,
     adaptiveIcon: {
       foregroundImage: './assets/app/adaptive.png',
       monochromeImage: './assets/app/adaptive.png',
@@ -129,11 +137,13 @@ const config: ExpoConfig = {
     },
     intentFilters: frontendEndpoint ? [toIntentFilter(new URL(frontendEndpoint))] : [],
     permissions: ['android.permission.SCHEDULE_EXACT_ALARM'], // a reminder at nine that comes at ten is none
-    // The PDF view's packages ask for them; the app only shows files of its own.
+    // Packages and the generated project ask for them; the app only shows files of its own, and records no sound.
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.WRITE_EXTERNAL_STORAGE',
       'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
+      'android.permission.RECORD_AUDIO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
     ],
     config: { googleMaps: { apiKey: settings.GOOGLE_MAPS_API_KEY } },
     playStoreUrl: settings.PLAY_STORE_URL || undefined,
@@ -150,6 +160,10 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './assets/app/splash-mark.png', imageWidth: 120, backgroundColor: BRAND_COLOR },
     ],
+    // Android draws only what of the picture is not transparent.
+    ['expo-notifications', { icon: './assets/app/splash-mark.png', color: BRAND_COLOR }],
+    ['./scripts/android/withTapAndPay', { folder: settings.TAP_AND_PAY_FOLDER }],
+    './scripts/android/withoutStripeFiles',
   ],
   experiments: { typedRoutes: false, reactCompiler: false },
   extra: Object.fromEntries(Object.entries(settings).filter(([, value]) => value)), // an empty one is none

@@ -41,8 +41,16 @@ export function run(command: string, args: string[], options: SpawnOptions = {})
   })
 }
 
-/** Expo's tools otherwise ask their makers' servers about versions, and report how they are used. */
-const TOOLS_STAY_LOCAL = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' }
+/**
+ * Expo's tools otherwise ask their makers' servers about versions, and report how they are used. What somebody has
+ * written into .env.local is for their release, and must decide nothing here.
+ */
+const TOOLS_STAY_LOCAL = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_TYPESCRIPT_SETUP: '1',
+  EXPO_NO_DOTENV: '1',
+}
 
 /** A program that came with a package. */
 export const runTool = (name: string, args: string[], options?: SpawnOptions) =>
