@@ -8,7 +8,7 @@ const SLIDES_FOR = 1000
 /** Closer than this, streets say nothing any more. */
 const MAX_ZOOM = 16
 
-export default function PhoneMap({ circles = [], labels = [], showsPerson = false, ...props }: MapProps) {
+export default function GoogleMap({ circles = [], labels = [], showsPerson = false, ...props }: MapProps) {
   const map = useRef<MapView>(null)
   const region = 'region' in props ? props.region : undefined
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region ?? {}
