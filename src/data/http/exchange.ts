@@ -1,4 +1,5 @@
 import { cookies } from '@/platform/cookies'
+import { toFormBody } from '@/platform/formBody'
 import { sessionHeaders } from '@/platform/sessionHeaders'
 
 import { withoutHeader } from './headers'
@@ -40,9 +41,20 @@ async function withStoredCookies(request: Outgoing): Promise<HttpHeaders> {
   return text === null ? headers : { ...withoutHeader(headers, 'cookie'), Cookie: text }
 }
 
+/** The form's own type counts: it names what stands between the parts. */
+async function withWrittenForm(headers: HttpHeaders, form: FormData) {
+  const { body, contentType } = await toFormBody(form)
+  const others = withoutHeader(headers, 'content-type')
+  return { body, headers: contentType ? { ...others, 'Content-Type': contentType } : others }
+}
+
 async function send(request: Outgoing): Promise<Response> {
-  const { method, url, body, credentials, signal } = request
-  const headers = toWireHeaders(await withStoredCookies(request))
+  const { method, url, credentials, signal } = request
+  const wireHeaders = toWireHeaders(await withStoredCookies(request))
+  const { headers, body } =
+    request.body instanceof FormData
+      ? await withWrittenForm(wireHeaders, request.body)
+      : { headers: wireHeaders, body: request.body }
   const redirect = sessionHeaders.canStopAtRedirects ? 'manual' : 'follow'
   try {
     return await fetch(url, { method, headers, body, credentials, signal, redirect })

@@ -1,6 +1,8 @@
+import { once } from 'node:events'
 import { createServer, type IncomingHttpHeaders, type RequestListener } from 'node:http'
 import type { AddressInfo } from 'node:net'
 
+import busboy from 'busboy'
 import { runInAction } from 'mobx'
 
 import { demoState } from '@/core/config'
@@ -53,6 +55,19 @@ async function startHost(answers: Record<string, RequestListener>) {
     server.closeAllConnections()
   }
   return { url: `http://localhost:${port}`, received, close }
+}
+
+/** Name, file name and content of each part, as a platform reads them. */
+async function readForm({ headers, body }: Received) {
+  const parts: [name: string, filename: string | undefined, value: string][] = []
+  const form = busboy({ headers, defParamCharset: 'utf8' })
+  form.on('field', (name, value) => parts.push([name, undefined, value]))
+  form.on('file', (name, content, { filename }) => {
+    content.on('data', (chunk: Buffer) => parts.push([name, filename, chunk.toString()]))
+  })
+  form.end(body)
+  await once(form, 'close')
+  return parts
 }
 
 const redirectTo =
@@ -157,21 +172,17 @@ describe('what a request carries', () => {
   })
 
   test('a body as JSON, or as a form with the file in it; redirects repeat it only when they must', async () => {
-    const file = { uri: 'data:text/plain,Hello', name: 'note.txt', type: 'text/plain' }
+    const file = { uri: 'data:text/plain,Hello', name: 'Rechnung März "neu".pdf', type: 'text/plain' }
     const body = { file, ids: [1, 2], taxes: [{ name: 'VAT', rate: null }], owner: { id: 3 }, none: null }
     await httpClient.request({ method: 'POST', url: `${home.url}/here`, body })
     const [form] = home.received
     expect(form?.headers).toMatchObject({ cookie: '_quorvelle_session_v2=abc; _quorvelle_data=def' })
-    expect(form?.headers['content-type']).toMatch(/^multipart\/form-data; boundary=/)
-    const fields = [
-      ...(form?.body ?? '').matchAll(/name="([^"]+)"(?:; filename="(.+)")?[^]*?\r\n\r\n(.*)\r\n/g),
-    ]
-    expect(fields.map(([, name, filename, value]) => [name, filename, value])).toEqual([
-      ['file', 'note.txt', 'Hello'],
+    expect(form && (await readForm(form))).toEqual([
       ['ids[]', undefined, '1'],
       ['ids[]', undefined, '2'],
       ['taxes[0][name]', undefined, 'VAT'],
       ['owner[id]', undefined, '3'],
+      ['file', 'Rechnung März %22neu%22.pdf', 'Hello'], // as every browser writes the name
     ])
 
     home.received.length = 0
