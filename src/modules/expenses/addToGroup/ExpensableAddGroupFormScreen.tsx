@@ -13,13 +13,14 @@ import { useGroupChoice } from './useGroupChoice'
 /** Puts one expense into a group that was not handed in yet, or into a new one. */
 export default function ExpensableAddGroupFormScreen() {
   const { t } = useTranslation()
-  const { groups, loading, refetching, hasFailed, refetch } = useGroups({
+  const { groups, loading, hasFailed, retry } = useGroups({
     byStatus: 'draft',
     includeDrafts: true,
     isAskedAnew: true, // groups come and go on other screens, which tell only the lists that can be seen
   })
   const choice = useGroupChoice()
-  const isLoading = (loading && groups.length === 0) || refetching || choice.isSubmitting
+  const isLoading = loading || choice.isSubmitting
+  const isMissing = hasFailed && groups.length === 0
 
   return (
     <ScreenProvider
@@ -27,12 +28,12 @@ export default function ExpensableAddGroupFormScreen() {
       ctaTitle={t('screens.expenses_group.add_to_group.header')}
       ctaIcon="folder"
       ctaEnabled={!isLoading}
-      showCTA={!hasFailed}
+      showCTA={!isMissing}
       onPressCTA={choice.submit}
     >
       <Screen loading={isLoading}>
-        {hasFailed ? (
-          <LoadFailure onRetry={() => void refetch().catch(() => {})} />
+        {isMissing ? (
+          <LoadFailure onRetry={retry} />
         ) : (
           <View style={styles.form}>
             <View style={styles.heading}>

@@ -1,16 +1,15 @@
 import { useState } from 'react'
 
-import { inTime, useSingleRun } from '@/core/hooks'
+import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
-import { hasSucceeded } from '@/data/http'
-import type { ExpensableCollection } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useExpensables } from '../records/ExpensablesProvider'
 import { useGroupCreation } from '../records/groupMutations'
 import { refetchGroup } from '../records/groupReload'
 import type { ExpenseGroup } from '../records/groups'
+import { moveExpense } from '../records/storedExpenses'
 
 export type KnownGroup = Pick<ExpenseGroup, 'id' | 'name'>
 
@@ -20,18 +19,13 @@ interface Choice {
   newName?: string
 }
 
-async function moveToGroup(expensables: ExpensableCollection, id: number, groupId: number) {
-  const answer = await inTime(expensables.rpc('bulk_add_to_group', { ids: [id], group_id: groupId }))
-  if (!hasSucceeded(answer)) throw new Error('The expense was not put into the group')
-}
-
 /** What somebody has chosen for their expense, and what comes of it. A failure leaves the choice as it is. */
 export function useGroupChoice() {
   const { t } = useTranslation()
   const showToast = useToast()
   const handBack = useHandBack()
   const { expensableId } = useScreenParams(ROUTES.expensableAddGroupFormScreen)
-  const { expensables, workingCopyStore } = useExpensables()
+  const { workingCopyStore } = useExpensables()
   const createGroup = useGroupCreation()
   const { isBusy, run } = useSingleRun()
   const [choice, setChoice] = useState<Choice>({})
@@ -52,7 +46,7 @@ export function useGroupChoice() {
     try {
       const { id } = await findGroup()
       if (expensableId !== undefined) {
-        await moveToGroup(expensables, expensableId, id)
+        await moveExpense(expensableId, id)
         workingCopyStore.current?.expensable.receive({ group_id: id })
       }
       // The form saves the expense as it is by now.

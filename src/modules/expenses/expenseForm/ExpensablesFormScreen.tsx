@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -16,15 +17,16 @@ export default function ExpensablesFormScreen() {
   const showToast = useToast()
   const leaveScreen = useLeaveScreen()
   const { expensableId, resourceType, groupId } = useScreenParams(ROUTES.expensableFormScreen)
-  const { workingCopy, hasFailed } = useWorkingCopy(expensableId, resourceType)
+  const { workingCopy, hasFailed, retry } = useWorkingCopy(expensableId, resourceType)
 
+  const isGone = workingCopy === null
   const giveUp = useEffectEvent(() => {
     showToast(t('common.error'), 'error')
     leaveScreen()
   })
   useEffect(() => {
-    if (hasFailed) giveUp()
-  }, [hasFailed])
+    if (isGone) giveUp()
+  }, [isGone])
 
   if (workingCopy)
     return <ExpenseForm key={workingCopy.accessToken} workingCopy={workingCopy} groupId={groupId} />
@@ -32,7 +34,9 @@ export default function ExpensablesFormScreen() {
     <ScreenProvider
       title={t(expensableId ? 'screens.expenses.expense_details' : 'screens.expenses.add_expense')}
     >
-      <Screen loading />
+      <Screen loading={!hasFailed}>
+        <LoadFailure onRetry={retry} />
+      </Screen>
     </ScreenProvider>
   )
 }

@@ -1,45 +1,21 @@
 import { useRef, useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
-import { inTime } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useHandBack, useLeaveScreen, useStackNavigation } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
-import { hasSucceeded, HttpError } from '@/data/http'
-import {
-  type Expensable,
-  type ExpensableAttributes,
-  ExpensableCollection,
-  expensableStore,
-} from '@/data/stores/expenses'
+import { requireSuccess } from '@/data/http'
+import { expensableStore } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { showAlert } from '@/platform/alert'
 
 import { useExpensables } from '../records/ExpensablesProvider'
 import { refetchGroup } from '../records/groupReload'
+import { moveExpense } from '../records/storedExpenses'
 import type { WorkingCopy } from '../records/workingCopy'
 
 type Action = 'create' | 'update_draft' | 'submit_for_approval' | 'delete_expense'
-
-async function destroy(expensable: Expensable) {
-  try {
-    const answer = await inTime(expensable.destroy({ data: { id: expensable.id } }))
-    if (!hasSucceeded(answer)) throw new Error('The expense was not deleted')
-  } catch (error) {
-    const isGone = error instanceof HttpError && error.status === 404 // by a request whose answer was lost
-    if (!isGone) throw error
-  }
-}
-
-async function takeOutOfGroup(id: number) {
-  const request = new ExpensableCollection().rpc<Partial<ExpensableAttributes>[]>('bulk_remove_from_group', {
-    ids: [id],
-  })
-  const answer = await inTime(request)
-  if (!hasSucceeded(answer)) throw new Error('The expense was not taken out of its group')
-  return answer
-}
 
 /**
  * What may be done with the expense as a whole. Each ends with the form closed, or with a word about the failure and the
@@ -51,7 +27,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   const navigation = useStackNavigation()
   const leaveScreen = useLeaveScreen()
   const handBack = useHandBack()
-  const { expensables } = useExpensables()
+  const { expensables, workingCopyStore } = useExpensables()
   const { expensable } = workingCopy
   const isRunning = useRef(false)
   const isJoining = useRef(false)
@@ -74,6 +50,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
       }
     } catch (error) {
       ErrorLogger.trackError(error)
+      workingCopyStore.noteFailure(error)
       showToast(t('common.error'), 'error')
       isRunning.current = false
       setIsSubmitting(false)
@@ -126,7 +103,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   const deleteExpensable = () => {
     const { status } = expensable
     return run(
-      () => destroy(expensable),
+      async () => requireSuccess(await expensable.destroy({ data: { id: expensable.id } })),
       () => {
         removeFromList()
         finish('delete_expense', status)
@@ -136,7 +113,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
 
   const removeFromGroup = (group: number, id: number) =>
     run(
-      () => takeOutOfGroup(id),
+      () => moveExpense(id, null),
       answer => {
         void refetchGroup()
         showToast(t('screens.expenses_group.remove_from_group.success'))

@@ -14,7 +14,7 @@ export default function ExpensablePreviewScreen() {
   const leaveScreen = useLeaveScreen()
   const { file, isErasable } = useScreenParams(ROUTES.expensablePreviewscreen)
   const { workingCopyStore } = useExpensables()
-  const { uri, hasFailed, retry } = useLocalCopy(file)
+  const { uri, loading, hasFailed, retry } = useLocalCopy(file)
 
   const handleDelete = () => {
     workingCopyStore.current?.removeFile(file)
@@ -31,7 +31,7 @@ export default function ExpensablePreviewScreen() {
       title={t('screens.expenses.new_expense_form.document_detail')}
       actions={uri && isErasable ? [deletion] : []}
     >
-      <Screen withScroll={false} loading={!uri && !hasFailed}>
+      <Screen withScroll={false} loading={loading}>
         {hasFailed ? <LoadFailure onRetry={retry} /> : <FileContent uri={uri} contentType={file.type} />}
       </Screen>
     </ScreenProvider>

@@ -31,14 +31,14 @@ const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const sheet = useRef<BottomSheetHandle>(null)
-  const { group, loading, refetching, hasFailed, refetch } = useGroup({ id: groupId })
+  const { group, loading, hasFailed, retry } = useGroup({ id: groupId })
   const expenses = useGroupExpensables(group?.id)
   const { sections, renderItem } = useExpensablesList(expenses.expensables.models)
   const { isSending, onSendForApproval } = useSending(group, expenses.reload)
   // Meanwhile somebody may have decided.
-  useOnReturnToApp(() => void Promise.allSettled([refetch(), expenses.reload()]))
+  useOnReturnToApp(() => void Promise.all([retry(), expenses.reload()]))
 
-  const isLoading = loading || (refetching && !group) || expenses.loading || isSending
+  const isLoading = loading || expenses.loading || isSending
   const isEmpty = !group?.expensablesCount
   const canAdd = !!group && isDraftGroup(group) && can(Verbs.createExpenses, employeeStore().current)
   const canSend = !!group && canSendGroupForApproval(group)
@@ -114,7 +114,7 @@ const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number
             }
           />
         ) : (
-          <MissingGroup hasFailed={hasFailed} onRetry={refetch} />
+          <MissingGroup hasFailed={hasFailed} onRetry={retry} />
         )}
       </Screen>
       <AddSheet ref={sheet} groupId={groupId} />

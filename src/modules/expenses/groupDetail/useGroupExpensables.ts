@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { ROUTES, useHandedBack, useStackNavigation } from '@/core/navigation'
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess } from '@/data/http'
 import { ExpensableCollection, expensableStore } from '@/data/stores/expenses'
 
 import { useExpensables } from '../records/ExpensablesProvider'
@@ -22,26 +22,20 @@ function useAsWorkedWith(expensables: ExpensableCollection) {
 /** The expenses of a group that is known to exist. */
 export function useGroupExpensables(groupId: number | undefined) {
   const [expensables] = useState(() => new ExpensableCollection())
-  const [hasFailed, setHasFailed] = useState(false)
-  const [attempt, setAttempt] = useState(0)
   useAsWorkedWith(expensables)
 
-  const reload = async () => {
+  const load = async () => {
     if (groupId === undefined) return
-    const answer = await expensables
-      .fetch({
-        data: {
-          group_ids: [groupId],
-          include_manual_drafts: true,
-          include_attachments: false,
-          include_grouped: true,
-        },
-        awaitForNetwork: true, // what the device has kept knows nothing of a status that has just changed
-      })
-      .catch(() => undefined)
-    setHasFailed(!hasSucceeded(answer))
+    const data = {
+      group_ids: [groupId],
+      include_manual_drafts: true,
+      include_attachments: false,
+      include_grouped: true,
+    }
+    // What the device has kept knows nothing of a status that has just changed.
+    requireSuccess(await expensables.fetch({ data, awaitForNetwork: true }))
   }
-  const { loading } = useAsyncData(reload, [groupId, attempt])
+  const answer = useAsyncData(load, [groupId])
 
   useHandedBack(ROUTES.expensableGroupDetailScreen, 'removedExpensableId', id => {
     const removed = expensables.get(id)
@@ -49,5 +43,7 @@ export function useGroupExpensables(groupId: number | undefined) {
     expensableStore().add(removed)
     expensables.remove(removed)
   })
-  return { expensables, loading, hasFailed, reload, retry: () => setAttempt(attempt + 1) }
+  /** What is there stays while it is asked for, and after that has failed. */
+  const reload = () => load().catch(() => undefined)
+  return { ...answer, expensables, reload }
 }

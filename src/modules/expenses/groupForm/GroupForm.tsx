@@ -10,7 +10,6 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { askGroupPolicies, canDeleteGroup, canEditGroup, isDraftGroup } from '../records/groupRules'
 import type { ExpenseGroup } from '../records/groups'
-import { unlessLate } from '../records/unlessLate'
 import { FormContent } from './FormContent'
 import { useGroupDraft } from './GroupDraft'
 import { useDeletion } from './useDeletion'
@@ -18,11 +17,8 @@ import { useSubmit } from './useSubmit'
 
 /** Whether the platform still has to say what may be done with the group. */
 function useIsAsking(group: ExpenseGroup | undefined) {
-  const ask = async () => {
-    // Without an answer the group can be read.
-    if (group) await unlessLate(askGroupPolicies(group))
-  }
-  const { loading } = useAsyncData(ask, [group?.id, group?.status])
+  // Without an answer the group can be read.
+  const { loading } = useAsyncData(async () => group && askGroupPolicies(group), [group?.id, group?.status])
   return !!group && !isDraftGroup(group) && loading
 }
 
@@ -33,7 +29,7 @@ export const GroupForm = observer(function GroupForm({ group }: { group?: Expens
   const [wasSubmitted, setWasSubmitted] = useState(false)
   const draft = useGroupDraft(group)
   const isAsking = useIsAsking(group)
-  const { isSubmitting, submit } = useSubmit(draft)
+  const { isSubmitting, submit } = useSubmit(draft, group)
   const { isDeleting, onDelete } = useDeletion(group?.id)
   useHandedBack(ROUTES.expensableGroupFormScreen, 'deletedFile', file => draft.removeFile(file))
 

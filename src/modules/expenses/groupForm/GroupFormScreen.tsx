@@ -11,10 +11,7 @@ import { GroupForm } from './GroupForm'
 
 function KnownGroup({ groupId }: { groupId: number }) {
   const { t } = useTranslation()
-  const { group, loading, refetching, hasFailed, refetch } = useGroup({
-    id: groupId,
-    includeAttachments: true,
-  })
+  const { group, loading, hasFailed, retry } = useGroup({ id: groupId, includeAttachments: true })
   // A group that is gone from one moment to the next, deleted from here or by somebody else, takes no form away.
   const [known, setKnown] = useState(group)
   if (group && group !== known) setKnown(group)
@@ -22,8 +19,8 @@ function KnownGroup({ groupId }: { groupId: number }) {
   if (known) return <GroupForm group={known} />
   return (
     <ScreenProvider title={t('screens.expenses_group.edit.header')}>
-      <Screen loading={loading || refetching}>
-        <MissingGroup hasFailed={hasFailed} onRetry={refetch} />
+      <Screen loading={loading}>
+        <MissingGroup hasFailed={hasFailed} onRetry={retry} />
       </Screen>
     </ScreenProvider>
   )

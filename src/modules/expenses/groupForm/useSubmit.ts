@@ -4,10 +4,14 @@ import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useStackNavigation } from '@/core/navigation'
 import { useCurrentCompanyId } from '@/data/context'
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess, sendOnce } from '@/data/http'
+import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
+import { arrivedFiles } from '../records/arrivedFiles'
 import { useGroupCreation, useUpdate } from '../records/groupMutations'
+import { askForGroup } from '../records/groupReload'
+import type { ExpenseGroup } from '../records/groups'
 import type { GroupDraft } from './GroupDraft'
 
 /** Leads from the form to the new group, and back from there to the list. */
@@ -22,11 +26,26 @@ function useShowInstead() {
   }
 }
 
+interface Change {
+  name: string
+  description: string
+  files: readonly LocalAttachment[]
+  filesIdToRemove: readonly number[]
+}
+
+/** Whether the platform has the group as it was sent. Papers are told from those that were `known` before. */
+function isMade({ name, description, files }: Change, known: ExpenseGroup, present: ExpenseGroup) {
+  const stored = present.files.map(({ id, filename }) => ({ id, name: filename }))
+  const knownIds = known.files.map(({ id }) => id)
+  const haveArrived = arrivedFiles(files, stored, knownIds).length === files.length
+  return haveArrived && present.name === name && (present.description ?? '') === description
+}
+
 /** Creates the group or saves what was changed, and tells what came of it. A failure leaves the form as it is. */
-export function useSubmit(draft: GroupDraft) {
+export function useSubmit(draft: GroupDraft, group: ExpenseGroup | undefined) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const companyId = useCurrentCompanyId()
+  const companyId = useCurrentCompanyId() ?? -1
   const leaveScreen = useLeaveScreen()
   const showInstead = useShowInstead()
   const createGroup = useGroupCreation()
@@ -40,18 +59,32 @@ export function useSubmit(draft: GroupDraft) {
     showInstead(id)
   }
 
-  const updateGroup = async (id: number) => {
-    if (companyId === undefined) throw new Error('No company is known')
-    const { data } = await update({
-      id,
-      companyId,
-      name: draft.name.trim(),
-      description: draft.description.trim(),
-      files: draft.files.map(file => file.toUploadFormat()),
-      filesIdToRemove: [...draft.filesIdToRemove],
-    })
+  const send = async (id: number, change: Change) => {
+    const files = change.files.map(file => file.toUploadFormat())
+    const filesIdToRemove = [...change.filesIdToRemove]
+    const data = await update({ ...change, id, companyId, files, filesIdToRemove })
     const payload = data?.expensesMutations?.updateExpensesExpensableGroup
-    if (!hasSucceeded(payload, payload?.expensableGroup)) throw new Error('The group was not saved')
+    requireSuccess(payload, payload?.expensableGroup)
+    return change
+  }
+
+  const updateGroup = async (known: ExpenseGroup) => {
+    const { files, filesIdToRemove } = draft
+    const name = draft.name.trim()
+    const change: Change = { name, description: draft.description.trim(), files, filesIdToRemove }
+    const find = async () => {
+      const present = await askForGroup(companyId, known.id)
+      return present && isMade(change, known, present) ? change : undefined
+    }
+    const made = await sendOnce(`change the expense group ${known.id}`, () => send(known.id, change), find)
+    if (made !== change) {
+      // An earlier save has arrived after all: what has been written since follows, and no paper twice.
+      await send(known.id, {
+        ...change,
+        files: files.filter(file => !made.files.includes(file)),
+        filesIdToRemove: filesIdToRemove.filter(id => !made.filesIdToRemove.includes(id)),
+      })
+    }
     draft.commitChanges()
     showToast(t('screens.expenses_group.edit.success'))
     leaveScreen()
@@ -59,7 +92,7 @@ export function useSubmit(draft: GroupDraft) {
 
   const submit = async () => {
     try {
-      await (draft.id === undefined ? submitNew() : updateGroup(draft.id))
+      await (group ? updateGroup(group) : submitNew())
     } catch {
       showToast(t('common.error'), 'error')
     }

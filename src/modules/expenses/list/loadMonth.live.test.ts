@@ -25,9 +25,9 @@ const idsOf = () => expensableStore().models.map(({ id }) => id)
 test('a month replaces the one before, unless it was left again', async () => {
   await load(0)
   const present = idsOf()
-  expect(await load(1, () => false)).toBe(false)
+  await load(1, () => false)
   expect(idsOf()).toEqual(present)
-  expect(await load(1)).toBe(true)
+  await load(1)
   expect(idsOf()).toHaveLength(2)
 })
 

@@ -1,6 +1,4 @@
-import { comparer } from 'mobx'
-
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess } from '@/data/http'
 import { ExpensableCollection, expensableStore } from '@/data/stores/expenses'
 
 interface Month {
@@ -9,13 +7,8 @@ interface Month {
   to: string | null
 }
 
-/**
- * Fills the shared expenses with a month, and says whether it did. What comes late, for a month that was left or after a
- * newer question, is dropped.
- */
-export async function loadMonth({ employeeId, ...period }: Month, isWanted: () => boolean): Promise<boolean> {
-  const shared = expensableStore()
-  const before = shared.toJS()
+/** Fills the shared expenses with a month. What comes late, for a month that was left or after a newer question, is dropped. */
+export async function loadMonth({ employeeId, ...period }: Month, isWanted: () => boolean): Promise<void> {
   const answered = new ExpensableCollection()
   const answer = await answered.fetch({
     data: {
@@ -27,9 +20,6 @@ export async function loadMonth({ employeeId, ...period }: Month, isWanted: () =
     },
     awaitForNetwork: true,
   })
-  if (!isWanted() || !hasSucceeded(answer)) return false
-  // Something was saved or sent meanwhile, of which this answer may know nothing yet.
-  if (!comparer.structural(before, shared.toJS())) return loadMonth({ employeeId, ...period }, isWanted)
-  shared.set(answered.toJS())
-  return true
+  requireSuccess(answer)
+  if (isWanted()) expensableStore().set(answered.toJS())
 }

@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import { useAsyncData, useOnReturnToApp } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
@@ -9,6 +9,7 @@ import { expensableStore } from '@/data/stores/expenses'
 import { employeeStore, usePeriodSections } from '@/data/stores/people'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
+import { useExpensables } from '../records/ExpensablesProvider'
 import { useGroups, useGroupsSettings } from '../records/groups'
 import { loadMonth } from './loadMonth'
 import { useMonth } from './useMonth'
@@ -21,8 +22,8 @@ export function useData() {
   const { fromMonth } = usePeriodSections()
   const { current } = employeeStore()
   const employeeId = useCurrentEmployeeId()
+  const { lostChanges } = useExpensables().workingCopyStore
 
-  const month = activeMonth.toFormat('yyyy-LL')
   const period = { from: activeMonth.toISO(), to: activeMonth.endOf('month').toISO() }
   const settings = useGroupsSettings()
   const { expensableGroupsEnabled } = settings
@@ -31,51 +32,52 @@ export function useData() {
     // Drafts belong to no month: they stand in the present one.
     includeDrafts: activeMonth.hasSame(DateTime.now(), 'month'),
     skip: !expensableGroupsEnabled,
+    isAskedAnew: true,
   })
 
-  /** The month that the shared expenses are of. */
-  const [listedMonth, setListedMonth] = useState<string>()
-  const [hasFailed, setHasFailed] = useState(false)
-  const [refresh, setRefresh] = useState({ count: 0, isPulled: false })
-  const reload = (isPulled: boolean) => setRefresh(({ count }) => ({ count: count + 1, isPulled }))
-
-  const fillList = async (id: number, isLatest: () => boolean) => {
-    if (await loadMonth({ ...period, employeeId: id }, isLatest)) setListedMonth(month)
-  }
-  const { loading } = useAsyncData(
+  const [isPulled, setIsPulled] = useState(false)
+  // A month that may lack what was just saved is as good as none: whoever misses an expense there writes it again.
+  useEffect(() => expensableStore().reset(), [period.from, employeeId, lostChanges])
+  const month = useAsyncData(
     async isLatest => {
-      if (employeeId === undefined) return // who signs out is gone before the screen is
-      if (listedMonth !== month) expensableStore().reset()
-      setHasFailed(false)
-      const answers = await Promise.allSettled([
-        fillList(employeeId, isLatest),
-        groups.loading || groups.refetching ? undefined : groups.refetch(),
-        settings.hasFailed ? settings.refetch() : undefined,
-      ])
-      if (!isLatest() || answers.every(({ status }) => status === 'fulfilled')) return
-      setHasFailed(answers[0].status === 'rejected')
-      showToast(t('common.error'), 'error')
+      if (employeeId === undefined) return undefined // who signs out is gone before the screen is
+      try {
+        await loadMonth({ ...period, employeeId }, isLatest)
+        return 'listed'
+      } catch (failure) {
+        if (isPulled && isLatest()) showToast(t('common.error'), 'error')
+        throw failure
+      } finally {
+        if (isLatest()) setIsPulled(false)
+      }
     },
-    [month, employeeId, refresh.count],
+    [period.from, employeeId, lostChanges],
   )
-  useOnReturnToApp(() => reload(false)) // meanwhile somebody may have approved
+  const reload = () => {
+    month.retry()
+    void groups.retry()
+    if (settings.hasFailed) void settings.retry()
+  }
+  useOnReturnToApp(reload) // meanwhile somebody may have approved
 
-  const isListed = listedMonth === month
-  const isLoading = loading && !isListed
-  const expensables = isLoading ? [] : expensableStore().models
+  const isListed = month.data !== undefined
+  const expensables = month.loading ? [] : expensableStore().models
   return {
     expensables,
     groups,
     /** Nothing of this month is there yet. */
-    isLoading,
-    isRefreshing: loading && isListed && refresh.isPulled,
+    isLoading: month.loading,
+    isRefreshing: isPulled && isListed,
     /** Said of a list that is empty: it may be so for this reason alone. */
-    hasFailed: (hasFailed && !isListed) || settings.hasFailed,
+    hasFailed: (month.hasFailed && !isListed) || settings.hasFailed,
     isBlank:
       isListed &&
       expensables.length + groups.groups.length === 0 &&
-      ![settings, groups].some(query => query.loading || query.hasFailed),
-    onRefresh: () => reload(true),
+      ![settings, groups].some(answer => answer.loading || answer.hasFailed),
+    onRefresh: () => {
+      setIsPulled(true)
+      reload()
+    },
     showCTA: can(Verbs.createExpenses, current),
     activeMonth,
     fromMonth,

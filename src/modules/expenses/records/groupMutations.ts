@@ -2,18 +2,15 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useState } from 'react'
 
 import { useCurrentCompanyId } from '@/data/context'
-import { useMutationInTime } from '@/data/graphql'
+import { mutate } from '@/data/graphql'
 import { CreateGroupDocument } from '@/data/graphql/generated/operations/CreateGroup'
 import { DeleteGroupDocument } from '@/data/graphql/generated/operations/DeleteGroup'
 import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operations/SendGroupForApproval'
 import { UpdateGroupDocument } from '@/data/graphql/generated/operations/UpdateGroup'
-import { hasSucceeded } from '@/data/http'
+import { requireSuccess, sendOnce } from '@/data/http'
 
 import { findCreated, refetchGroup } from './groupReload'
-
-/** Afterwards an answer is taken for lost. Papers may go up over a slow line. */
-const LONGEST_WAIT = 30_000
-const LONGEST_UPLOAD = 180_000
+import type { ExpenseGroup } from './groups'
 
 /**
  * Its call ends when the screens show what the platform has made of the groups. They are asked again after a refusal and
@@ -21,58 +18,51 @@ const LONGEST_UPLOAD = 180_000
  */
 function useGroupMutation<Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
-  longestWait = LONGEST_WAIT,
 ) {
-  const [send] = useMutationInTime(mutation, longestWait)
   const [loading, setLoading] = useState(false)
-  const mutate = async (variables: Variables) => {
+  const send = async (variables: Variables) => {
     setLoading(true)
     try {
-      return await send(variables)
+      return await mutate(mutation, variables)
     } finally {
       await refetchGroup()
       setLoading(false)
     }
   }
-  return { loading, mutate }
+  return { loading, send }
 }
 
 export function useCreate() {
-  const { loading, mutate } = useGroupMutation(CreateGroupDocument)
-  return { loading, create: mutate }
+  const { loading, send } = useGroupMutation(CreateGroupDocument)
+  return { loading, create: send }
 }
 
 /** Gives the group that it has made, also when only the answer was lost. */
 export function useGroupCreation() {
   const companyId = useCurrentCompanyId()
   const { create } = useCreate()
-  const request = async (company: number, name: string) => {
-    try {
-      const { data } = await create({ companyId: company, name })
+  return (name: string) => {
+    const request = async () => {
+      const data = await create({ companyId: companyId ?? -1, name })
       const payload = data?.expensesMutations?.createExpensesExpensableGroup
-      return hasSucceeded(payload) ? payload.expensableGroup : undefined
-    } catch {
-      return findCreated(company, name)
+      requireSuccess(payload, payload?.expensableGroup)
+      return payload?.expensableGroup as ExpenseGroup // it has just been proven to be there
     }
-  }
-  return async (name: string) => {
-    const group = companyId === undefined ? undefined : await request(companyId, name)
-    if (!group) throw new Error('The group was not created')
-    return group
+    return sendOnce(`create the expense group ${name}`, request, () => findCreated(companyId ?? -1, name))
   }
 }
 
 export function useUpdate() {
-  const { loading, mutate } = useGroupMutation(UpdateGroupDocument, LONGEST_UPLOAD)
-  return { loading, update: mutate }
+  const { loading, send } = useGroupMutation(UpdateGroupDocument)
+  return { loading, update: send }
 }
 
 export function useDelete() {
-  const { loading, mutate } = useGroupMutation(DeleteGroupDocument)
-  return { loading, delete: mutate }
+  const { loading, send } = useGroupMutation(DeleteGroupDocument)
+  return { loading, delete: send }
 }
 
 export function useSendForApproval() {
-  const { loading, mutate } = useGroupMutation(SendGroupForApprovalDocument)
-  return { loading, sendForApproval: mutate }
+  const { loading, send } = useGroupMutation(SendGroupForApprovalDocument)
+  return { loading, sendForApproval: send }
 }

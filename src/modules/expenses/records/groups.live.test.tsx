@@ -74,7 +74,7 @@ test('a new group stands though the lists on screen can’t be asked again; they
   const create = (name: string) => act(() => result.current.create({ companyId, name }))
 
   await control(sandbox.url, 'POST', '/next', { operation: 'GetGroups', status: 500 })
-  const { data } = await create('Trip to León')
+  const data = await create('Trip to León')
   expect(data?.expensesMutations?.createExpensesExpensableGroup?.expensableGroup).toMatchObject({
     name: 'Trip to León',
     status: 'draft',

@@ -1,7 +1,5 @@
-import { NetworkStatus } from '@apollo/client'
-import { useQuery } from '@apollo/client/react'
-
 import { useCurrentCompanyId, useCurrentEmployeeId } from '@/data/context'
+import { useAnswer } from '@/data/graphql'
 import type { GroupDetailFragment } from '@/data/graphql/generated/fragments/GroupDetail'
 import { ExpensableGroupsSettingsDocument } from '@/data/graphql/generated/operations/ExpensableGroupsSettings'
 import {
@@ -22,30 +20,20 @@ interface GroupOptions {
 
 const noGroups: readonly ExpenseGroup[] = []
 
-const isFirstAnswerAwaited = (status: NetworkStatus) =>
-  status === NetworkStatus.loading || status === NetworkStatus.setVariables
-
 /** The signed-in person's groups, those of a month for one. */
 export function useGroups({ skip = false, isAskedAnew = false, ...filters }: GroupFilters & GroupOptions) {
   const companyId = useCurrentCompanyId()
   const employeeId = useCurrentEmployeeId()
-  const isSkipped = skip || companyId === undefined
-  const { data, error, networkStatus, refetch } = useQuery(GetGroupsDocument, {
-    skip: isSkipped,
-    fetchPolicy: isAskedAnew ? 'cache-and-network' : undefined,
+  const { data, ...answer } = useAnswer(GetGroupsDocument, {
+    skip: skip || companyId === undefined,
+    fetchPolicy: isAskedAnew ? 'cache-and-network' : 'cache-first',
     variables: {
       ...filters,
       companyId: companyId ?? -1,
       employeeIds: employeeId === undefined ? null : [employeeId],
     },
   })
-  return {
-    groups: data?.expenses?.expensableGroups ?? noGroups,
-    loading: isFirstAnswerAwaited(networkStatus),
-    refetching: networkStatus === NetworkStatus.refetch,
-    hasFailed: error !== undefined && !data, // after a refresh in vain, what was there still is
-    refetch: async () => (isSkipped ? undefined : refetch()),
-  }
+  return { ...answer, groups: data?.expenses?.expensableGroups ?? noGroups }
 }
 
 interface SingleGroupOptions {
@@ -55,28 +43,22 @@ interface SingleGroupOptions {
 
 /** One group, whatever its month and status. Without an id there is none. */
 export function useGroup({ id, includeAttachments }: SingleGroupOptions) {
-  const { groups, ...query } = useGroups({
+  const { groups, ...answer } = useGroups({
     ids: id === undefined ? [] : [id],
     includeAttachments,
     includeDrafts: true,
     skip: id === undefined,
   })
-  return { ...query, group: groups[0] }
+  return { ...answer, group: groups[0] }
 }
 
 /** Whether the company lets people hand in groups. */
 export function useGroupsSettings() {
   const companyId = useCurrentCompanyId()
-  const isSkipped = companyId === undefined
-  const { data, error, networkStatus, refetch } = useQuery(ExpensableGroupsSettingsDocument, {
-    skip: isSkipped,
+  const { data, ...answer } = useAnswer(ExpensableGroupsSettingsDocument, {
+    skip: companyId === undefined,
     variables: { companyId: companyId ?? -1 },
   })
-  return {
-    expensableGroupsEnabled: data?.expenses?.expensableGroupsSettingsConnection.nodes?.[0]?.enabled === true,
-    loading: isFirstAnswerAwaited(networkStatus),
-    refetching: networkStatus === NetworkStatus.refetch,
-    hasFailed: error !== undefined && !data,
-    refetch: async () => (isSkipped ? undefined : refetch()),
-  }
+  const [settings] = data?.expenses?.expensableGroupsSettingsConnection.nodes ?? []
+  return { ...answer, expensableGroupsEnabled: settings?.enabled === true }
 }

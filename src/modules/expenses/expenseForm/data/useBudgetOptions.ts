@@ -1,5 +1,4 @@
-import { useQuery } from '@apollo/client/react'
-
+import { useAnswer } from '@/data/graphql'
 import { GetBudgetOptionsDocument } from '@/data/graphql/generated/operations/GetBudgetOptions'
 import { GetEmployeeAccessDocument } from '@/data/graphql/generated/operations/GetEmployeeAccess'
 
@@ -14,12 +13,12 @@ const noBudgets: readonly { id: number; name: string | null }[] = []
 
 /** The budgets that somebody may charge on a day. They are known by the access, not by the employee. */
 export function useBudgetOptions(employeeId: number | undefined, effectiveAt: string | undefined) {
-  const owner = useQuery(GetEmployeeAccessDocument, {
+  const owner = useAnswer(GetEmployeeAccessDocument, {
     skip: employeeId === undefined,
     variables: { employeeId: employeeId ?? -1 },
   })
   const accessId = owner.data?.employees?.employee?.access?.id
-  const budgets = useQuery(GetBudgetOptionsDocument, {
+  const budgets = useAnswer(GetBudgetOptionsDocument, {
     skip: accessId === undefined || !effectiveAt,
     variables: { effectiveAt, spenderAccessIds: accessId === undefined ? [] : [accessId] },
   })

@@ -1,14 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 
-import { sendInTime } from '@/core/hooks'
-import { graphqlClient } from '@/data/graphql'
+import { mutate } from '@/data/graphql'
 import { ConvertMoneyDocument } from '@/data/graphql/generated/operations/ConvertMoney'
 
 /** What is converted to learn the rate: the more, the more decimals it has. */
 const CENTS = 1_000_000
 /** Somebody who looks through a list of currencies passes many. */
 const DELAY = 500
-const LONGEST_WAIT = 15_000
 
 interface Exchange {
   baseCurrency?: string | null
@@ -23,13 +21,7 @@ interface Listeners {
 }
 
 async function convert(variables: { baseCurrency: string; targetCurrency: string; date: string }) {
-  const ask = (signal: AbortSignal) =>
-    graphqlClient.mutate({
-      mutation: ConvertMoneyDocument,
-      variables: { ...variables, amount: CENTS },
-      context: { fetchOptions: { signal } },
-    })
-  const { data } = await sendInTime(ask, LONGEST_WAIT)
+  const data = await mutate(ConvertMoneyDocument, { ...variables, amount: CENTS })
   const cents = data?.financeMutations?.convertFinanceMoney?.money?.money?.cents
   if (!cents) throw new Error('There is no exchange rate')
   return cents / CENTS

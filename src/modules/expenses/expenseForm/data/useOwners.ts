@@ -1,6 +1,4 @@
-import { useQuery } from '@apollo/client/react'
-
-import { useNonPaginatedListQuery, usePaginatedListQuery } from '@/data/graphql'
+import { useAnswer, useNonPaginatedListQuery, usePaginatedListQuery } from '@/data/graphql'
 import {
   LegalEntitiesDocument,
   type LegalEntitiesQuery,
@@ -19,7 +17,7 @@ const toOwners = (owners: readonly Owner[]) => [...owners]
 const toLegalEntities = (legalEntities: readonly LegalEntity[]) => [...legalEntities]
 
 export function useOwner(id: number | undefined) {
-  const { data, loading } = useQuery(OwnersDocument, { skip: !id, variables: { ids: id ? [id] : [] } })
+  const { data, loading } = useAnswer(OwnersDocument, { skip: !id, variables: { ids: id ? [id] : [] } })
   return { owner: data?.employees?.employeesConnection.nodes[0], loading }
 }
 

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon'
 import { useState } from 'react'
 
-import { inTime, useAsyncData, useDebounce } from '@/core/hooks'
+import { useAsyncData, useDebounce } from '@/core/hooks'
 import { ErrorLogger } from '@/core/logging'
 import { fetchQuery } from '@/data/graphql'
 import { EvaluateExpensableDocument } from '@/data/graphql/generated/operations/EvaluateExpensable'
@@ -46,7 +46,7 @@ export function useSpendingPolicies({ expensable, facts }: WorkingCopy): Spendin
     async isLatest => {
       if (!canAsk) return
       try {
-        const answer = await inTime(evaluate(expensable))
+        const answer = await evaluate(expensable)
         if (isLatest()) setPolicy(answer)
       } catch (error) {
         ErrorLogger.trackError(error) // the last evaluation stands

@@ -33,13 +33,14 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
   const { t } = useTranslation()
   const showToast = useToast()
   const replaceScreen = useReplaceScreen()
-  const { expensables } = useExpensables()
+  const { expensables, workingCopyStore } = useExpensables()
   const { expensable } = workingCopy
   const [autofilled, setAutofilled] = useState<Partial<ExpensableAttributes>>({})
 
   /** The expense goes on without it; what it was for waits in the working copy. */
   const complain = (error: unknown) => {
     ErrorLogger.trackError(error)
+    workingCopyStore.noteFailure(error)
     showToast(t('common.error'), 'error')
   }
 

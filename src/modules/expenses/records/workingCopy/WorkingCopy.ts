@@ -1,6 +1,7 @@
 import { getRandomBytes } from 'expo-crypto'
 import { action, comparer, computed, makeObservable, observable, runInAction } from 'mobx'
 
+import { mayHaveArrived } from '@/data/http'
 import {
   Expensable,
   type ExpensableAttributes,
@@ -14,16 +15,8 @@ import { buildTaxes, mergeTaxes } from '../form/taxes'
 import { buildBody } from './buildBody'
 import type { FormFacts } from './loadForm'
 import { describeNew, pick, writtenFields } from './reading'
-import {
-  createFromDocument,
-  findSent,
-  handIn,
-  isRefusal,
-  save,
-  signReceipts,
-  updateFromDocument,
-  type Request,
-} from './requests'
+import { findArrivedFiles, findSent, hasTaken } from './lostAnswer'
+import { createFromDocument, handIn, save, signReceipts, updateFromDocument, type Request } from './requests'
 import { settleReimbursement, startUp } from './startUp'
 
 type Attributes = Partial<ExpensableAttributes>
@@ -183,14 +176,13 @@ export class WorkingCopy {
 
       const isNew = id === undefined
       const taxes = this.expensable.get('taxes') ?? []
-      const attributes = isNew ? describeNew(this.expensable) : {}
+      const attributes = isNew ? describeNew(this.expensable) : { id }
       const { filesIdToRemove, accessToken } = this
       await this.exchange(
         isNew ? createFromDocument : updateFromDocument(id),
         {
-          ...attributes,
           ...(isNew
-            ? { group_id: groupId, access_token: accessToken }
+            ? { ...attributes, group_id: groupId, access_token: accessToken }
             : { files_id_to_remove: filesIdToRemove }),
           files: receipts.map(receipt => receipt.toUploadFormat()),
         },
@@ -266,12 +258,20 @@ export class WorkingCopy {
     kept?: readonly string[],
   ) {
     this.unanswered = sent
-    const answer = await request(body).catch((error: unknown) => {
-      if (isRefusal(error)) this.unanswered = undefined
-      throw error
+    const answer = await request(body).catch(async (failure: unknown) => {
+      if (!mayHaveArrived(failure)) this.unanswered = undefined
+      const found = this.unanswered && (await findSent(this, sent).catch(() => undefined))
+      if (found && this.isDone(request, body, sent, found)) return found
+      throw failure
     })
     this.unanswered = undefined
     this.takeOver(answer, expensables, sent, kept)
+  }
+
+  /** Whether the platform's expense shows that a request has arrived whose answer was lost. */
+  private isDone(request: Request, body: Attributes, sent: Sent, found: Attributes): boolean {
+    if (request === handIn && new Expensable(found).isDraft) return false
+    return this.expensable.isNew || hasTaken(this, sent, body, ['group_id', ...this.changedByHand], found)
   }
 
   /**
@@ -287,16 +287,15 @@ export class WorkingCopy {
 
     const isDone = request === handIn && !new Expensable(found).isDraft
     if (isDone || this.expensable.isNew) this.takeOver(found, expensables, sent)
-    else this.takeOverFiles(found)
+    else this.takeOverFiles(found, sent)
     return isDone
   }
 
-  private takeOverFiles({ files = [] }: Attributes) {
-    const known = new Set(this.expensable.files.map(({ id }) => id))
-    const added = new Expensable({ files }).files.filter(({ id }) => !known.has(id)).map(({ name }) => name)
+  private takeOverFiles(found: Attributes, sent: Sent) {
+    const arrived = findArrivedFiles(this, sent, found)
     runInAction(() => {
-      this.expensable.receive({ files })
-      this.files = this.files.filter(({ name }) => !added.includes(name))
+      this.expensable.receive({ files: found.files ?? [] })
+      this.files = this.files.filter(file => !arrived.includes(file))
     })
   }
 }

@@ -10,13 +10,13 @@ import {
   type GetExpensablesQuery,
 } from '@/data/graphql/generated/operations/GetExpensables'
 import { GetProjectExpenseRecordsDocument } from '@/data/graphql/generated/operations/GetProjectExpenseRecords'
-import { hasSucceeded } from '@/data/http'
-import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
+import type { ExpensableAttributes } from '@/data/stores/expenses'
 import { legalEntityStore } from '@/data/stores/people'
 
 import { buildExpensable } from '../form/buildExpensable'
 import type { CustomizationFields } from '../form/customization'
 import { buildExpensableProjects, type ProjectExpenseRecord } from '../form/projects'
+import { askForExpense } from '../storedExpenses'
 
 type GraphqlExpensable = NonNullable<
   GetExpensablesQuery['expenses']
@@ -72,23 +72,10 @@ async function loadLegalEntity() {
   return { legalEntityCurrency: legalEntity?.currency, legalEntityCountry: legalEntity?.country }
 }
 
-async function loadRecord(id: number) {
-  const found = new ExpensableCollection() // in the month's own, one that a link has opened would be listed
-  const answer = await found.fetch({
-    data: { ids: [id], include_grouped: true, include_manual_drafts: true, include_attachments: true },
-    awaitForNetwork: true,
-  })
-  const record = found.get(id)
-  if (!hasSucceeded(answer, record) || !record) throw new Error('The platform has no such expense')
-  return record.toJS()
-}
-
-async function loadRights(id: number): Promise<GraphqlExpensable> {
+async function loadRights(id: number): Promise<GraphqlExpensable | undefined> {
   const everything = { includeAttachments: true, includeGrouped: true, includeManualDrafts: true }
   const { expenses } = await fetchQuery(GetExpensablesDocument, { ids: [id], ...everything })
-  const [expensable] = expenses?.expensablesConnection.nodes ?? []
-  if (!expensable) throw new Error('The platform does not say what may be done with the expense')
-  return expensable
+  return expenses?.expensablesConnection.nodes[0]
 }
 
 /** Expenses have projects only where these have subprojects. */
@@ -107,11 +94,10 @@ async function loadProjects(id: number): Promise<readonly ProjectExpenseRecord[]
 }
 
 async function loadStored(id: number) {
-  const [record, { _policies, bugdetMovement }, projects] = await Promise.all([
-    loadRecord(id),
-    loadRights(id),
-    loadProjects(id),
-  ])
+  const [record, rights, projects] = await Promise.all([askForExpense(id), loadRights(id), loadProjects(id)])
+  if (!record) return undefined
+  if (!rights) throw new Error('The platform does not say what may be done with the expense')
+  const { _policies, bugdetMovement } = rights
   const attributes = {
     ...record,
     budget_id: bugdetMovement?.budget?.id ?? record.budget_id ?? null,
@@ -127,12 +113,20 @@ const buildNew = (resourceType: string) => ({
   expensableProjects: [],
 })
 
-/** All that a form needs before it can show a field. It rejects when the form could only be opened with gaps. */
-export async function loadForm(id: number | undefined, resourceType: string): Promise<LoadedForm> {
-  const [settings, legalEntity, { attributes, ...stored }] = await Promise.all([
+/**
+ * All that a form needs before it can show a field, or nothing when the expense is gone. It rejects when the form could only
+ * be opened with gaps.
+ */
+export async function loadForm(
+  id: number | undefined,
+  resourceType: string,
+): Promise<LoadedForm | undefined> {
+  const [settings, legalEntity, expense] = await Promise.all([
     loadSettings(),
     loadLegalEntity(),
     id === undefined ? buildNew(resourceType) : loadStored(id),
   ])
+  if (!expense) return undefined
+  const { attributes, ...stored } = expense
   return { attributes, facts: { ...settings, ...legalEntity, ...stored } }
 }

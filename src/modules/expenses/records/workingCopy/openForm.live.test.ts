@@ -25,7 +25,7 @@ const receipt = new LocalAttachment({ uri: 'data:image/png,a%20receipt', name: '
 test('a stored expense keeps its former project over a save, and loses what was emptied beside a receipt', async () => {
   await signInAs(sandbox.url, 'spender')
   const id = await findExpense('Café Comercial')
-  const open = async () => workingCopyStore().open(await loadForm(id, 'Expense'))
+  const open = async () => workingCopyStore().open((await loadForm(id, 'Expense'))!)
   const copy = await open()
   const projects = copy.expensable.get('projects')
   expect(projects).toEqual([{ project_worker_id: expect.any(Number), subproject_id: 2 }])
@@ -57,13 +57,13 @@ test.each([
   await control(sandbox.url, 'POST', '/next', { ...missing, status: 500 })
   await expect(loadForm(id, 'Expense')).rejects.toThrow()
   await control(sandbox.url, 'POST', '/next', { operation: 'GetProjectExpenseRecords', status: 500 })
-  expect((await loadForm(id, 'Expense')).attributes.projects).toHaveLength(1)
+  expect((await loadForm(id, 'Expense'))?.attributes.projects).toHaveLength(1)
 })
 
 test('what was typed is found again by whoever opens the same, until the form is left or another one opened', async () => {
   await signInAs(sandbox.url, 'employee')
   const store = workingCopyStore()
-  const copy = store.open(await loadForm(undefined, 'Expense'))
+  const copy = store.open((await loadForm(undefined, 'Expense'))!)
   expect(store.find(undefined, 'Expense')).toBeUndefined() // nothing was typed
   copy.edit({ merchant_name: 'Casa Lucrecia' })
   expect([
@@ -71,7 +71,7 @@ test('what was typed is found again by whoever opens the same, until the form is
     store.find(undefined, 'Mileage'),
     store.find(7, 'Expense'),
   ]).toEqual([copy, undefined, undefined])
-  const other = store.open(await loadForm(undefined, 'Mileage'))
+  const other = store.open((await loadForm(undefined, 'Mileage'))!)
   store.leave(copy)
   expect(store.current).toBe(other)
   store.leave(other)

@@ -71,8 +71,41 @@ test('a refused save takes nothing away; the next one sends the same, with its t
   expect(shared.at(0)?.get('description')).toBe('Dinner')
 })
 
-test('an expense that was made although its answer was lost is not made again', async () => {
+test('an expense that was made although its answer was lost is saved', async () => {
   const { answers, requests } = fakePlatform({ [create]: lose })
+  const copy = new WorkingCopy(buildExpensable().toJS(), facts)
+  const shared = new ExpensableCollection()
+  copy.edit({ amount: 500 })
+  answers[list] = [{ ...stored, amount: 500, access_token: copy.accessToken }]
+  await copy.saveDraft(shared)
+  expect(requests.map(({ call }) => call)).toEqual([create, list])
+  expect([shared.toJS(), copy.isUnsaved]).toMatchObject([[{ id: 7, amount: 500 }], false])
+})
+
+test.each([
+  ['all that was sent', {}, true],
+  ['another text', { description: 'Lunch' }, false],
+  [
+    'one receipt of two',
+    { files: [...stored.files, { ...stored.files[0], id: 4, filename: 'New.png' }] },
+    false,
+  ],
+])('after a lost answer, the platform has %s', async (_case, differing, isSaved) => {
+  const twin = new LocalAttachment({ uri: 'file:///other.png', name: 'New.png', type: 'image/png' })
+  const [old] = stored.files
+  const files = [old, { ...old, id: 4, filename: 'New.png' }, { ...old, id: 5, filename: 'New.png' }]
+  fakePlatform({ [update]: lose, [list]: [{ ...stored, description: 'Dinner', files, ...differing }] })
+  const copy = new WorkingCopy(stored, facts)
+  copy.edit({ description: 'Dinner' })
+  copy.addFiles([receipt, twin])
+  const saving = copy.saveDraft(new ExpensableCollection())
+  if (isSaved) expect(await saving).toBe(true)
+  else await expect(saving).rejects.toThrow()
+  expect(copy.isUnsaved).toBe(!isSaved)
+})
+
+test('an expense whose answer was lost is found when the line is back, and takes later edits', async () => {
+  const { answers, requests } = fakePlatform({ [create]: lose, [list]: lose })
   const copy = new WorkingCopy(buildExpensable().toJS(), facts)
   const shared = new ExpensableCollection()
   copy.edit({ amount: 500 })
@@ -87,8 +120,8 @@ test('an expense that was made although its answer was lost is not made again', 
   answers['PUT /expenses/expensables/9'] = { ...made, amount: 600 }
   copy.edit({ amount: 600 })
   await copy.saveDraft(shared)
-  expect(requests.map(({ call }) => call)).toEqual([create, list, 'PUT /expenses/expensables/9'])
-  expect(requests[2]?.body).toMatchObject({ amount: 600, files: [] })
+  expect(requests.map(({ call }) => call)).toEqual([create, list, list, 'PUT /expenses/expensables/9'])
+  expect(requests[3]?.body).toMatchObject({ amount: 600, files: [] })
   expect(shared.toJS()).toMatchObject([{ id: 9, amount: 600 }])
 })
 
@@ -200,8 +233,8 @@ test('a receipt that could not be read goes with the next save; one whose answer
   answers[list] = [{ ...read, access_token: copy.accessToken }]
   answers['PUT /expenses/expensables/9'] = read
   await copy.saveDraft(shared)
-  expect(requests.map(({ call }) => call)).toEqual([made, made, list, 'PUT /expenses/expensables/9'])
-  expect(requests[3]?.body).toMatchObject({ files: [{ name: 'New.png' }] })
+  expect(requests.map(({ call }) => call)).toEqual([made, made, list, list, 'PUT /expenses/expensables/9'])
+  expect(requests[4]?.body).toMatchObject({ files: [{ name: 'New.png' }] })
 })
 
 test('a signed document stands for its receipts; if that can’t be saved at once, the next save does it', async () => {

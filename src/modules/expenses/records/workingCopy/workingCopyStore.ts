@@ -1,6 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx'
 
 import { createSingleton } from '@/core/state'
+import { mayHaveArrived } from '@/data/http'
 
 import { WorkingCopy } from './WorkingCopy'
 import type { LoadedForm } from './loadForm'
@@ -11,6 +12,8 @@ import type { LoadedForm } from './loadForm'
  */
 export class WorkingCopyStore {
   current?: WorkingCopy = undefined
+  /** How many changes of expenses have failed of which nobody knows whether they have arrived. Lists ask anew with each. */
+  lostChanges = 0
   private isHandedOn = false
 
   constructor() {
@@ -43,6 +46,11 @@ export class WorkingCopyStore {
   /** Nothing of it is kept. A form that has been overtaken by another one ends no more than its own. */
   leave(copy: WorkingCopy | undefined): void {
     if (copy === this.current) this.current = undefined
+  }
+
+  /** Told of each change that has failed. */
+  noteFailure(failure: unknown): void {
+    if (mayHaveArrived(failure)) this.lostChanges += 1
   }
 
   reset(): void {

@@ -1,5 +1,5 @@
 import { env, joinUrl } from '@/core/config'
-import { sendInTime } from '@/core/hooks'
+import { httpClient, HttpError } from '@/data/http'
 
 /** Whoever stands beside their car writes the distance down before a map has been silent for longer. */
 const LONGEST_WAIT = 8_000
@@ -44,44 +44,35 @@ interface DistanceAnswer {
 
 const toText = ({ latitude, longitude }: Point) => `${latitude},${longitude}`
 
-function normalizeQuery({ from, to, ...query }: MapQuery & Record<string, unknown>): string {
+/** What a service is asked; an empty field is none. */
+function toQuestion({ from, to, ...query }: MapQuery & Record<string, unknown>): object {
   if (!from !== !to) throw new Error('Query: Location must have both lat & lng')
   const route = from && to && { origins: toText(from), destinations: toText(to) }
-  return Object.entries({ ...query, ...route })
-    .filter(([, value]) => value !== undefined && value !== '')
-    .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
-    .join('&')
+  return Object.fromEntries(Object.entries({ ...query, ...route }).filter(([, value]) => value !== ''))
 }
 
-/** Nobody's session goes along: the services belong to somebody else, and know the app by its key. */
-async function ask<Body>(
-  service: string,
-  query: MapQuery & Record<string, unknown>,
-  read: (response: Response) => Promise<Body>,
-): Promise<Body> {
+async function ask<Body>(service: string, query: MapQuery & Record<string, unknown>): Promise<Body> {
   const { mapServicesEndpoint } = env()
   if (!mapServicesEndpoint) throw new Error('This build knows no map services')
-  const address = joinUrl(mapServicesEndpoint, `/maps/api/${service}/json?${normalizeQuery(query)}`)
-  return sendInTime(async signal => read(await fetch(address, { credentials: 'omit', signal })), LONGEST_WAIT)
-}
-
-async function readSuccess<Body>(response: Response): Promise<Body> {
-  if (!response.ok) throw new Error(response.statusText)
-  return response.json()
+  const url = joinUrl(mapServicesEndpoint, `/maps/api/${service}/json`)
+  const question = { method: 'GET', url, query: toQuestion(query), limit: LONGEST_WAIT } as const
+  const { data } = await httpClient.request(question)
+  return data as Body
 }
 
 /** What came of it stands in the body, whatever the status. */
-async function readDetails(response: Response): Promise<PlaceDetails | undefined> {
-  const { status, result }: DetailsAnswer = await response.json()
-  if (!status) throw new Error(response.statusText)
-  return result
+function readFailure(failure: unknown): DetailsAnswer {
+  if (failure instanceof HttpError && failure.response) return Object(failure.response.data)
+  throw failure
 }
 
 /** The three map services that a trip needs: which places there are, where one lies, and how far it is between two. */
 export const GoogleService = {
-  search: (input: string, query: MapQuery) =>
-    ask<SearchAnswer>('place/autocomplete', { input, ...query }, readSuccess),
-  searchDetails: (placeid: string, query: MapQuery) =>
-    ask('place/details', { ...query, placeid }, readDetails),
-  calculateDistance: (query: MapQuery) => ask<DistanceAnswer>('distancematrix', { ...query }, readSuccess),
+  search: (input: string, query: MapQuery) => ask<SearchAnswer>('place/autocomplete', { input, ...query }),
+  async searchDetails(placeid: string, query: MapQuery): Promise<PlaceDetails | undefined> {
+    const answer = await ask<DetailsAnswer>('place/details', { ...query, placeid }).catch(readFailure)
+    if (!answer.status) throw new Error('The map says nothing about this place')
+    return answer.result
+  },
+  calculateDistance: (query: MapQuery) => ask<DistanceAnswer>('distancematrix', { ...query }),
 }

@@ -1,4 +1,3 @@
-import { inTime } from '@/core/hooks'
 import { getGooglePlacesApiKey, setGooglePlacesApiKey } from '@/core/storage'
 import { hasSucceeded } from '@/data/http'
 import { ConstantModel } from '@/data/stores/constants'
@@ -10,7 +9,7 @@ export async function getApiKey(): Promise<string> {
   const stored = await getGooglePlacesApiKey()
   if (stored) return stored
   try {
-    const answer = await inTime(constant.fetch())
+    const answer = await constant.fetch()
     const key = hasSucceeded(answer) ? answer.value : undefined
     if (key) void setGooglePlacesApiKey(key)
     return key ?? ''

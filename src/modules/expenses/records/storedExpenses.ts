@@ -1,0 +1,31 @@
+import { requireSuccess, sendOnce } from '@/data/http'
+import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
+
+type Attributes = Partial<ExpensableAttributes>
+
+/** Expenses as the platform has them by now, whatever their status and group, with their receipts. */
+export async function askForExpenses(which: object): Promise<Attributes[]> {
+  const found = new ExpensableCollection() // in the month's own, whatever is asked for would be listed
+  const everything = { include_grouped: true, include_manual_drafts: true, include_attachments: true }
+  requireSuccess(await found.fetch({ data: { ...which, ...everything }, awaitForNetwork: true }))
+  return found.toJS()
+}
+
+/** One of them, or nothing when it is gone. */
+export const askForExpense = async (id: number): Promise<Attributes | undefined> =>
+  (await askForExpenses({ ids: [id] })).find(expense => expense.id === id)
+
+/** Puts an expense into a group; without one, takes it out of its own. */
+export function moveExpense(id: number, groupId: number | null): Promise<readonly Attributes[]> {
+  const move = async () => {
+    const [name, body] = groupId
+      ? ['bulk_add_to_group', { ids: [id], group_id: groupId }]
+      : ['bulk_remove_from_group', { ids: [id] }]
+    return requireSuccess(await new ExpensableCollection().rpc<Attributes[]>(name, body))
+  }
+  const findMoved = async () => {
+    const expense = await askForExpense(id)
+    return expense && (expense.group_id ?? null) === groupId ? [expense] : undefined
+  }
+  return sendOnce(`expense ${id} to group ${groupId}`, move, findMoved)
+}
