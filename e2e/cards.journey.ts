@@ -1,5 +1,6 @@
 import { journey, type Journey } from './harness'
 import { setDevice } from './harness/device'
+import { until } from './harness/until'
 
 const cardsOf = ({ page, platform, signIn }: Journey) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -86,5 +87,37 @@ journey('an issuer that never answers leaves the rest of the card usable', async
   await page.getByText('All categories').waitFor()
   await button('Back').click()
   await button('Hide details').click()
+  await button('Show details').click()
+  await page.clock.fastForward(60_000)
+  await page.getByRole('alert').getByText('An error has occurred').waitFor()
   await button('Show details').waitFor()
+})
+
+journey('a balance that could not be refreshed is asked for until it is right', async walk => {
+  const { page, platform } = walk
+  const { openTab, pay, signInWithCards } = cardsOf(walk)
+  await signInWithCards('employee')
+  await page.getByText('€312.5 available').waitFor()
+  await page.getByTestId('tab-home').click()
+  await pay('card_3', 10_050)
+  await platform.keepSilent('GetCards')
+  await openTab()
+  await page.getByText('€312.5 available').waitFor()
+  await until(page, 'the balance is right', async () => {
+    await page.clock.fastForward(10_000)
+    return page.getByText('€212 available').isVisible()
+  })
+})
+
+journey('a PIN whose key is lost can be asked for again', async walk => {
+  const { platform } = walk
+  const { button, secret, signInWithCards } = cardsOf(walk)
+  await signInWithCards('manager')
+  await button(/^Everyday/).click()
+  await platform.next({ operation: 'CreateEphemeralKey', status: 500 })
+  await button('Show PIN').click()
+  await button('Try again').click()
+  await secret('Card PIN')
+    .getByText(/^\d{4}$/)
+    .waitFor()
 })

@@ -34,8 +34,6 @@ journey(
 
     await platform.loseAnswer(`POST ${path}`)
     await form.send()
-    await button('Next').waitFor()
-    await form.send()
     await button(/^Mesón Zamora Pending €12.5/).waitFor()
     expect(await form.read('spender', 'Mesón Zamora')).toMatchObject([
       {
@@ -45,6 +43,47 @@ journey(
         files: [{ filename: expect.stringContaining('Blank lunch.png') }],
       },
     ])
+  },
+  IN_MAY,
+)
+
+journey(
+  'an expense whose answer is lost stands in its month, and one that nobody can tell of is written once',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    const { button, onSheet } = form
+    const write = async (vendor: string) => {
+      await form.addExpense()
+      await form.pickReceipt('Blank lunch.png')
+      await page.getByText('Blank lunch.png').waitFor()
+      await form.write('Vendor name', vendor)
+      await form.chooseToday()
+    }
+    const save = async () => {
+      await button('Next').click()
+      await pressOnSheet(onSheet('Save'))
+    }
+    const isStoredOnce = async (vendor: string) =>
+      expect(await form.read('spender', vendor)).toMatchObject([
+        { files: [{ filename: expect.stringContaining('Blank lunch.png') }] },
+      ])
+    await form.openExpenses('spender')
+    await write('Mesón Zamora')
+    await platform.loseAnswer('POST /expenses/expensables')
+    await save()
+    await button(/^Mesón Zamora Draft/).waitFor()
+    await isStoredOnce('Mesón Zamora')
+
+    await write('Bar Sol')
+    await platform.loseAnswer('POST /expenses/expensables')
+    await platform.next({ path: '/expenses/expensables', method: 'GET', status: 500, times: 2 })
+    await save()
+    await form.toast('An error has occurred')
+    await button('Back').click() // whoever gives up here would write it again if the month lacked it
+    await button('Try again').click()
+    await button(/^Bar Sol Draft/).waitFor()
+    await isStoredOnce('Bar Sol')
   },
   IN_MAY,
 )

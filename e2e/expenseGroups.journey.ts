@@ -74,6 +74,7 @@ journey('a group is created and described, and one of its papers thought better 
   await button('Save').click()
   await toast('An error has occurred')
   expect(await page.getByLabel('Description').inputValue()).toBe('Two days')
+  await platform.loseAnswer('UpdateGroup')
   await button('Save').click()
   await toast('Group saved successfully')
   await button('Group information').click()

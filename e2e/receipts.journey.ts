@@ -60,7 +60,7 @@ journey(
     await platform.loseAnswer('POST /expenses/expensables/create_from_document')
     await button('Add document').click()
     await form.pickReceipt('Lunch.png')
-    await form.toast('An error has occurred')
+    await form.isRead()
     await button(/Lunch\.png/).waitFor()
     await save()
     await button(/^Mesón Zamora Draft €42.35/).waitFor()

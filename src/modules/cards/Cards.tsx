@@ -1,5 +1,4 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import { useState } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
@@ -19,28 +18,20 @@ const Stack = createNativeStackNavigator<Screens>()
 /** The tab with the company's cards that somebody carries. */
 export default function Cards() {
   const { t } = useTranslation()
-  const [attempt, setAttempt] = useState(0)
-  const [answer, setAnswer] = useState<{ key: string | null }>() // none after a failure
-  const { loading } = useAsyncData(
-    async isLatest => {
-      const key = await readPublishableKey().catch(() => undefined)
-      if (isLatest()) setAnswer(key === undefined ? undefined : { key })
-    },
-    [attempt],
-  )
+  const { data: key, loading, retry } = useAsyncData(readPublishableKey, [])
 
-  if (loading || !answer) {
+  if (key === undefined) {
     return (
       <ScreenProvider title={t('common.cards')}>
         <Screen loading={loading}>
-          <LoadFailure icon="wallet" onRetry={() => setAttempt(attempt + 1)} />
+          <LoadFailure icon="wallet" onRetry={retry} />
         </Screen>
       </ScreenProvider>
     )
   }
-  if (!answer.key) throw new Error('Unable to fetch Stripe API key')
+  if (!key) throw new Error('Unable to fetch Stripe API key')
   return (
-    <cardWallet.Provider publishableKey={answer.key}>
+    <cardWallet.Provider publishableKey={key}>
       <CardsProvider>
         <Stack.Navigator initialRouteName={ROUTES.cardListScreen} screenOptions={headerlessScreenOptions}>
           <Stack.Screen name={ROUTES.cardListScreen} component={CardList} />

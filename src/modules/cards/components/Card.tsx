@@ -51,6 +51,7 @@ interface CardProps {
   cvcVisible?: boolean
   isCardNumberLoaded?: boolean
   setIsCardNumberLoaded?: (isLoaded: boolean) => void
+  onCardNumberFail?: () => void
 }
 
 /** A card as it would look in the hand. */
@@ -60,6 +61,7 @@ export function Card({
   cvcVisible = false,
   isCardNumberLoaded = false,
   setIsCardNumberLoaded,
+  onCardNumberFail,
 }: CardProps) {
   const { t } = useTranslation()
   const { background, ink, labelKey } = looks[card.type ?? 'physical']
@@ -91,6 +93,7 @@ export function Card({
               width={210}
               height={24}
               onElementLoad={() => setIsCardNumberLoaded?.(true)}
+              onElementFail={onCardNumberFail}
             />
             {!isCardNumberLoaded && (
               <SkeltonAnimation containerWidth={200} duration={850} containerStyle={styles.numberSkeleton} />

@@ -18,12 +18,12 @@ export function EmptyList() {
 interface MissingCardProps {
   /** The platform has said nothing; otherwise it has said that there is no such card. */
   hasFailed: boolean
-  onRetry: () => Promise<unknown>
+  onRetry: () => unknown
 }
 
 /** In place of a card that can't be shown. */
 export const MissingCard = ({ hasFailed, onRetry }: MissingCardProps) =>
-  hasFailed ? <LoadFailure icon="wallet" onRetry={() => void onRetry().catch(() => {})} /> : <EmptyList />
+  hasFailed ? <LoadFailure icon="wallet" onRetry={onRetry} /> : <EmptyList />
 
 const styles = StyleSheet.create({
   empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },

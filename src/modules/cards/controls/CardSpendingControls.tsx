@@ -29,12 +29,12 @@ const Item = ({ caption, values }: { caption: string; values: string[] }) => (
 export default function CardSpendingControls() {
   const { t } = useTranslation()
   const { cardId } = useScreenParams(ROUTES.cardSpendingControls)
-  const { card, isLoading, hasFailed, reload } = useCard(cardId)
+  const { card, loading, hasFailed, retry } = useCard(cardId)
   const toText = useAmountText()
   const limit = card?.cardLimit
 
   const renderLimit = () => {
-    if (!card) return <MissingCard hasFailed={hasFailed} onRetry={reload} />
+    if (!card) return <MissingCard hasFailed={hasFailed} onRetry={retry} />
     if (!limit) return null
     const interval = limit.period && intervals[limit.period]
     const texts = (limit.categories ?? []).map(category => {
@@ -65,7 +65,7 @@ export default function CardSpendingControls() {
 
   return (
     <ScreenProvider title={t('screens.expenses_wallet.card_spending_controls.header')}>
-      <Screen loading={isLoading}>{renderLimit()}</Screen>
+      <Screen loading={loading}>{renderLimit()}</Screen>
     </ScreenProvider>
   )
 }

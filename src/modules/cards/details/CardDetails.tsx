@@ -5,6 +5,7 @@ import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -18,8 +19,9 @@ import { WalletArea } from './wallet/WalletArea'
 /** One card: what stands on it, and what is left of its budget. */
 export default function CardDetails() {
   const { t } = useTranslation()
+  const showToast = useToast()
   const { cardId } = useScreenParams(ROUTES.cardDetailsScreen)
-  const { card, isLoading, hasFailed, reload } = useCard(cardId)
+  const { card, loading, hasFailed, retry } = useCard(cardId)
 
   const [isRevealed, setIsRevealed] = useState(false)
   const [isElementLoaded, setIsElementLoaded] = useState(false)
@@ -29,11 +31,16 @@ export default function CardDetails() {
     setIsRevealed(isWanted)
   }
 
+  const handleFail = () => {
+    showToast(t('common.error'), 'error')
+    handleReveal(false)
+  }
+
   useEffect(() => void log(logEvents.expenses.goToCardDetails, { context: 'personal' }), [])
 
   return (
     <ScreenProvider title={t('screens.expenses_wallet.details.title')}>
-      <Screen loading={isLoading}>
+      <Screen loading={loading}>
         {card ? (
           <View style={styles.content}>
             <Card
@@ -42,6 +49,7 @@ export default function CardDetails() {
               cvcVisible={isRevealed}
               isCardNumberLoaded={isElementLoaded}
               setIsCardNumberLoaded={setIsElementLoaded}
+              onCardNumberFail={handleFail}
             />
             <CardActions
               card={card}
@@ -54,7 +62,7 @@ export default function CardDetails() {
             <WalletArea card={card} />
           </View>
         ) : (
-          <MissingCard hasFailed={hasFailed} onRetry={reload} />
+          <MissingCard hasFailed={hasFailed} onRetry={retry} />
         )}
       </Screen>
     </ScreenProvider>

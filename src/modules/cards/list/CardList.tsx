@@ -29,14 +29,14 @@ function useOnlyCard(cardIds: readonly number[]) {
 /** The cards that somebody can pay with. */
 export default function CardList() {
   const { t } = useTranslation()
-  const { cards, isLoading, hasFailed, reload } = useCardsOfTab()
+  const { cards, loading, hasFailed, retry } = useCardsOfTab()
   useTrackTabScreenView(logEvents.pageView.cards)
   useOnlyCard(cards.map(({ id }) => id))
 
   return (
     <ScreenProvider title={t('common.cards')}>
-      <Screen withScroll={false} loading={isLoading}>
-        <Content cards={cards} hasFailed={hasFailed} {...useRefreshing(reload)} />
+      <Screen withScroll={false} loading={loading}>
+        <Content cards={cards} hasFailed={hasFailed} {...useRefreshing(retry)} />
       </Screen>
     </ScreenProvider>
   )

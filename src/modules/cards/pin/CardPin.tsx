@@ -20,6 +20,7 @@ function Pin({ card }: { card: CompanyCard }) {
   const { t } = useTranslation()
   const leave = useEffectEvent(useLeaveScreen())
   const [isLoaded, setIsLoaded] = useState(false)
+  const [hasFailed, setHasFailed] = useState(false)
   const [seconds, setSeconds] = useState(SECONDS_SHOWN)
 
   useEffect(() => {
@@ -28,6 +29,7 @@ function Pin({ card }: { card: CompanyCard }) {
     return () => clearTimeout(timer)
   }, [isLoaded, seconds])
 
+  if (hasFailed) return <MissingCard hasFailed onRetry={() => setHasFailed(false)} />
   return (
     <View style={styles.content}>
       <TextComponent fontSize="16" fontWeight="medium" textAlign="center">
@@ -46,6 +48,7 @@ function Pin({ card }: { card: CompanyCard }) {
           width={80}
           height="100%"
           onElementLoad={() => setIsLoaded(true)}
+          onElementFail={() => setHasFailed(true)}
         />
       </View>
       {isLoaded && (
@@ -61,11 +64,11 @@ function Pin({ card }: { card: CompanyCard }) {
 export default function CardPin() {
   const { t } = useTranslation()
   const { cardId } = useScreenParams(ROUTES.cardPin)
-  const { card, isLoading, hasFailed, reload } = useCard(cardId)
+  const { card, loading, hasFailed, retry } = useCard(cardId)
   return (
     <ScreenProvider title={t('screens.expenses_wallet.card_pin.header')}>
-      <Screen loading={isLoading}>
-        {card ? <Pin card={card} /> : <MissingCard hasFailed={hasFailed} onRetry={reload} />}
+      <Screen loading={loading}>
+        {card ? <Pin card={card} /> : <MissingCard hasFailed={hasFailed} onRetry={retry} />}
       </Screen>
     </ScreenProvider>
   )

@@ -1,8 +1,12 @@
+import { useIsFocused } from 'expo-router/react-navigation'
 import { createContext, type PropsWithChildren, useContext } from 'react'
 
-import { useOnReturn } from '@/core/hooks'
+import { useInterval, useOnReturn } from '@/core/hooks'
 
 import { useCards } from './cards'
+
+/** In milliseconds, from a refresh in vain to the next one. */
+const PAUSE = 10_000
 
 const CardsContext = createContext<ReturnType<typeof useCards> | undefined>(undefined)
 
@@ -12,7 +16,10 @@ const CardsContext = createContext<ReturnType<typeof useCards> | undefined>(unde
  */
 export function CardsProvider({ children }: PropsWithChildren) {
   const cards = useCards()
-  useOnReturn(() => void cards.reload().catch(() => {})) // what was there stays
+  useOnReturn(cards.retry)
+  // What is known stays on screen, and what is left on a card would stay a wrong one.
+  const isOutdated = cards.hasFailed && cards.cards.length > 0
+  useInterval(() => void cards.retry(), useIsFocused() && isOutdated ? PAUSE : null)
   return <CardsContext value={cards}>{children}</CardsContext>
 }
 

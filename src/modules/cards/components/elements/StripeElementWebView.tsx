@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 
 import { env } from '@/core/config'
 import { useAsyncData } from '@/core/hooks'
@@ -6,11 +6,15 @@ import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { graphqlClient } from '@/data/graphql'
 import { CreateEphemeralKeyDocument } from '@/data/graphql/generated/operations/CreateEphemeralKey'
 import { IsolatedPage, type IsolatedPageHandle } from '@/platform/isolatedPage'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import type { CompanyCard } from '../../records/cards'
 import { readPublishableKey } from '../../records/publishableKey'
 import { copyNumber, displayCvc, displayNumber, displayPin } from './pages'
 import { buildRendering, buildSetup, REPORT_ERRORS } from './scripts'
+
+/** The issuer's page says nothing when it can't draw. */
+const LONGEST_WAIT = 60_000
 
 const pageBuilders = {
   issuingCardNumberDisplay: displayNumber,
@@ -27,6 +31,8 @@ interface StripeElementWebViewProps {
   width: number | '100%'
   height: number | '100%'
   onElementLoad?: () => void
+  /** There is nothing to see, and there won't be. */
+  onElementFail?: () => void
   onCopyCardNumber?: () => void
 }
 
@@ -43,18 +49,20 @@ function readMessage(text: string): { type?: unknown; data?: unknown } {
  * keeps neither: what is shown here can't be read by our code.
  */
 export function StripeElementWebView(props: StripeElementWebViewProps) {
-  const { card, elementType, title, width, height, onElementLoad, onCopyCardNumber } = props
+  const { card, elementType, title, width, height, onElementLoad, onElementFail, onCopyCardNumber } = props
   const page = useRef<IsolatedPageHandle>(null)
   const html = useMemo(() => pageBuilders[elementType](), [elementType])
-  const [publishableKey, setPublishableKey] = useState<string | null>(null)
-  const { loading } = useAsyncData(
-    async isLatest => {
-      // Not the tab's own: a phone stays on for weeks, and the platform may have a new one by now.
-      const key = await readPublishableKey().catch(() => null)
-      if (isLatest()) setPublishableKey(key)
-    },
-    [card.externalId],
-  )
+  const [isDrawn, setIsDrawn] = useState(false)
+  // Not the tab's own: a phone stays on for weeks, and the platform may have a new one by now.
+  const { data: publishableKey, loading } = useAsyncData(readPublishableKey, [card.externalId])
+
+  const fail = useEffectEvent(() => onElementFail?.())
+  const isLocked = !loading && !publishableKey
+  useEffect(() => {
+    if (isDrawn) return
+    const timer = setTimeout(() => fail(), isLocked ? 0 : LONGEST_WAIT)
+    return () => clearTimeout(timer)
+  }, [isDrawn, isLocked])
 
   const handleLoad = () => {
     if (!publishableKey) return
@@ -69,19 +77,22 @@ export function StripeElementWebView(props: StripeElementWebViewProps) {
       fetchPolicy: 'no-cache', // a key to somebody's money is kept nowhere
     })
     const key = data?.bankingMutations?.createBankingCardEphemeralKey?.cardEphemeralKey
-    if (key) page.current?.run(buildRendering(card.externalId, nonce, key.secret))
+    if (!key) throw new Error('The platform gives no key to the card')
+    page.current?.run(buildRendering(card.externalId, nonce, key.secret))
   }
 
   const handleMessage = (text: string) => {
     const { type, data } = readMessage(text)
-    if (type === 'nonce' && typeof data === 'string') void openCard(data).catch(() => {})
-    else if (type === 'elementLoaded') onElementLoad?.()
-    else if (type === 'cardNumberCopied') onCopyCardNumber?.()
+    if (type === 'nonce' && typeof data === 'string') openCard(data).catch(() => onElementFail?.())
+    else if (type === 'elementLoaded') {
+      setIsDrawn(true)
+      onElementLoad?.()
+    } else if (type === 'cardNumberCopied') onCopyCardNumber?.()
     else if (type === 'error') ErrorLogger.trackError(new Error(String(data)))
     else if (type !== undefined) deviceConsole.log('unknown', { type, data })
   }
 
-  if (loading) return null
+  if (!publishableKey) return null
   return (
     <IsolatedPage
       key={card.externalId}

@@ -1,13 +1,9 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useAsyncData } from '@/core/hooks'
 import { i18n } from '@/core/i18n'
 import { graphqlClient } from '@/data/graphql'
-import {
-  CreateEphemeralKeyDocument,
-  type CreateEphemeralKeyMutation,
-} from '@/data/graphql/generated/operations/CreateEphemeralKey'
+import { CreateEphemeralKeyDocument } from '@/data/graphql/generated/operations/CreateEphemeralKey'
 import { hasFeature } from '@/data/rights'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -15,9 +11,6 @@ import { cardWallet, type WalletDetails, type WalletResult } from '@/platform/ca
 
 import type { CompanyCard } from '../../records/cards'
 import { resolveGoogleButtonImage } from './resolveGoogleButtonImage'
-
-type KeyAnswer = NonNullable<CreateEphemeralKeyMutation['bankingMutations']>['createBankingCardEphemeralKey']
-type EphemeralKey = NonNullable<KeyAnswer>['cardEphemeralKey']
 
 interface AddToWalletButtonProps {
   card: CompanyCard
@@ -37,21 +30,14 @@ export function AddToWalletButton({
   primaryAccountIdentifier,
   onComplete,
 }: AddToWalletButtonProps) {
-  const [key, setKey] = useState<EphemeralKey>(null)
-  useAsyncData(
-    async isLatest => {
-      const answer = await graphqlClient
-        .mutate({
-          mutation: CreateEphemeralKeyDocument,
-          variables: { cardId: String(card.id) },
-          fetchPolicy: 'no-cache',
-        })
-        .catch(() => undefined)
-      const created = answer?.data?.bankingMutations?.createBankingCardEphemeralKey?.cardEphemeralKey
-      if (isLatest()) setKey(created ?? null)
-    },
-    [card.id],
-  )
+  const { data: key } = useAsyncData(async () => {
+    const { data } = await graphqlClient.mutate({
+      mutation: CreateEphemeralKeyDocument,
+      variables: { cardId: String(card.id) },
+      fetchPolicy: 'no-cache',
+    })
+    return data?.bankingMutations?.createBankingCardEphemeralKey?.cardEphemeralKey
+  }, [card.id])
   if (!key) return null
 
   const image = resolveGoogleButtonImage(i18n.language)
