@@ -1,6 +1,5 @@
 import { journey, type Journey } from './harness'
 import { setDevice } from './harness/device'
-import { until } from './harness/until'
 
 const cardsOf = ({ page, platform, signIn }: Journey) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -78,6 +77,7 @@ journey('an only card opens at once, says what is left today, and goes into the 
 })
 
 journey('an issuer that never answers leaves the rest of the card usable', async walk => {
+  await walk.page.clock.install()
   const { page } = walk
   const { button, signInWithCards } = cardsOf(walk)
   await page.route('**/issuer/nonces', () => {})
@@ -96,17 +96,18 @@ journey('an issuer that never answers leaves the rest of the card usable', async
 journey('a balance that could not be refreshed is asked for until it is right', async walk => {
   const { page, platform } = walk
   const { openTab, pay, signInWithCards } = cardsOf(walk)
+  await page.clock.install()
   await signInWithCards('employee')
   await page.getByText('€312.5 available').waitFor()
   await page.getByTestId('tab-home').click()
   await pay('card_3', 10_050)
   await platform.keepSilent('GetCards')
+  const isAsked = page.waitForRequest(request => !!request.postData()?.includes('query GetCards'))
   await openTab()
+  await isAsked
   await page.getByText('€312.5 available').waitFor()
-  await until(page, 'the balance is right', async () => {
-    await page.clock.fastForward(10_000)
-    return page.getByText('€212 available').isVisible()
-  })
+  await page.clock.fastForward(20_000)
+  await page.getByText('€212 available').waitFor()
 })
 
 journey('a PIN whose key is lost can be asked for again', async walk => {
@@ -114,6 +115,7 @@ journey('a PIN whose key is lost can be asked for again', async walk => {
   const { button, secret, signInWithCards } = cardsOf(walk)
   await signInWithCards('manager')
   await button(/^Everyday/).click()
+  await button('Google Pay').waitFor() // which needs a key of its own
   await platform.next({ operation: 'CreateEphemeralKey', status: 500 })
   await button('Show PIN').click()
   await button('Try again').click()

@@ -1,6 +1,6 @@
 import { journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
-import { pressOnSheet } from './harness/sheets'
+import { leaveSheets, pressOnSheet } from './harness/sheets'
 import { until } from './harness/until'
 
 const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
@@ -53,37 +53,37 @@ journey(
     const { page, platform } = walk
     const form = expenseFormOf(walk)
     const { button, onSheet } = form
-    const write = async (vendor: string) => {
-      await form.addExpense()
-      await form.pickReceipt('Blank lunch.png')
-      await page.getByText('Blank lunch.png').waitFor()
-      await form.write('Vendor name', vendor)
-      await form.chooseToday()
-    }
     const save = async () => {
       await button('Next').click()
       await pressOnSheet(onSheet('Save'))
     }
-    const isStoredOnce = async (vendor: string) =>
-      expect(await form.read('spender', vendor)).toMatchObject([
-        { files: [{ filename: expect.stringContaining('Blank lunch.png') }] },
-      ])
     await form.openExpenses('spender')
-    await write('Mesón Zamora')
+    platform.expectRefusal('/expenses/expensables')
+    await form.addExpense()
+    await form.pickReceipt('Unreadable.png') // so that it goes with the expense
+    await form.toast('An error has occurred')
+    await form.write('Vendor name', 'Mesón Zamora')
+    await form.chooseToday()
     await platform.loseAnswer('POST /expenses/expensables')
     await save()
     await button(/^Mesón Zamora Draft/).waitFor()
-    await isStoredOnce('Mesón Zamora')
+    expect(await form.read('spender', 'Mesón Zamora')).toMatchObject([
+      { files: [{ filename: expect.stringContaining('Unreadable.png') }] },
+    ])
 
-    await write('Bar Sol')
+    await form.addExpense()
+    await onSheet('Take a picture').waitFor()
+    await leaveSheets(page)
+    await form.write('Vendor name', 'Bar Sol')
+    await form.chooseToday()
     await platform.loseAnswer('POST /expenses/expensables')
     await platform.next({ path: '/expenses/expensables', method: 'GET', status: 500, times: 2 })
     await save()
     await form.toast('An error has occurred')
-    await button('Back').click() // whoever gives up here would write it again if the month lacked it
+    await button('Back').click() // whoever missed it in the month now would write it again
     await button('Try again').click()
     await button(/^Bar Sol Draft/).waitFor()
-    await isStoredOnce('Bar Sol')
+    expect(await form.read('spender', 'Bar Sol')).toHaveLength(1)
   },
   IN_MAY,
 )

@@ -62,7 +62,7 @@ journey(
 
     await platform.next({ path: '/expenses/expensables', status: 500 })
     await chooseMonth(page, 'March', 'April')
-    await page.getByText('An error has occurred').waitFor()
+    await page.getByText('Something went wrong').waitFor()
     expect(await page.getByText('No expenses in this period').count()).toBe(0)
     await button(page, 'Try again').click()
     await button(page, /^Hotel Miramar Approved €284/).waitFor()
