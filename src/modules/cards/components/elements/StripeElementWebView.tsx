@@ -14,7 +14,7 @@ import { copyNumber, displayCvc, displayNumber, displayPin } from './pages'
 import { buildRendering, buildSetup, REPORT_ERRORS } from './scripts'
 
 /** The issuer's page says nothing when it can't draw. */
-const LONGEST_WAIT = 60_000
+const PATIENCE = 60_000
 
 const pageBuilders = {
   issuingCardNumberDisplay: displayNumber,
@@ -60,7 +60,7 @@ export function StripeElementWebView(props: StripeElementWebViewProps) {
   const isLocked = !loading && !publishableKey
   useEffect(() => {
     if (isDrawn) return
-    const timer = setTimeout(() => fail(), isLocked ? 0 : LONGEST_WAIT)
+    const timer = setTimeout(() => fail(), isLocked ? 0 : PATIENCE)
     return () => clearTimeout(timer)
   }, [isDrawn, isLocked])
 

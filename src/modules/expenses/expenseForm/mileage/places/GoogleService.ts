@@ -2,7 +2,7 @@ import { env, joinUrl } from '@/core/config'
 import { httpClient, HttpError } from '@/data/http'
 
 /** Whoever stands beside their car writes the distance down before a map has been silent for longer. */
-const LONGEST_WAIT = 8_000
+const PATIENCE = 8_000
 
 interface Point {
   latitude: number
@@ -55,7 +55,7 @@ async function ask<Body>(service: string, query: MapQuery & Record<string, unkno
   const { mapServicesEndpoint } = env()
   if (!mapServicesEndpoint) throw new Error('This build knows no map services')
   const url = joinUrl(mapServicesEndpoint, `/maps/api/${service}/json`)
-  const question = { method: 'GET', url, query: toQuestion(query), limit: LONGEST_WAIT } as const
+  const question = { method: 'GET', url, query: toQuestion(query), limit: PATIENCE } as const
   const { data } = await httpClient.request(question)
   return data as Body
 }
