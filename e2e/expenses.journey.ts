@@ -38,8 +38,10 @@ journey(
     await button(page, 'Ferrocarriles del Norte Pending €86.3 05/15/2026').waitFor()
 
     await platform.forgetRequests()
+    await platform.next({ operation: 'GetExpensables', status: 500 })
     await button(page, /^Café Comercial/).click()
-    await heading(page, 'Expense details').waitFor()
+    await button(page, 'Try again').click()
+    await page.getByLabel('Vendor name').waitFor()
     await button(page, 'Back').click()
     await tab(page, 'Groups (9)').click()
     await button(page, 'Flour suppliers in Zamora Draft €201.8').waitFor()
