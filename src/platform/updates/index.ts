@@ -7,7 +7,8 @@ export const updates: Updates = {
   // The update service is off in development builds, and may fail; the app must be able to start again all the same.
   reload: () =>
     ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync().catch(() => reloadAppAsync()) : reloadAppAsync(),
-  isUpdateAvailable: async () => (await ExpoUpdates.checkForUpdateAsync()).isAvailable,
+  isUpdateAvailable: async () =>
+    ExpoUpdates.isEnabled && (await ExpoUpdates.checkForUpdateAsync()).isAvailable,
   download: async () => {
     await ExpoUpdates.fetchUpdateAsync()
   },

@@ -8,10 +8,11 @@ jest.mock('@/platform/files', () => ({
 }))
 
 const request = jest.spyOn(httpClient, 'request')
-const answered = (status: number, url: string) =>
-  request.mockResolvedValueOnce({ status, url, request: {} } as Awaited<
-    ReturnType<typeof httpClient.request>
-  >)
+const answered = (status: number, url: string, type = 'application/octet-stream') =>
+  request.mockResolvedValueOnce({
+    ...{ status, url, request: {} },
+    headers: new Headers({ 'Content-Type': type }),
+  } as Awaited<ReturnType<typeof httpClient.request>>)
 
 test.each([
   ['a/b.pdf', 'a_b.pdf'],
@@ -24,6 +25,16 @@ test.each([
     new RegExp(`^file:///documents/\\d+_${safe.replaceAll('.', '\\.')}$`),
   )
   expect(saveFile).toHaveBeenLastCalledWith('https://files.test/signed', expect.any(String))
+})
+
+test.each([
+  ['photo', 'image/jpeg', 'photo.jpg'],
+  ['report.final', 'application/pdf; charset=binary', 'report.final.pdf'],
+  ['photo.png', 'image/jpeg', 'photo.png'],
+  ['something', 'application/octet-stream', 'something'],
+])('"%s" that comes as %s is kept as "%s", so that other apps can open it', async (name, type, kept) => {
+  answered(200, 'https://files.test/3', type)
+  expect(await downloadFileToStorage('https://api.test/files/3', name)).toMatch(new RegExp(`_${kept}$`))
 })
 
 test('nothing is saved once the session has ended, and nothing loaded that lies on the device', async () => {

@@ -3,20 +3,23 @@ import { httpClient, HttpError } from '@/data/http'
 import { getHeaders } from '@/data/rest'
 import { saveFile } from '@/platform/files'
 
+import { withExtension } from './mediaTypes'
 import { sanitizeFilename } from './sanitizeFilename'
 
 /**
  * Copies a file of the platform into the app's own files; answers the copy's address. The session only leads to
- * where the file lies: from there the device loads it by itself, and no credentials go along.
+ * where the file lies: from there the device loads it by itself, and no credentials go along. Other apps know a file by
+ * the end of its name, so one without gets it.
  */
 export async function downloadFileToStorage(address: string, filename: string): Promise<string> {
   if (!/^https?:/.test(address)) return address // it lies on the device already
-  const { status, url, request } = await httpClient.request({
+  const { status, url, headers, request } = await httpClient.request({
     method: 'GET',
     url: address,
     headers: getHeaders(await getCredentials()),
     responseType: 'none',
   })
   if (status === 401) throw new HttpError('The session has ended', request)
-  return saveFile(url, `${Date.now()}_${sanitizeFilename(filename)}`)
+  const name = withExtension(filename, headers.get('Content-Type'))
+  return saveFile(url, `${Date.now()}_${sanitizeFilename(name)}`)
 }

@@ -97,3 +97,9 @@ export function getMimetypeByName(name: string): string | null {
   const types = mediaTypesByExtension[otherSpellings.get(extension) ?? extension]
   return types?.[0] ?? null
 }
+
+/** The name, with the ending of its media type where it has none that says one. */
+export function withExtension(name: string, mediaType: string | null): string {
+  const extension = extensions.get(mediaType?.split(';')[0]?.trim().toLowerCase() ?? '')
+  return getMimetypeByName(name) || !extension ? name : `${name}.${extension}`
+}
