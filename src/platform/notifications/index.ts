@@ -62,6 +62,7 @@ export const notifications: Notifications = {
     })
   },
   async getPushToken({ isDevelopment }) {
+    if (!buildSettings.GOOGLE_SERVICES_FILE || !buildSettings.EXPO_PROJECT_ID) return null
     const { getExpoPushTokenAsync } = await load()
     const token = await getExpoPushTokenAsync({
       projectId: buildSettings.EXPO_PROJECT_ID,

@@ -35,8 +35,8 @@ export interface Notifications {
   dismiss(identifier: string): Promise<void>
   /** Android wants to know the kind of notifications before the first one; calling it again changes nothing. */
   createChannel(): Promise<void>
-  /** The address of this device at the push service. */
-  getPushToken(options: { isDevelopment: boolean }): Promise<string>
+  /** The address of this device at the push service; null in a build that was made without one. */
+  getPushToken(options: { isDevelopment: boolean }): Promise<string | null>
   /** Decides which notifications show, with sound, while the app is in front. */
   setPresentation(shouldShow: (notification: DeliveredNotification) => boolean): Promise<void>
   /** The notification that was tapped last, also when the tap started the app. */

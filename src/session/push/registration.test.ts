@@ -1,3 +1,4 @@
+import { ErrorLogger } from '@/core/logging'
 import { removeBecomeAccessId, setBecomeAccessId } from '@/core/storage'
 import { SettingsModel } from '@/data/stores/settings'
 import { appInfo } from '@/platform/appInfo'
@@ -20,6 +21,15 @@ async function register(settings = new SettingsModel()) {
   registerPushTokenOnSettings(settings)
   await new Promise(resolve => setTimeout(resolve, 0))
 }
+
+test('a build without a push service registers nowhere, and still presents its own reminders', async () => {
+  jest.mocked(notifications.getPushToken).mockRestore() // the phone's own, which finds no such settings here
+  const report = jest.spyOn(ErrorLogger, 'trackError')
+  await register()
+  expect(present).toHaveBeenCalledTimes(1)
+  expect(save).not.toHaveBeenCalled()
+  expect(report).not.toHaveBeenCalled()
+})
 
 test('a person’s messages go to their own phone, not to that of staff who act as them', async () => {
   await setBecomeAccessId(7)

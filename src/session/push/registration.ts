@@ -25,9 +25,10 @@ export async function registerPushNotifications(
     return
   }
   void notifications.createChannel()
+  // The reminders need it too, push or not. Who has clocked in has set it already, and this comes again.
+  if (!isPresentationSet) await setCustomNotificationHandler()
   const token = await notifications.getPushToken({ isDevelopment: env().debug })
-  if (token !== storedToken) await updateToken(token)
-  if (!isPresentationSet) await setCustomNotificationHandler() // who has clocked in has, and this comes again
+  if (token && token !== storedToken) await updateToken(token)
 }
 
 /** Tells the platform where to push to. Without that the app works as well, so a failure is only noted. */
