@@ -12,6 +12,9 @@ interface NativeDevice {
   stopReadingNfc(): Promise<void>
   /** Addresses of the pages as pictures, none when it was closed; null where this phone can't scan. */
   scanPages(): Promise<string[] | null>
+  canScheduleExactAlarms(): boolean
+  /** Android's own page, where people allow it. */
+  openExactAlarmSettings(): Promise<void>
 }
 
 export const nativeDevice = requireOptionalNativeModule<NativeDevice>('QuorvelleDevice')

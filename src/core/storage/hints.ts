@@ -14,6 +14,7 @@ import {
 const NOTIFICATIONS_DIALOGS = 'notifications_sections_dialog'
 const PRODUCT_TOOLS = 'product_tools_enabled'
 const OPENED_NOTIFICATION = 'opened_notification'
+const REMINDER_TIME_SETTINGS = 'reminder_time_settings_opened'
 
 /** When the invitation to allow notifications was last closed in each section of the app. */
 export const getNotificationsDialogs = () =>
@@ -27,6 +28,11 @@ export const getOpenedNotification = () => getFromAsyncStorage(OPENED_NOTIFICATI
 
 export const setOpenedNotification = (identifier: string) =>
   setItemWithAsyncStorage(OPENED_NOTIFICATION, identifier)
+
+/** Whether this device's owner was once led to where reminders are allowed to come on time. */
+export const getTimeSettingsOpened = async () => (await getFromAsyncStorage(REMINDER_TIME_SETTINGS)) !== null
+
+export const setTimeSettingsOpened = () => setItemWithAsyncStorage(REMINDER_TIME_SETTINGS, 'true')
 
 export const setRotateModalShown = (key: string, wasShown = true) => setBooleanWithSecureStore(key, wasShown)
 

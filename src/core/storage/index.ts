@@ -21,10 +21,12 @@ export {
   getNotificationsDialogs,
   getOpenedNotification,
   getRotateModalShown,
+  getTimeSettingsOpened,
   getWalletSplashTs,
   setNotificationsDialogs,
   setOpenedNotification,
   setRotateModalShown,
+  setTimeSettingsOpened,
   setWalletSplashTs,
   useProductToolsEnabled,
 } from './hints'

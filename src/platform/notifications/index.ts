@@ -1,6 +1,7 @@
 import type { Notification } from 'expo-notifications'
 
 import { buildSettings } from '../buildSettings'
+import { nativeDevice } from '../nativeDevice'
 import type { DeliveredNotification, Notifications } from './types'
 
 export type { DeliveredNotification, NotificationContent, NotificationPermission } from './types'
@@ -45,6 +46,8 @@ export const notifications: Notifications = {
         : { channelId: CHANNEL },
     })
   },
+  areOnTime: () => nativeDevice?.canScheduleExactAlarms() ?? true,
+  openTimeSettings: async () => nativeDevice?.openExactAlarmSettings(),
   cancel: async identifier => (await load()).cancelScheduledNotificationAsync(identifier),
   cancelAll: async () => (await load()).cancelAllScheduledNotificationsAsync(),
   async getScheduled() {

@@ -41,6 +41,8 @@ export const notifications: Notifications = {
     changeDevice({ notifications: [...others, { ...content, data, identifier, date }] })
     return identifier
   },
+  areOnTime: () => true,
+  openTimeSettings: async () => {},
   cancel: async identifier => remove(each => each.identifier === identifier && isToCome(each)),
   cancelAll: async () => remove(isToCome),
   getScheduled: async () =>

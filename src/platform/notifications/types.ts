@@ -25,6 +25,10 @@ export interface Notifications {
   requestPermission(): Promise<NotificationPermission>
   /** Shows the notification at the given time, or at once. Answers its identifier. */
   schedule(content: NotificationContent, at?: { identifier: string; date: Date }): Promise<string>
+  /** Whether notifications show at their time. Newer phones show them when it suits them, unless that was allowed. */
+  areOnTime(): boolean
+  /** Opens the system's own page, where people allow that. What was scheduled before must be scheduled again. */
+  openTimeSettings(): Promise<void>
   cancel(identifier: string): Promise<void>
   cancelAll(): Promise<void>
   /** The identifiers of what is still to come. */

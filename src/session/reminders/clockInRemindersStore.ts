@@ -17,7 +17,7 @@ import { notifications } from '@/platform/notifications'
 
 import { getEmployeeDatesToExclude } from './daysOff'
 import { addWeekday, buildNewReminder, getReminderWeekdays, planAnew, removeWeekday } from './reminder'
-import { scheduleExactly } from './schedule'
+import { allowToComeOnTime, scheduleExactly } from './schedule'
 
 type Reminders = readonly ClockInReminder[]
 
@@ -47,11 +47,12 @@ export class ClockInRemindersStore {
   }
 
   /** For the days on which the person works, where that is known. */
-  createReminder(): Promise<void> {
-    return this.change(async reminders => {
+  async createReminder(): Promise<void> {
+    await this.change(async reminders => {
       const reminder = buildNewReminder(workScheduleStore().current?.workDays ?? WEEK_DAYS)
       return [...reminders, planAnew(reminder, await getEmployeeDatesToExclude())]
     })
+    if (this.isPermitted) await allowToComeOnTime()
   }
 
   updateReminderTime({ id }: ClockInReminder, timeISO: string): Promise<void> {

@@ -4,6 +4,7 @@ import { setStorageOwner } from '@/core/storage'
 import { getCurrentAccessId, getCurrentEmployeeId, getCurrentLocationId } from '@/data/context'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { changeDevice, getDevice } from '@/platform/device/browserDevice'
+import { notifications } from '@/platform/notifications'
 import { createSandbox, type Sandbox } from '~/sandbox'
 import { control } from '~/sandbox/testClient'
 
@@ -170,6 +171,18 @@ test('a long leave does not make a reminder forget its days', async () => {
   await store.enableAllNotifications()
   expect(getReminderWeekdays(theReminder())).toEqual(['1', '2', '3', '4', '5'])
   expect(scheduled()[0]).toBe('Fri Nov 13 09:00')
+})
+
+test('who sets the first reminder is led once to where the system lets it come on time', async () => {
+  const open = jest.spyOn(notifications, 'openTimeSettings')
+  await store.createReminder()
+  expect(open).not.toHaveBeenCalled()
+
+  const areOnTime = jest.spyOn(notifications, 'areOnTime').mockReturnValue(false)
+  await store.createReminder()
+  await store.createReminder()
+  expect(open).toHaveBeenCalledTimes(1)
+  areOnTime.mockRestore()
 })
 
 test('clocking in takes the reminders that were shown out of the tray, and nothing else', async () => {

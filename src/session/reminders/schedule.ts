@@ -1,6 +1,6 @@
 import { t } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import type { ClockInReminder } from '@/core/storage'
+import { type ClockInReminder, getTimeSettingsOpened, setTimeSettingsOpened } from '@/core/storage'
 import { notifications } from '@/platform/notifications'
 
 import { CLOCK_IN_REMINDER } from '../push/registration'
@@ -20,6 +20,16 @@ export async function scheduleExactly(reminders: readonly ClockInReminder[]): Pr
   const scheduled = new Set(await notifications.getScheduled())
   await Promise.all([...scheduled].filter(each => !wanted.has(each)).map(notifications.cancel))
   await Promise.all([...wanted].filter(each => !scheduled.has(each)).map(schedule))
+}
+
+/**
+ * Leads people once to the system's page that lets reminders come at their time. Whoever comes back from there finds
+ * them planned anew, as after every return to their screen.
+ */
+export async function allowToComeOnTime(): Promise<void> {
+  if (notifications.areOnTime() || (await getTimeSettingsOpened())) return
+  await setTimeSettingsOpened()
+  await notifications.openTimeSettings()
 }
 
 /** A notification's identifier is the moment at which it shows. */

@@ -1,6 +1,12 @@
 package com.quorvelle.device
 
+import android.app.AlarmManager
+import android.content.ActivityNotFoundException
+import android.content.Intent
+import android.net.Uri
+import android.os.Build
 import android.os.Bundle
+import android.provider.Settings
 import android.webkit.CookieManager
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.functions.Queues
@@ -47,6 +53,28 @@ class DeviceModule : Module() {
     AsyncFunction("scanPages") { promise: Promise ->
       pageScanner.scan(appContext.currentActivity, promise)
     }.runOnQueue(Queues.MAIN)
+
+    Function("canScheduleExactAlarms") { canScheduleExactAlarms() }
+
+    AsyncFunction("openExactAlarmSettings") { openExactAlarmSettings() }.runOnQueue(Queues.MAIN)
+  }
+
+  /** Until Android 12 nobody is asked; since Android 14 the answer is "no" unless somebody changes it. */
+  private fun canScheduleExactAlarms(): Boolean {
+    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.S) return true
+    val alarms = appContext.reactContext?.getSystemService(AlarmManager::class.java)
+    return alarms?.canScheduleExactAlarms() ?: true
+  }
+
+  private fun openExactAlarmSettings() {
+    val activity = appContext.currentActivity
+    if (activity == null || Build.VERSION.SDK_INT < Build.VERSION_CODES.S) return
+    val thisApp = Uri.parse("package:${activity.packageName}")
+    try {
+      activity.startActivity(Intent(Settings.ACTION_REQUEST_SCHEDULE_EXACT_ALARM, thisApp))
+    } catch (error: ActivityNotFoundException) {
+      // Some phones have no such page; there the alarms come when the system likes.
+    }
   }
 
   /** Test runners hand their arguments over in a bundle of their own, the command line as plain extras. */
