@@ -6,7 +6,10 @@ import { Slots } from '~/scripts/lib/slots'
 
 const slots = new Slots(availableParallelism())
 
-async function carryOut({ name, cores, run }: Check): Promise<CheckResult> {
+const results = new Map<string, Promise<CheckResult>>()
+
+async function carryOut({ name, cores, after, run }: Check): Promise<CheckResult> {
+  if (after) await results.get(after)
   return slots.use(cores, async () => {
     const startedAt = Date.now()
     const result = await run().catch((error: unknown): CheckResult => ({
@@ -14,11 +17,12 @@ async function carryOut({ name, cores, run }: Check): Promise<CheckResult> {
       failed: 1,
       output: error instanceof Error ? error.stack : String(error),
     }))
-    const { passed, failed, output, remark } = result
+    const { passed, failed, output, remark, account } = result
     const seconds = `${Math.round((Date.now() - startedAt) / 1000)} s`
     if (remark) console.log(`\nSHAKY   ${name}: ${remark}\n`)
     if (failed) console.log(`\nFAILED  ${name}: ${failed} of ${passed + failed}, ${seconds}\n\n${output}\n`)
     else console.log(`ok      ${name}${passed > 1 ? `: ${passed}` : ''}, ${seconds}`)
+    if (account && !failed) console.log(account.replace(/^/gm, '          '))
     return result
   })
 }
@@ -39,8 +43,9 @@ function choose(wanted: string[]): Check[] {
 
 command(async () => {
   const chosen = choose(process.argv.slice(2))
-  const results = await Promise.all(chosen.map(carryOut))
-  const sum = (count: 'passed' | 'failed') => results.reduce((total, result) => total + result[count], 0)
+  for (const check of chosen) results.set(check.name, carryOut(check))
+  const all = await Promise.all(results.values())
+  const sum = (count: 'passed' | 'failed') => all.reduce((total, result) => total + result[count], 0)
   console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`)
   process.exitCode = sum('failed') || !sum('passed') ? 1 : 0
 })

@@ -27,6 +27,9 @@ export interface AppBuild {
   folder: string
 }
 
+/** The phone's production build, but for the native code around it. */
+export const androidBuild: AppBuild = { environment: 'prod', platform: 'android', folder: 'dist/android' }
+
 /** It lies in the build, so that whoever deletes that deletes both. */
 const stampOf = ({ folder }: AppBuild) => join(folder, '.built')
 
@@ -42,6 +45,12 @@ export function isBuilt(build: AppBuild) {
   )
 }
 
+/** The one script of an Android build. */
+export function findScript({ folder }: AppBuild): string {
+  const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'))
+  return join(folder, fileMetadata.android.bundle)
+}
+
 /** Bundles the app unless that was done since the last change. */
 export async function buildApp(build: AppBuild): Promise<RunResult> {
   if (isBuilt(build)) return { ok: true, output: 'unchanged since the last build' }
@@ -49,7 +58,10 @@ export async function buildApp(build: AppBuild): Promise<RunResult> {
   rmSync(stampOf(build), { force: true })
   const result = await runTool(
     'expo',
-    ['export', '--platform', build.platform, '--output-dir', build.folder],
+    [
+      ...['export', '--platform', build.platform, '--output-dir', build.folder],
+      ...(build.platform === 'android' ? ['--no-minify', '--no-bytecode'] : []), // as Gradle asks for it
+    ],
     { env: { ...process.env, APP_ENV: build.environment, NODE_ENV: 'production' } },
   )
   if (result.ok) {

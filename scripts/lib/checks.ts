@@ -1,9 +1,10 @@
 import { availableParallelism } from 'node:os'
 import { checkAndroidProject } from './androidProject'
-import { buildApp } from './appBuild'
+import { compile } from '../phone/compile'
+import { androidBuild, buildApp, findScript } from './appBuild'
 import { ensureChromium } from './chromium'
 import { runJestTwice } from './jest'
-import { runTool, type RunResult } from './run'
+import { run, runTool, type RunResult } from './run'
 
 export interface CheckResult {
   passed: number
@@ -12,12 +13,16 @@ export interface CheckResult {
   output?: string
   /** Shown in any case. */
   remark?: string
+  /** What a check that passed has done, where that is worth reading. */
+  account?: string
 }
 
 export interface Check {
   name: string
   /** How many cores it keeps busy. */
   cores: number
+  /** The check above it in the list whose end it waits for. */
+  after?: string
   run: () => Promise<CheckResult>
 }
 
@@ -37,6 +42,17 @@ async function runJourneys(): Promise<CheckResult> {
   if (advice) return { passed: 0, failed: 1, output: advice }
   const build = await buildApp({ environment: 'e2e', platform: 'web', folder: 'dist/e2e' })
   return build.ok ? runJestTwice(['journeys'], testWorkers) : { passed: 0, failed: 1, output: build.output }
+}
+
+/** Builds the script that a phone runs, and has the phone's engine read it. */
+async function buildAndroidBundle(): Promise<RunResult> {
+  const build = await buildApp(androidBuild)
+  return build.ok ? compile(findScript(androidBuild)) : build
+}
+
+async function walkOnPhone(): Promise<CheckResult> {
+  const { ok, output } = await run(process.execPath, ['scripts/run.mjs', 'phone'])
+  return { passed: +ok, failed: +!ok, output, account: output }
 }
 
 /** The longest first, so that nothing long is left for the end. */
@@ -59,10 +75,7 @@ export const checks: Check[] = [
     cores: 1,
     run: () => asOne(...GENERATORS.map(name => runTool('tsx', [`scripts/${name}/generate.ts`, '--check']))),
   },
-  {
-    name: 'Android bundle',
-    cores: 3,
-    run: () => asOne(buildApp({ environment: 'prod', platform: 'android', folder: 'dist/android' })),
-  },
+  { name: 'Android bundle', cores: 3, run: () => asOne(buildAndroidBundle()) },
+  { name: 'phone', cores: 1, after: 'Android bundle', run: walkOnPhone },
   { name: 'Android project', cores: 1, run: checkAndroidProject },
 ]

@@ -1,0 +1,169 @@
+import { guard, host, later, type Action } from './host'
+
+/** A view as the app has described it. */
+export interface View {
+  tag: number
+  name: string
+  props: Record<string, any>
+  /** React's own idea of it, which every event names. */
+  handle: any
+  children: View[]
+  /** The same for all versions of one view. */
+  family: object
+}
+
+/** What the app holds of a view has no properties that it could see. */
+const VIEW = Symbol('view')
+type Reference = { [VIEW]: View }
+
+export const FRAME = { x: 0, y: 0, width: 412, height: 915 }
+export const INSETS = { top: 24, left: 0, right: 0, bottom: 24 }
+/** Nothing is really laid out: whoever asks is told that it is as wide as the screen. */
+const WIDTH = FRAME.width
+const HEIGHT = 100
+const LIST_HEIGHT = 600
+
+const roots = new Map<number, View[]>()
+let dispatch: (handle: unknown, type: string, event: object) => void
+
+export function allViews(): View[] {
+  const found: View[] = []
+  const collect = (view: View) => {
+    found.push(view)
+    view.children.forEach(collect)
+  }
+  roots.forEach(views => views.forEach(collect))
+  return found
+}
+
+export const textOf = (view: View): string =>
+  view.name === 'RCTRawText' ? view.props.text : view.children.map(textOf).join('')
+
+export const fire = ({ handle, tag }: View, type: string, event: object = {}) =>
+  guard(`the event ${type}`, () => dispatch(handle, type, { target: tag, ...event }))
+
+const complaints = new Set<string>()
+function complain(text: string) {
+  if (!complaints.has(text)) host.fail(text)
+  complaints.add(text)
+}
+
+const WEB_VALUE = /^-?[\d.]+(px|vh|vw|rem|em)$|^calc\(|^var\(/
+
+/** What a browser forgives and Android doesn't. */
+function checkValue(place: string, value: unknown, depth = 0) {
+  if (typeof value === 'number' && !Number.isFinite(value)) complain(`A view has ${place}: ${value}`)
+  if (typeof value === 'string' && WEB_VALUE.test(value)) complain(`A view has ${place}: "${value}"`)
+  if (value && typeof value === 'object' && depth < 3)
+    for (const [key, inner] of Object.entries(value)) checkValue(`${place}.${key}`, inner, depth + 1)
+}
+
+function checkProps(name: string, props: object = {}) {
+  if (!name.startsWith('RNSVG')) checkValue(name, props) // drawings may have units
+}
+
+function checkTexts(view: View) {
+  for (const child of view.children) {
+    if (child.name === 'RCTRawText' && !view.name.includes('Text'))
+      complain(`A text outside of <Text>, in ${view.name}: "${child.props.text}" in "${textOf(view)}"`)
+    checkTexts(child)
+  }
+}
+
+const laidOut = new WeakSet<object>()
+
+/** Tells each view its size once, as after its first layout. */
+function layOut() {
+  roots.forEach(views => views.forEach(checkTexts))
+  for (const view of allViews()) {
+    if (laidOut.has(view.family)) continue
+    laidOut.add(view.family)
+    const height = Number(view.props.height) || LIST_HEIGHT
+    if (view.handle?.memoizedProps?.onLayout)
+      fire(view, 'topLayout', { layout: { x: 0, y: 0, width: WIDTH, height } })
+    if (view.name === 'RNCSafeAreaProvider') fire(view, 'topInsetsChange', { insets: INSETS, frame: FRAME })
+    if (view.name === 'RNSScreen' || view.name === 'RNSScreenStack') {
+      fire(view, 'topWillAppear')
+      fire(view, 'topAppear')
+    }
+  }
+}
+
+const create = (view: Omit<View, 'family'>): Reference => ({ [VIEW]: { ...view, family: {} } })
+
+const clone = ({ [VIEW]: view }: Reference, children: View[], props?: object): Reference => {
+  checkProps(view.name, props)
+  return { [VIEW]: { ...view, children, props: { ...view.props, ...props } } }
+}
+
+const contains = (view: View, family: object): boolean =>
+  view.family === family || view.children.some(child => contains(child, family))
+
+const measure = (view: unknown, done: Action) => done(0, 0, WIDTH, HEIGHT, 0, 0)
+const measureInWindow = (view: unknown, done: Action) => done(0, 0, WIDTH, HEIGHT)
+const measureLayout = (view: unknown, other: unknown, fail: Action, done: Action) => done(0, 0, WIDTH, HEIGHT)
+
+/** What scripts may ask of a view that is on the screen. */
+export const measuring: Record<string, Action> = {
+  measure,
+  measureInWindow,
+  measureLayout,
+  isConnected: ({ [VIEW]: { family } }: Reference) =>
+    [...roots.values()].flat().some(root => contains(root, family)),
+  getChildNodes: ({ [VIEW]: { children } }: Reference) => children.map(({ handle }) => handle),
+  getParentNode: () => null,
+  getBorderWidth: () => [0, 0, 0, 0],
+  getBoundingClientRect: () => [0, 0, WIDTH, HEIGHT],
+  getInnerSize: () => [WIDTH, HEIGHT],
+  getScrollPosition: () => [0, 0],
+  getScrollSize: () => [WIDTH, HEIGHT],
+  getTagName: ({ [VIEW]: { name } }: Reference) => `RN:${name}`,
+  getTextContent: ({ [VIEW]: view }: Reference) => textOf(view),
+  getOffset: () => [null, 0, 0],
+  compareDocumentPosition: () => 0,
+  hasPointerCapture: () => false,
+  linkRootNode: (tag: number) => create({ tag, name: 'RootView', props: {}, handle: null, children: [] }),
+}
+
+/** What React draws with: it never changes a view, but hands over a new tree that shares what has stayed. */
+export const uiManager = {
+  createNode(tag: number, name: string, root: number, props: object, handle: unknown) {
+    checkProps(name, props)
+    return create({ tag, name, props: props ?? {}, handle, children: [] })
+  },
+  cloneNode: (node: Reference) => clone(node, node[VIEW].children),
+  cloneNodeWithNewChildren: (node: Reference) => clone(node, []),
+  cloneNodeWithNewProps: (node: Reference, props: object) => clone(node, node[VIEW].children, props),
+  cloneNodeWithNewChildrenAndProps: (node: Reference, props: object) => clone(node, [], props),
+  appendChild(parent: Reference, child: Reference) {
+    parent[VIEW].children.push(child[VIEW])
+    return parent
+  },
+  createChildSet: (): View[] => [],
+  appendChildToSet: (set: View[], child: Reference) => void set.push(child[VIEW]),
+  completeRoot(tag: number, set: View[]) {
+    roots.set(tag, set)
+    later(layOut)
+  },
+  registerEventHandler(handler: typeof dispatch) {
+    dispatch = handler
+  },
+  measure,
+  measureInWindow,
+  measureLayout,
+  getBoundingClientRect: () => [0, 0, WIDTH, HEIGHT],
+  getRelativeLayoutMetrics: () => ({ left: 0, top: 0, width: WIDTH, height: HEIGHT }),
+  compareDocumentPosition: () => 0,
+  findShadowNodeByTag_DEPRECATED: () => null,
+  findNodeAtPoint() {},
+  configureNextLayoutAnimation() {},
+  sendAccessibilityEvent() {},
+  setNativeProps() {},
+  dispatchCommand() {},
+  setIsJSResponder() {},
+  unstable_DefaultEventPriority: 32,
+  unstable_DiscreteEventPriority: 2,
+  unstable_ContinuousEventPriority: 8,
+  unstable_IdleEventPriority: 268435456,
+  unstable_getCurrentEventPriority: () => 32,
+}
