@@ -2,6 +2,8 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useState } from 'react'
 
+import { pause } from '@/core/network'
+
 interface Options<Variables> {
   variables: Variables
   skip?: boolean
@@ -49,6 +51,7 @@ export function useAnswer<Data, Variables extends OperationVariables>(
       // It joins no question that may be lost, and reaches whoever looks by the cache.
       const context = { queryDeduplication: false }
       await client.query({ query, variables: JSON.parse(question), fetchPolicy: 'network-only', context })
+      await pause(0) // only then has the client passed the answer on: for a moment, there would be nothing at all
       setLast({ question, error, hasFailed: false })
     } catch {
       setLast({ question, error, hasFailed: true })
