@@ -14,6 +14,7 @@ const shared = {
 const untranspiled = [
   'nitro-core',
   '@native-html',
+  '@formatjs',
   '@jsamr',
   'stringify-entities',
   'character-entities',

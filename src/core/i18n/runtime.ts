@@ -1,5 +1,6 @@
 // Must come before i18next, which looks for the plural rules at once.
 import '@/platform/pluralRules'
+import '@/platform/relativeTimes'
 import { createInstance, type LanguageDetectorModule } from 'i18next'
 import { Settings } from 'luxon'
 import { pause, untilAnswered } from '@/core/network'

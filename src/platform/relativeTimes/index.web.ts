@@ -1,0 +1,2 @@
+// Browsers bring their own words for relative times.
+export {}

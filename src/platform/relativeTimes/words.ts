@@ -1,0 +1,13 @@
+import '@formatjs/intl-relativetimeformat/polyfill-force.js'
+// The app's languages; of their regional editions, only Mexico's has words of its own for times.
+import '@formatjs/intl-relativetimeformat/locale-data/ca.js'
+import '@formatjs/intl-relativetimeformat/locale-data/de.js'
+import '@formatjs/intl-relativetimeformat/locale-data/el.js'
+import '@formatjs/intl-relativetimeformat/locale-data/en.js'
+import '@formatjs/intl-relativetimeformat/locale-data/es.js'
+import '@formatjs/intl-relativetimeformat/locale-data/es-MX.js'
+import '@formatjs/intl-relativetimeformat/locale-data/fr.js'
+import '@formatjs/intl-relativetimeformat/locale-data/it.js'
+import '@formatjs/intl-relativetimeformat/locale-data/nl.js'
+import '@formatjs/intl-relativetimeformat/locale-data/pt.js'
+import '@formatjs/intl-relativetimeformat/locale-data/sv.js'
