@@ -7,10 +7,14 @@ export interface TouchableProps extends Omit<TouchableOpacityProps, 'activeOpaci
   fullOpacity?: boolean
 }
 
-/** Browsers tell of "selected" only for tabs and options. A button they can call the current one of several. */
+/**
+ * Browsers know "selected" for tabs and options only: a button they call the current one of several. Phones say "selected"
+ * of both.
+ */
 export const chosenProps = (isChosen: boolean | undefined): object => ({
-  'aria-selected': isChosen,
+  'aria-selected': undefined,
   'aria-current': isChosen || undefined,
+  ...(isChosen !== undefined && { accessibilityState: { selected: isChosen } }),
 })
 
 /** Whatever can be pressed and is no `Button`. Give it an `accessibilityLabel` when its content holds no text. */

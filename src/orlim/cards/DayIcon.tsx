@@ -1,5 +1,5 @@
 import type { DateTime } from 'luxon'
-import { View } from 'react-native'
+import { useWindowDimensions, View } from 'react-native'
 
 import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -41,10 +41,12 @@ interface DayIconProps {
   disabled?: boolean
 }
 
-/** A leaf of a tear-off calendar. Its measures are fixed, so its text doesn't grow with the phone's setting. */
+/** A leaf of a tear-off calendar. It grows as a whole with the phone's text. */
 export function DayIcon({ date, size = 'medium', disabled = false }: DayIconProps) {
   const { t } = useTranslation()
-  const { side, radius, monthSize, daySize, hasOutline }: Size = sizes[size]
+  const { fontScale } = useWindowDimensions()
+  const { monthSize, daySize, hasOutline, ...measures }: Size = sizes[size]
+  const [side, radius] = [measures.side * fontScale, measures.radius * fontScale]
   const monthKey = monthKeys[date.month - 1]
   return (
     <View style={{ overflow: 'hidden', width: side, height: side, borderRadius: radius }}>
@@ -56,13 +58,7 @@ export function DayIcon({ date, size = 'medium', disabled = false }: DayIconProp
           backgroundColor: disabled ? baseColors.grey600 : baseColors.radical1000,
         }}
       >
-        <TextComponent
-          allowFontScaling={false}
-          fontSize={monthSize}
-          fontWeight="bold"
-          color="grey000"
-          uppercase
-        >
+        <TextComponent fontSize={monthSize} fontWeight="bold" color="grey000" uppercase>
           {monthKey && t(monthKey)}
         </TextComponent>
       </View>
@@ -75,7 +71,6 @@ export function DayIcon({ date, size = 'medium', disabled = false }: DayIconProp
         }}
       >
         <TextComponent
-          allowFontScaling={false}
           fontSize={daySize}
           fontWeight="semibold"
           style={{ top: -2, letterSpacing: letterSpacings.tight }}

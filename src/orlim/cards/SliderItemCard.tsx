@@ -32,7 +32,7 @@ export const SliderItemCard = memo(function SliderItemCard({
   return (
     <PressableFace
       radius={cornerRadius.xl + spacing['3xs']}
-      style={{ width: SMALL_WIDGET_WIDTH, height: getSliderItemHeight(expanded) }}
+      style={{ width: SMALL_WIDGET_WIDTH, minHeight: getSliderItemHeight(expanded) }}
       faceStyle={{ alignItems: 'center', justifyContent: 'space-between', padding: spacing.xs }}
       onPress={onPress}
     >

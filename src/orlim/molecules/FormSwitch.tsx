@@ -13,21 +13,32 @@ export const FormSwitch = ({
   errors,
   disabled,
   ...switchProps
-}: FormSwitchProps) => (
-  <Row hasSmallEnd label={label} errors={errors}>
-    <View style={[styles.end, (readonly || disabled) && styles.dead]}>
-      <Switch
-        accessibilityLabel={label}
-        thumbColor={colors.white}
-        // The browser's switch has a colour of its own for the thumb while it is on.
-        {...{ activeThumbColor: colors.white }}
-        trackColor={{ true: colors.viridian1000, false: colors.grey600 }}
-        {...switchProps}
-        disabled={readonly || disabled}
-      />
-    </View>
-  </Row>
-)
+}: FormSwitchProps) => {
+  const { value, onValueChange } = switchProps
+  const isDead = readonly || !!disabled
+  return (
+    // A press anywhere in the row is one on the switch, which is small.
+    <Row
+      hasSmallEnd
+      isField
+      label={label}
+      errors={errors}
+      onPress={isDead ? undefined : () => void onValueChange?.(!value)}
+    >
+      <View onStartShouldSetResponder={() => true} style={[styles.end, isDead && styles.dead]}>
+        <Switch
+          accessibilityLabel={label}
+          thumbColor={colors.white}
+          // The browser's switch has a colour of its own for the thumb while it is on.
+          {...{ activeThumbColor: colors.white }}
+          trackColor={{ true: colors.viridian1000, false: colors.grey600 }}
+          {...switchProps}
+          disabled={isDead}
+        />
+      </View>
+    </Row>
+  )
+}
 
 const styles = StyleSheet.create({
   end: { paddingRight: dimensions.s16 },

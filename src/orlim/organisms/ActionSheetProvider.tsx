@@ -1,6 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useTranslation } from '@/core/i18n'
 import { Separator } from '@/orlim/atoms/Separator'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
@@ -38,6 +39,7 @@ export function useActionSheet() {
 }
 
 export function ActionSheetProvider({ children }: PropsWithChildren) {
+  const { t } = useTranslation()
   const sheet = useRef<BottomSheetHandle>(null)
   const chosen = useRef<ActionSheetOption>(undefined)
   const [actionSheet, setActionSheet] = useState<ActionSheet>()
@@ -56,6 +58,7 @@ export function ActionSheetProvider({ children }: PropsWithChildren) {
       {actionSheet && (
         <BottomSheetComponent
           ref={sheet}
+          label={t('common.more')}
           fitContent
           cantExpand
           closeCallback={() => (chosen.current?.onPress ?? actionSheet.onCancel)?.()}

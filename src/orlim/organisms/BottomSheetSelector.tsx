@@ -40,6 +40,8 @@ interface DaySelectorProps {
 
 type BottomSheetSelectorProps<Id> = (ListSelectorProps<Id> | DaySelectorProps) & {
   ref?: Ref<BottomSheetHandle>
+  /** The field that is chosen for. */
+  label?: string
   onClose?: () => void
 }
 
@@ -81,11 +83,11 @@ function ItemList<Id>({
 }
 
 /** The sheet in which a form's selector offers its choices. Who opens it closes it too. */
-export function BottomSheetSelector<Id>({ ref, onClose, ...selector }: BottomSheetSelectorProps<Id>) {
+export function BottomSheetSelector<Id>({ ref, label, onClose, ...selector }: BottomSheetSelectorProps<Id>) {
   if (selector.type === 'dayPicker') {
     const { onDateSelected, date, minimumDate, maximumDate } = selector
     return (
-      <BottomSheetComponent ref={ref} fitContent cantExpand closeCallback={onClose}>
+      <BottomSheetComponent ref={ref} label={label} fitContent cantExpand closeCallback={onClose}>
         <DayCalendar
           date={date}
           minimumDate={minimumDate}
@@ -96,7 +98,7 @@ export function BottomSheetSelector<Id>({ ref, onClose, ...selector }: BottomShe
     )
   }
   return (
-    <BottomSheetComponent ref={ref} flatList high={selector.searchable} closeCallback={onClose}>
+    <BottomSheetComponent ref={ref} label={label} flatList high={selector.searchable} closeCallback={onClose}>
       <ItemList {...selector} />
     </BottomSheetComponent>
   )

@@ -15,6 +15,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
+import { LoadingArea } from '@/orlim/atoms/LoadingArea'
 import { Separator } from '@/orlim/atoms/Separator'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
@@ -133,7 +134,7 @@ export function LongList<Item extends Listed>({
   )
 
   const renderInstead = () => {
-    if (isLoading) return skeleton ?? <ListSkeleton />
+    if (isLoading) return <LoadingArea>{skeleton ?? <ListSkeleton />}</LoadingArea>
     if (hasFailed && onRetry) return <LoadFailure onRetry={onRetry} />
     return empty ?? null
   }

@@ -28,6 +28,7 @@ const LETTER = 6.1
 
 /** The tabs that the bar has no room for, in a grid. */
 export const MoreBottomSheet = observer(function MoreBottomSheet() {
+  const { t } = useTranslation()
   const sheet = useRef<BottomSheetHandle>(null)
   const { isOpened } = bottomSheetStore()
   useEffect(() => {
@@ -45,6 +46,7 @@ export const MoreBottomSheet = observer(function MoreBottomSheet() {
   return (
     <BottomSheetComponent
       ref={sheet}
+      label={t('common.more')}
       fitContent
       cantExpand
       closeCallback={() => bottomSheetStore().setIsOpened(false)}

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 
-import { useTranslation } from '@/core/i18n'
 import { Card } from '@/orlim/atoms/Card'
 import { Separator } from '@/orlim/atoms/Separator'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
@@ -8,23 +7,20 @@ import { Pulse } from '@/platform/pulse'
 
 /** Entries that are still loading, of either list. */
 export function EntriesSkeleton() {
-  const { t } = useTranslation()
   return (
     <Card>
-      <View accessible accessibilityRole="progressbar" accessibilityLabel={t('common.loading')}>
-        <Pulse from={1} to={0.75}>
-          {(['60%', '75%', '45%', '65%', '70%'] as const).map((width, index) => (
-            <View key={width}>
-              {index > 0 && <Separator />}
-              <View style={styles.entry}>
-                <View style={[styles.block, styles.badge]} />
-                <View style={[styles.block, styles.title, { width }]} />
-                <View style={[styles.block, styles.line]} />
-              </View>
+      <Pulse from={1} to={0.75}>
+        {(['60%', '75%', '45%', '65%', '70%'] as const).map((width, index) => (
+          <View key={width}>
+            {index > 0 && <Separator />}
+            <View style={styles.entry}>
+              <View style={[styles.block, styles.badge]} />
+              <View style={[styles.block, styles.title, { width }]} />
+              <View style={[styles.block, styles.line]} />
             </View>
-          ))}
-        </Pulse>
-      </View>
+          </View>
+        ))}
+      </Pulse>
     </Card>
   )
 }

@@ -81,8 +81,9 @@ export function Scale({ label, minimumValue, maximumValue, value, text, onChange
         onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) => step(nativeEvent.actionName)}
         aria-valuemin={minimumValue}
         aria-valuemax={maximumValue}
-        aria-valuenow={value}
-        aria-valuetext={text}
+        // Without a value, browsers would report the middle as the answer.
+        aria-valuenow={value ?? minimumValue}
+        aria-valuetext={value === undefined ? `${minimumValue} – ${maximumValue}` : text}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={styles.scale}
       >

@@ -177,6 +177,7 @@ export function FormSelector(props: FormSelectorProps) {
       {props.type === FormSelectorType.List && (
         <BottomSheetSelector
           ref={list}
+          label={label}
           type="list"
           items={props.items}
           value={value ?? undefined}

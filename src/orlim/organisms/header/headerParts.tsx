@@ -160,7 +160,7 @@ export const InboxIcon = observer(function InboxIcon({ onPress, showBadge = fals
         variant="transparent"
         size="400"
         icon="inbox"
-        accessibilityLabel={t('common.inbox')}
+        accessibilityLabel={t(showBadge ? 'common.inbox_with_news' : 'common.inbox')}
         onPress={onPress}
       />
       {showBadge && (
@@ -176,8 +176,9 @@ const styles = StyleSheet.create({
   today: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 28,
-    height: 28,
+    minWidth: 28,
+    minHeight: 28,
+    paddingHorizontal: spacing['3xs'],
     overflow: 'hidden',
     borderRadius: cornerRadius.md,
   },

@@ -55,6 +55,8 @@ export interface SheetPanelProps extends Omit<
 > {
   ref: Ref<SheetPanelHandle>
   children: ReactNode
+  /** What screen readers call the sheet, unless it has a heading. */
+  label?: string
   /** The sheet has left the screen. Always the same function. */
   onClosed: () => void
   /** Dims what lies behind; a press there closes the sheet. */
@@ -106,6 +108,7 @@ function Backdrop({ animatedIndex, style }: BottomSheetBackdropProps) {
 /** The sheet itself: what moves, dims and follows the finger. Everything heavy comes with this file. */
 export default function SheetPanel({
   ref,
+  label,
   onClosed,
   hasBackdrop = true,
   closesOnBack = true,
@@ -164,6 +167,7 @@ export default function SheetPanel({
         ref={dialog}
         role="dialog"
         aria-modal
+        aria-label={label}
         tabIndex={-1}
         style={styles.dialog}
         pointerEvents="box-none"

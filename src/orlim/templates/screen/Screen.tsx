@@ -21,6 +21,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { demoState } from '@/core/config'
 import { useKeyboardShown, useNavigationStatusBar } from '@/core/hooks'
 import { Loader } from '@/orlim/atoms/Loader'
+import { LoadingArea } from '@/orlim/atoms/LoadingArea'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { colors, columnStyle, getScreenWrapperStyle, screenDimens } from '@/orlim/foundations/tokens'
 import { BlankSlate } from '@/orlim/molecules/BlankSlate'
@@ -31,6 +32,7 @@ import { RefreshControl } from '@/platform/refreshControl'
 import { BodyContext, type ScrollingList } from './bodyContext'
 import { CallToActions, useCallToActions } from './CallToActions'
 import { KeyboardAwareScrollView } from './KeyboardAwareScrollView'
+import { useReadingPlace } from './useReadingPlace'
 import { useScreen } from './useScreen'
 
 interface ScreenProps {
@@ -76,6 +78,7 @@ export const Screen = observer(function Screen({
   useScrollToTop(scrollView)
   useScrollToTop(listRef)
   useNavigationStatusBar({ barStyle })
+  useReadingPlace()
 
   // A tab bar or a keyboard below the screen takes the device's bottom edge away from it.
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
@@ -90,7 +93,7 @@ export const Screen = observer(function Screen({
   const bottomSpace = screenDimens.verticalSpacing + (hasFooter ? 0 : bottomInset)
 
   const renderBody = () => {
-    if (loading) return skeleton ? <View style={styles.skeleton}>{skeleton}</View> : <Loader />
+    if (loading) return skeleton ? <LoadingArea style={styles.skeleton}>{skeleton}</LoadingArea> : <Loader />
     if (blankSlate?.isBlank && icon && title && description) {
       const button = showCTA ? { ctaTitle, onPressCTA } : undefined
       return <BlankSlate icon={icon} title={title} description={description} {...button} />
