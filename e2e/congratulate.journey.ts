@@ -65,6 +65,7 @@ journey(
     for (let turn = 0; turn < 40 && (await first.count()); turn += 1) await page.clock.runFor(500)
     await first.waitFor({ state: 'detached' })
     expect(await message(page).inputValue()).toBe('') // everybody has a field of their own
+    await page.clock.runFor(1000) // a slide that has come by itself takes no press that was meant for the last one
     await sheet(page).getByRole('button', { name: 'Back', exact: true }).click()
     expect(await first.inputValue()).toBe('Have a')
     await page.clock.resume()

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { AccessibilityInfo, type HostInstance } from 'react-native'
 
 import type { ReadingFocus } from './types'
@@ -13,6 +14,16 @@ const noticePress = {
   },
 }
 
+function useIsReading() {
+  const [isReading, setIsReading] = useState(false)
+  useEffect(() => {
+    AccessibilityInfo.isScreenReaderEnabled().then(setIsReading, () => {})
+    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', setIsReading)
+    return () => subscription.remove()
+  }, [])
+  return isReading
+}
+
 export const readingFocus = {
   getLayerProps: isCovered => ({
     ...noticePress,
@@ -20,6 +31,8 @@ export const readingFocus = {
   }),
   moveInto: moveTo,
   nameDialog(_inside: HostInstance) {},
+  useIsReading,
+  isByKeyboard: (_view: unknown) => true, // fingers move no focus on a phone
   remember() {
     const opener = lastPressed
     lastPressed = undefined

@@ -18,6 +18,8 @@ export const readingFocus = {
     heading.id ||= `dialog-name-${++namedDialogs}`
     dialog.setAttribute('aria-labelledby', heading.id)
   },
+  useIsReading: () => false,
+  isByKeyboard: view => view instanceof Element && view.matches(':focus-visible'),
   remember() {
     const place = document.activeElement
     return () => {

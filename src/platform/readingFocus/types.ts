@@ -8,6 +8,10 @@ export interface ReadingFocus {
   moveInto(view: HostInstance): void
   /** Calls the dialog around a view by its first heading. Phones read that one out anyway. */
   nameDialog(inside: HostInstance): void
+  /** Whether a screen reader is on. A browser doesn't tell. */
+  useIsReading(): boolean
+  /** Whether what has taken the focus was reached by keyboard, and not by a press. */
+  isByKeyboard(view: unknown): boolean
   /** Notes the place. The answer goes back there. */
   remember(): () => void
 }

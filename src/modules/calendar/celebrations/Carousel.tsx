@@ -2,9 +2,11 @@ import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { PressPause } from '@/orlim/atoms/PressPause'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
+import { readingFocus } from '@/platform/readingFocus'
 
 import { Indicator } from './Indicator'
 import { Slide } from './Slide'
@@ -18,13 +20,18 @@ interface CarouselProps {
   isCovered: boolean
 }
 
-/** One person after another, each for a few seconds. It waits while somebody writes. */
+/** One person after another, each for a few seconds. It waits for whoever writes, reads or has a finger on it. */
 export function Carousel({ items, isCovered }: CarouselProps) {
   const { ScrollView } = useSheetParts()
   const { height } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
   const [index, setIndex] = useState(0)
   const [isWriting, setIsWriting] = useState(false)
+  const [isHeld, setIsHeld] = useState(false)
+  const [isInFocus, setIsInFocus] = useState(false)
+  const isReading = readingFocus.useIsReading()
+  /** How often a slide has come by itself: a press that was meant for the last one must not reach it. */
+  const [turns, setTurns] = useState(0)
   const current = items[Math.min(index, items.length - 1)]
   if (!current) return null
 
@@ -36,28 +43,43 @@ export function Carousel({ items, isCovered }: CarouselProps) {
     }
   }
   const next = leadTo(index + 1)
+  const turn =
+    next &&
+    (() => {
+      next()
+      setTurns(turns + 1)
+    })
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.md }]}
     >
-      <View style={[styles.card, { minHeight: height * LEAST_HEIGHT }]}>
+      <View
+        style={[styles.card, { minHeight: height * LEAST_HEIGHT }]}
+        onTouchStart={() => setIsHeld(true)}
+        onTouchEnd={() => setIsHeld(false)}
+        onTouchCancel={() => setIsHeld(false)}
+        onFocus={({ target }) => setIsInFocus(readingFocus.isByKeyboard(target))}
+        onBlur={() => setIsInFocus(false)}
+      >
         {items.length > 1 && (
           <Indicator
             currentIndex={index}
             total={items.length}
-            paused={isCovered || isWriting}
-            onNext={next}
+            paused={isCovered || isWriting || isHeld || isInFocus || isReading}
+            onNext={turn}
           />
         )}
-        <Slide
-          {...current}
-          onPressLeft={leadTo(index - 1)}
-          onPressRight={next}
-          onFocusInput={() => setIsWriting(true)}
-          onBlurInput={() => setIsWriting(false)}
-        />
+        <PressPause meaning={turns}>
+          <Slide
+            {...current}
+            onPressLeft={leadTo(index - 1)}
+            onPressRight={next}
+            onFocusInput={() => setIsWriting(true)}
+            onBlurInput={() => setIsWriting(false)}
+          />
+        </PressPause>
       </View>
     </ScrollView>
   )
