@@ -93,6 +93,8 @@ journey(
     await shifts.openShift(MINE)
     await button('Request shift swap').waitFor()
     expect(await button('Swap approval pending').count()).toBe(0)
+    await shifts.askFor('22', 'Hugo Beltrán', 'A birthday')
+    await shifts.told('Swap request sent!')
   },
   MORNING,
 )

@@ -39,7 +39,6 @@ type PlannedShiftItem = Pick<
 
 /** A request to swap, as the two shifts that it is about know it. */
 export type SwapEntry = ShiftsShiftFragment['swapShifts'][number]
-type SwapList = 'swapShifts' | 'swapShiftsRequests'
 
 interface WorkplaceTimes {
   zone: string
@@ -191,30 +190,6 @@ export class PlannedShiftModel extends Model<PlannedShiftItem> {
 
   get swapShiftsIds(): number[] {
     return this.swapShifts.map(({ id }) => id)
-  }
-
-  addPendingSwapShift(entry: SwapEntry): void {
-    this.addSwap('swapShifts', entry)
-  }
-
-  removePendingSwapShift(id: number): void {
-    this.removeSwap('swapShifts', id)
-  }
-
-  addPendingSwapShiftRequest(entry: SwapEntry): void {
-    this.addSwap('swapShiftsRequests', entry)
-  }
-
-  removePendingSwapShiftRequest(id: number): void {
-    this.removeSwap('swapShiftsRequests', id)
-  }
-
-  private addSwap(list: SwapList, entry: SwapEntry) {
-    this.set({ [list]: [...this[list], entry] })
-  }
-
-  private removeSwap(list: SwapList, id: number) {
-    this.set({ [list]: this[list].filter(swap => swap.id !== id) })
   }
 
   /**

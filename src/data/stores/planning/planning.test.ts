@@ -114,21 +114,6 @@ test('a shift is named after its template and the week, else by itself', () => {
   expect([nameOf('Summer'), nameOf('')]).toEqual(['Summer - Week A', 'Late'])
 })
 
-test('whoever looks at a shift follows its requests to swap', () => {
-  const shift = new PlannedShiftModel(
-    item(...MIDNIGHT_IN_MADRID, { swapShifts: [{ id: 1, status: 'rejected' }] }),
-  )
-  const seen: number[] = []
-  const stop = autorun(() => seen.push(shift.pendingSwapShifts.length))
-  shift.addPendingSwapShift({ id: 2, status: 'pending' })
-  shift.addPendingSwapShiftRequest({ id: 3, status: 'pending' })
-  shift.removePendingSwapShift(99)
-  shift.removePendingSwapShift(2)
-  stop()
-  expect(seen).toEqual([0, 1, 0])
-  expect([shift.swapShiftsIds, shift.pendingSwapShiftsRequests.length]).toEqual([[1], 1])
-})
-
 test('the last version that has begun says how somebody is planned; before the first it is their contract', () => {
   const versions = PlanningVersionCollection.buildFromGraphQL([
     { id: 3, effectiveAt: '2024-06-01', planningTool: 'contract_hours' },

@@ -1,15 +1,14 @@
-import { useFragment } from '@apollo/client/react'
 import { useIsFocused } from 'expo-router/react-navigation'
-import { type PropsWithChildren, useEffect, useMemo, useRef, useState } from 'react'
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react'
 
 import { useControlAndroidBackHandler } from '@/core/hooks'
 import { graphqlClient } from '@/data/graphql'
-import { ShiftsShiftFragmentDoc } from '@/data/graphql/generated/fragments/ShiftsShift'
 import { ShiftsRowsDocument } from '@/data/graphql/generated/operations/ShiftsRows'
-import { PlannedShiftModel } from '@/data/stores/planning'
+import type { PlannedShiftModel } from '@/data/stores/planning'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { type ShiftDetails, ShiftDetailsContext } from '../records/shiftDetails'
+import { useLatestShift } from '../records/useLatestShift'
 import { Shift, type ShiftProps } from './Shift'
 
 /** Holds the one sheet that tells about a shift, for all screens around the table. */
@@ -50,14 +49,9 @@ export function ShiftDetailsProvider({ children }: PropsWithChildren) {
   )
 }
 
-/** Others decide about a swap while the sheet is open. The cache hears of it first: the shift may even change hands. */
+/** Others decide about a swap while the sheet is open. */
 function LatestShift({ shift, onClose }: ShiftProps) {
-  const { data, complete } = useFragment({
-    fragment: ShiftsShiftFragmentDoc,
-    fragmentName: 'ShiftsShift',
-    from: `ShiftManagementShift:${shift.id}`,
-  })
-  const latest = useMemo(() => (complete ? new PlannedShiftModel(data) : shift), [complete, data, shift])
+  const latest = useLatestShift(shift.id ?? null) ?? shift
   const hasChangedHands = latest.employeeId !== shift.employeeId
   useEffect(() => {
     // The table still has it in the old row.

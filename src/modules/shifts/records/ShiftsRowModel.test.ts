@@ -1,6 +1,3 @@
-import { autorun } from 'mobx'
-
-import { PlannedShiftModel } from '@/data/stores/planning'
 import { plannedShift } from '@/data/stores/testing/plannedShift'
 
 import { orderShifts, ShiftsRowModel } from './ShiftsRowModel'
@@ -36,19 +33,5 @@ test('a shift lies on the day that it begins on, and on both when it counts for 
     [3, 5],
     [5, 4, 2, 1, 6],
     [],
-  ])
-})
-
-test('whoever shows a row sees a shift that takes another’s place, unless it is somebody else’s', () => {
-  const times = ['2026-03-16T08:00:00Z', '2026-03-16T12:00:00Z'] as const
-  const row = rowWith([plannedShift(...times, { id: 1, name: 'Early' }), plannedShift(...times, { id: 2 })])
-  const seen: (string | undefined)[][] = []
-  const stop = autorun(() => seen.push(orderShifts(row, '2026-03-16').map(({ name }) => name)))
-  row.updateShift(new PlannedShiftModel(plannedShift(...times, { id: 1, name: 'Swapped' })))
-  row.updateShift(new PlannedShiftModel(plannedShift(...times, { id: 2, employeeId: 8, name: 'Foreign' })))
-  stop()
-  expect(seen).toEqual([
-    ['Early', undefined],
-    ['Swapped', undefined],
   ])
 })

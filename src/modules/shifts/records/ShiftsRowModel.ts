@@ -120,17 +120,6 @@ export class ShiftsRowModel extends Model<ShiftsRow> {
     }
     return shiftsByDate
   }
-
-  findShiftById(id: number): PlannedShiftModel | undefined {
-    return this.shifts.get(id)
-  }
-
-  /** Puts a shift in the place of the one with its id. A shift that isn't in the row changes nothing. */
-  updateShift(shift: PlannedShiftModel): void {
-    const shifts = this.employees.find(({ id }) => id === shift.employeeId)?.shifts
-    if (!shifts?.get(shift.id)) return
-    shifts.reset(shifts.models.map(known => (known.id === shift.id ? shift : known)))
-  }
 }
 
 /** The shifts of a day by their beginnings, then by their ends. */

@@ -2,33 +2,16 @@ import { makeAutoObservable, observable } from 'mobx'
 
 import { createSingleton } from '@/core/state'
 import type { SelectableSwapShiftFragment } from '@/data/graphql/generated/fragments/SelectableSwapShift'
-import type { PlannedShiftModel } from '@/data/stores/planning'
-
-import type { ShiftsRowModel } from './ShiftsRowModel'
-
-/** What a swap needs of the table: the rows that it has loaded. */
-export interface LoadedRows {
-  readonly dataShiftsRows: readonly ShiftsRowModel[]
-}
 
 /** The shifts that somebody is about to swap. The screens on the way hand them on here, not as parameters. */
 export class SwappingShiftsStore {
-  /** The table behind the flow. */
-  store: LoadedRows | null = null
-  /** The row of the shift that was opened. */
-  shiftRow: ShiftsRowModel | null = null
-  /** The shift that was opened: in a swap, the one that is given away. */
-  currentShift: PlannedShiftModel | null = null
+  /** The shift that was opened: in a swap, the one that is given away. What it is by now, the cache knows. */
+  currentShiftId: number | null = null
   /** The teammate's shift that is asked for. */
   requestedShift: SelectableSwapShiftFragment | null = null
 
   constructor() {
-    makeAutoObservable(this, {
-      store: observable.ref,
-      shiftRow: observable.ref,
-      currentShift: observable.ref,
-      requestedShift: observable.ref,
-    })
+    makeAutoObservable(this, { requestedShift: observable.ref })
   }
 
   get requestedName(): string | undefined {
@@ -43,16 +26,8 @@ export class SwappingShiftsStore {
     return this.requestedManager?.employee?.id
   }
 
-  setStore(store: LoadedRows | null): void {
-    this.store = store
-  }
-
-  setShiftRow(row: ShiftsRowModel | null): void {
-    this.shiftRow = row
-  }
-
-  setCurrentShift(shift: PlannedShiftModel | null): void {
-    this.currentShift = shift
+  setCurrentShiftId(id: number | null): void {
+    this.currentShiftId = id
   }
 
   setRequestedShift(shift: SelectableSwapShiftFragment | null): void {
@@ -60,9 +35,7 @@ export class SwappingShiftsStore {
   }
 
   reset(): void {
-    this.store = null
-    this.shiftRow = null
-    this.currentShift = null
+    this.currentShiftId = null
     this.requestedShift = null
   }
 

@@ -12,6 +12,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { swappingShiftsStore } from '../records/swappingShiftsStore'
+import { useCurrentShift } from '../records/useLatestShift'
 import { EmployeesSelector } from './employees/EmployeesSelector'
 import { EmptyState } from './EmptyState'
 import type { SelectableSwapShift } from './selectableShifts/SelectableSwapShift'
@@ -110,7 +111,7 @@ export default observer(function SelectSwappingShift() {
 function useLeavingOnceAsked() {
   const isFocused = useIsFocused()
   const leaveScreen = useLeaveScreen()
-  const isAsked = (swappingShiftsStore().currentShift?.pendingSwapShifts.length ?? 0) > 0
+  const isAsked = (useCurrentShift()?.pendingSwapShifts.length ?? 0) > 0
   const leave = useEffectEvent(leaveScreen)
   useEffect(() => {
     if (isAsked && isFocused) leave()

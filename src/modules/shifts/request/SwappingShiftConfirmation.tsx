@@ -15,6 +15,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 import { EmployeeDetails } from '../components/EmployeeDetails'
 import { NewShiftDetails } from '../components/NewShiftDetails'
 import { swappingShiftsStore } from '../records/swappingShiftsStore'
+import { useCurrentShift } from '../records/useLatestShift'
 import { useSwapRequest } from './useSwapRequest'
 
 /** The last look at both shifts before a teammate is asked. */
@@ -71,7 +72,8 @@ export default observer(function SwappingShiftConfirmation() {
 /** Both shifts; without them there is nothing to confirm, and the screen closes. */
 function useChosenShifts() {
   const store = swappingShiftsStore()
-  const { currentShift, requestedShift: record } = store
+  const currentShift = useCurrentShift()
+  const { requestedShift: record } = store
   const requestedShift = useMemo(
     () => record && PlannedShiftModel.buildFromSelectableSwapShift(record),
     [record],

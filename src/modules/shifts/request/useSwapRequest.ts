@@ -8,6 +8,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { markSwap } from '../records/swapMarks'
 import { swappingShiftsStore } from '../records/swappingShiftsStore'
+import { useCurrentShift } from '../records/useLatestShift'
 import { findPendingSwap } from './findPendingSwap'
 import { useCreateSwapShift } from './useCreateSwapShift'
 
@@ -18,11 +19,12 @@ export function useSwapRequest() {
   const navigation = useStackNavigation()
   const { isBusy, run } = useSingleRun()
   const { createSwapShift } = useCreateSwapShift()
+  const currentShift = useCurrentShift()
 
   const sendRequest = (reason: string) =>
     run(async () => {
-      const { currentShift, requestedShift, shiftRow, store } = swappingShiftsStore()
-      if (!currentShift || !requestedShift || !shiftRow || !store) return
+      const { requestedShift } = swappingShiftsStore()
+      if (!currentShift || !requestedShift) return
       void log(logEvents.shifts.confirmSwapShift)
       const currentShiftId = Number(currentShift.id)
       const requestedShiftId = requestedShift.id

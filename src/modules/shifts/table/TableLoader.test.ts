@@ -2,7 +2,9 @@ import { ApolloLink, Observable } from '@apollo/client'
 import { DateTime } from 'luxon'
 
 import { graphqlClient } from '@/data/graphql'
+import { plannedShift } from '@/data/stores/testing/plannedShift'
 
+import { markSwap, unmarkSwap } from '../records/swapMarks'
 import { ShiftsCalendarStore } from './ShiftsCalendarStore'
 import { MAX_ITEMS_PER_PAGE, TableLoader } from './TableLoader'
 
@@ -18,12 +20,13 @@ let stop: () => void
 let store: ShiftsCalendarStore
 let loader: TableLoader
 
-const rowsNamed = (...names: string[]) => ({
+const rowsNamed = (...names: string[]) => rowsOf(names.map(name => [name, []]))
+const rowsOf = (people: [name: string, shifts: object[]][]) => ({
   shiftManagement: {
     __typename: 'shiftManagement',
     employeesPermissionsConnection: {
       __typename: 'ShiftManagementEmployeesPermissionsConnection',
-      nodes: names.map(fullName => {
+      nodes: people.map(([fullName, shifts]) => {
         const id = [...fullName].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 7)
         return {
           __typename: 'ShiftManagementEmployeesPermission',
@@ -34,7 +37,7 @@ const rowsNamed = (...names: string[]) => ({
           leaves: [],
           planningVersions: [],
           restDays: [],
-          shifts: [],
+          shifts,
         }
       }),
     },
@@ -144,6 +147,30 @@ test('nothing to be had is no empty table, and the next try fills it', async () 
   lastRows()?.answer(rowsNamed('Ada'))
   await settle()
   expect(shown()).toEqual(['Ada'])
+})
+
+test('a request to swap is seen on both shifts, once, until it is over', async () => {
+  const shift = (id: number) => plannedShift('2031-05-05T04:00:00Z', '2031-05-05T12:00:00Z', { id })
+  const [currentShiftId, requestedShiftId] = [11, 12]
+  find('Stats')[0]?.answer(stats)
+  lastRows()?.answer(
+    rowsOf([
+      ['Ada', [shift(currentShiftId)]],
+      ['Bo', [shift(requestedShiftId)]],
+    ]),
+  )
+  const countMarks = async () => {
+    await settle()
+    const [mine, theirs] = store.dataShiftsRows.map(({ shifts }) => shifts.models[0])
+    return [mine?.pendingSwapShifts.length, theirs?.pendingSwapShiftsRequests.length]
+  }
+  const swap = { id: 90, status: 'pending' }
+  expect(await countMarks()).toEqual([0, 0])
+  markSwap(swap, { currentShiftId, requestedShiftId })
+  markSwap(swap, { currentShiftId, requestedShiftId }) // found again, after its answer was lost
+  expect(await countMarks()).toEqual([1, 1])
+  unmarkSwap({ ...swap, status: 'cancelled' })
+  expect(await countMarks()).toEqual([0, 0])
 })
 
 test('a table left on the current week stands on the new one after the weekend, any other stays', () => {

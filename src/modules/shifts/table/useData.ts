@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from 'react'
 import { useDay, useDebounce, useOnReturn } from '@/core/hooks'
 import { Categories, getCategoryAndFilter, useEmployeesFilter, useNewFilters } from '@/modules/people'
 
-import { swappingShiftsStore } from '../records/swappingShiftsStore'
 import { ShiftsCalendarStore } from './ShiftsCalendarStore'
 import { TableLoader } from './TableLoader'
 
@@ -30,7 +29,6 @@ export function useData() {
   }, [store, filter])
 
   useEffect(() => loader.start(), [loader])
-  useEffect(() => swappingShiftsStore().setStore(store), [store])
   useOnReturn(() => loader.refresh()) // a swap may have been decided, or the plan changed
   const day = useDay()
   useEffect(() => store.renewNow(), [store, day])

@@ -27,7 +27,7 @@ export function useSwapCancellation() {
 
   const cancelSwap = (swap: SwapShiftModel) =>
     run(async () => {
-      const { id, currentShift, requestedShift } = swap
+      const { id } = swap
       if (!id) return
       void log(logEvents.shifts.cancelSwapShift)
       const payload = await deleteSwapShift(id).catch(() => undefined)
@@ -38,10 +38,7 @@ export function useSwapCancellation() {
         return showToast(t('screens.shifts.swapping_shifts.cancel_swap_request_error'), 'error')
       }
       showToast(t('screens.shifts.swapping_shifts.cancel_swap_success'))
-      unmarkSwap(
-        { id, status: Cancelled },
-        { currentShiftId: currentShift?.id, requestedShiftId: requestedShift?.id },
-      )
+      unmarkSwap({ id, status: Cancelled })
     })
   return { isBusy, cancelSwap }
 }

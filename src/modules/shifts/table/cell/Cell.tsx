@@ -34,9 +34,7 @@ export const Cell = observer(function Cell({ date, shiftsRow, stats }: CellProps
   if ([holidays, leaves, restDays, endingNights, shifts].every(({ length }) => length === 0)) return null
 
   const handlePress = (shift: PlannedShiftModel) => {
-    const swap = swappingShiftsStore()
-    swap.setShiftRow(shiftsRow)
-    swap.setCurrentShift(shift)
+    swappingShiftsStore().setCurrentShiftId(shift.id ?? null)
     showShiftDetails(shiftsRow, shift)
   }
   const describe = (shift: PlannedShiftModel) =>
