@@ -24,6 +24,8 @@ async function readConfig(platform: string): Promise<object> {
   return JSON.parse(output)
 }
 
+process.env.TZ = 'Europe/Madrid' // where the sandbox lies
+
 command(async () => {
   if (!isBuilt(androidBuild)) console.log('Building the app (a minute the first time) …')
   const { ok, output } = await buildApp(androidBuild)

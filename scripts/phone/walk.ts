@@ -1,26 +1,70 @@
 import type { Phone } from './startPhone'
 
-/** What every walk goes through: each step is told with the seconds that it took. */
 export interface Walk {
-  /** Starts the app, as it was left last, by its icon or by a link. */
+  /** Opens the app, as it was left last, by its icon or by a link. */
   start: (link?: string) => Phone
+  /** Each is told with the seconds that it took. */
   step: (name: string, action: () => Promise<unknown>) => Promise<void>
 }
 
+/** Every tab, what is pressed in it, and what has to show then. */
+const TABS: [tab: string, button?: string | RegExp, text?: string][] = [
+  ['Shifts', /^Aitana Robles, /, 'Shop assistant'],
+  ['Expenses', /^Café Comercial/, 'Expense details'],
+  ['Time off', "Doctor's appointment", 'Leave type'],
+  ['Clock in', /Today/, 'Add manual shift'],
+  ['Trainings', 'Fire protection', 'Course details'],
+  ['Tasks', /^Check what Aitana/, 'Task details'],
+  ['Performance'],
+  ['Goals'],
+  ['People', 'Aitana Robles', 'General information'],
+  ['Calendar', /^Sourdough tasting/, 'Dolores de la Fuente'],
+  ['Cards', 'Travel 4242', 'Card details'],
+  ['Social', 'Summer party', '37 views'],
+  ['Spaces', 'New booking', 'Book desk'],
+  ['Profile', 'Personal', 'Identification'],
+]
+
+const COURSE = 'quorvelle://my-trainings/2203/detail'
+
 export async function walk({ start, step }: Walk) {
   const phone = start()
-  const { press, see, type } = phone
-
   await step('sign in', async () => {
-    await type('Email address', 'employee@quorvelle.test')
-    await type('Password', 'quorvelle')
-    await press('Log in')
-    await press('Skip for now') // reminders
+    await phone.type('Email address', 'manager@quorvelle.test')
+    await phone.type('Password', 'quorvelle')
+    await phone.press('Log in')
+    await phone.see('Clock in')
   })
   await step('clock in and out', async () => {
-    await press('Clock in')
-    await press('Skip for now')
-    await press('Clock out')
-    await see('Clock in')
+    await phone.press('Clock in')
+    await phone.see('Clock out')
+    await phone.wait(1000) // the button has just changed, and takes no press yet
+    await phone.press('Clock out')
+    await phone.see('Clock in')
   })
+  for (const [tab, button, text] of TABS)
+    await step(tab, async () => {
+      await phone.openTab(tab)
+      if (!button || !text) return phone.wait(500)
+      await phone.press(button)
+      await phone.see(text)
+      await phone.goBack()
+    })
+  await step('a link in the open app', async () => {
+    phone.openLink(COURSE)
+    await phone.see('Drill')
+  })
+  await step('a file sent', async () => {
+    await phone.press('Upload certificate')
+    await phone.press('Choose from files')
+    await phone.see('Rechnung März.pdf')
+  })
+  phone.close()
+
+  const later = start(COURSE)
+  await step('a link that starts the app, still signed in', () => later.see('Rechnung März.pdf'))
+  later.close()
+
+  const last = start()
+  await step('a start by the icon', () => last.openTab('Profile'))
 }

@@ -3,9 +3,8 @@ import { NativeRequest, NativeResponse } from './fetch'
 import { downloadFileAsync, FileSystemDirectory, FileSystemFile, folders, pick } from './files'
 import { host, later } from './host'
 
-/** Asked for once, and then granted. */
-function permissions(...names: string[]) {
-  let status = 'undetermined'
+/** What isn't granted yet is so once it has been asked for. */
+function permissions(names: string[], status = 'undetermined') {
   const answer = () => ({
     status,
     granted: status === 'granted',
@@ -134,7 +133,7 @@ export const expoAnswers: Record<string, object> = {
     supportedAuthenticationTypesAsync: async () => [1],
     authenticateAsync: async () => ({ success: true }),
   },
-  ExpoNotificationPermissionsModule: permissions('Permissions'),
+  ExpoNotificationPermissionsModule: permissions(['Permissions'], 'granted'),
   ExpoNotificationScheduler: {
     getAllScheduledNotificationsAsync: async () => [],
     scheduleNotificationAsync: async (id: string) => id,
@@ -143,7 +142,7 @@ export const expoAnswers: Record<string, object> = {
   ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'token' },
   NotificationsServerRegistrationModule: { getInstallationIdAsync: async () => createId() },
   ExpoLocation: {
-    ...permissions('ForegroundPermissions', 'BackgroundPermissions'),
+    ...permissions(['ForegroundPermissions', 'BackgroundPermissions']),
     hasServicesEnabledAsync: async () => true,
     getCurrentPositionAsync: async () => findPosition(),
     watchPositionImplAsync: async (watchId: number) =>
@@ -152,9 +151,9 @@ export const expoAnswers: Record<string, object> = {
         200,
       ),
   },
-  ExpoCamera: permissions('CameraPermissions'),
+  ExpoCamera: permissions(['CameraPermissions']),
   ExponentImagePicker: {
-    ...permissions('CameraPermissions', 'MediaLibraryPermissions'),
+    ...permissions(['CameraPermissions', 'MediaLibraryPermissions']),
     launchCameraAsync: async () => pick('photo.jpg', 'image/jpeg'),
     launchImageLibraryAsync: async () => pick('Foto März.jpg', 'image/jpeg'),
   },

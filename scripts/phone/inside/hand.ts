@@ -1,7 +1,7 @@
 import { call, emit } from './globals'
 import { emitFrom } from './expo'
 import { host, wait } from './host'
-import { allViews, fire, textOf, type View } from './views'
+import { shownViews, fire, restingFor, textOf, type View } from './views'
 
 type Name = string | RegExp
 
@@ -11,7 +11,7 @@ const isNamed = (view: View, name: Name) => {
 }
 
 const texts = () =>
-  allViews()
+  shownViews()
     .filter(view => view.name === 'RCTRawText')
     .map(view => view.props.text)
 
@@ -20,16 +20,25 @@ async function until<Found>(find: () => Found | undefined, what: string): Promis
     const found = find()
     if (found) return found
   }
-  throw new Error(`${what} never came. The screen says: ${texts().join(' | ')}`)
+  throw new Error(`${what} never came. The screen ends with: ${texts().join(' | ').slice(-2500)}`)
 }
 const LONGEST_WAIT = 15_000
 
-/** The last one lies on top. A tab counts only where nothing else has the name. */
-function findPressable(name: Name) {
-  const found = allViews().filter(
-    view => (view.props.onClick || view.props.accessibilityRole) && isNamed(view, name),
-  )
-  return found.findLast(view => view.props.accessibilityRole !== 'tab') ?? found.at(-1)
+const findPressables = (name: Name) =>
+  shownViews()
+    .filter(({ props }) => props.onClick || props.accessibilityRole)
+    .filter(view => isNamed(view, name))
+const isTab = (view: View) => view.props.accessibilityRole === 'tab'
+
+/** The last one lies on top. */
+const findButton = (name: Name) => findPressables(name).findLast(view => !isTab(view))
+const findTab = (name: Name) => findPressables(name).findLast(isTab)
+
+/** Nobody aims at what still moves. Some screens never rest. */
+async function aim(find: () => View | undefined, what: string) {
+  await until(find, what)
+  for (let patience = 0; restingFor() < 150 && patience < 20; patience++) await wait(50)
+  return until(find, what)
 }
 
 async function touch(view: View) {
@@ -52,26 +61,27 @@ async function touch(view: View) {
   await wait(50)
 }
 
-const names = () =>
-  allViews()
-    .filter(view => view.props.onClick || view.props.accessibilityRole)
-    .map(view => (view.props.accessibilityLabel ?? textOf(view)).trim().replace(/\n/g, ' ').slice(0, 60))
-
 /** What a person does with the phone. */
 export const hand = {
   open: () =>
     call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {}, fabric: true }, 1),
-  texts,
-  names,
   wait,
-  has: (name: Name) => findPressable(name) !== undefined,
   see: (name: Name) =>
-    until(() => allViews().find(view => view.name.includes('Text') && isNamed(view, name)), `"${name}"`),
-  press: async (name: Name) => touch(await until(() => findPressable(name), `The button "${name}"`)),
+    until(() => shownViews().find(view => view.name.includes('Text') && isNamed(view, name)), `"${name}"`),
+  press: async (name: Name) => touch(await aim(() => findButton(name), `The button "${name}"`)),
+  /** One that the bar has no room for is found under "More". */
+  async openTab(name: string) {
+    await until(() => findTab('More'), 'The bar with the tabs')
+    const tab = findTab(name)
+    if (tab) return touch(tab)
+    await touch(findTab('More')!)
+    await until(() => findButton('Close'), 'The sheet with more tabs')
+    await hand.press(name)
+  },
   async type(name: Name, text: string) {
     const isField = (view: View) =>
       view.name.includes('TextInput') && (isNamed(view, name) || view.props.placeholder === name)
-    const field = await until(() => allViews().find(isField), `The field "${name}"`)
+    const field = await until(() => shownViews().find(isField), `The field "${name}"`)
     fire(field, 'topFocus')
     fire(field, 'topChange', { text, eventCount: 1 })
     await wait(50)
@@ -79,8 +89,12 @@ export const hand = {
     fire(field, 'topBlur')
     await wait(50)
   },
+  /** Android tells the dialog that lies on top, and the app only where there is none. */
   async goBack() {
-    emit('hardwareBackPress')
+    await wait(300) // what still comes up doesn't go yet
+    const dialog = shownViews().findLast(view => view.name.endsWith('ModalHostView'))
+    if (dialog) fire(dialog, 'topRequestClose')
+    else emit('hardwareBackPress')
     await wait(400)
   },
   /** Another app opens a link while this one runs: React Native and Expo are both told. */

@@ -26,15 +26,24 @@ const LIST_HEIGHT = 600
 const roots = new Map<number, View[]>()
 let dispatch: (handle: unknown, type: string, event: object) => void
 
-export function allViews(): View[] {
+let changedAt = 0
+/** How long the screen has stayed as it is, in milliseconds. */
+export const restingFor = () => host.now() - changedAt
+
+/** Those of other tabs lie ready, and can't be seen. */
+const isShown = ({ props }: View) => props.activityState !== 0 && props.display !== 'none'
+
+export function findViews(isWanted = (view: View) => true): View[] {
   const found: View[] = []
   const collect = (view: View) => {
+    if (!isWanted(view)) return
     found.push(view)
     view.children.forEach(collect)
   }
   roots.forEach(views => views.forEach(collect))
   return found
 }
+export const shownViews = () => findViews(isShown)
 
 export const textOf = (view: View): string =>
   view.name === 'RCTRawText' ? view.props.text : view.children.map(textOf).join('')
@@ -75,7 +84,7 @@ const laidOut = new WeakSet<object>()
 /** Tells each view its size once, as after its first layout. */
 function layOut() {
   roots.forEach(views => views.forEach(checkTexts))
-  for (const view of allViews()) {
+  for (const view of findViews()) {
     if (laidOut.has(view.family)) continue
     laidOut.add(view.family)
     const height = Number(view.props.height) || LIST_HEIGHT
@@ -143,6 +152,7 @@ export const uiManager = {
   appendChildToSet: (set: View[], child: Reference) => void set.push(child[VIEW]),
   completeRoot(tag: number, set: View[]) {
     roots.set(tag, set)
+    changedAt = host.now()
     later(layOut)
   },
   registerEventHandler(handler: typeof dispatch) {
