@@ -1,3 +1,5 @@
+import { exchange } from './exchange'
+
 const rule = (identifier: string, value: string, formatedValue = value) => ({
   identifier,
   value: [value],
@@ -14,6 +16,8 @@ interface Limit {
   inWords?: string
 }
 
+const LIMIT_CURRENCY = 'EUR'
+
 /** What may be spent on what. Everything else is no policy's business. */
 const LIMITS: Record<string, readonly Limit[]> = {
   meals: [{ id: 1, limit: 3000, timeFrame: 'per_expense' }],
@@ -25,24 +29,27 @@ const toLabel = (id: string) => `${id.charAt(0).toUpperCase()}${id.slice(1)}`
 
 interface Evaluated {
   amount: number
+  currency: string
+  effectiveOn?: string
   category: string
   subcategory?: string | null
 }
 
-export function evaluate({ amount, category, subcategory }: Evaluated) {
+export function evaluate({ amount, currency, effectiveOn, category, subcategory }: Evaluated) {
   const found = LIMITS[category]?.find(limit => !limit.subcategory || limit.subcategory === subcategory)
   if (!found) return { result: 'not_applicable', spendingPolicy: null, applicableRuleGroup: null }
 
   const { id, limit, timeFrame, inWords } = found
+  const spent = exchange(amount, currency, LIMIT_CURRENCY, effectiveOn) ?? amount
   const categoryRule = rule('category', category, toLabel(category))
   const ownRules = [
     found.subcategory ? rule('subcategory', found.subcategory, toLabel(found.subcategory)) : categoryRule,
     rule('amount', String(limit), inWords),
-    rule('currency', 'EUR'),
+    rule('currency', LIMIT_CURRENCY),
     rule('time_frame', timeFrame),
   ]
   return {
-    result: amount > limit ? 'out_of_policy' : 'within_policy',
+    result: spent > limit ? 'out_of_policy' : 'within_policy',
     spendingPolicy: { id: 1, name: 'What bakers may spend' },
     applicableRuleGroup: {
       id,

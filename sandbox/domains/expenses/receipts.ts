@@ -18,6 +18,13 @@ const says = (word: 'unreadable' | 'blank' | 'part' | 'slow' | 'later', names: r
 const namesOf = (call: Call, list: string) =>
   (call.body.list(list) ?? []).filter(isUploadedFile).map(({ filename }) => filename)
 
+/** "Taxi USD 50.png" is over fifty dollars; a name without a sum is over what a good lunch costs. */
+function totalOf(names: readonly string[]) {
+  const [, currency = 'EUR', sum = '42.35'] =
+    /\b(BRL|CHF|EUR|GBP|JPY|MXN|USD) (\d+(?:\.\d\d)?)\b/.exec(names.join()) ?? []
+  return { currency, amount: Math.round(Number(sum) * 100) }
+}
+
 /** Refuses a receipt before anything has been made of it. */
 export async function look(call: Call) {
   const names = namesOf(call, 'files')
@@ -29,7 +36,10 @@ export async function look(call: Call) {
 export function readReceipt(call: Call, { details }: Expensable) {
   const names = namesOf(call, 'files')
   if (says('blank', names)) return
-  const total = { currency: 'EUR', amount: 4235, effective_on: day(localNow(call)) }
+  const total = totalOf(names)
+  const base = Math.round(total.amount / 1.21)
+  if (!details.amount) Object.assign(details, total) // neither means anything without the other
+  const date = { effective_on: day(localNow(call)) }
   const rest = {
     merchant_name: 'Panadería Central',
     user_merchant: 'Panadería Central',
@@ -37,9 +47,9 @@ export function readReceipt(call: Call, { details }: Expensable) {
     category: 'meals',
     document_number: 'F-2041',
     document_type: 'ticket',
-    taxes: [{ base_amount: 3500, percentage: 0.21, amount: 735 }],
+    taxes: [{ base_amount: base, percentage: 0.21, amount: total.amount - base }],
   }
-  for (const [name, value] of Object.entries(says('part', names) ? total : { ...rest, ...total })) {
+  for (const [name, value] of Object.entries(says('part', names) ? date : { ...rest, ...date })) {
     const isEmpty = !details[name] || (Array.isArray(details[name]) && details[name].length === 0)
     if (isEmpty) details[name] = value
   }

@@ -14,10 +14,11 @@ import type { LocalAttachment, RemoteAttachment } from '@/data/stores/files'
 import { buildTaxes, mergeTaxes } from '../form/taxes'
 import { buildBody } from './buildBody'
 import type { FormFacts } from './loadForm'
-import { describeNew, pick, writtenFields } from './reading'
+import { describeNew, findKept, pick, READABLE } from './reading'
 import { findArrivedFiles, findSent, hasTaken } from './lostAnswer'
+import { basisOf, workOutReimbursement, type Quote } from './reimbursement'
 import { createFromDocument, handIn, save, signReceipts, updateFromDocument, type Request } from './requests'
-import { settleReimbursement, startUp } from './startUp'
+import { startUp } from './startUp'
 
 type Attributes = Partial<ExpensableAttributes>
 
@@ -27,6 +28,8 @@ export interface Sent {
   files: readonly LocalAttachment[]
   filesIdToRemove: readonly number[]
   newlySigned?: Partial<SignedDocumentAttributes>
+  /** It has asked what the receipts say. */
+  isReading?: boolean
 }
 
 const nothing: Sent = { attributes: {}, files: [], filesIdToRemove: [] }
@@ -53,6 +56,8 @@ export class WorkingCopy {
   isSending = false
   /** A receipt is being read: until that has ended, there is no form to write into. */
   isReading = false
+  /** The latest rate that was asked for. */
+  quote?: Quote = undefined
 
   private isFresh = false
   private readonly changedByHand = new Set<string>()
@@ -71,11 +76,14 @@ export class WorkingCopy {
       newlySigned: observable.ref,
       isSending: observable,
       isReading: observable,
+      quote: observable.ref,
       shown: computed,
       filesToShow: computed,
       addFiles: action,
       removeFile: action,
       takeOver: action,
+      edit: action,
+      takeQuote: action,
     })
     this.takeIn(attributes)
   }
@@ -106,10 +114,23 @@ export class WorkingCopy {
     return this.expensable.isEditable(identifier, this.facts.isEditAllowed)
   }
 
-  /** Writes what the person has typed or chosen. What the form works out from it goes by `expensable.set`. */
+  /** Somebody knows better what is paid back, and nothing has changed since that it depends on. */
+  get isReimbursementTyped(): boolean {
+    return this.changedByHand.has('reimbursable_amount')
+  }
+
+  /** Writes what the person has typed or chosen, and works out again what is paid back. */
   edit(attributes: Attributes): void {
+    const basis = basisOf(this.expensable.toJS())
     for (const name of Object.keys(attributes)) this.changedByHand.add(name)
     this.expensable.set(attributes)
+    if (basisOf(this.expensable.toJS()) !== basis) this.changedByHand.delete('reimbursable_amount')
+    this.expensable.set(workOutReimbursement(this))
+  }
+
+  takeQuote(quote: Quote): void {
+    this.quote = quote
+    this.expensable.set(workOutReimbursement(this))
   }
 
   addFiles(files: readonly LocalAttachment[]): void {
@@ -186,9 +207,8 @@ export class WorkingCopy {
             : { files_id_to_remove: filesIdToRemove }),
           files: receipts.map(receipt => receipt.toUploadFormat()),
         },
-        { attributes, files: receipts, filesIdToRemove: isNew ? [] : filesIdToRemove },
+        { attributes, files: receipts, filesIdToRemove: isNew ? [] : filesIdToRemove, isReading: true },
         expensables,
-        isNew ? [] : writtenFields(this.expensable),
       )
       const found = this.expensable.committedAttributes.taxes ?? []
       this.expensable.set({ taxes: mergeTaxes(taxes, found) })
@@ -197,14 +217,9 @@ export class WorkingCopy {
 
   /**
    * Makes an answer that brought the record the saved state, here and in the list. What was changed by hand and not sent
-   * stays as it is, unsaved; so do the fields that are named as `kept`.
+   * stays as it is, unsaved. What was read off a receipt only fills gaps.
    */
-  takeOver(
-    answer: Attributes,
-    expensables: ExpensableCollection,
-    sent = nothing,
-    kept: readonly string[] = [],
-  ): void {
+  takeOver(answer: Attributes, expensables: ExpensableCollection, sent = nothing): void {
     expensables.add(answer) // of a record, the list would show each keystroke
     this.files = this.files.filter(file => !sent.files.includes(file))
     this.filesIdToRemove = this.filesIdToRemove.filter(id => !sent.filesIdToRemove.includes(id))
@@ -215,16 +230,20 @@ export class WorkingCopy {
     const carried = new Map(Object.entries(sent.attributes))
     for (const name of this.changedByHand)
       if (comparer.structural(present.get(name), carried.get(name))) this.changedByHand.delete(name)
+    const kept = sent.isReading ? findKept(this.expensable, this.changedByHand, answer) : this.changedByHand
+    if (sent.isReading) for (const name of READABLE) if (!kept.has(name)) this.changedByHand.delete(name)
+    const keptValues = pick(own, kept)
     this.takeIn(answer)
-    const answered = this.expensable.toJS()
-    this.expensable.set(pick(own, [...this.changedByHand, ...kept]))
-    if (!this.changedByHand.has('reimbursable_amount'))
-      this.expensable.set(settleReimbursement(this, own, answered))
+    if (basisOf({ ...this.expensable.toJS(), ...keptValues }) !== basisOf(own))
+      this.changedByHand.delete('reimbursable_amount')
+    this.expensable.set(keptValues)
+    this.expensable.set(workOutReimbursement(this))
   }
 
   /** The one way in for what the platform says. */
-  private takeIn({ taxes, ...attributes }: Attributes) {
-    this.expensable.receive({ ...attributes, ...(taxes && { taxes: buildTaxes(taxes) }) })
+  private takeIn({ taxes, exchange_rate = null, reimbursable_amount = null, ...attributes }: Attributes) {
+    const reimbursement = { exchange_rate, reimbursable_amount } // one that isn't named was another amount's
+    this.expensable.receive({ ...attributes, ...reimbursement, ...(taxes && { taxes: buildTaxes(taxes) }) })
     startUp(this)
     this.isFresh = true
   }
@@ -250,13 +269,7 @@ export class WorkingCopy {
     }
   }
 
-  private async exchange(
-    request: Request,
-    body: Attributes,
-    sent: Sent,
-    expensables: ExpensableCollection,
-    kept?: readonly string[],
-  ) {
+  private async exchange(request: Request, body: Attributes, sent: Sent, expensables: ExpensableCollection) {
     this.unanswered = sent
     const answer = await request(body).catch(async (failure: unknown) => {
       if (!mayHaveArrived(failure)) this.unanswered = undefined
@@ -265,7 +278,7 @@ export class WorkingCopy {
       throw failure
     })
     this.unanswered = undefined
-    this.takeOver(answer, expensables, sent, kept)
+    this.takeOver(answer, expensables, sent)
   }
 
   /** Whether the platform's expense shows that a request has arrived whose answer was lost. */

@@ -1,5 +1,6 @@
 export { loadForm, PROJECT_FEATURES, type FormFacts } from './loadForm'
 export { filledFields } from './reading'
+export { findMissingExchange } from './reimbursement'
 export { optionsBelow } from './startUp'
 export type { WorkingCopy } from './WorkingCopy'
 export { WorkingCopyStore, workingCopyStore } from './workingCopyStore'

@@ -77,3 +77,23 @@ test('what was typed is found again by whoever opens the same, until the form is
   store.leave(other)
   expect(store.current).toBeUndefined()
 })
+
+test('who reopens an expense while it is being saved goes on with it; another new one begins empty', async () => {
+  await signInAs(sandbox.url, 'spender')
+  const store = workingCopyStore()
+  const id = await findExpense('Café Comercial')
+  const copy = store.open((await loadForm(id, 'Expense'))!)
+  copy.edit({ amount: 900 })
+  const saving = copy.saveDraft(new ExpensableCollection())
+  store.leave(copy)
+  expect([store.find(undefined, 'Expense'), store.find(id, 'Expense')]).toEqual([undefined, copy])
+  expect(store.current).toBe(copy)
+  await saving
+
+  const created = store.open((await loadForm(undefined, 'Expense'))!)
+  created.edit({ amount: 500 })
+  const creating = created.saveDraft(new ExpensableCollection())
+  store.leave(created)
+  expect(store.find(undefined, 'Expense')).toBeUndefined()
+  await creating
+})

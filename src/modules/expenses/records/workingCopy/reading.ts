@@ -9,14 +9,13 @@ const SENT_ALONG = [
   'payment',
   'payment_method',
   'reimbursable_currency',
-  'reimbursable_amount',
   'budget_id',
   'description',
   'reference',
 ] as const satisfies readonly Name[]
 
 /** What can be read off a receipt. */
-const READABLE = [
+export const READABLE = [
   'merchant_name',
   'merchant_tin',
   'category',
@@ -60,8 +59,22 @@ export const filledFields = (before: Attributes, after: Attributes): Attributes 
   return Object.fromEntries(read.filter(([name, value]) => isBlank(known.get(name)) && !isBlank(value)))
 }
 
-/** What a reading must leave as it is: it only fills what a stored expense doesn't say yet. */
-export const writtenFields = (expensable: Expensable): Name[] =>
-  [...READABLE, ...ONLY_WRITTEN].filter(
+/**
+ * What a reading must leave as it is. It only fills what a stored expense doesn't say yet, and beats what merely stands in
+ * a new one. An amount and its currency are taken, or left, together.
+ */
+export function findKept(
+  expensable: Expensable,
+  changedByHand: ReadonlySet<string>,
+  answer: Attributes,
+): ReadonlySet<string> {
+  const written = [...READABLE, ...ONLY_WRITTEN].filter(
     name => !isBlank(expensable.get(name)) || (!expensable.isManual && KNOWN_BY_BANK.includes(name)),
   )
+  const readable = new Set<string>(READABLE)
+  const kept = new Set<string>(expensable.isNew ? written.filter(name => changedByHand.has(name)) : written)
+  for (const name of changedByHand) if (!readable.has(name)) kept.add(name)
+  if (kept.has('amount') || !answer.amount) kept.add('currency')
+  else kept.delete('currency')
+  return kept
+}

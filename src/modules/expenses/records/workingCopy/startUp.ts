@@ -1,4 +1,4 @@
-import { ExpensableTypes, type ExpensableAttributes } from '@/data/stores/expenses'
+import { ExpensableTypes } from '@/data/stores/expenses'
 
 import {
   fieldEnabled,
@@ -9,20 +9,16 @@ import {
   Resources,
 } from '../form/customization'
 import { rateOptions, toRate } from '../form/rates'
+import { workOutReimbursement } from './reimbursement'
 import type { WorkingCopy } from './WorkingCopy'
 
-type Attributes = Partial<ExpensableAttributes>
-type ReimbursementField = 'reimbursable_amount' | 'reimbursable_currency' | 'exchange_rate'
-
-/** What stands in a field about the money to be paid back, before anybody has touched it. */
-function defaultReimbursableValue<Field extends ReimbursementField>(
-  { expensable, facts }: WorkingCopy,
-  identifier: Field,
-  otherwise?: ExpensableAttributes[Field],
-): ExpensableAttributes[Field] | null {
-  if (!isReimbursableFieldEnabled(facts.customizationFields, expensable.get('payment'), identifier))
-    return null
-  return expensable.get(identifier) ?? otherwise ?? null
+/** What the company pays back, it pays in its own currency, unless the expense says something else. */
+function reimbursableCurrency({ expensable, facts }: WorkingCopy): string | null {
+  const payment = expensable.get('payment')
+  if (!isReimbursableFieldEnabled(facts.customizationFields, payment, 'reimbursable_currency')) return null
+  return (
+    expensable.get('reimbursable_currency') ?? facts.legalEntityCurrency ?? expensable.get('currency') ?? null
+  )
 }
 
 /** The choices that are on offer below another one: a category's subcategories, the methods of a payment. */
@@ -57,16 +53,7 @@ export function startUp(copy: WorkingCopy): void {
   const { expensable, facts } = copy
   if (expensable.type !== ExpensableTypes.Expense) return startTrip(copy)
 
-  const currency = expensable.get('currency')
-  const target = defaultReimbursableValue(
-    copy,
-    'reimbursable_currency',
-    facts.legalEntityCurrency ?? currency,
-  )
-  // In another currency it is another amount, which a rate will tell.
-  const sameAmount = !target || target === currency ? expensable.get('amount') : undefined
-  const amount = defaultReimbursableValue(copy, 'reimbursable_amount', sameAmount)
-  expensable.set({ reimbursable_currency: target })
+  expensable.set({ reimbursable_currency: reimbursableCurrency(copy) })
   expensable.commitChanges()
 
   const method = expensable.get('payment_method')
@@ -83,30 +70,6 @@ export function startUp(copy: WorkingCopy): void {
       (expensable.isManual ? expensable.get('merchant_name') : expensable.get('user_merchant')),
     subcategory: offeredSubcategory(copy),
     payment_method: (isMethodChosen ? methods[0] : methods.find(({ id }) => id === method))?.id ?? null,
-    exchange_rate: defaultReimbursableValue(copy, 'exchange_rate'),
-    reimbursable_amount: amount,
+    ...workOutReimbursement(copy),
   })
-}
-
-/** What the amount to be paid back follows from. */
-const basisOf = ({ payment, amount, currency, reimbursable_currency, effective_on }: Attributes) =>
-  [payment, amount, currency, reimbursable_currency, effective_on?.slice(0, 10)].join()
-
-/**
- * The amount to be paid back belongs to what it was worked out from. Where the form goes on with some values of its own and
- * some of the platform's, it is neither's: then it is worked out anew, by the form if a rate is needed for it.
- */
-export function settleReimbursement(copy: WorkingCopy, own: Attributes, answered: Attributes): Attributes {
-  const { expensable, facts } = copy
-  const present = expensable.toJS()
-  const basis = basisOf(present)
-  if (expensable.type !== ExpensableTypes.Expense || basis === basisOf(answered)) return {}
-  if (basis === basisOf(own))
-    return { exchange_rate: own.exchange_rate, reimbursable_amount: own.reimbursable_amount }
-
-  const { payment, amount, currency, reimbursable_currency: target } = present
-  const isKnown =
-    isReimbursableFieldEnabled(facts.customizationFields, payment, 'reimbursable_amount') &&
-    (!target || target === currency)
-  return { exchange_rate: null, reimbursable_amount: (isKnown && amount) || null }
 }

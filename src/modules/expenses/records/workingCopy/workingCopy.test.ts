@@ -186,24 +186,30 @@ const read = {
   files: [{ id: 4, content_type: 'image/png', url: 'https://files.test/4', filename: 'New.png' }],
 }
 
-test('a receipt makes a new expense: it beats what merely stood there, and never what was typed', async () => {
-  const { requests } = fakePlatform({ [made]: read })
-  const copy = new WorkingCopy({ ...buildExpensable().toJS(), currency: 'EUR' }, facts)
-  const shared = new ExpensableCollection()
-  copy.edit({ user_merchant: 'Mine', merchant_name: 'Mine', amount: 1250, description: 'Lunch' })
-  await copy.read([receipt], shared)
-  expect(requests[0]?.body).toMatchObject({ description: 'Lunch', files: [{ name: 'New.png' }] })
-  expect(copy.expensable.toJS()).toMatchObject({
-    id: 9,
-    currency: 'USD',
-    amount: 1250,
-    user_merchant: 'Mine',
-    document_number: 'F-1',
-    taxes: [{ base_amount: 3500, percentage: 21, amount: 735 }],
-  })
-  expect(copy.filesToShow.map(({ name }) => name)).toEqual(['New.png'])
-  expect(shared.toJS()).toMatchObject([{ id: 9, amount: 4235 }])
-})
+test.each([
+  ['no amount', {}, { currency: 'USD', amount: 4235 }],
+  ['no amount, in another currency', { currency: 'GBP' }, { currency: 'USD', amount: 4235 }],
+  ['an amount', { amount: 1250 }, { currency: 'EUR', amount: 1250 }],
+])(
+  'with %s typed, a receipt makes a new expense: it never beats what was typed',
+  async (_case, typed, money) => {
+    const { requests } = fakePlatform({ [made]: read })
+    const copy = new WorkingCopy({ ...buildExpensable().toJS(), currency: 'EUR' }, facts)
+    const shared = new ExpensableCollection()
+    copy.edit({ user_merchant: 'Mine', merchant_name: 'Mine', description: 'Lunch', ...typed })
+    await copy.read([receipt], shared)
+    expect(requests[0]?.body).toMatchObject({ description: 'Lunch', files: [{ name: 'New.png' }] })
+    expect(copy.expensable.toJS()).toMatchObject({
+      id: 9,
+      ...money,
+      user_merchant: 'Mine',
+      document_number: 'F-1',
+      taxes: [{ base_amount: 3500, percentage: 21, amount: 735 }],
+    })
+    expect(copy.filesToShow.map(({ name }) => name)).toEqual(['New.png'])
+    expect(shared.toJS()).toMatchObject([{ id: 9, amount: 4235 }])
+  },
+)
 
 test('a receipt fills only what a stored expense doesn’t say, whoever has said it', async () => {
   const answer = { ...read, ...stored, merchant_name: 'Bakery', description: '', amount: 4235 }

@@ -15,9 +15,11 @@ export class WorkingCopyStore {
   /** How many changes of expenses have failed of which nobody knows whether they have arrived. Lists ask anew with each. */
   lostChanges = 0
   private isHandedOn = false
+  /** Left while a save was on its way: whoever opens one of them again meanwhile goes on with it. */
+  private left: readonly WorkingCopy[] = []
 
   constructor() {
-    makeAutoObservable(this, { current: observable.ref })
+    makeAutoObservable<this, 'left'>(this, { current: observable.ref, left: observable.ref })
   }
 
   /**
@@ -25,8 +27,11 @@ export class WorkingCopyStore {
    * unsaved is of no use by now: the platform has newer ones.
    */
   find(id: number | undefined, resourceType: string): WorkingCopy | undefined {
-    const { current, isHandedOn } = this
+    const { isHandedOn } = this
     this.isHandedOn = false
+    const onItsWay = this.left.find(copy => copy.isSending && id !== undefined && copy.expensable.id === id)
+    if (onItsWay) this.current = onItsWay
+    const { current } = this
     if (!current || !(isHandedOn || current.isUnsaved)) return undefined
     const isSame =
       current.expensable.id === id && (id !== undefined || current.expensable.type === resourceType)
@@ -45,6 +50,7 @@ export class WorkingCopyStore {
 
   /** Nothing of it is kept. A form that has been overtaken by another one ends no more than its own. */
   leave(copy: WorkingCopy | undefined): void {
+    if (copy?.isSending) this.left = [...this.left.filter(({ isSending }) => isSending), copy]
     if (copy === this.current) this.current = undefined
   }
 
@@ -55,6 +61,7 @@ export class WorkingCopyStore {
 
   reset(): void {
     this.current = undefined
+    this.left = []
   }
 }
 

@@ -1,0 +1,104 @@
+import { act, render, waitFor } from '@testing-library/react-native'
+import { observer } from 'mobx-react-lite'
+
+import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
+import { signInAs } from '@/data/stores/testing/signIn'
+import { createSandbox, type Sandbox } from '~/sandbox'
+
+import { askForExpense } from '../records/storedExpenses'
+import { loadForm, workingCopyStore } from '../records/workingCopy'
+import { useReimbursement } from './useReimbursement'
+
+jest.mock('@/platform/files', () => jest.requireActual('@/platform/files/index.web'))
+
+let sandbox: Sandbox
+beforeAll(async () => {
+  sandbox = await createSandbox({ port: 0 })
+})
+afterAll(() => sandbox.close())
+
+type Change = Partial<Pick<ExpensableAttributes, 'currency' | 'reimbursable_currency' | 'effective_on'>> & {
+  payment?: string
+  typed?: number
+}
+
+const dollars: Change = { currency: 'USD' }
+const euros: Change = { currency: 'EUR' }
+const crowns: Change = { currency: 'SEK' } // nobody knows a rate for them
+const dayBefore: Change = { effective_on: '2026-05-19' }
+const day: Change = { effective_on: '2026-05-20' }
+const byCompany: Change = { payment: 'not_reimbursable' }
+const byPerson: Change = { payment: 'reimbursable' }
+
+/** Opens an expense in a form without fields, does what somebody would do there, and saves it. */
+async function work(id: number | undefined, changes: readonly Change[]) {
+  const copy = workingCopyStore().open((await loadForm(id, 'Expense'))!)
+  const form = {} as ReturnType<typeof useReimbursement>
+  const Form = observer(function Form() {
+    Object.assign(form, useReimbursement(copy))
+    return null
+  })
+  const { unmount } = await render(<Form />)
+  const settle = () => waitFor(() => expect(form.isRateLoading).toBe(false), { timeout: 5000 })
+  const pair = () => [copy.expensable.get('reimbursable_amount'), copy.expensable.get('exchange_rate')]
+  await settle()
+  const atFirst = pair()
+  for (const { payment, typed, ...attributes } of changes) {
+    await act(async () => {
+      if (payment) form.onPaymentChange(payment)
+      else if (typed) form.onReimbursableAmountChange(typed)
+      else copy.edit(attributes)
+    })
+    await settle()
+  }
+  const shown = pair()
+  await unmount()
+  await copy.saveDraft(new ExpensableCollection())
+  const stored = await askForExpense(copy.expensable.id!)
+  expect([stored?.reimbursable_amount, stored?.exchange_rate]).toEqual(shown)
+  return { id: copy.expensable.id, atFirst, paidBack: shown[0] }
+}
+
+const hundred = { amount: 10_000, ...day }
+
+test.each<[name: string, start: Change[], changes: Change[], paidBack: number | null]>([
+  ['another currency', [], [dollars], 9222],
+  ['another currency and back', [], [dollars, euros], 10_000],
+  [
+    'paid back in dollars, and back',
+    [],
+    [{ reimbursable_currency: 'USD' }, { reimbursable_currency: 'EUR' }],
+    10_000,
+  ],
+  ['paid by the company after all', [], [byCompany], null],
+  ['paid by the company, and back', [], [byCompany, byPerson], 10_000],
+  ['dollars of another day', [dollars], [dayBefore], 9287],
+  ['dollars of another day, and back', [dollars], [dayBefore, day], 9222],
+  ['dollars paid by the company, and back', [dollars], [byCompany, byPerson], 9222],
+  ['dollars that were euros for a moment', [dollars], [euros, dollars], 9222],
+  ['an amount that somebody knows better', [dollars], [{ typed: 9000 }], 9000],
+  ['one of which the day was wrong', [dollars], [{ typed: 9000 }, dayBefore], 9287],
+  ['a currency without a rate', [], [crowns], null],
+  ['a currency without a rate, and back', [], [crowns, euros], 10_000],
+  ['a currency without a rate, told by hand', [crowns], [{ typed: 900 }], 900],
+])(
+  '%s: form, request and record say the same, before and after a save',
+  async (_name, start, changes, paidBack) => {
+    await signInAs(sandbox.url, 'spender')
+    const before = [hundred, byPerson, ...start]
+    expect((await work(undefined, [...before, ...changes])).paidBack).toBe(paidBack)
+
+    const { id } = await work(undefined, before)
+    const changed = await work(id, changes)
+    expect(changed.paidBack).toBe(paidBack)
+    const reopened = await work(id, [])
+    expect([reopened.atFirst[0], reopened.paidBack]).toEqual([paidBack, paidBack])
+  },
+)
+
+test('an amount that was corrected and saved is back with the day that it was for', async () => {
+  await signInAs(sandbox.url, 'spender')
+  const { id } = await work(undefined, [hundred, byPerson, dollars, { typed: 9000 }])
+  expect(await work(id, [dayBefore, day])).toMatchObject({ paidBack: 9000 })
+  expect(await work(id, [dayBefore])).toMatchObject({ atFirst: [9000, expect.any(Number)], paidBack: 9287 })
+})

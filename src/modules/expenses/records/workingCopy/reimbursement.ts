@@ -1,0 +1,70 @@
+import { type Expensable, ExpensableTypes, type ExpensableAttributes } from '@/data/stores/expenses'
+
+import { isReimbursableFieldEnabled, type Identifier } from '../form/customization'
+import type { WorkingCopy } from './WorkingCopy'
+
+type Attributes = Partial<ExpensableAttributes>
+
+/** What was told about an exchange. */
+export interface Quote {
+  exchange: string
+  rate: number
+}
+
+/** From which currency into which, and on which day: a rate is good for nothing else. */
+const exchangeOf = ({ currency, reimbursable_currency, effective_on }: Attributes) =>
+  [currency, reimbursable_currency, effective_on?.slice(0, 10)].join()
+
+/** What the amount to be paid back follows from. */
+export const basisOf = (attributes: Attributes) =>
+  [attributes.payment, attributes.amount, exchangeOf(attributes)].join()
+
+const isInKind = ({ currency, reimbursable_currency }: Attributes) =>
+  !reimbursable_currency || reimbursable_currency === currency
+
+/** Nothing as long as nobody knows: one to one would pay out another amount than was spent. */
+function findRate(form: Attributes, stored: Attributes, quote: Quote | undefined): number | null {
+  if (isInKind(form)) return 1
+  const exchange = exchangeOf(form)
+  if (stored.exchange_rate && exchange === exchangeOf(stored)) return stored.exchange_rate
+  return quote?.exchange === exchange ? quote.rate : null
+}
+
+const isAskedFor = ({ expensable, facts }: WorkingCopy, identifier: Identifier) =>
+  isReimbursableFieldEnabled(facts.customizationFields, expensable.get('payment'), identifier)
+
+/** As the platform has stored it, with everything that it was worked out from: then that amount counts. */
+const isStored = ({ committedAttributes: stored }: Expensable, form: Attributes) =>
+  typeof stored.reimbursable_amount === 'number' && basisOf(form) === basisOf(stored)
+
+/**
+ * What the company pays back, and the rate behind it, from what the form says now. Both are always worked out together,
+ * and here only: whoever changes their mind twice is where they began.
+ */
+export function workOutReimbursement(copy: WorkingCopy): Attributes {
+  const { expensable, quote, isReimbursementTyped } = copy
+  if (expensable.type !== ExpensableTypes.Expense) return {}
+  const [form, stored] = [expensable.toJS(), expensable.committedAttributes]
+  const rate = findRate(form, stored, quote)
+  const exchange_rate = isAskedFor(copy, 'exchange_rate') ? rate : null
+  if (!isAskedFor(copy, 'reimbursable_amount')) return { exchange_rate, reimbursable_amount: null }
+  if (isReimbursementTyped) return { exchange_rate }
+  if (isStored(expensable, form)) return { exchange_rate, reimbursable_amount: stored.reimbursable_amount }
+  const { amount } = form
+  const isKnown = typeof amount === 'number' && rate !== null
+  return { exchange_rate, reimbursable_amount: isKnown ? Math.round(amount * rate) : null }
+}
+
+/** The exchange that somebody has to be asked about before the amount is known. */
+export function findMissingExchange(copy: WorkingCopy) {
+  const { expensable, quote, isReimbursementTyped } = copy
+  const form = expensable.toJS()
+  const { currency, reimbursable_currency: target, effective_on: date } = form
+  const isKnown =
+    isReimbursementTyped ||
+    isStored(expensable, form) ||
+    findRate(form, expensable.committedAttributes, quote) !== null
+  const isWorkedOut = isAskedFor(copy, 'exchange_rate') && copy.canEditExpensableField('exchange_rate')
+  if (isKnown || !isWorkedOut || !currency || !target || !date) return undefined
+  return { exchange: exchangeOf(form), currency, target, date }
+}
