@@ -73,7 +73,7 @@ export class HttpClient {
     let request = original
     for (const intercept of this.requestInterceptors) request = await intercept(request)
 
-    const { method, query, headers, maxRedirects, limit, responseType } = request
+    const { method, query, headers, maxRedirects, staysHome, limit, responseType } = request
     const sent = { method, url: request.url + queryText(query), session }
     const body = request.body && (await encodeBody(request.body))
     const carriesFiles = body instanceof FormData || responseType === 'bytes'
@@ -89,6 +89,7 @@ export class HttpClient {
         body,
         credentials: this.options.credentials,
         maxRedirects,
+        staysHome,
         signal,
         onSetCookie: text => setCookies.push(text),
       })

@@ -17,6 +17,7 @@ interface Outgoing extends SentRequest {
   /** "include" lets the device's own cookie store take part. */
   readonly credentials: 'omit' | 'include'
   readonly maxRedirects?: number
+  readonly staysHome?: boolean
   readonly signal?: AbortSignal | null
   /** Told what the platform's own answers set as cookies, those on the way to a redirect's goal included. */
   readonly onSetCookie?: (text: string) => void
@@ -24,6 +25,7 @@ interface Outgoing extends SentRequest {
 
 const REDIRECTS = [301, 302, 303, 307, 308]
 const MAX_REDIRECTS = 20
+const LED_AWAY = 'Redirected away from the platform'
 
 /** The session travels in a header that pages can't set; there it goes under another name. */
 function toWireHeaders(headers: HttpHeaders): HttpHeaders {
@@ -55,7 +57,8 @@ async function send(request: Outgoing): Promise<Response> {
     request.body instanceof FormData
       ? await withWrittenForm(wireHeaders, request.body)
       : { headers: wireHeaders, body: request.body }
-  const redirect = sessionHeaders.canStopAtRedirects ? 'manual' : 'follow'
+  // A browser doesn't say where a redirect leads before it has followed it: there, secrets follow none at all.
+  const redirect = sessionHeaders.canStopAtRedirects || request.staysHome ? 'manual' : 'follow'
   try {
     return await fetch(url, { method, headers, body, credentials, signal, redirect })
   } catch (error) {
@@ -80,6 +83,7 @@ const becomesGet = (method: string, status: number) =>
 function redirect(request: Outgoing, status: number, location: string): Outgoing {
   const url = new URL(location, request.url).href
   if (!/^https?:/.test(url)) throw new HttpError('Redirected out of the web', request)
+  if (request.staysHome && !isHome(url)) throw new HttpError(LED_AWAY, request)
   const next = {
     ...request,
     url,
@@ -98,6 +102,7 @@ export async function exchange(outgoing: Outgoing): Promise<Response> {
   let request = isHome(url) ? outgoing : { ...outgoing, headers: withoutCredentials(headers) }
   for (let redirects = 0; ; redirects += 1) {
     const response = await send(request)
+    if (response.type === 'opaqueredirect') throw new HttpError(LED_AWAY, request)
     await takeCookies(request, response)
 
     const location = REDIRECTS.includes(response.status) ? response.headers.get('Location') : null

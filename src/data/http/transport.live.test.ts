@@ -95,6 +95,7 @@ beforeAll(async () => {
   })
   home = await startHost({
     '/download': redirectTo(() => `${files.url}/foreign?signature=1`),
+    '/away': redirectTo(() => `${files.url}/foreign`, 307),
     '/moved': redirectTo(() => '/here', 307),
     '/done': redirectTo(() => '/here', 303),
     '/endless': redirectTo(() => '/endless'),
@@ -169,6 +170,20 @@ describe('what a request carries', () => {
       'Bearer secret',
     ])
     expect(home.received[1]?.headers.cookie).toBe('a=b')
+  })
+
+  test('what only the platform may read follows no redirect away from it', async () => {
+    const post = (path: string) =>
+      httpClient.request({
+        method: 'POST',
+        url: `${home.url}${path}`,
+        body: { password: 'x' },
+        staysHome: true,
+      })
+    await expect(post('/away')).rejects.toThrow('Redirected away')
+    expect(files.received).toEqual([])
+    await post('/moved')
+    expect(home.received.at(-1)?.body.toString()).toBe('{"password":"x"}')
   })
 
   test('a body as JSON, or as a form with the file in it; redirects repeat it only when they must', async () => {

@@ -14,6 +14,8 @@ export interface HttpRequest {
   /** How the answer's body is read: JSON (the default; what is no JSON stays text), raw bytes, or not at all. */
   readonly responseType?: 'json' | 'bytes' | 'none'
   readonly maxRedirects?: number
+  /** The body is a secret of the platform's: a redirect to anywhere else is a failure. */
+  readonly staysHome?: boolean
   /** How long it may take, in milliseconds, where the usual limits won't do. */
   readonly limit?: number
   readonly signal?: AbortSignal

@@ -22,7 +22,7 @@ export function apiClient() {
   const send = async (
     method: HttpRequest['method'],
     path: string,
-    options: Pick<HttpRequest, 'query' | 'body' | 'maxRedirects' | 'limit'>,
+    options: Pick<HttpRequest, 'query' | 'body' | 'maxRedirects' | 'staysHome' | 'limit'>,
   ) => {
     const url = joinUrl(env().apiEndpoint, path)
     const { data } = await client.request({ ...options, method, url, headers: sessionCallHeaders })
@@ -31,7 +31,8 @@ export function apiClient() {
 
   return {
     get: (path: string, options: Pick<HttpRequest, 'query' | 'maxRedirects'>) => send('GET', path, options),
+    /** For what people type to sign in, which nobody else may be sent. */
     post: (path: string, body: object, options?: Pick<HttpRequest, 'limit'>) =>
-      send('POST', path, { body, ...options }),
+      send('POST', path, { body, staysHome: true, ...options }),
   }
 }

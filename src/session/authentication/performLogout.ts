@@ -13,7 +13,9 @@ import {
   resumeSession,
 } from '@/data/http'
 import { clearResponseCache, configureRestClient } from '@/data/rest'
+import type { SettingsModel } from '@/data/stores/settings'
 
+import { findPushedRecord } from '../push/registration'
 import { sessionCallHeaders } from './apiClient'
 
 export interface LogoutOptions {
@@ -35,13 +37,25 @@ const MOST_FAREWELLS = 6
 
 /**
  * Tells the platform that the session has ended, again where the line fails. The request brings the cookies of now
- * along: by the time that it arrives, the phone may have forgotten them, or hold those of the next person.
+ * along: by the time that it arrives, the phone may have forgotten them, or hold those of the next person. Before
+ * that, messages are no longer pushed to this phone, which the next person will read.
  */
-async function endRemoteSession(Cookie: string): Promise<void> {
-  const url = joinUrl(env().apiEndpoint, 'sessions')
+async function endRemoteSession(Cookie: string, pushed?: SettingsModel): Promise<void> {
   const client = new HttpClient({ credentials: 'omit' })
-  const end = () => client.request({ method: 'DELETE', url, headers: { ...sessionCallHeaders, Cookie } })
-  await untilAnswered(end, (failure, count) => isPlatformAway(failure) && count < MOST_FAREWELLS)
+  const headers = { ...sessionCallHeaders, Cookie }
+  const tell = (method: 'PATCH' | 'DELETE', path: string, body?: object) => {
+    const url = joinUrl(env().apiEndpoint, path)
+    return untilAnswered(
+      () => client.request({ method, url, headers, body }),
+      (failure, count) => isPlatformAway(failure) && count < MOST_FAREWELLS,
+    )
+  }
+  if (pushed) {
+    await tell('PATCH', `mobile/settings/${pushed.id}`, { expo_push_notifications_token: null }).catch(
+      () => {},
+    )
+  }
+  await tell('DELETE', 'sessions')
 }
 
 async function endOfPatience() {
@@ -58,7 +72,8 @@ async function sayGoodbye({ type, disableTracking, errorMessage }: LogoutOptions
     backendAuth: true,
   }
   try {
-    if (cookies) await Promise.race([endRemoteSession(cookies), endOfPatience()])
+    const pushed = type === 'manual' ? await findPushedRecord() : undefined
+    if (cookies) await Promise.race([endRemoteSession(cookies, pushed), endOfPatience()])
     if (!disableTracking) log(logEvents.logout.success, properties)
   } catch (failure) {
     if (!disableTracking) log(logEvents.logout.failure, { ...properties, exception: describe(failure) })

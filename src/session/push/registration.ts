@@ -1,7 +1,8 @@
 import { env } from '@/core/config'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { getBecomeAccessId } from '@/core/storage'
-import type { SettingsModel } from '@/data/stores/settings'
+import { getNotificationsPermission } from '@/core/permissions'
+import { type SettingsModel, settingsStore } from '@/data/stores/settings'
 import { appInfo } from '@/platform/appInfo'
 import { notifications } from '@/platform/notifications'
 
@@ -41,6 +42,18 @@ export function registerPushTokenOnSettings(settings: SettingsModel): void {
   registerPushNotifications(updateToken, settings.notificationsToken).catch((error: unknown) =>
     ErrorLogger.trackError(error, { hint: 'Registering for push notifications' }),
   )
+}
+
+/** For a start: who has allowed notifications on this phone before gets theirs here too, and nobody is asked. */
+export async function registerAllowedPhone(): Promise<void> {
+  const { current } = settingsStore()
+  if (current && (await getNotificationsPermission()).granted) registerPushTokenOnSettings(current)
+}
+
+/** The record that has this person's messages pushed to a phone; none for staff who act as somebody else. */
+export async function findPushedRecord(): Promise<SettingsModel | undefined> {
+  const { current } = settingsStore()
+  return current?.notificationsToken && !(await getBecomeAccessId()) ? current : undefined
 }
 
 export const sendLocalNotification = (title: string, body: string) => notifications.schedule({ title, body })

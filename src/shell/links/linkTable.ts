@@ -8,10 +8,15 @@ const { authLoadingScreen, bottomNavigatorScreen, demo } = ROUTES
 type Chain = readonly ScreenName[]
 
 interface Link {
-  /** Segments that begin with ":" become parameters of the screen, as the query's do. */
+  /** Segments that begin with ":" become parameters of the screen. */
   path: string
   /** Older forms of the address, which lead to the same place. */
   alternatives?: readonly string[]
+  /**
+   * What else the address may tell the screen, in its query. Pickers hand their choices back as parameters too, and
+   * a link must not be able to choose.
+   */
+  query?: readonly string[]
   opens: Chain
   /** The screen of the last stack that lies below, to go back to. */
   above?: ScreenName
@@ -28,9 +33,17 @@ export const linkTable: readonly Link[] = [
     ...linkPaths.documents,
     opens: tab(ROUTES.documentsNavigator, ROUTES.documentsScreen),
   },
-  { ...linkPaths.demoStart, opens: [demo, ROUTES.demoStart] },
+  {
+    ...linkPaths.demoStart,
+    query: ['apiEndpoint', 'frontendEndpoint'],
+    opens: [demo, ROUTES.demoStart],
+  },
   { ...linkPaths.demoEnd, opens: [demo, ROUTES.demoEnd] },
-  { ...linkPaths.posts, opens: tab(ROUTES.communitiesTab, ROUTES.communities) },
+  {
+    ...linkPaths.posts,
+    query: ['groupIdentifier', 'eventType'],
+    opens: tab(ROUTES.communitiesTab, ROUTES.communities),
+  },
   { ...linkPaths.expenses, opens: tab(ROUTES.expensablesNavigator) },
   {
     ...linkPaths.expense,
@@ -57,6 +70,7 @@ export const linkTable: readonly Link[] = [
   },
   {
     ...linkPaths.training,
+    query: ['sessionId'],
     opens: tab(ROUTES.trainings, ROUTES.trainingDetail),
     above: ROUTES.trainingsList,
   },

@@ -4,14 +4,22 @@ import { logPushNotification } from '@/core/analytics'
 import { env, readFrontendAddress } from '@/core/config'
 import { bottomNavigatorStore, linkingStore, navigationRef, ROUTES } from '@/core/navigation'
 import { getOpenedNotification, setOpenedNotification } from '@/core/storage'
+import { loggedInStore } from '@/session'
 import { linking } from '@/platform/linking'
 import { type DeliveredNotification, notifications } from '@/platform/notifications'
 
 import { e2eCommand } from './e2eCommands'
 import { type Destination, parseLink, sanitizeURL } from './parseLink'
 
+interface WaitingLink {
+  destination: Destination
+  path: string
+  /** Whether it came to somebody who was signed in. Otherwise it is for whoever signs in next. */
+  isSomebodys: boolean
+}
+
 /** A link that came before the screens that it leads to: through the start-up, a sign-in or a lost line. */
-let waiting: { destination: Destination; path: string } | undefined
+let waiting: WaitingLink | undefined
 
 /** The path inside the app, whichever of its two addresses the link begins with. Others lead nowhere here. */
 function toPath(address: string): string | undefined {
@@ -52,10 +60,10 @@ const hasTabs = (state: State): boolean =>
     route.name === ROUTES.bottomNavigatorScreen ? route.state !== undefined : hasTabs(route.state),
   )
 
-function open(destination: Destination) {
+function open(destination: Destination, isSomebodys = loggedInStore().isLoggedIn) {
   const isDemo = destination.chain[0] === ROUTES.demo
   if (navigationRef.isReady() && (isDemo || hasTabs(navigationRef.getRootState()))) show(destination)
-  else waiting = { destination, path: linkingStore().path }
+  else waiting = { destination, path: linkingStore().path, isSomebodys }
 }
 
 export function openLink(address: string): void {
@@ -72,7 +80,19 @@ export function openWaitingLink(): void {
   waiting = undefined
   if (!link) return
   linkingStore().setPath(link.path) // forgotten meanwhile when somebody else has signed in
-  open(link.destination)
+  open(link.destination, link.isSomebodys)
+}
+
+/**
+ * To be called when nobody is signed in any more. The outermost screen, which stays, still holds what it has handed on
+ * to the last person's screens, and would open it for the next one.
+ */
+export function forgetLinksOfLastPerson(): void {
+  if (waiting?.isSomebodys) waiting = undefined
+  if (!navigationRef.isReady()) return
+  for (const { key, params } of navigationRef.getRootState().routes) {
+    if (params) navigationRef.dispatch({ ...CommonActions.replaceParams({}), source: key })
+  }
 }
 
 /** A notification's address is a path of the app, or a phone number. */

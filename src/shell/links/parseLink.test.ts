@@ -9,17 +9,13 @@ test.each([
   ['employees/3/documents/contracts/7', 'DocumentsScreen', { 'document-id': '7' }],
   ['/expenses//12/', 'ExpensableFormScreen', { expensableId: '12' }],
   ['expenses', 'ExpensablesNavigator', {}],
-  [
-    'tasks/1/a%20b/5?from=mail',
-    'TaskDetailScreen',
-    { id: '1', type: 'a b', task_identifier: '5', from: 'mail' },
-  ],
+  ['tasks/1/a%20b/5', 'TaskDetailScreen', { id: '1', type: 'a b', task_identifier: '5' }],
   ['performance_process/reviews/9/edit', 'PerformanceReviews', {}],
-  [
-    'expenses?state=x&screen=y&params=z&toString=1&__proto__=2&from=mail',
-    'ExpensablesNavigator',
-    { sanitizedState: 'x', from: 'mail' },
-  ],
+  ['expenses?state=x&screen=y&params=z&toString=1&__proto__=2', 'ExpensablesNavigator', {}],
+  // What pickers hand back, and an id beside the one in the path: an address can't choose for anybody.
+  ['expenses/12?addedToGroup=1&groupId=7&expensableId=3', 'ExpensableFormScreen', { expensableId: '12' }],
+  ['my-trainings/3/detail?sessionId=4&id=5', 'TrainingDetail', { id: '3', sessionId: '4' }],
+  ['posts/3?groupIdentifier=news', 'Communities', { id: '3', groupIdentifier: 'news' }],
   ['demo-start?apiEndpoint=https://demo.test', 'DemoStart', { apiEndpoint: 'https://demo.test' }],
 ])('%s opens %s', (link, screen, params) => {
   const destination = parseLink(link)

@@ -45,14 +45,8 @@ const decode = (text: string) => {
   }
 }
 
-/** What a navigator takes for an order to itself, and what every object has already. */
-const isReserved = (name: string) =>
-  ['screen', 'params', 'initial', 'pop', 'path', 'merge'].includes(name) || name in Object.prototype
-
-const readQuery = (query: string | undefined) =>
-  [...new URLSearchParams(query)]
-    .filter(([name]) => !isReserved(name))
-    .map(([name, value]) => [name === 'state' ? 'sanitizedState' : name, value])
+const readQuery = (query: string | undefined, names: readonly string[] = []) =>
+  [...new URLSearchParams(query)].filter(([name]) => names.includes(name))
 
 /** Finds the destination of a path with its query; nothing when no screen has such an address. */
 export function parseLink(link: string): Destination | undefined {
@@ -64,7 +58,7 @@ export function parseLink(link: string): Destination | undefined {
   )
   const segments = toSegments(path)
 
-  for (const { path: main, opens, above } of linkTable) {
+  for (const { path: main, query: names, opens, above } of linkTable) {
     const pattern = toSegments(main)
     const hasRest = pattern.at(-1) === '*'
     const fixed = hasRest ? pattern.slice(0, -1) : pattern
@@ -72,7 +66,7 @@ export function parseLink(link: string): Destination | undefined {
     const ofPath = fixed.flatMap((part, index) =>
       isParameter(part) ? [[part.slice(1), decode(segments[index] ?? '')]] : [],
     )
-    return { chain: opens, above, params: Object.fromEntries([...readQuery(query), ...ofPath]) }
+    return { chain: opens, above, params: Object.fromEntries([...readQuery(query, names), ...ofPath]) }
   }
   return undefined
 }

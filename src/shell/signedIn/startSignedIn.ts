@@ -3,6 +3,7 @@ import { setupI18n } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { notificationsDialogsStore } from '@/core/permissions'
 import { addSessionInfoToSentryScope, setupAmplitudeRuntime, setupDatadogUser } from '@/session/identities'
+import { registerAllowedPhone } from '@/session/push'
 import { enableAllNotificationsFromStoredReminders } from '@/session/reminders'
 import { pause } from '@/core/network'
 import { takeOverStores } from '@/core/state'
@@ -71,11 +72,13 @@ async function selectCompany(ask: Ask) {
 }
 
 /** The platform pushes to the address in this record, and the settings' switches lie in it. */
-function setupSettings() {
-  if (settingsStore().current) return
-  settingsStore()
-    .create({})
-    .catch((error: unknown) => ErrorLogger.trackError(error, { hint: 'Creating the mobile settings' }))
+async function setupSettings() {
+  try {
+    if (!settingsStore().current) await settingsStore().create({})
+    await registerAllowedPhone()
+  } catch (error) {
+    ErrorLogger.trackError(error, { hint: 'Creating the mobile settings' })
+  }
 }
 
 /**
@@ -95,7 +98,7 @@ export async function startSignedIn(ask: Ask): Promise<void> {
   await setupI18n(getCurrentAccessLocale())
   await notificationsDialogsStore().init()
   void enableAllNotificationsFromStoredReminders()
-  setupSettings()
+  void setupSettings()
   addSessionInfoToSentryScope()
   setupDatadogUser()
   void setupAmplitudeRuntime({ loggedIn: true })

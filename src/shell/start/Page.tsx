@@ -6,8 +6,9 @@ import { lateComponent } from '@/core/hooks'
 import { trackDatadogScreens } from '@/core/logging'
 import { navigationRef, ROUTES, type Screens } from '@/core/navigation'
 import { hardwareBack } from '@/platform/hardwareBack'
+import { useLoggedIn } from '@/session'
 
-import { openWaitingLink, subscribeToLinks } from '../links/openLink'
+import { forgetLinksOfLastPerson, openWaitingLink, subscribeToLinks } from '../links/openLink'
 import { AuthLoadingScreen } from './AuthLoadingScreen'
 import { MaintenanceWrapper } from './MaintenanceWrapper'
 import { trackScreenHit } from './trackScreenHit'
@@ -30,6 +31,10 @@ function handleBack() {
 
 /** The one page of the app. All its screens lie in a navigation of their own, which writes no addresses. */
 export function Page() {
+  const { isLoggedIn } = useLoggedIn()
+  useEffect(() => {
+    if (!isLoggedIn) forgetLinksOfLastPerson()
+  }, [isLoggedIn])
   useEffect(() => subscribeToLinks(), [])
   useEffect(() => hardwareBack.addListener(handleBack), [])
   return (

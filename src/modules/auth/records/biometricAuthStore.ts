@@ -3,9 +3,11 @@ import { makeAutoObservable } from 'mobx'
 import { AuthErrorLogger } from '@/core/logging'
 import { createSingleton } from '@/core/state'
 import {
+  deleteUserCredentials,
   getBiometricAnnouncement,
   getBiometricAuthActivation,
   getUserCredentials,
+  getUserEmail,
   saveBiometricAnnouncement,
   saveBiometricAuthActivation,
 } from '@/core/storage'
@@ -113,6 +115,15 @@ export class BiometricAuthStore {
     this.biometryType = BiometryTypes.UNKNOWN
     await saveBiometricAnnouncement(false)
     await saveBiometricAuthActivation(false)
+  }
+
+  /** Forgets with whose e-mail and password it signed in. The next person is offered it anew. */
+  async forgetOwner() {
+    const hadOwner = Boolean(await getUserEmail())
+    await deleteUserCredentials()
+    this.setHasCredentials(false)
+    this.setBiomericAuthActivation(false)
+    if (hadOwner) await this.reset()
   }
 
   setBiomericAuthActivation(value: boolean) {

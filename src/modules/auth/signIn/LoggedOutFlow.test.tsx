@@ -147,7 +147,7 @@ test('an expired password is replaced, and the new one needs its second factor',
   expect(await getUserCredentials()).toEqual({ user: null, password: null })
   await press('Change password')
   expect(passwordRotation).toHaveBeenCalledWith(EMAIL, 'old', 'new', 'other')
-  expect(await getUserCredentials()).toEqual({ user: EMAIL, password: 'new' })
+  expect(await getUserCredentials()).toEqual({ user: null, password: null })
 
   await type('Validation code', '1')
   jest.mocked(verifyCode).mockResolvedValueOnce(VerifyMFACodeStatus.MFAFailed)
@@ -156,6 +156,7 @@ test('an expired password is replaced, and the new one needs its second factor',
   jest.mocked(verifyCode).mockResolvedValueOnce(VerifyMFACodeStatus.Ok)
   await press('Validate code')
   expect(verifyCode).toHaveBeenLastCalledWith(EMAIL, 'handle', '1')
+  expect(await getUserCredentials()).toEqual({ user: EMAIL, password: 'new' })
   expect(mockSetIsLoggedIn).toHaveBeenCalledWith(true)
 })
 

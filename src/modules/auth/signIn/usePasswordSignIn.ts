@@ -1,19 +1,20 @@
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
-import { AuthenticationStatus, performLogin, useLoggedIn } from '@/session'
-import { saveUserCredentials } from '@/core/storage'
+import { AuthenticationStatus, performLogin } from '@/session'
 
 import { biometricAuthStore } from '../records/biometricAuthStore'
+import { holdCredentials, keepCredentials } from '../records/credentials'
 import { cleanSlate } from './cleanSlate'
 import { useProblem } from './form/useProblem'
+import { useEntry } from './useEntry'
 
 /** Signs in with e-mail and password, and goes on to whatever the platform asks for next. */
 export function usePasswordSignIn() {
   const { t } = useTranslation()
   const { problem, tellProblem, forgetProblem } = useProblem()
   const { navigate } = useStackNavigation()
-  const { setIsLoggedIn } = useLoggedIn()
+  const enter = useEntry()
 
   const signIn = async (email: string, password: string, isBiometric = false) => {
     const properties = {
@@ -37,10 +38,10 @@ export function usePasswordSignIn() {
     switch (status) {
       case AuthenticationStatus.Ok:
         log(logEvents.login.success, properties)
-        await saveUserCredentials(email, password)
-        return setIsLoggedIn(true)
+        await keepCredentials({ email, password })
+        return enter()
       case AuthenticationStatus.MFARequired:
-        await saveUserCredentials(email, password)
+        await holdCredentials({ email, password })
         return navigate(ROUTES.mfaLoginScreen, { username: email, session })
       case AuthenticationStatus.PasswordExpired:
         return navigate(ROUTES.passwordExpiredLoginScreen, { username: email })

@@ -1,7 +1,9 @@
-import { authStore, promptSingleSignOnInterface, useLoggedIn } from '@/session'
+import { authStore, promptSingleSignOnInterface } from '@/session'
 import { useTranslation } from '@/core/i18n'
 
+import { forgetCredentialsOfOthers } from '../records/credentials'
 import { cleanSlate } from './cleanSlate'
+import { useEntry } from './useEntry'
 
 /**
  * Signs in on an identity provider's page and tells when that came to nothing. Rejects when there was
@@ -9,15 +11,17 @@ import { cleanSlate } from './cleanSlate'
  */
 export function useSingleSignOn(tellProblem: (message: string) => void) {
   const { t } = useTranslation()
-  const { setIsLoggedIn } = useLoggedIn()
+  const enter = useEntry()
 
   return async (identityProvider: string) => {
     await cleanSlate()
     const result = await promptSingleSignOnInterface(identityProvider, {
       cacheSession: authStore().cacheSocial,
     })
-    if (result.type === 'success') await setIsLoggedIn(true)
-    else tellProblem(t('screens.login.sso_login_error', { providerName: identityProvider }))
+    if (result.type === 'success') {
+      await forgetCredentialsOfOthers()
+      await enter()
+    } else tellProblem(t('screens.login.sso_login_error', { providerName: identityProvider }))
     return result
   }
 }

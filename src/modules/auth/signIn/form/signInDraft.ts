@@ -8,4 +8,4 @@ class SignInDraft {
     this.email = ''
   }
 }
-export const signInDraft = createSingleton(SignInDraft, { emptiedAtLogout: true })
+export const signInDraft = createSingleton(SignInDraft)

@@ -2,21 +2,23 @@ import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
-import { useLoggedIn, verifyCode, VerifyMFACodeStatus } from '@/session'
+import { verifyCode, VerifyMFACodeStatus } from '@/session'
 import { Button } from '@/orlim/atoms/Button'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
+import { proveCredentials } from '../../records/credentials'
 import { Problem } from '../form/Problem'
 import { SignInField } from '../form/SignInField'
 import { SignInStep } from './SignInStep'
 import { useProblem } from '../form/useProblem'
+import { useEntry } from '../useEntry'
 
 /** Asks for the code of the second factor. */
 export default function MFALoginScreen() {
   const { t } = useTranslation()
   const toast = useToast()
   const { problem, tellProblem, forgetProblem } = useProblem()
-  const { setIsLoggedIn } = useLoggedIn()
+  const enter = useEntry()
   const navigation = useStackNavigation()
   const { username, session } = useScreenParams(ROUTES.mfaLoginScreen)
   const [code, setCode] = useState('')
@@ -26,7 +28,10 @@ export default function MFALoginScreen() {
     forgetProblem()
     setIsChecking(true)
     const status = await verifyCode(username, session, code)
-    if (status === VerifyMFACodeStatus.Ok) return setIsLoggedIn(true)
+    if (status === VerifyMFACodeStatus.Ok) {
+      await proveCredentials()
+      return enter()
+    }
     setIsChecking(false)
     if (status === VerifyMFACodeStatus.NoConnection)
       return tellProblem(t('screens.network_error.there_is_no_connection'))

@@ -3,16 +3,17 @@ import { StyleSheet, type TextInput, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
-import { AuthenticationStatus, passwordRotation, useLoggedIn } from '@/session'
-import { saveUserCredentials } from '@/core/storage'
+import { AuthenticationStatus, passwordRotation } from '@/session'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
+import { holdCredentials, keepCredentials } from '../../records/credentials'
 import { Problem } from '../form/Problem'
 import { SignInField } from '../form/SignInField'
 import { SignInStep } from './SignInStep'
 import { useProblem } from '../form/useProblem'
+import { useEntry } from '../useEntry'
 
 /** What the platform asks of a password. It decides alone: people are only told. */
 const rules = ['characters_number', 'upper_case', 'lower_case', 'number', 'symbol'] as const
@@ -21,7 +22,7 @@ const rules = ['characters_number', 'upper_case', 'lower_case', 'number', 'symbo
 export default function PasswordExpiredLoginScreen() {
   const { t } = useTranslation()
   const { problem, tellProblem, forgetProblem } = useProblem()
-  const { setIsLoggedIn } = useLoggedIn()
+  const enter = useEntry()
   const navigation = useStackNavigation()
   const { username } = useScreenParams(ROUTES.passwordExpiredLoginScreen)
   const [password, setPassword] = useState('')
@@ -36,9 +37,12 @@ export default function PasswordExpiredLoginScreen() {
     setIsChanging(true)
     const result = await passwordRotation(username, password, newPassword, confirmation)
     const { status, session, errorMessage } = result
-    const isAccepted = status === AuthenticationStatus.Ok || status === AuthenticationStatus.MFARequired
-    if (isAccepted) await saveUserCredentials(username, newPassword)
-    if (status === AuthenticationStatus.Ok) return setIsLoggedIn(true)
+    const credentials = { email: username, password: newPassword }
+    if (status === AuthenticationStatus.Ok) {
+      await keepCredentials(credentials)
+      return enter()
+    }
+    if (status === AuthenticationStatus.MFARequired) await holdCredentials(credentials)
     setIsChanging(false)
     if (status === AuthenticationStatus.MFARequired)
       navigation.navigate(ROUTES.mfaLoginScreen, { username, session })

@@ -1,0 +1,103 @@
+import type { Page } from 'playwright-core'
+import type { DeviceState } from '@/platform/device/types'
+import { signIn as callAs } from '~/sandbox/testClient'
+import { journey, type Journey } from './harness'
+import { setDevice } from './harness/device'
+import { signIn } from './harness/signIn'
+import { openSettings, signOut } from './harness/signOut'
+
+const finger: DeviceState['biometrics'] = { kinds: ['fingerprint'], isEnrolled: true, result: 'success' }
+
+const home = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
+const form = (page: Page) => page.getByRole('button', { name: 'Log in', exact: true })
+const fingerButton = (page: Page) => page.getByRole('button', { name: 'Log in with Touch ID' })
+const email = (page: Page) => page.getByLabel('Email address')
+
+/** The platform has forgotten the session when the app is opened the next time. */
+async function returnAfterLongTime({ page, platform }: Journey) {
+  platform.expectRefusal('/') // whatever the start-up still asks for while the sign-out runs
+  await platform.next({ method: 'GET', path: '/features', status: 401, body: { error: 'ended' } })
+  await page.reload()
+}
+
+async function switchFingerOn(page: Page) {
+  await openSettings(page)
+  await page.getByRole('button', { name: 'Touch ID' }).click()
+  const fingerSwitch = page.getByRole('switch', { name: 'Touch ID login' })
+  await fingerSwitch.click()
+  await fingerSwitch.and(page.locator(':checked')).waitFor()
+}
+
+journey('a finger opens nobody else’s account, however they have signed in', async walk => {
+  const { page } = walk
+  await walk.signIn('employee')
+  await switchFingerOn(page)
+  await setDevice(page, { biometrics: { ...finger, result: 'user_cancel' } })
+  await returnAfterLongTime(walk)
+  await fingerButton(page).waitFor()
+
+  // Who never gives the second factor has not signed in, and takes nobody's place.
+  await signIn(page, 'mfa@quorvelle.test')
+  await page.getByLabel('Validation code').waitFor()
+  await page.reload()
+  await fingerButton(page).waitFor()
+  expect(await email(page).inputValue()).toBe('employee@quorvelle.test')
+
+  await setDevice(page, { biometrics: finger })
+  await signIn(page, 'manager@quorvelle.test')
+  await home(page).waitFor()
+  await returnAfterLongTime(walk)
+  await form(page).waitFor()
+  expect(await email(page).inputValue()).toBe('manager@quorvelle.test')
+  expect(await fingerButton(page).count()).toBe(0)
+
+  const provider = page.waitForEvent('popup')
+  await page.getByRole('button', { name: 'Sign in with Google', exact: true }).click()
+  await (await provider).getByRole('link', { name: 'Continue as Elías Romero' }).click()
+  await home(page).waitFor()
+  await returnAfterLongTime(walk)
+  await form(page).waitFor()
+  expect(await email(page).inputValue()).toBe('')
+})
+
+journey('the next person begins at home, and reads nothing of the last one', async walk => {
+  const { page } = walk
+  await walk.signIn('employee')
+  await home(page).waitFor()
+  await page.evaluate(() =>
+    window.__device?.tapNotification({ identifier: 'paid', data: { url: 'expenses' } }),
+  )
+  await page.getByRole('heading', { name: 'Expenses', exact: true }).waitFor()
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await signOut(page)
+  await form(page).waitFor()
+  expect(await email(page).inputValue()).toBe('')
+  await walk.signIn('manager')
+  await home(page).waitFor()
+
+  await signOut(page)
+  await form(page).waitFor()
+  await page.evaluate(() => window.__device?.openLink('quorvelle://inbox'))
+  await walk.signIn('employee')
+  await page.getByRole('heading', { name: 'Inbox', exact: true }).waitFor()
+})
+
+journey('a link opens an expense, and puts it nowhere', async walk => {
+  const { page, platform } = walk
+  const spender = await callAs(platform.url, 'spender')
+  const { body } = await spender.get('/expenses/expensables?include_manual_drafts=true')
+  const { id } = body.find(({ status }: { status: string }) => status === 'draft')
+  await walk.signIn('spender')
+  await home(page).waitFor()
+  await platform.forgetRequests()
+  await page.evaluate(
+    address => window.__device?.openLink(address),
+    `quorvelle://expenses/${id}?addedToGroup=1&groupId=2001`,
+  )
+  await page.getByRole('heading', { name: 'Expense details' }).waitFor()
+  await page.waitForLoadState('networkidle')
+  const changes = (await platform.requests()).filter(
+    ({ method, path }) => method !== 'GET' && path !== '/graphql',
+  )
+  expect(changes).toEqual([])
+})

@@ -1,0 +1,43 @@
+import { getUserEmail, saveUserCredentials } from '@/core/storage'
+import { fetchBootstrap, getCurrentEmployee } from '@/data/context'
+
+import { biometricAuthStore } from './biometricAuthStore'
+
+interface Credentials {
+  email: string
+  password: string
+}
+
+/** Of somebody who still owes the second factor: until then they take nobody's place. */
+let unproven: Credentials | undefined
+
+const isOwner = async (email: string) => (await getUserEmail())?.toLowerCase() === email.toLowerCase()
+
+/**
+ * Keeps what somebody has signed in with, for their finger to send it the next time. A finger that opened somebody
+ * else's account here opens none any more.
+ */
+export async function keepCredentials({ email, password }: Credentials): Promise<void> {
+  unproven = undefined
+  if (!(await isOwner(email))) await biometricAuthStore().forgetOwner()
+  await saveUserCredentials(email, password)
+}
+
+/** The same for somebody whose second factor is asked for next. */
+export async function holdCredentials(credentials: Credentials): Promise<void> {
+  if (await isOwner(credentials.email)) await keepCredentials(credentials)
+  else unproven = credentials
+}
+
+/** The second factor was right. */
+export async function proveCredentials(): Promise<void> {
+  if (unproven) await keepCredentials(unproven)
+}
+
+/** After a sign-in elsewhere, which doesn't say whose it was: the platform does. Without an answer, nobody's stay. */
+export async function forgetCredentialsOfOthers(): Promise<void> {
+  unproven = undefined
+  if (!(await getUserEmail())) return
+  await fetchBootstrap().catch(() => {})
+  if (!(await isOwner(getCurrentEmployee()?.email ?? ''))) await biometricAuthStore().forgetOwner()
+}
