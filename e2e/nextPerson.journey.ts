@@ -28,20 +28,13 @@ async function switchFingerOn(page: Page) {
   await fingerSwitch.and(page.locator(':checked')).waitFor()
 }
 
-journey('a finger opens nobody else’s account, however they have signed in', async walk => {
+journey('a finger opens nobody else’s account, though it opened the phone before', async walk => {
   const { page } = walk
   await walk.signIn('employee')
   await switchFingerOn(page)
   await setDevice(page, { biometrics: { ...finger, result: 'user_cancel' } })
   await returnAfterLongTime(walk)
   await fingerButton(page).waitFor()
-
-  // Who never gives the second factor has not signed in, and takes nobody's place.
-  await signIn(page, 'mfa@quorvelle.test')
-  await page.getByLabel('Validation code').waitFor()
-  await page.reload()
-  await fingerButton(page).waitFor()
-  expect(await email(page).inputValue()).toBe('employee@quorvelle.test')
 
   await setDevice(page, { biometrics: finger })
   await signIn(page, 'manager@quorvelle.test')
@@ -50,18 +43,10 @@ journey('a finger opens nobody else’s account, however they have signed in', a
   await form(page).waitFor()
   expect(await email(page).inputValue()).toBe('manager@quorvelle.test')
   expect(await fingerButton(page).count()).toBe(0)
-
-  const provider = page.waitForEvent('popup')
-  await page.getByRole('button', { name: 'Sign in with Google', exact: true }).click()
-  await (await provider).getByRole('link', { name: 'Continue as Elías Romero' }).click()
-  await home(page).waitFor()
-  await returnAfterLongTime(walk)
-  await form(page).waitFor()
-  expect(await email(page).inputValue()).toBe('')
 })
 
 journey('the next person begins at home, and reads nothing of the last one', async walk => {
-  const { page } = walk
+  const { page, platform } = walk
   await walk.signIn('employee')
   await home(page).waitFor()
   await page.evaluate(() =>
@@ -69,9 +54,12 @@ journey('the next person begins at home, and reads nothing of the last one', asy
   )
   await page.getByRole('heading', { name: 'Expenses', exact: true }).waitFor()
   await page.getByRole('tab', { name: 'Home' }).click()
+  await platform.forgetRequests()
   await signOut(page)
   await form(page).waitFor()
   expect(await email(page).inputValue()).toBe('')
+  const [pushed] = (await platform.requests()).filter(({ method }) => method === 'PATCH')
+  expect(pushed?.body).toEqual({ expo_push_notifications_token: null })
   await walk.signIn('manager')
   await home(page).waitFor()
 

@@ -171,6 +171,13 @@ test.each([
   expect(await statusOf('/sandbox/people', headers)).toBe(status)
 })
 
+test.each([
+  [{ Cookie: 'a=b' }, 400],
+  [{ Cookie: 'a=b', Host: '10.0.2.2:4100' }, 403], // an emulator's one origin: only the signature is missing
+])('a download with %j is answered with %d', async (headers, status) => {
+  expect(await statusOf('/storage/files/1', headers)).toBe(status)
+})
+
 test('nobody but this machine reaches it', async () => {
   const elsewhere = sandbox.url.replace('localhost', '127.0.0.2')
   await expect(statusOf('/platform/livez', {}, elsewhere)).rejects.toThrow()

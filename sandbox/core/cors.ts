@@ -20,6 +20,12 @@ export function corsHeaders({ headers }: IncomingMessage): Record<string, string
 
 export const isLocalOrigin = (origin: string) => ['localhost', '127.0.0.1', '[::1]'].includes(hostOf(origin))
 
+/** This machine has two names, and to a browser they are two origins. Elsewhere there is only the one that led here. */
+export const otherOrigin = (origin: string) =>
+  origin.includes('//localhost')
+    ? origin.replace('localhost', '127.0.0.1')
+    : origin.replace('127.0.0.1', 'localhost')
+
 /**
  * Whether a website that somebody has open beside this sandbox may be behind the call: its page names itself in
  * `Origin`, or has had its own name lead to this machine, and then that name stands in `Host`. Addresses of numbers

@@ -1,4 +1,5 @@
 import { Answer, refuse } from '../../core/answer'
+import { otherOrigin } from '../../core/cors'
 import { open, type Domain, type OpenCall } from '../../core/domain'
 import { serveFile } from './state'
 
@@ -7,12 +8,6 @@ function checkAddress(call: OpenCall) {
     refuse(403, 'This address is not signed by this sandbox')
   }
 }
-
-/** This machine has two names, and to a browser they are two origins. Elsewhere there is only the one that led here. */
-const otherOrigin = (origin: string) =>
-  origin.includes('//localhost')
-    ? origin.replace('localhost', '127.0.0.1')
-    : origin.replace('127.0.0.1', 'localhost')
 
 export const domain: Domain = {
   routes: {

@@ -17,11 +17,16 @@ function createModuleAtom(module: ModuleId): IAtom {
   let end = () => {}
   const listen = () => {
     let known = read(module)
-    const subscription = graphqlClient.watchFragment({ from: toCacheId(module), fragment }).subscribe(() => {
+    const compare = () => {
       if (read(module) === known) return
       known = !known
       atom.reportChanged()
-    })
+    }
+    // Who reads while the cache is telling of a change has it remember that reading, and all records with it, beyond
+    // the sign-out.
+    const subscription = graphqlClient
+      .watchFragment({ from: toCacheId(module), fragment })
+      .subscribe(() => void Promise.resolve().then(compare))
     end = () => subscription.unsubscribe()
   }
   const atom = createAtom(`module ${module}`, listen, () => end())

@@ -9,7 +9,8 @@ const DECIDE_AFTER = 1_000
 
 async function answers(address: string, signal: AbortSignal): Promise<boolean> {
   try {
-    await fetch(address, { cache: 'no-store', credentials: 'omit', signal })
+    const { body } = await fetch(address, { cache: 'no-store', credentials: 'omit', signal })
+    void body?.cancel().catch(() => {}) // a browser keeps the connection for whoever may still read it
     return true // an error status is an answer too
   } catch {
     return false

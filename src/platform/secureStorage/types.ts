@@ -5,6 +5,8 @@ export interface SecureStorageOptions {
 
 /** The device's keychain: small texts that nobody else on the device can read. */
 export interface SecureStorage {
+  /** Why nothing can be kept here, and so nobody can sign in. A phone has no reason to say so. */
+  readonly problem?: string
   getItem(key: string, options?: SecureStorageOptions): Promise<string | null>
   setItem(key: string, value: string, options?: SecureStorageOptions): Promise<void>
   deleteItem(key: string, options?: SecureStorageOptions): Promise<void>

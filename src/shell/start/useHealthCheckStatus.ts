@@ -7,7 +7,8 @@ import { createEmitter } from '@/platform/emitter'
 /** Whether the platform says that it is down. Without an answer nothing is known: the lost line has its own screen. */
 export async function checkHealthApi(): Promise<boolean | undefined> {
   try {
-    const { status } = await fetch(joinUrl(env().apiEndpoint ?? '', 'livez'), { credentials: 'omit' })
+    const { status, body } = await fetch(joinUrl(env().apiEndpoint ?? '', 'livez'), { credentials: 'omit' })
+    void body?.cancel().catch(() => {}) // a browser keeps the connection for whoever may still read it
     return status === 503
   } catch {
     return undefined

@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/i18n'
 import { getUserEmail } from '@/core/storage'
 import { Button } from '@/orlim/atoms/Button'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { secureStorage } from '@/platform/secureStorage'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { usePasswordSignIn } from '../usePasswordSignIn'
@@ -88,7 +89,7 @@ export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: Login
         returnKeyType="done"
         onSubmitEditing={handleSubmit}
       />
-      <Problem message={problem} />
+      <Problem message={secureStorage.problem ?? problem} />
       <Button fullWidth title={t('screens.login.login')} loading={isBusy} onPress={handleSubmit} />
     </View>
   )

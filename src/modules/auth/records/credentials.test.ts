@@ -1,0 +1,39 @@
+import {
+  deleteUserCredentials,
+  getBiometricAuthActivation,
+  getUserCredentials,
+  saveBiometricAuthActivation,
+  saveUserCredentials,
+} from '@/core/storage'
+import { getCurrentEmployee } from '@/data/context'
+
+import { forgetCredentialsOfOthers, holdCredentials, keepCredentials, proveCredentials } from './credentials'
+
+jest.mock('@/data/context', () => ({
+  fetchBootstrap: jest.fn(async () => true),
+  getCurrentEmployee: jest.fn(),
+}))
+
+const ana = { email: 'ana@quorvelle.test', password: 'hers' }
+const leo = { email: 'leo@quorvelle.test', password: 'his' }
+const comeFromElsewhere = (email?: string) => async () => {
+  jest.mocked(getCurrentEmployee).mockReturnValue(email ? ({ email } as never) : undefined)
+  await forgetCredentialsOfOthers()
+}
+const kept = (user: string | null, password: string | null, finger: boolean) => ({ user, password, finger })
+
+test.each([
+  ['herself', () => keepCredentials({ ...ana, password: 'new' }), kept(ana.email, 'new', true)],
+  ['somebody else', () => keepCredentials(leo), kept(leo.email, 'his', false)],
+  ['nobody, as the second factor never came', () => holdCredentials(leo), kept(ana.email, 'hers', true)],
+  ['somebody else, with a second factor', proveCredentials, kept(leo.email, 'his', false)],
+  ['herself, from elsewhere', comeFromElsewhere('Ana@quorvelle.test'), kept(ana.email, 'hers', true)],
+  ['somebody else, from elsewhere', comeFromElsewhere(leo.email), kept(null, null, false)],
+  ['nobody knows who, from elsewhere', comeFromElsewhere(), kept(null, null, false)],
+])('where Ana’s finger opened the phone, there signs in %s', async (_who, signIn, result) => {
+  await deleteUserCredentials()
+  await saveUserCredentials(ana.email, ana.password)
+  await saveBiometricAuthActivation(true)
+  await signIn()
+  expect({ ...(await getUserCredentials()), finger: await getBiometricAuthActivation() }).toEqual(result)
+})
