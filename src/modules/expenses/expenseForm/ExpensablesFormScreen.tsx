@@ -8,6 +8,7 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
+import { useExpensables } from '../records/ExpensablesProvider'
 import { ExpenseForm } from './ExpenseForm'
 import { useWorkingCopy } from './useWorkingCopy'
 
@@ -19,8 +20,12 @@ export default function ExpensablesFormScreen() {
   const { expensableId, resourceType, groupId } = useScreenParams(ROUTES.expensableFormScreen)
   const { workingCopy, hasFailed, retry } = useWorkingCopy(expensableId, resourceType)
 
+  const { expensables } = useExpensables()
+
   const isGone = workingCopy === null
   const giveUp = useEffectEvent(() => {
+    const listed = expensableId === undefined ? undefined : expensables.get(Number(expensableId))
+    if (listed) expensables.remove(listed)
     showToast(t('common.error'), 'error')
     leaveScreen()
   })

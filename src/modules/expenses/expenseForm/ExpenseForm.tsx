@@ -59,7 +59,8 @@ export const ExpenseForm = observer(function ExpenseForm({
   const { t } = useTranslation()
   const showToast = useToast()
   const { expensable, facts, isReading } = workingCopy
-  const groupId = expensable.get('group_id') || openedFrom
+  const groupId =
+    expensable.get('group_id') || (openedFrom === workingCopy.closedGroup ? undefined : openedFrom)
   const data = useData(workingCopy)
   const reimbursement = useReimbursement(workingCopy)
   const [trip] = useState(() => new Trip(workingCopy))
@@ -112,14 +113,15 @@ export const ExpenseForm = observer(function ExpenseForm({
     : []
   const closePoliciesModal = () => setShowPoliciesModal(false)
   // What is in a group is sent with it.
-  const cta = groupId
-    ? ({ ctaTitle: saving.label, ctaIcon: 'save', onPressCTA: saving.onPress } as const)
-    : ({
-        ctaTitle: t('screens.expenses.cta_next'),
-        ctaIcon: 'arrow-right',
-        ctaIconPosition: 'right',
-        onPressCTA: () => submitSheet.current?.open(),
-      } as const)
+  const cta =
+    groupId || workingCopy.closedGroup
+      ? ({ ctaTitle: saving.label, ctaIcon: 'save', onPressCTA: saving.onPress } as const)
+      : ({
+          ctaTitle: t('screens.expenses.cta_next'),
+          ctaIcon: 'arrow-right',
+          ctaIconPosition: 'right',
+          onPressCTA: () => submitSheet.current?.open(),
+        } as const)
 
   return (
     <ScreenProvider
@@ -154,6 +156,7 @@ export const ExpenseForm = observer(function ExpenseForm({
       <SpendingPolicySummary
         spendingPolicyEvaluation={spendingPolicy}
         amountSpent={expensable.get('amount')}
+        currencySpent={expensable.get('currency')}
         visible={showPoliciesModal}
         cta={t('common.close')}
         close={closePoliciesModal}

@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useHandBack, useLeaveScreen, useStackNavigation } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
-import { requireSuccess } from '@/data/http'
+import { getComplaintAbout, requireSuccess } from '@/data/http'
 import { expensableStore } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { showAlert } from '@/platform/alert'
@@ -51,7 +51,9 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
     } catch (error) {
       ErrorLogger.trackError(error)
       workingCopyStore.noteFailure(error)
-      showToast(t('common.error'), 'error')
+      const aboutGroup = getComplaintAbout(error, 'group_id')
+      if (aboutGroup) void refetchGroup()
+      showToast(aboutGroup ?? t('common.error'), 'error')
       isRunning.current = false
       setIsSubmitting(false)
     }
@@ -70,13 +72,22 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
     if (listed) expensables.remove(listed)
   }
 
+  /** The month lists none that stand in a group, and a group none that it didn't take. */
+  const listWhereItBelongs = () => {
+    const month = expensableStore()
+    const isInGroup = Boolean(expensable.get('group_id'))
+    if (expensables === month) return isInGroup ? removeFromList() : undefined
+    if (isInGroup || !workingCopy.closedGroup) return
+    removeFromList()
+    month.add(expensable.committedAttributes)
+  }
+
   const submitDraftExpensable = () => {
     const { isNew, status } = expensable
     return run(
       () => workingCopy.saveDraft(expensables, groupId),
       () => {
-        // The month lists none that stand in a group.
-        if (expensable.get('group_id') && expensables === expensableStore()) removeFromList()
+        listWhereItBelongs()
         if (isJoining.current) showToast(t('screens.expenses_group.add_to_group.success'))
         finish(isNew ? 'create' : 'update_draft', status)
       },

@@ -34,7 +34,13 @@ type Chooser =
       /** Opens a sheet of the caller's own in place of the list. */
       onOpen?: () => void
     }
-  | { type: typeof FormSelectorType.DayPicker; minimumDate?: Date; maximumDate?: Date }
+  | {
+      type: typeof FormSelectorType.DayPicker
+      minimumDate?: Date
+      /** Asked when the calendar opens: a form may stay open over midnight. */
+      getMaximumDate?: () => Date
+      maximumDate?: Date
+    }
   /** `fieldName` tells this selector from others that wait for an employee too. */
   | { type: typeof FormSelectorType.Employee; fieldName: string; shouldExcludeReportee?: boolean }
 
@@ -98,10 +104,11 @@ export function FormSelector(props: FormSelectorProps) {
   const spokenState = useSpokenState({ mandatory, isEmpty: !value, errorText })
   useChosenEmployee(props.type === FormSelectorType.Employee ? props.fieldName : undefined, setValue)
 
-  const pickDay = async (bounds: { minimumDate?: Date; maximumDate?: Date }) => {
+  const pickDay = async (minimumDate: Date | undefined, maximumDate: Date | undefined) => {
     const current = value ? toDay(value) : undefined
     const day = await pickDateTime({
-      ...bounds,
+      minimumDate,
+      maximumDate,
       title: label ?? '',
       testID: 'datePicker',
       mode: 'date',
@@ -113,7 +120,8 @@ export function FormSelector(props: FormSelectorProps) {
   const handlePress = () => {
     Keyboard.dismiss() // it would lie over the choices
     if (props.type === FormSelectorType.List) return props.onOpen ? props.onOpen() : list.current?.open()
-    if (props.type === FormSelectorType.DayPicker) return void pickDay(props)
+    if (props.type === FormSelectorType.DayPicker)
+      return void pickDay(props.minimumDate, props.getMaximumDate?.() ?? props.maximumDate)
     const { fieldName, shouldExcludeReportee } = props
     router.push({
       pathname: '/bottom-sheets/select-employee',

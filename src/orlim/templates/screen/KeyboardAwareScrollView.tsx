@@ -11,6 +11,9 @@ interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   inputMargin: number
 }
 
+/** A toast that says what is wrong lies over the top of the content, in two lines on a narrow phone. */
+const TOAST_HEIGHT = 88
+
 /** A scroll view that keeps the input which is written in clear of the keyboard, with some room below it. */
 export function KeyboardAwareScrollView({ ref, inputMargin, ...scrollProps }: KeyboardAwareScrollViewProps) {
   const content = useRef<View>(null)
@@ -40,7 +43,7 @@ export function KeyboardAwareScrollView({ ref, inputMargin, ...scrollProps }: Ke
       const inner = getContent()
       if (!inner) return
       view.current?.measureLayout(inner, (_left, top) =>
-        ref.current?.scrollTo({ y: Math.max(0, top - inputMargin) }),
+        ref.current?.scrollTo({ y: Math.max(0, top - Math.max(inputMargin, TOAST_HEIGHT)) }),
       )
     },
     [getContent, inputMargin, ref],

@@ -8,12 +8,12 @@ export type SelectedBudgetFragment = {
   bugdetMovement: {
     __typename?: 'FinanceBudgetMovement'
     id: number
-    budget: { __typename?: 'FinanceBudget'; id: number } | null
+    budget: { __typename?: 'FinanceBudget'; id: number; name: string | null } | null
   } | null
 }
 
 export const SelectedBudgetFragmentDoc: TypedDocumentNode<SelectedBudgetFragment, unknown> = fragment(
   'SelectedBudget',
   'ExpensesExpensable',
-  [field('bugdetMovement', ['id', field('budget', ['id'])])],
+  [field('bugdetMovement', ['id', field('budget', ['id', 'name'])])],
 )

@@ -29,7 +29,7 @@ export type GetExpensablesQuery = {
         bugdetMovement: {
           __typename?: 'FinanceBudgetMovement'
           id: number
-          budget: { __typename?: 'FinanceBudget'; id: number } | null
+          budget: { __typename?: 'FinanceBudget'; id: number; name: string | null } | null
         } | null
       }>
     }

@@ -85,7 +85,7 @@ export const CostCenter = observer(function CostCenter() {
             errorMessage={budget.errorText}
             isEditable={budget.isEditable}
             isMandatory={isMandatory('budget_id', resourceOf(form.expensable), form.customizationFields)}
-            onChange={budget_id => form.workingCopy.edit({ budget_id })}
+            onChange={chosen => form.workingCopy.chooseBudget(chosen)}
           />
         </Field>
       )}

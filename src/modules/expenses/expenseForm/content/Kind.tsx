@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
 
-import { fieldOptions, offeredOptions, Resources } from '../../records/form/customization'
+import { fieldOptions, offeredOptions, Resources, withChosen } from '../../records/form/customization'
 import { ChoiceField, toItems } from '../fields/ChoiceField'
 import { Field } from '../fields/Field'
 import { useField } from '../fields/useField'
@@ -15,6 +15,8 @@ export const Kind = observer(function Kind() {
   const { workingCopy, expensable, customizationFields } = useExpenseForm()
   const { isEditable } = useField('category')
   const categories = fieldOptions(Resources.expense, 'category', customizationFields)
+  const category = expensable.get('category')
+  const offered = withChosen(offeredOptions(categories, { isEditable }), categories, category)
   return (
     <>
       <Field names={['category']}>
@@ -22,9 +24,9 @@ export const Kind = observer(function Kind() {
           identifier="category"
           label={t('screens.expenses.new_expense_form.category.label')}
           placeholder={t('screens.expenses.new_expense_form.category.placeholder')}
-          items={toItems(offeredOptions(categories, { isEditable }), 'value')}
-          value={expensable.get('category')}
-          onChange={category => workingCopy.edit({ category: String(category), subcategory: null })}
+          items={toItems(offered, 'value')}
+          value={category}
+          onChange={chosen => workingCopy.edit({ category: String(chosen), subcategory: null })}
         />
       </Field>
       <Subcategory />

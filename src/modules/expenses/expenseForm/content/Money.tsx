@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
 
-import { fieldOptions, fieldType, FieldTypes, Resources } from '../../records/form/customization'
+import { fieldOptions, fieldType, FieldTypes, Resources, withChosen } from '../../records/form/customization'
 import { newTax } from '../../records/form/taxes'
 import { optionsBelow } from '../../records/workingCopy'
 import { AmountField } from '../fields/AmountField'
@@ -70,6 +70,7 @@ const DocumentType = observer(function DocumentType() {
   const { t } = useTranslation()
   const { workingCopy, expensable, customizationFields } = useExpenseForm()
   if (!useField('document_type').isEnabled) return null
+  const types = fieldOptions(Resources.expense, 'document_type', customizationFields)
 
   const handleChange = (documentType: string) => {
     const taxes = expensable.get('taxes') ?? []
@@ -82,7 +83,7 @@ const DocumentType = observer(function DocumentType() {
         identifier="document_type"
         label={t('screens.expenses.new_expense_form.document_type.label')}
         placeholder={t('screens.expenses.new_expense_form.document_type.placeholder')}
-        items={toItems(fieldOptions(Resources.expense, 'document_type', customizationFields), 'value')}
+        items={toItems(withChosen(types, types, expensable.get('document_type')), 'value')}
         value={expensable.get('document_type')}
         onChange={type => handleChange(String(type))}
       />
@@ -95,6 +96,7 @@ const Payment = observer(function Payment() {
   const { workingCopy, expensable, customizationFields, onPaymentChange } = useExpenseForm()
   const hasPayment = useField('payment').isEnabled
   const hasMethod = useField('payment_method').isEnabled
+  const payments = fieldOptions(Resources.expense, 'payment', customizationFields)
   return (
     <>
       {hasPayment && (
@@ -103,7 +105,7 @@ const Payment = observer(function Payment() {
             identifier="payment"
             label={t('screens.expenses.new_expense_form.payment.label')}
             placeholder={t('screens.expenses.new_expense_form.payment.placeholder')}
-            items={toItems(fieldOptions(Resources.expense, 'payment', customizationFields), 'value')}
+            items={toItems(withChosen(payments, payments, expensable.get('payment')), 'value')}
             value={expensable.get('payment')}
             onChange={payment => onPaymentChange(String(payment))}
           />

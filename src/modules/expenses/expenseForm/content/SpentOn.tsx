@@ -25,7 +25,7 @@ export const SpentOn = observer(function SpentOn({ label }: { label: string }) {
         disabled={!isEditable}
         errorText={errorText}
         autofilled={isAutofilled}
-        maximumDate={new Date()}
+        getMaximumDate={() => new Date()}
         value={expensable.get('effective_on')?.slice(0, 10)}
         setValue={day => workingCopy.edit({ effective_on: DateTime.fromISO(String(day)).toISO() })}
       />

@@ -2,12 +2,8 @@ import { useAnswer } from '@/data/graphql'
 import { GetBudgetOptionsDocument } from '@/data/graphql/generated/operations/GetBudgetOptions'
 import { GetEmployeeAccessDocument } from '@/data/graphql/generated/operations/GetEmployeeAccess'
 
+import type { BudgetOption } from '../../records/workingCopy'
 import { useSettled } from './useSettled'
-
-export interface BudgetOption {
-  value: number
-  label: string
-}
 
 const noBudgets: readonly { id: number; name: string | null }[] = []
 

@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/i18n'
 import { FormSelector } from '@/orlim/organisms/form/FormSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
 
-import type { BudgetOption } from '../data/useBudgetOptions'
+import type { BudgetOption } from '../../records/workingCopy'
 
 interface BudgetFieldProps {
   budgetOptions: readonly BudgetOption[]
@@ -10,7 +10,7 @@ interface BudgetFieldProps {
   errorMessage?: string
   isEditable: boolean
   isMandatory?: boolean
-  onChange: (budgetId: number | null) => void
+  onChange: (budget: BudgetOption | undefined) => void
 }
 
 /** The budget that an expense is charged to. Whoever may charge none isn't asked. */
@@ -37,7 +37,7 @@ export function BudgetField({
       errorText={errorMessage}
       items={budgetOptions.map(budget => ({ id: budget.value, title: budget.label }))}
       value={value}
-      setValue={id => onChange(Number(id) || null)}
+      setValue={id => onChange(budgetOptions.find(budget => budget.value === Number(id)))}
     />
   )
 }

@@ -60,6 +60,8 @@ interface SpendingPolicySummaryProps {
   spendingPolicyEvaluation: SpendingPolicy | undefined
   /** In cents. */
   amountSpent: number | null | undefined
+  /** That of the expense. A limit is in the company's own: only there it can be said by how much it is passed. */
+  currencySpent: string | null | undefined
   visible: boolean
   /** The button's text. */
   cta: string
@@ -71,6 +73,7 @@ interface SpendingPolicySummaryProps {
 export function SpendingPolicySummary({
   spendingPolicyEvaluation: policy,
   amountSpent,
+  currencySpent,
   visible,
   cta,
   close,
@@ -81,10 +84,12 @@ export function SpendingPolicySummary({
   const locale = useCurrentCompanyLocale() ?? 'en'
   if (!policy) return null
 
-  const format = (cents: number) => (currency ? intlFormat(cents, currency, locale) : '')
+  const formatIn = (unit: string | null | undefined, cents: number) =>
+    unit ? intlFormat(cents, unit, locale) : ''
+  const format = (cents: number) => formatIn(currency, cents)
   const { status, amountAllowed } = policy
   const isWithin = status === 'within_policy'
-  const isOverspent = status === 'out_of_policy' && amountAllowed !== undefined
+  const isOverspent = status === 'out_of_policy' && amountAllowed !== undefined && currencySpent === currency
   return (
     <Modal visible={visible} close={close}>
       <View style={styles.summary}>
@@ -111,7 +116,7 @@ export function SpendingPolicySummary({
         <View style={styles.sums}>
           <Line
             label={t('screens.expenses.spending_policy_alert.total_spent')}
-            value={typeof amountSpent === 'number' ? format(amountSpent) : '0'}
+            value={typeof amountSpent === 'number' ? formatIn(currencySpent, amountSpent) : '0'}
           />
           {isOverspent && (
             <Line

@@ -51,7 +51,10 @@ const meals = {
   timeFrame: 'weekly',
 } as const
 
-test.each<[policy: SpendingPolicy, amountSpent: number | null, said: string[], unsaid: string]>([
+test.each<
+  [policy: SpendingPolicy, amountSpent: number | null, said: string[], unsaid: string, currency?: string]
+>([
+  [meals, 480_000, ['€50 weekly', 'Total spent: ¥4,800'], 'Overspent', 'JPY'],
   [meals, 7550, ['€50 weekly', 'Total spent: €75.5', 'Overspent: €25.5'], 'subcategory'],
   [{ ...meals, timeFrame: 'hourly' }, null, ['€50', 'Total spent: 0'], 'hourly'],
   [{ ...meals, amountAllowed: undefined }, 7550, ['Total spent: €75.5'], 'Overspent'],
@@ -67,7 +70,7 @@ test.each<[policy: SpendingPolicy, amountSpent: number | null, said: string[], u
     ['allowance for the subcategory Taxi'],
     'category Meals',
   ],
-])('%j with %p spent is explained', async (policy, amountSpent, said, unsaid) => {
+])('%j with %p spent is explained', async (policy, amountSpent, said, unsaid, currency = 'EUR') => {
   const close = jest.fn()
   const { toJSON } = await render(
     <SpendingPolicySummary
@@ -75,6 +78,7 @@ test.each<[policy: SpendingPolicy, amountSpent: number | null, said: string[], u
       cta="Close"
       spendingPolicyEvaluation={policy}
       amountSpent={amountSpent}
+      currencySpent={currency}
       close={close}
       onPress={close}
     />,

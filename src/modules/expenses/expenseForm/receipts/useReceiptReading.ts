@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useReplaceScreen } from '@/core/navigation'
 import { pause } from '@/core/network'
+import { getComplaintAbout } from '@/data/http'
 import { type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
 import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -41,7 +42,7 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
   const complain = (error: unknown) => {
     ErrorLogger.trackError(error)
     workingCopyStore.noteFailure(error)
-    showToast(t('common.error'), 'error')
+    showToast(getComplaintAbout(error, 'group_id') ?? t('common.error'), 'error')
   }
 
   const read = async (receipts: readonly LocalAttachment[], signer: typeof organization) => {

@@ -109,6 +109,17 @@ export const offeredOptions = (
     ({ parent_id, hidden }) => (parent === undefined || parent_id === parent) && !(hidden && isEditable),
   )
 
+/** What was chosen stays among the choices, whatever has become of it: a field shows what is sent. */
+export function withChosen(
+  offered: readonly CustomizationOption[],
+  all: readonly CustomizationOption[],
+  chosen: string | null | undefined,
+): readonly CustomizationOption[] {
+  const isChosen = ({ value }: CustomizationOption) => value === chosen
+  if (!chosen || offered.some(isChosen)) return offered
+  return [all.find(isChosen) ?? { value: chosen, label: chosen }, ...offered]
+}
+
 /** A rate that the company's list no longer holds is still shown. The platform may write 0.19 as "0.190". */
 export const withDefaultOption = (options: readonly CustomizationOption[], option: CustomizationOption) =>
   options.some(({ value }) => Number(value) === Number(option.value)) ? options : [option, ...options]

@@ -1,11 +1,13 @@
 import { getRandomBytes } from 'expo-crypto'
 import { action, comparer, computed, makeObservable, observable, runInAction } from 'mobx'
 
-import { mayHaveArrived } from '@/data/http'
+import { getCurrentEmployeeId } from '@/data/context'
+import { getComplaintAbout, mayHaveArrived } from '@/data/http'
 import {
   Expensable,
   type ExpensableAttributes,
   type ExpensableCollection,
+  expensableStore,
   type SignedDocument,
   type SignedDocumentAttributes,
 } from '@/data/stores/expenses'
@@ -13,7 +15,7 @@ import type { LocalAttachment, RemoteAttachment } from '@/data/stores/files'
 
 import { buildTaxes, mergeTaxes } from '../form/taxes'
 import { buildBody } from './buildBody'
-import type { FormFacts } from './loadForm'
+import type { BudgetOption, FormFacts } from './loadForm'
 import { describeNew, findKept, pick, READABLE } from './reading'
 import { findArrivedFiles, findSent, hasTaken } from './lostAnswer'
 import { basisOf, workOutReimbursement, type Quote } from './reimbursement'
@@ -36,6 +38,13 @@ const nothing: Sent = { attributes: {}, files: [], filesIdToRemove: [] }
 
 const newToken = () => Array.from(getRandomBytes(32), byte => byte.toString(16)).join('')
 
+/** Who approves a colleague's expense has it in no month of their own; what they report for others they have. */
+function belongsInto(expensables: ExpensableCollection, { id, employee_id, reporter_id }: Attributes) {
+  const people = [employee_id, reporter_id].filter(Boolean)
+  const isOwn = people.length === 0 || people.includes(getCurrentEmployeeId())
+  return isOwn || expensables !== expensableStore() || expensables.get(id ?? 0) !== undefined
+}
+
 /**
  * One expense while somebody works on it. Nobody else sees what they type, and no failure takes it from them; lists hold
  * only what the platform has answered. Components that read from it are observers.
@@ -56,6 +65,10 @@ export class WorkingCopy {
   isSending = false
   /** A receipt is being read: until that has ended, there is no form to write into. */
   isReading = false
+  /** The group that it was written in takes nothing any more: it was sent or deleted meanwhile. */
+  closedGroup?: number | null = undefined
+  /** What it is charged to, by name: on another day, it may be on nobody's list. */
+  budget?: BudgetOption = undefined
   /** The latest rate that was asked for. */
   quote?: Quote = undefined
 
@@ -76,6 +89,7 @@ export class WorkingCopy {
       newlySigned: observable.ref,
       isSending: observable,
       isReading: observable,
+      closedGroup: observable,
       quote: observable.ref,
       shown: computed,
       filesToShow: computed,
@@ -85,6 +99,7 @@ export class WorkingCopy {
       edit: action,
       takeQuote: action,
     })
+    this.budget = facts.budget
     this.takeIn(attributes)
   }
 
@@ -126,6 +141,11 @@ export class WorkingCopy {
     this.expensable.set(attributes)
     if (basisOf(this.expensable.toJS()) !== basis) this.changedByHand.delete('reimbursable_amount')
     this.expensable.set(workOutReimbursement(this))
+  }
+
+  chooseBudget(budget: BudgetOption | undefined): void {
+    this.budget = budget
+    this.edit({ budget_id: budget?.value ?? null })
   }
 
   takeQuote(quote: Quote): void {
@@ -220,7 +240,7 @@ export class WorkingCopy {
    * stays as it is, unsaved. What was read off a receipt only fills gaps.
    */
   takeOver(answer: Attributes, expensables: ExpensableCollection, sent = nothing): void {
-    expensables.add(answer) // of a record, the list would show each keystroke
+    if (belongsInto(expensables, answer)) expensables.add(answer) // of a record, the list would show each keystroke
     this.files = this.files.filter(file => !sent.files.includes(file))
     this.filesIdToRemove = this.filesIdToRemove.filter(id => !sent.filesIdToRemove.includes(id))
     if (this.newlySigned === sent.newlySigned) this.newlySigned = undefined
@@ -273,12 +293,21 @@ export class WorkingCopy {
     this.unanswered = sent
     const answer = await request(body).catch(async (failure: unknown) => {
       if (!mayHaveArrived(failure)) this.unanswered = undefined
+      if (getComplaintAbout(failure, 'group_id')) this.leaveGroup(body.group_id)
       const found = this.unanswered && (await findSent(this, sent).catch(() => undefined))
       if (found && this.isDone(request, body, sent, found)) return found
       throw failure
     })
     this.unanswered = undefined
     this.takeOver(answer, expensables, sent)
+  }
+
+  /** Or each save would fail for the same reason. */
+  private leaveGroup(groupId: Attributes['group_id']) {
+    runInAction(() => {
+      this.closedGroup = groupId
+      this.expensable.set({ group_id: null })
+    })
   }
 
   /** Whether the platform's expense shows that a request has arrived whose answer was lost. */

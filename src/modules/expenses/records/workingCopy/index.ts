@@ -1,4 +1,4 @@
-export { loadForm, PROJECT_FEATURES, type FormFacts } from './loadForm'
+export { loadForm, PROJECT_FEATURES, type BudgetOption, type FormFacts } from './loadForm'
 export { filledFields } from './reading'
 export { findMissingExchange } from './reimbursement'
 export { optionsBelow } from './startUp'

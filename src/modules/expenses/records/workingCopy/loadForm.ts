@@ -36,8 +36,15 @@ export interface FormFacts {
   legalEntityCountry?: string
   /** Whether it may be changed although it is no draft any more. */
   isEditAllowed: boolean
+  /** The budget that it was charged to when the form was opened. */
+  budget?: BudgetOption
   /** The project that it was charged to when the form was opened. */
   expensableProjects: readonly ProjectExpenseRecord[]
+}
+
+export interface BudgetOption {
+  value: number
+  label: string
 }
 
 export interface LoadedForm {
@@ -103,13 +110,20 @@ async function loadStored(id: number) {
     budget_id: bugdetMovement?.budget?.id ?? record.budget_id ?? null,
     ...(projects && { projects: buildExpensableProjects(projects) }),
   }
-  return { attributes, isEditAllowed: _policies?.edit?.can === true, expensableProjects: projects ?? [] }
+  const budget = bugdetMovement?.budget
+  return {
+    attributes,
+    isEditAllowed: _policies?.edit?.can === true,
+    budget: budget ? { value: budget.id, label: budget.name ?? '' } : undefined,
+    expensableProjects: projects ?? [],
+  }
 }
 
 /** A new expense is nobody's yet but its owner's. */
 const buildNew = (resourceType: string) => ({
   attributes: buildExpensable(resourceType).toJS(),
   isEditAllowed: false,
+  budget: undefined,
   expensableProjects: [],
 })
 
