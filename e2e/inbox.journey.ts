@@ -21,6 +21,9 @@ const cardOf = (page: Page, text: string) =>
     .filter({ has: page.getByRole('button', { name: 'Approve' }) })
     .last()
 
+/** Its button also says when there is something new. */
+const openInbox = (page: Page) => page.getByRole('button', { name: 'Inbox' }).first().click()
+
 /** Elías asks Hugo to swap the shifts that both have on a day. */
 async function askForSwap(asker: Awaited<ReturnType<typeof callAs>>, day: string) {
   const { data } = await asker.graphql(SelectableSwapShiftsDocument, { startAt: day, endAt: day })
@@ -44,7 +47,7 @@ journey(
     const asked = 'Alba Serrano asks for time off'
     const card = cardOf(page, asked)
     await enter('manager')
-    await button('Inbox').first().click()
+    await openInbox(page)
 
     const path = '/approvals/materialized_approval_flows/bulk_approve'
     await platform.next({ path, status: 500 })
@@ -109,14 +112,19 @@ journey(
     const asked = await askForSwap(asker, '2026-05-21')
 
     await enter('requests')
-    await button('Inbox').first().click()
+    await openInbox(page)
     await button('Sign document').click()
     await page.frameLocator('iframe').getByRole('button', { name: 'Sign' }).click()
     await page.getByText('Sign your contract').waitFor({ state: 'detached' })
 
     await swap.click()
     await sheet.getByLabel('Reason').fill('With pleasure')
+    await platform.next({ path: '/approvals/*', status: 422 })
     await pressOnSheet(sheet.getByRole('button', { name: 'Accept' }))
+    await page.getByRole('alert').getByText('The request could not be approved').waitFor()
+    await sheet.waitFor({ state: 'detached' })
+    await swap.click()
+    await pressOnSheet(sheet.getByRole('button', { name: 'Accept' })) // the words are still there
     await told.waitFor()
     await swap.waitFor({ state: 'detached' })
     await sheet.waitFor({ state: 'detached' }) // it would take the press
@@ -124,7 +132,7 @@ journey(
     await signOut(page)
 
     await enter('manager')
-    await button('Inbox').first().click()
+    await openInbox(page)
     await cardOf(page, 'Elías Romero asks to swap a shift').getByRole('button', { name: 'Approve' }).click()
     await told.waitFor()
     await swap.waitFor({ state: 'detached' })

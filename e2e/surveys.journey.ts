@@ -30,7 +30,7 @@ journey(
     const told = (text: string) => page.getByRole('alert').getByText(text).waitFor()
     const gone = (text: string) => page.getByText(text).first().waitFor({ state: 'detached' })
     await signIn('respondent')
-    await button('Inbox').first().click()
+    await page.getByRole('button', { name: 'Inbox' }).first().click()
 
     await openRequest(page, 'Tell us how it is to work here', 'Complete eNPS')
     await page.getByText(/will remain open until .* Your answers will be totally anonymous\.$/).waitFor()
@@ -78,7 +78,7 @@ journey(
       expect(await page.getByRole('slider').getAttribute('aria-valuenow')).toBe('5')
     }
     const openSurvey = async () => {
-      await button('Inbox').first().click()
+      await page.getByRole('button', { name: 'Inbox' }).first().click()
       await openRequest(page, 'Answer the survey “How is the new oven?”', 'Complete survey')
     }
     await signIn('employee')

@@ -4,6 +4,7 @@ import { Modal, StyleSheet, View } from 'react-native'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 import { type AlertButton, type PendingAlert, pendingAlerts } from '@/platform/alert'
 import { hardwareBack } from '@/platform/hardwareBack'
 
@@ -33,15 +34,16 @@ function AlertDialog({ alert: { title, message, buttons }, onAnswer }: AlertDial
             </TextComponent>
           )}
           <View style={styles.buttons}>
-            {buttons.map(button => (
-              <View key={button.text} style={styles.button}>
+            <ButtonRow>
+              {buttons.map(button => (
                 <Button
+                  key={button.text}
                   title={button.text}
                   variant={variants[button.style ?? 'default']}
                   onPress={() => onAnswer(button)}
                 />
-              </View>
-            ))}
+              ))}
+            </ButtonRow>
           </View>
         </View>
       </View>
@@ -72,7 +74,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   message: { marginTop: dimensions.s8 },
-  // Side by side while the texts allow it, otherwise one below the other.
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: dimensions.s12, marginTop: dimensions.s24 },
-  button: { flexGrow: 1, flexBasis: 'auto', minWidth: '40%', maxWidth: '100%' },
+  buttons: { marginTop: dimensions.s24 },
 })

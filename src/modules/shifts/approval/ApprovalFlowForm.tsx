@@ -1,26 +1,32 @@
-import { FormProvider, useForm } from 'react-hook-form'
-import { StyleSheet, View } from 'react-native'
+import { observer } from 'mobx-react-lite'
 
-import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
-import { dimensions } from '@/orlim/foundations/classicTheme'
-import { ControlledTextField } from '@/orlim/molecules/controlledFields'
+import { ButtonRow } from '@/orlim/molecules/ButtonRow'
+import { TextField } from '@/orlim/molecules/TextField'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
+import { reasonDrafts } from './reasonDrafts'
+
+/** Each answers whether the decision has gone through. */
 export interface ApprovalHandlers {
-  onApproveFlow: () => unknown
-  onRejectFlow: (reason: string) => unknown
+  onApproveFlow: () => Promise<boolean>
+  onRejectFlow: (reason: string) => Promise<boolean>
 }
 
 interface ApprovalFlowFormProps extends ApprovalHandlers {
+  swapShiftId: number
   onUpdateReason: (reason: string) => unknown
   approveButtonLabel?: string
   rejectButtonLabel?: string
 }
 
-/** Agrees or refuses, with a reason or without. The decision and the reason go out together, and neither waits. */
-export function ApprovalFlowForm({
+/**
+ * Agrees or refuses, with a reason or without. The decision and the reason go out together, and neither waits; the words
+ * stay until the decision has gone through.
+ */
+export const ApprovalFlowForm = observer(function ApprovalFlowForm({
+  swapShiftId,
   onApproveFlow,
   onRejectFlow,
   onUpdateReason,
@@ -29,57 +35,52 @@ export function ApprovalFlowForm({
 }: ApprovalFlowFormProps) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const form = useForm({ defaultValues: { reason: '' } })
+  const drafts = reasonDrafts()
 
-  const { run } = useSingleRun()
-
-  const decide = (send: (reason: string) => unknown) =>
-    form.handleSubmit(({ reason }) =>
-      run(async () => {
+  const decide = (send: (reason: string) => Promise<boolean>) =>
+    drafts.send(
+      swapShiftId,
+      async text => {
+        const reason = text.trim()
         try {
-          // Whoever sends them tells what comes of it; until then a second press decides nothing.
-          await Promise.allSettled([send(reason.trim()), onUpdateReason(reason.trim())])
+          const decision = send(reason) // whoever sends it tells what comes of it
+          onUpdateReason(reason)
+          return await decision
         } catch {
           showToast(t('common.error'), 'error')
+          return false
         }
-      }),
+      },
+      { canBeEmpty: true },
     )
 
   return (
-    <FormProvider {...form}>
-      <ControlledTextField
+    <>
+      <TextField
         multiline
-        name="reason"
         label={t('screens.inbox.requests.swap_shift.reason')}
         placeholder={t('screens.inbox.requests.swap_shift.placeholder_reason')}
+        value={drafts.get(swapShiftId)}
+        onChangeText={text => drafts.set(swapShiftId, text)}
       />
-      <View style={styles.buttons}>
-        <View style={styles.button}>
-          <Button
-            borderless
-            variant="negative"
-            size="400"
-            icon="cross"
-            title={rejectButtonLabel ?? t('screens.inbox.requests.swap_shift.reject')}
-            onPress={() => void decide(onRejectFlow)()}
-          />
-        </View>
-        <View style={styles.button}>
-          <Button
-            borderless
-            variant="positive"
-            size="400"
-            icon="check"
-            title={approveButtonLabel ?? t('screens.inbox.requests.swap_shift.approve')}
-            onPress={() => void decide(() => onApproveFlow())()}
-          />
-        </View>
-      </View>
-    </FormProvider>
+      <ButtonRow>
+        <Button
+          borderless
+          variant="negative"
+          size="400"
+          icon="cross"
+          title={rejectButtonLabel ?? t('screens.inbox.requests.swap_shift.reject')}
+          onPress={() => void decide(onRejectFlow)}
+        />
+        <Button
+          borderless
+          variant="positive"
+          size="400"
+          icon="check"
+          title={approveButtonLabel ?? t('screens.inbox.requests.swap_shift.approve')}
+          onPress={() => void decide(onApproveFlow)}
+        />
+      </ButtonRow>
+    </>
   )
-}
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: dimensions.s8 },
-  button: { flexGrow: 1 }, // halves, but for a word that needs a little more
 })

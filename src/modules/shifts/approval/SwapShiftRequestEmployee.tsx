@@ -37,6 +37,7 @@ export const SwapShiftRequestEmployee = observer(function SwapShiftRequestEmploy
       </TextComponent>
       <ApprovalFlowForm
         {...handlers}
+        swapShiftId={Number(swapShift.id)}
         approveButtonLabel={t('screens.inbox.requests.swap_shift.accept')}
         rejectButtonLabel={t('screens.inbox.requests.swap_shift.decline')}
       />

@@ -39,7 +39,7 @@ export const SwapShiftRequestManager = observer(function SwapShiftRequestManager
       <TextComponent color="grey800">
         {t('screens.inbox.requests.swap_shift.manager_approval_message')}
       </TextComponent>
-      <ApprovalFlowForm {...handlers} />
+      <ApprovalFlowForm {...handlers} swapShiftId={Number(swapShift.id)} />
     </Content>
   )
 })

@@ -26,14 +26,7 @@ export const NewShiftDetails = observer(function NewShiftDetails({
     <View
       style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', width: '100%' }}
     >
-      <ShiftContent
-        shift={shift}
-        date={shift.currentStartDate}
-        stats={noConflicts}
-        hideIcons={hideIcons}
-        hideEllipsis
-        dashed={dashed}
-      />
+      <ShiftContent shift={shift} stats={noConflicts} hideIcons={hideIcons} hideEllipsis dashed={dashed} />
       <DayIcon date={shift.localStartAt} size="medium_with_borders" />
     </View>
   )

@@ -17,7 +17,7 @@ const night = ['2026-03-16T22:00:00+01:00', '2026-03-17T06:00:00+01:00'] as cons
 const day = ['2026-03-16T08:00:00+01:00', '2026-03-16T12:30:00+01:00'] as const
 
 interface Shown {
-  on: DateTime
+  on?: DateTime
   nightShiftWeekBefore?: boolean
   isOvernightByCalendarDay?: boolean
 }
@@ -28,6 +28,7 @@ test.each<[string, readonly [string, string], Shown, string]>([
   ['one that began before the week', night, { on: tuesday, nightShiftWeekBefore: true }, '... - 06:00'],
   ['one of both days, on the first', night, { on: monday, isOvernightByCalendarDay: true }, '22:00 - ...'],
   ['the same on the second', night, { on: tuesday, isOvernightByCalendarDay: true }, '... - 06:00'],
+  ['the same by itself', night, { isOvernightByCalendarDay: true }, '22:00 - 06:00 +1d'],
 ])('%s reads as what lies on the day', async (_case, [startAt, endAt], { on, ...flags }, text) => {
   const shift = new PlannedShiftModel(
     plannedShift(startAt, endAt, { isOvernightByCalendarDay: flags.isOvernightByCalendarDay }),

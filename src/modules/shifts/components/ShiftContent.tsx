@@ -14,8 +14,8 @@ import { beganTheDayBefore, ShiftTime } from './ShiftTime'
 
 interface ShiftContentProps {
   shift: PlannedShiftModel
-  /** The day that the shift is shown on. */
-  date: DateTime
+  /** The day that the shift is shown on, in the table. Elsewhere it is told whole. */
+  date?: DateTime
   stats: StatsCollection
   nightShiftWeekBefore?: boolean
   hideOvertime?: boolean

@@ -7,8 +7,8 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 
 interface ShiftTimeProps {
   shift: PlannedShiftModel
-  /** The day that the shift is shown on. */
-  date: DateTime
+  /** The day that the shift is shown on, in the table. Elsewhere it is told whole. */
+  date?: DateTime
   /** It began before the week that is shown, and ends on the first day of it. */
   nightShiftWeekBefore?: boolean
 }
@@ -17,21 +17,21 @@ interface ShiftTimeProps {
 const ELSEWHERE = '...'
 
 /** Whether a shift is shown on the second of the two days that it counts for. */
-export const beganTheDayBefore = (shift: PlannedShiftModel, date: DateTime): boolean =>
-  shift.isOvernightByCalendarDay && shift.isNightShift && !shift.isSameDate(date)
+export const beganTheDayBefore = (shift: PlannedShiftModel, date: DateTime | undefined): boolean =>
+  !!date && shift.isOvernightByCalendarDay && shift.isNightShift && !shift.isSameDate(date)
 
 /** From when until when, as far as it lies on the day. */
 export const ShiftTime = observer(function ShiftTime({ shift, date, nightShiftWeekBefore }: ShiftTimeProps) {
   const { t } = useTranslation()
   const { isNightShift, isOvernightByCalendarDay } = shift
-  const isCutOff = isOvernightByCalendarDay && isNightShift
+  const isCutOff = !!date && isOvernightByCalendarDay && isNightShift
   const beganBefore = isOvernightByCalendarDay ? beganTheDayBefore(shift, date) : nightShiftWeekBefore
   const start = beganBefore ? ELSEWHERE : shift.startAt
   const end = isCutOff && !shift.isSameEndDate(date) ? ELSEWHERE : shift.endAt
   return (
     <TextComponent fontWeight="medium" tabular>
       {`${start} - ${end}`}
-      {isNightShift && !isOvernightByCalendarDay && !nightShiftWeekBefore && (
+      {isNightShift && !isCutOff && !nightShiftWeekBefore && (
         <TextComponent fontSize="12" fontWeight="medium" color="grey750">
           {` ${t('screens.shifts.details.plus_1_day_tag')}`}
         </TextComponent>

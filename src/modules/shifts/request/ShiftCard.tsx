@@ -30,7 +30,7 @@ export function ShiftCard({ id, selectableSwapShift: { shifts }, onPress }: Shif
   return (
     <CalendarCard id={id} onPress={onPress}>
       <View style={styles.content}>
-        <ShiftContent hideIcons shift={shift} date={shift.currentStartDate} stats={noStats} />
+        <ShiftContent hideIcons shift={shift} stats={noStats} />
         {shift.plannedBreaks.models.map(plannedBreak => (
           <PlannedBreakItem
             key={plannedBreak.id}

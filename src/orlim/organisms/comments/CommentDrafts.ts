@@ -32,11 +32,11 @@ export class CommentDrafts {
   async send(
     subjectId: number,
     sendText: (text: string) => Promise<boolean>,
-    { canBeBlank = false } = {},
+    { canBeBlank = false, canBeEmpty = false } = {},
   ): Promise<boolean | undefined> {
     const text = this.get(subjectId)
-    const hasWords = (canBeBlank ? text : text.trim()) !== ''
-    if (!hasWords || this.isBeingSent(subjectId)) return undefined
+    const isEnough = canBeEmpty || (canBeBlank ? text : text.trim()) !== ''
+    if (!isEnough || this.isBeingSent(subjectId)) return undefined
     this.sending.add(subjectId)
     const isSent = await sendText(text).catch(() => false)
     runInAction(() => {

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
+import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 
 import { Request, type RequestCardProps } from '../Request'
-import { DecisionButtons } from './DecisionButtons'
 import { useDecision } from './useDecision'
 
 export const PendingTimeOffApproval = observer(function PendingTimeOffApproval({
@@ -16,32 +16,26 @@ export const PendingTimeOffApproval = observer(function PendingTimeOffApproval({
     <Request
       request={request}
       buttons={
-        <DecisionButtons
-          reject={
-            <Button
-              fullWidth
-              variant="negative"
-              size="400"
-              icon="cross"
-              title={t('screens.inbox.requests.time_off.reject_cta')}
-              loading={decisionUnderWay === 'reject'}
-              enabled={!decisionUnderWay}
-              onPress={() => void decide('reject')}
-            />
-          }
-          approve={
-            <Button
-              fullWidth
-              variant="positive"
-              size="400"
-              icon="check"
-              title={t('screens.inbox.requests.time_off.approve_cta')}
-              loading={decisionUnderWay === 'approve'}
-              enabled={!decisionUnderWay}
-              onPress={() => void decide('approve')}
-            />
-          }
-        />
+        <ButtonRow>
+          <Button
+            variant="negative"
+            size="400"
+            icon="cross"
+            title={t('screens.inbox.requests.time_off.reject_cta')}
+            loading={decisionUnderWay === 'reject'}
+            enabled={!decisionUnderWay}
+            onPress={() => void decide('reject')}
+          />
+          <Button
+            variant="positive"
+            size="400"
+            icon="check"
+            title={t('screens.inbox.requests.time_off.approve_cta')}
+            loading={decisionUnderWay === 'approve'}
+            enabled={!decisionUnderWay}
+            onPress={() => void decide('approve')}
+          />
+        </ButtonRow>
       }
     />
   )

@@ -8,10 +8,10 @@ import { SwapShiftRequest, useApprovalsFlow } from '@/modules/shifts'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { Request, type RequestCardProps } from '../Request'
-import { DecisionButtons } from './DecisionButtons'
 import { swapInfo } from './swapInfo'
 import { useDecision } from './useDecision'
 
@@ -53,34 +53,28 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
           request={request}
           onPress={hasDetails ? () => sheet.current?.open() : undefined}
           buttons={
-            <DecisionButtons
-              reject={
-                <View style={styles.frame}>
-                  <Button
-                    fullWidth
-                    borderless
-                    variant="negative"
-                    size="400"
-                    icon="cross"
-                    title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'decline' : 'reject'}`)}
-                    onPress={() => void reject('')}
-                  />
-                </View>
-              }
-              approve={
-                <View style={styles.frame}>
-                  <Button
-                    fullWidth
-                    borderless
-                    variant="positive"
-                    size="400"
-                    icon="check"
-                    title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'accept' : 'approve'}`)}
-                    onPress={() => void approve()}
-                  />
-                </View>
-              }
-            />
+            <ButtonRow>
+              <View style={styles.frame}>
+                <Button
+                  borderless
+                  variant="negative"
+                  size="400"
+                  icon="cross"
+                  title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'decline' : 'reject'}`)}
+                  onPress={() => void reject('')}
+                />
+              </View>
+              <View style={styles.frame}>
+                <Button
+                  borderless
+                  variant="positive"
+                  size="400"
+                  icon="check"
+                  title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'accept' : 'approve'}`)}
+                  onPress={() => void approve()}
+                />
+              </View>
+            </ButtonRow>
           }
         />
       )}

@@ -17,13 +17,16 @@ const note = (requestId: string) => (latest = { requestId, at: Date.now() })
 const isStrayPress = (requestId: string) =>
   requestId !== latest.requestId && Math.abs(Date.now() - latest.at) < SECOND_PRESS_WITHIN
 
-/** The platform would refuse a second decision, and somebody would read that an approval failed which was given. */
-export async function decideOnce(requestId: string, decision: Decision, send: () => Promise<unknown>) {
-  if (underWay.has(requestId) || isStrayPress(requestId)) return
+/**
+ * The platform would refuse a second decision, and somebody would read that an approval failed which was given. Answers
+ * whether this one has gone through.
+ */
+export async function decideOnce(requestId: string, decision: Decision, send: () => Promise<boolean>) {
+  if (underWay.has(requestId) || isStrayPress(requestId)) return false
   note(requestId)
   runInAction(() => underWay.set(requestId, decision))
   try {
-    await send()
+    return await send()
   } finally {
     note(requestId)
     runInAction(() => underWay.delete(requestId))

@@ -43,7 +43,9 @@ export function useDecision(request: InboxRequestListItemModel, subject: keyof t
       }
       // Somebody else may have decided meanwhile, or the answer alone was lost: the list tells.
       const refresh = refreshInboxRequests()
-      if (outcome !== 'error') await refresh // what was decided waits for its card to go
+      if (outcome === 'error') return false
+      await refresh // what was decided waits for its card to go
+      return true
     })
 
   return { decisionUnderWay: getDecisionUnderWay(request.id), decide }

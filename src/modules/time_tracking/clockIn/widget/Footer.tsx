@@ -1,9 +1,9 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
-import { useTranslation } from '@/core/i18n'
 import { useHasClockInBreaksEnabled } from '@/data/availability'
 import type { BreakSettingModel, ScheduleDistributionModel, ShiftModel } from '@/data/stores/attendance'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 
 import type { ActionButtonProps } from '../actions/useClockAction'
 import { BreakButton } from '../buttons/BreakButton'
@@ -24,6 +24,13 @@ export interface FooterProps extends Omit<ActionButtonProps, 'workLocationType' 
   hasProjectsFeature: boolean
 }
 
+/** Whoever has left yesterday's forgotten shift alone still has to get in today. */
+export const canClockIn = ({
+  openShift,
+  displayMissingClockOutView,
+}: Pick<FooterProps, 'openShift' | 'displayMissingClockOutView'>) =>
+  !openShift || (openShift.workable === true && displayMissingClockOutView)
+
 /** The buttons that fit to what somebody is doing. */
 export function Footer({
   lastWorkingShift,
@@ -36,14 +43,7 @@ export function Footer({
   hasProjectsFeature,
   ...common
 }: FooterProps) {
-  const { t } = useTranslation()
   const { openShift, locations } = common
-  const { width, fontScale } = useWindowDimensions()
-  const longest = Math.max(
-    t('screens.home.clock_in.break_start').length,
-    t('screens.home.clock_in.clock_out').length,
-  )
-  const half = width < (FRAMES + 2 * LETTER * longest) * fontScale ? styles.fitting : styles.half
   const workLocationType = useWorkLocationType({ lastWorkingShift })
   const workplaceId = useWorkplaceId({ lastWorkingShift, locations })
   const buttonProps = { ...common, workLocationType, workplaceId }
@@ -53,9 +53,7 @@ export function Footer({
   const takesBreaksByHand =
     useHasClockInBreaksEnabled() && !(currentBreakSetting?.automaticBreakEnabled ?? false)
   const isOnBreak = openShift?.workable === false
-  // Whoever has left yesterday's forgotten shift alone still has to get in today.
-  const isWorking = openShift?.workable === true && !displayMissingClockOutView
-  const isRunning = isOnBreak || isWorking
+  const isRunning = !canClockIn({ openShift, displayMissingClockOutView })
 
   return (
     <View style={styles.area}>
@@ -68,15 +66,11 @@ export function Footer({
       )}
       {isOnBreak && takesBreaksByHand && <BreakButton {...breakProps} viewBreakEnd />}
       {isRunning && !takesBreaksByHand && <ClockOutButton {...clockOutProps} fullSize />}
-      {isWorking && takesBreaksByHand && (
-        <View style={styles.halves}>
-          <View style={half}>
-            <BreakButton {...breakProps} viewBreakStart />
-          </View>
-          <View style={half}>
-            <ClockOutButton {...clockOutProps} small />
-          </View>
-        </View>
+      {isRunning && !isOnBreak && takesBreaksByHand && (
+        <ButtonRow>
+          <BreakButton {...breakProps} viewBreakStart />
+          <ClockOutButton {...clockOutProps} small />
+        </ButtonRow>
       )}
       {openShift && scheduleDistribution && showClockOutReminder && (
         <ClockOutButton {...clockOutProps} hasReminder />
@@ -85,14 +79,6 @@ export function Footer({
   )
 }
 
-/** Where half the width is too little for the longer word, each button takes what its own word needs. */
-const LETTER = 9.5
-/** What stands around the two words: icons, and the space between everything. */
-const FRAMES = 180
-
 const styles = StyleSheet.create({
   area: { gap: dimensions.s16, padding: dimensions.s16 },
-  halves: { flexDirection: 'row', flexWrap: 'wrap', gap: dimensions.s12 },
-  half: { flex: 1 },
-  fitting: { flexGrow: 1 },
 })

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 
-import { Footer, type FooterProps } from './Footer'
+import { canClockIn, Footer, type FooterProps } from './Footer'
 import { Projects } from './Projects'
 import type { ProjectsData } from './useProjectsData'
 import { WorkLocation } from './WorkLocation'
@@ -19,10 +19,11 @@ export function ShiftsFooter({
   projectsData,
   ...footerProps
 }: ShiftsFooterProps) {
-  const { openShift, lastWorkingShift, locations } = footerProps
+  const { lastWorkingShift, locations } = footerProps
+  const isNextToCome = canClockIn(footerProps)
   return (
     <View>
-      {!openShift && (hasWorkLocation || hasGeoLocationEnabled) && (
+      {isNextToCome && (hasWorkLocation || hasGeoLocationEnabled) && (
         <WorkLocation
           lastWorkingShift={lastWorkingShift}
           hasGeolocationEnabled={hasGeoLocationEnabled}
@@ -30,7 +31,7 @@ export function ShiftsFooter({
           locations={locations}
         />
       )}
-      {!openShift && projectsData.showProjects && (
+      {isNextToCome && projectsData.showProjects && (
         <Projects
           lastProjectTimeRecord={projectsData.lastProjectTimeRecord}
           projects={projectsData.projects}

@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native'
-
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
-import { dimensions } from '@/orlim/foundations/classicTheme'
+import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
 
 import type { SessionAttendanceStatus } from '../../records/statuses'
@@ -20,25 +18,19 @@ export function AttendanceButtons({ status, isBusy, onChange }: AttendanceButton
 
   if (status === 'pending') {
     return (
-      <View style={styles.pair}>
-        <View style={styles.half}>
-          <Button
-            fullWidth
-            variant="ghost"
-            title={t('screens.training_session.not_attended_button')}
-            enabled={!isBusy}
-            onPress={() => onChange('missing')}
-          />
-        </View>
-        <View style={styles.half}>
-          <Button
-            fullWidth
-            title={t('screens.training_session.attended_button')}
-            enabled={!isBusy}
-            onPress={() => onChange('completed')}
-          />
-        </View>
-      </View>
+      <ButtonRow>
+        <Button
+          variant="ghost"
+          title={t('screens.training_session.not_attended_button')}
+          enabled={!isBusy}
+          onPress={() => onChange('missing')}
+        />
+        <Button
+          title={t('screens.training_session.attended_button')}
+          enabled={!isBusy}
+          onPress={() => onChange('completed')}
+        />
+      </ButtonRow>
     )
   }
   const handleUpdate = () =>
@@ -70,8 +62,3 @@ export function AttendanceButtons({ status, isBusy, onChange }: AttendanceButton
     />
   )
 }
-
-const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', gap: dimensions.s12 },
-  half: { flex: 1 },
-})
