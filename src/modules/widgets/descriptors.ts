@@ -44,8 +44,8 @@ interface BaseDescriptor {
   asksFirst?: () => void
   /** Stands in for a widget without content; without it, such a widget is not drawn at all. */
   emptyComponent?: ComponentType
-  /** The height of the skeleton while the widget waits. */
-  optimisticHeight?: number
+  /** The height of the skeleton while the widget waits. A function is called once, when the widget is first rendered. */
+  optimisticHeight?: number | (() => number | undefined)
 }
 
 /** Where a widget's data come from. */

@@ -100,7 +100,10 @@ export function TextField({
         ]}
       >
         {disabled ? (
-          <Text selectable style={[boxStyles.text, inset]}>
+          <Text
+            selectable
+            style={[boxStyles.text, multiline && { ...styles.lines, minHeight: multilineHeight }, inset]}
+          >
             {value}
           </Text>
         ) : (

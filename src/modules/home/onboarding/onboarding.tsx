@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { navigationRef, ROUTES } from '@/core/navigation'
+import { fastStorage } from '@/core/storage'
 import { getCurrentAccessId, getCurrentEmployeeId } from '@/data/context'
 import { fetchQuery } from '@/data/graphql'
 import { ProcessesMaterializedProcessStatusEnum } from '@/data/graphql/generated/enums/ProcessesMaterializedProcessStatusEnum'
@@ -51,6 +52,21 @@ async function hasNothingToDo(answer: OnboardingProcessesQuery): Promise<boolean
   return completed >= total
 }
 
+/** Whose home had the card last. It comes late, and what people press stands below it: its place is kept for them. */
+const CARD_OWNER = 'onboarding_card_owner'
+const hadCard = () => fastStorage.getNumber(CARD_OWNER) === getCurrentAccessId()
+
+function rememberCard(isShown: boolean) {
+  const accessId = getCurrentAccessId()
+  if (accessId && isShown !== hadCard()) fastStorage.set(CARD_OWNER, isShown ? accessId : 0)
+}
+
+async function judge(answer: OnboardingProcessesQuery) {
+  const isEmpty = await hasNothingToDo(answer)
+  rememberCard(!isEmpty)
+  return { isEmpty }
+}
+
 /** How far somebody has come with what everybody does who joins. */
 function OnboardingComponent({ data, performAction }: WidgetProps<OnboardingProcessesQuery>) {
   const { t } = useTranslation()
@@ -92,7 +108,8 @@ export const onboarding: DataWidgetDescriptor = {
   weight: 'highest',
   query: OnboardingProcessesDocument,
   queryVariables: () => ({ employeeId: getCurrentEmployeeId() }),
-  afterFetch: async (answer: OnboardingProcessesQuery) => ({ isEmpty: await hasNothingToDo(answer) }),
+  optimisticHeight: () => (hadCard() ? CARD_HEIGHT : undefined),
+  afterFetch: judge,
   component: OnboardingComponent,
   actions: {
     navigateToOnboarding: {
@@ -102,6 +119,8 @@ export const onboarding: DataWidgetDescriptor = {
     },
   },
 }
+
+const CARD_HEIGHT = 102
 
 const styles = StyleSheet.create({
   card: {

@@ -45,8 +45,9 @@ interface DataWidgetProps {
 
 /** A widget that shows data of its own. */
 export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrapper }: DataWidgetProps) {
-  const { name, identifier, module, weight, optimisticHeight, onPress } = widget
+  const { name, identifier, module, weight, onPress } = widget
   const { component: Body, emptyComponent: EmptyBody } = widget
+  const [height] = useState(widget.optimisticHeight)
   const { store } = useWidgetsContext()
   const performAction = useWidgetPerformAction(widget.actions, identifier, module)
   const visibility = useVisibility(widget)
@@ -70,7 +71,7 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
   if (!isShown || isBroken) return null
 
   const isWaiting = identifier !== WAITS_BY_ITSELF && (state === 'loading' || store.someWidgetsLoading)
-  const skeleton = optimisticHeight ? <Skeleton shape="rect" height={optimisticHeight} /> : null
+  const skeleton = height ? <Skeleton shape="rect" height={height} /> : null
   const renderContent = () => {
     if (isWaiting) return skeleton
     if (isEmpty) return EmptyBody && <EmptyBody />
