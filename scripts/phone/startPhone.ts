@@ -50,7 +50,8 @@ export function startPhone({ script, config, functions, memory, link, onFailure 
     toBytes: text => Buffer.from(text),
     isCalledHere(name, stack) {
       const [, line, column] = new RegExp(`${basename(script)}:(\\d+):(\\d+)`).exec(stack) ?? []
-      return Boolean(lines[Number(line) - 1]?.startsWith(`${name}(`, Number(column) - 1))
+      const rest = lines[Number(line) - 1]?.slice(Number(column) - 1) ?? '' // sometimes from the dot on
+      return rest.replace(/^\./, '').startsWith(`${name}(`)
     },
     log: text => process.env.LOG && console.log(text),
     fail: (what, error) => onFailure(error === undefined ? what : `${what}: ${tell(error)}`),

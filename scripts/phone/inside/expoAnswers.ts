@@ -126,13 +126,7 @@ export const expoAnswers: Record<string, object> = {
       for (let index = 0; index < list.length; index++) list[index] = Math.random() * 256
     },
   },
-  ExpoLocalAuthentication: {
-    hasHardwareAsync: async () => true,
-    isEnrolledAsync: async () => true,
-    getEnrolledLevelAsync: async () => 3,
-    supportedAuthenticationTypesAsync: async () => [1],
-    authenticateAsync: async () => ({ success: true }),
-  },
+  ExpoLocalAuthentication: { isEnrolledAsync: async () => false }, // or its offer comes up somewhere on the way
   ExpoNotificationPermissionsModule: permissions(['Permissions'], 'granted'),
   ExpoNotificationScheduler: {
     getAllScheduledNotificationsAsync: async () => [],
@@ -181,7 +175,7 @@ export const expoAnswers: Record<string, object> = {
   },
   EASClient: { clientID: 'client', deterministicUniformValue: 0.5 },
   QuorvelleDevice: {
-    readLaunchArguments: () => ({}),
+    readLaunchArguments: () => ({ announcements: 'false' }), // as in every journey
     readCookies: host.readCookies,
     writeCookies: async (address: string, texts: string[]) =>
       texts.forEach(text => host.keepCookie(address, text)),

@@ -1,7 +1,7 @@
 import { call, emit } from './globals'
 import { emitFrom } from './expo'
 import { host, wait } from './host'
-import { shownViews, fire, restingFor, textOf, type View } from './views'
+import { fire, restingFor, shownViews, textOf, type View } from './views'
 
 type Name = string | RegExp
 
@@ -20,7 +20,7 @@ async function until<Found>(find: () => Found | undefined, what: string): Promis
     const found = find()
     if (found) return found
   }
-  throw new Error(`${what} never came. The screen ends with: ${texts().join(' | ').slice(-2500)}`)
+  throw new Error(`${what} never came. The screen ends with: ${texts().join(' | ').slice(-600)}`)
 }
 const LONGEST_WAIT = 15_000
 

@@ -59,8 +59,10 @@ export const ownBytes = (bytes: Uint8Array) => {
 export const createModule = <Module extends object>(name: string, module: Module): Module =>
   new Proxy(module, {
     get(target, key, receiver) {
-      if (typeof key === 'string' && !(key in target) && host.isCalledHere(key, new Error().stack ?? ''))
-        host.fail(`The app calls ${name}.${key}(), which the phone's libraries don't have`)
+      if (typeof key === 'string' && !(key in target)) {
+        const { stack = '' } = new Error(`The phone's libraries have no ${name}.${key}()`)
+        if (host.isCalledHere(key, stack)) host.fail('A call of a native function that is missing', { stack })
+      }
       return Reflect.get(target, key, receiver)
     },
   })

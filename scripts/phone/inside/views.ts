@@ -51,30 +51,40 @@ export const textOf = (view: View): string =>
 export const fire = ({ handle, tag }: View, type: string, event: object = {}) =>
   guard(`the event ${type}`, () => dispatch(handle, type, { target: tag, ...event }))
 
+/** The components that a view belongs to, from the innermost outwards. */
+function placeOf(handle: View['handle']) {
+  const names: string[] = []
+  for (let component = handle; component && names.length < 5; component = component.return)
+    if (component.type?.name) names.push(component.type.name)
+  return names.join(' in ')
+}
+
 const complaints = new Set<string>()
-function complain(text: string) {
-  if (!complaints.has(text)) host.fail(text)
-  complaints.add(text)
+function complain(text: string, handle: View['handle']) {
+  const complaint = `${text}, in ${placeOf(handle)}`
+  if (!complaints.has(complaint)) host.fail(complaint)
+  complaints.add(complaint)
 }
 
 const WEB_VALUE = /^-?[\d.]+(px|vh|vw|rem|em)$|^calc\(|^var\(/
 
 /** What a browser forgives and Android doesn't. */
-function checkValue(place: string, value: unknown, depth = 0) {
-  if (typeof value === 'number' && !Number.isFinite(value)) complain(`A view has ${place}: ${value}`)
-  if (typeof value === 'string' && WEB_VALUE.test(value)) complain(`A view has ${place}: "${value}"`)
+function checkValue(place: string, value: unknown, handle: View['handle'], depth = 0) {
+  const isNoSize = typeof value === 'number' && !Number.isFinite(value)
+  if (isNoSize || (typeof value === 'string' && WEB_VALUE.test(value)))
+    complain(`A view has ${place}: ${value}`, handle)
   if (value && typeof value === 'object' && depth < 3)
-    for (const [key, inner] of Object.entries(value)) checkValue(`${place}.${key}`, inner, depth + 1)
+    for (const [key, inner] of Object.entries(value)) checkValue(`${place}.${key}`, inner, handle, depth + 1)
 }
 
-function checkProps(name: string, props: object = {}) {
-  if (!name.startsWith('RNSVG')) checkValue(name, props) // drawings may have units
+function checkProps(name: string, props: object = {}, handle: View['handle']) {
+  if (!/^(RNSVG|RCTRawText)/.test(name)) checkValue(name, props, handle) // drawings and sentences may have units
 }
 
 function checkTexts(view: View) {
   for (const child of view.children) {
     if (child.name === 'RCTRawText' && !view.name.includes('Text'))
-      complain(`A text outside of <Text>, in ${view.name}: "${child.props.text}" in "${textOf(view)}"`)
+      complain(`A text outside of <Text>: "${child.props.text}"`, view.handle)
     checkTexts(child)
   }
 }
@@ -101,7 +111,7 @@ function layOut() {
 const create = (view: Omit<View, 'family'>): Reference => ({ [VIEW]: { ...view, family: {} } })
 
 const clone = ({ [VIEW]: view }: Reference, children: View[], props?: object): Reference => {
-  checkProps(view.name, props)
+  checkProps(view.name, props, view.handle)
   return { [VIEW]: { ...view, children, props: { ...view.props, ...props } } }
 }
 
@@ -137,7 +147,7 @@ export const measuring: Record<string, Action> = {
 /** What React draws with: it never changes a view, but hands over a new tree that shares what has stayed. */
 export const uiManager = {
   createNode(tag: number, name: string, root: number, props: object, handle: unknown) {
-    checkProps(name, props)
+    checkProps(name, props, handle)
     return create({ tag, name, props: props ?? {}, handle, children: [] })
   },
   cloneNode: (node: Reference) => clone(node, node[VIEW].children),
