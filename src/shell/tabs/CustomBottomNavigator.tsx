@@ -6,6 +6,7 @@ import { useCustomTabs } from '@/core/navigation'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { iconLabel } from '@/orlim/icons/iconLabel'
 import { hasNativeDriver } from '@/platform/nativeDriver'
+import { readingFocus } from '@/platform/readingFocus'
 
 import { NavIcon, NavText, useTabBarStyle } from './tabLook'
 
@@ -28,7 +29,7 @@ export function CustomBottomNavigator() {
   return (
     <Animated.View
       pointerEvents={visible ? 'auto' : 'none'}
-      aria-hidden={!visible}
+      {...readingFocus.getLayerProps(!visible)}
       style={[barStyle, styles.bar, { transform: [{ translateY: offset }] }]}
     >
       {tabs.map(({ name, icon, i18nKey, labelKey = i18nKey, onPress }) => (

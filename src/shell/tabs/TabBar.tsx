@@ -6,9 +6,16 @@ import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 
 import { useKeyboardShown } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { bottomNavigatorStore, bottomSheetStore, type TabItem, useTabBar } from '@/core/navigation'
+import {
+  bottomNavigatorStore,
+  bottomSheetStore,
+  type TabItem,
+  useCustomTabs,
+  useTabBar,
+} from '@/core/navigation'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { spacing } from '@/orlim/foundations/tokens'
+import { readingFocus } from '@/platform/readingFocus'
 
 import { sendTabNameSelectedEvent } from './tabEvents'
 import { getTabLabel, NavIcon, NavText, useTabBarStyle } from './tabLook'
@@ -22,6 +29,7 @@ export const TabBar = observer(function TabBar({ state, navigation, descriptors 
   const store = bottomNavigatorStore()
   const barStyle = useTabBarStyle()
   const { showTopBorder } = useTabBar()
+  const isCovered = useCustomTabs().visible
   const { keyboardShown } = useKeyboardShown({ behavior: 'did' })
   const { width } = useWindowDimensions()
   const isCrowded = store.bottomTabs.map(getTabLabel).join('').length * ROOM_OF_LETTER > width
@@ -41,6 +49,7 @@ export const TabBar = observer(function TabBar({ state, navigation, descriptors 
     <Animated.View
       testID="TabNavigator"
       accessibilityRole="tablist"
+      {...readingFocus.getLayerProps(isCovered)}
       style={[barStyle, !showTopBorder && { borderTopWidth: 0 }, ownStyle]}
     >
       {store.bottomTabs.map(tab => {

@@ -16,11 +16,16 @@ import { CardActions } from './CardActions'
 import { CardBudget } from './CardBudget'
 import { WalletArea } from './wallet/WalletArea'
 
-/** One card: what stands on it, and what is left of its budget. */
+/** A link may lead from one card to another. Each begins hidden: nobody has asked for the next one's number. */
 export default function CardDetails() {
+  const { cardId } = useScreenParams(ROUTES.cardDetailsScreen)
+  return <CardContent key={cardId} cardId={cardId} />
+}
+
+/** One card: what stands on it, and what is left of its budget. */
+function CardContent({ cardId }: { cardId: string }) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const { cardId } = useScreenParams(ROUTES.cardDetailsScreen)
   const { card, loading, hasFailed, retry } = useCard(cardId)
 
   const [isRevealed, setIsRevealed] = useState(false)

@@ -9,6 +9,6 @@ interface DocumentActions {
 
 export const createCustomTabs = ({ onEdit, onShare, onDelete }: DocumentActions): CustomTab[] => [
   { name: 'Edit', icon: 'info', labelKey: 'screens.documents.edit.title', onPress: onEdit },
-  { name: 'Share', icon: 'share', onPress: onShare },
+  { name: 'Share', icon: 'share', labelKey: 'common.share', onPress: onShare },
   ...(onDelete ? [{ name: 'Delete', icon: 'delete', onPress: onDelete }] : []),
 ]

@@ -9,6 +9,7 @@ import { shareSessionWithPages } from '@/data/http'
 import { documentStore } from '@/data/stores/documents'
 import { Loader } from '@/orlim/atoms/Loader'
 import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { linking } from '@/platform/linking'
@@ -38,15 +39,21 @@ export default function EsignatureSignDocument() {
   const [read] = useState(createMessageReader)
   const isSessionShared = useSharedSession()
   const returnTo = useReturn()
+  const [attempt, setAttempt] = useState(0)
+  const [hasFailed, setHasFailed] = useState(false)
+  const loadAnew = () => {
+    setHasFailed(false)
+    setAttempt(count => count + 1)
+  }
 
   const tabs = useMemo(
     () =>
       createCustomTabs({
-        onRefresh: () => page?.run('location.reload();'),
+        onRefresh: () => (hasFailed ? loadAnew() : page?.run('location.reload();')),
         // In a browser: the page in which a document is filled in has an address that the app itself would answer.
         onExternalLink: () => void linking.openPage(remoteUrl),
       }),
-    [page, remoteUrl],
+    [page, hasFailed, remoteUrl],
   )
   useScreenTabs(tabs)
 
@@ -75,14 +82,19 @@ export default function EsignatureSignDocument() {
     <ScreenProvider title={t('screens.esignatures.sign_document.title')}>
       <Screen withScroll={false} isWhite>
         <View style={{ flex: 1, paddingBottom: TAB_BAR_HEIGHT + bottom }}>
-          {isSessionShared ? (
+          {hasFailed ? (
+            // The browser's own error would show the address, and with it the signer's key.
+            <LoadFailure onRetry={loadAnew} />
+          ) : isSessionShared ? (
             <WebView
+              key={attempt}
               ref={setPage}
               uri={remoteUrl}
               title={t('screens.esignatures.sign_document.title')}
               scriptBefore={errorHook}
               scriptAfter={messageRelay}
               onMessage={handleMessage}
+              onFail={() => setHasFailed(true)}
             />
           ) : (
             <Loader />

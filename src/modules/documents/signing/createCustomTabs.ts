@@ -6,6 +6,11 @@ interface PageActions {
 }
 
 export const createCustomTabs = ({ onRefresh, onExternalLink }: PageActions): CustomTab[] => [
-  { name: 'Refresh', icon: 'refresh', onPress: onRefresh },
-  { name: 'Open External Link', icon: 'share', onPress: onExternalLink },
+  { name: 'Refresh', icon: 'refresh', labelKey: 'common.refresh', onPress: onRefresh },
+  {
+    name: 'Open External Link',
+    icon: 'share',
+    labelKey: 'common.open_in_browser',
+    onPress: onExternalLink,
+  },
 ]

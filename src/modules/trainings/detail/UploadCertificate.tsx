@@ -1,6 +1,7 @@
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
+import { currentSession, hasEndedSince } from '@/data/http'
 import { Button } from '@/orlim/atoms/Button'
 import { useDocumentPicker } from '@/orlim/organisms/documentPicker/useDocumentPicker'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -16,13 +17,15 @@ export function UploadCertificate({ trainingId }: { trainingId: number }) {
   const onSelectFiles = async (files: readonly FileRecord[]) => {
     const [file] = adaptFilesFormat(files)
     if (!file) return
+    const session = currentSession()
+    const tell = (...toast: Parameters<typeof showToast>) => !hasEndedSince(session) && showToast(...toast)
     log(logEvents.trainings.uploadCertificate)
     try {
       await certificateUploads().upload(file, trainingId)
-      showToast(t('screens.training_detail.upload_certificate.uploaded'))
+      tell(t('screens.training_detail.upload_certificate.uploaded'))
     } catch (error) {
       ErrorLogger.trackError(error, { type: 'UploadCertificate' })
-      showToast(t('screens.training_detail.upload_certificate.error'), 'error')
+      tell(t('screens.training_detail.upload_certificate.error'), 'error')
     }
   }
   const { onPickDocument } = useDocumentPicker({

@@ -6,7 +6,7 @@ import { getCurrentAccessId, getCurrentCompanyId } from '@/data/context'
 import { fetchQuery, mutate } from '@/data/graphql'
 import { CreateTrainingMembershipFilesDocument } from '@/data/graphql/generated/operations/CreateTrainingMembershipFiles'
 import { GetTrainingMembershipsDocument } from '@/data/graphql/generated/operations/GetTrainingMemberships'
-import { requireSuccess, sendOnce } from '@/data/http'
+import { currentSession, hasEndedSince, requireSuccess, sendOnce } from '@/data/http'
 import { getMimetypeByName } from '@/data/stores/files'
 import type { FileRecord } from '@/platform/files'
 
@@ -75,13 +75,19 @@ export class CertificateUploads {
   }
 
   async upload(file: FileRecord, trainingId: number) {
+    const session = currentSession()
     this.change(trainingId, 1)
     try {
       await store(file, trainingId)
     } finally {
-      this.change(trainingId, -1)
+      if (!hasEndedSince(session)) this.change(trainingId, -1) // the next person begins without any
     }
+  }
+
+  /** A certificate may still arrive, but the next person on the phone hears nothing of it. */
+  reset() {
+    this.running.clear()
   }
 }
 
-export const certificateUploads = createSingleton(CertificateUploads)
+export const certificateUploads = createSingleton(CertificateUploads, { emptiedAtLogout: true })

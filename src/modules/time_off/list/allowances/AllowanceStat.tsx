@@ -56,14 +56,17 @@ export const AllowanceStat = observer(function AllowanceStat({
       endCycle: formatBackendDateToMonthYear(end),
     })
   const renderStep = (icon: 'chevron-left' | 'chevron-right', cycle?: Cycle) => (
-    <Button
-      variant="transparent"
-      size="400"
-      icon={icon}
-      accessibilityLabel={cycle && describe(cycle)}
-      enabled={!!cycle}
-      onPress={() => cycle && setNewCycle(cycle)}
-    />
+    // Where there is no other cycle, the chevron only keeps the title in the middle.
+    <View aria-hidden={!cycle} importantForAccessibility={cycle ? 'auto' : 'no-hide-descendants'}>
+      <Button
+        variant="transparent"
+        size="400"
+        icon={icon}
+        accessibilityLabel={cycle && describe(cycle)}
+        enabled={!!cycle}
+        onPress={() => cycle && setNewCycle(cycle)}
+      />
+    </View>
   )
   const { accruedUnits, availableDays, usedDays } = allowanceStat
   return (
