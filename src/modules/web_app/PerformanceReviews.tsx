@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -13,11 +13,14 @@ import { WebAppView } from './WebAppView'
 
 const REVIEWS = 'performance_process/reviews'
 
-/** The review that the last link has named, or all of them. */
-function getPath() {
+/** The review that a link has named last, or all of them. Links to anything else leave half-written answers alone. */
+function useReviewPath() {
   const { path } = linkingStore()
   const start = path.indexOf(REVIEWS)
-  return `/${start < 0 ? REVIEWS : path.slice(start)}`
+  const named = start < 0 ? undefined : path.slice(start)
+  const [shown, setShown] = useState(named ?? REVIEWS)
+  if (named !== undefined && named !== shown) setShown(named)
+  return `/${named ?? shown}`
 }
 
 /** A link opens the tab without a press in the More sheet, which has to know of it. */
@@ -31,11 +34,12 @@ function markTab() {
 export default observer(function PerformanceReviews() {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
+  const path = useReviewPath()
   useFocusEffect(useCallback(markTab, []))
   const hasBanner = demoState.enabled && demoState.demoBannerVisible
   return (
     <View style={{ flex: 1, backgroundColor: colorScheme.surface, paddingTop: hasBanner ? 0 : top }}>
-      <WebAppView title={t('common.performance_reviews')} path={getPath()} />
+      <WebAppView title={t('common.performance_reviews')} path={path} />
     </View>
   )
 })

@@ -21,6 +21,7 @@ export function useDataCollectionAction({ task, resolve, run }: DataCollectionAc
   const navigation = useStackNavigation()
   const leaveScreen = useLeaveScreen()
   const forms = useEmployeeDataCollectionProvider()
+  /** While it is saved, and after that, there is nothing to ask whoever leaves. */
   const isFreeToLeave = useRef(false)
   const isDone = !!task.completedAt
 
@@ -28,10 +29,10 @@ export function useDataCollectionAction({ task, resolve, run }: DataCollectionAc
     run(async () => {
       if (!forms.applyReports()) return // the last letters were wrong, which their field says
       if (forms.customSubmitError) return showAlert(t('common.error'), forms.customSubmitError)
-      if (!(await forms.onSubmit())) return // all that was typed is still there
       isFreeToLeave.current = true
-      await (isDone ? leaveScreen() : resolve())
-      isFreeToLeave.current = false // it may still be open
+      const isSaved = await forms.onSubmit()
+      if (isSaved) await (isDone ? leaveScreen() : resolve())
+      isFreeToLeave.current = false // it may still be open, with all that was typed
     })
 
   usePreventRemove(forms.hasUnsavedChanges, ({ data: { action } }) => {
