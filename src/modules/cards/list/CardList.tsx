@@ -1,4 +1,4 @@
-import { useIsFocused } from 'expo-router/react-navigation'
+import { useIsFocused, useNavigationState } from 'expo-router/react-navigation'
 import { useEffect, useRef } from 'react'
 
 import { logEvents, useTrackTabScreenView } from '@/core/analytics'
@@ -11,19 +11,24 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useCardsOfTab } from '../records/CardsProvider'
 import { Content } from './Content'
 
-/** Somebody with a single card comes for that one: it opens by itself, but never twice, so that there is a way back. */
+/**
+ * Somebody with a single card comes for that one: it opens by itself once they are here, but never twice, so that there is
+ * a way back. Nor does it when a link has led them to another screen of this tab.
+ */
 function useOnlyCard(cardIds: readonly number[]) {
   const navigation = useStackNavigation()
   const isFocused = useIsFocused()
+  const isOtherOpen = useNavigationState(({ routes }) => routes.length > 1)
   const isDone = useRef(false)
   const [firstId] = cardIds
 
   useEffect(() => {
-    if (isDone.current || firstId === undefined) return
+    if (isOtherOpen) isDone.current = true
+    if (isDone.current || firstId === undefined || !isFocused) return
     isDone.current = true
-    if (cardIds.length > 1 || !isFocused) return // a link has opened another screen already
+    if (cardIds.length > 1) return
     navigation.navigate(ROUTES.cardDetailsScreen, { cardId: String(firstId), disableAnimation: true })
-  }, [cardIds.length, firstId, isFocused, navigation])
+  }, [cardIds.length, firstId, isFocused, isOtherOpen, navigation])
 }
 
 /** The cards that somebody can pay with. */
