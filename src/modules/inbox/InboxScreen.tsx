@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native'
 
 import { logEvents, useTrackTabScreenView } from '@/core/analytics'
 import { useOnReturn } from '@/core/hooks'
-import { useTranslation } from '@/core/i18n'
+import { t, useTranslation } from '@/core/i18n'
 import { notificationsDialogsStore } from '@/core/permissions'
-import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { dimensions } from '@/orlim/foundations/classicTheme'
 import { columnStyle, screenDimens } from '@/orlim/foundations/tokens'
-import { Tabs } from '@/orlim/molecules/Tabs'
+import { SegmentedControl } from '@/orlim/molecules/SegmentedControl'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -16,12 +16,16 @@ import { useInboxNotificationCount } from './records/useInboxNotificationCount'
 import { refreshInboxRequests, useInboxRequests } from './records/useInboxRequests'
 import { Requests } from './requests/Requests'
 
-const REQUESTS = 0
+/** "Requests (7)", and "Requests" until the number is known. */
+const withCount = (
+  key: 'screens.inbox.tabs.requests' | 'screens.inbox.tabs.notifications',
+  count: number | undefined,
+) => (count === undefined ? t(key, { count: 0 }).replace(' (0)', '') : t(key, { count }))
 
 /** What waits for the person, and what they were told. */
 export default function InboxScreen() {
-  const { t } = useTranslation()
-  const [activeTab, setActiveTab] = useState(REQUESTS)
+  useTranslation() // the labels follow the language
+  const [activeTab, setActiveTab] = useState<'requests' | 'notifications'>('requests')
   const { totalInboxRequests, ...requests } = useInboxRequests()
   const unread = useInboxNotificationCount({ onlyUnread: true })
   const all = useInboxNotificationCount({ onlyUnread: false })
@@ -33,18 +37,25 @@ export default function InboxScreen() {
     <ScreenProvider title={t('common.inbox')}>
       <Screen withScroll={false}>
         <View style={styles.tabs}>
-          <Tabs
+          <SegmentedControl
             tabs={[
-              t('screens.inbox.tabs.requests', { count: totalInboxRequests }),
-              t('screens.inbox.tabs.notifications', { count: Math.max(unread.count, 0) }),
+              {
+                identifier: 'requests',
+                title: withCount('screens.inbox.tabs.requests', totalInboxRequests),
+              },
+              {
+                identifier: 'notifications',
+                title: withCount(
+                  'screens.inbox.tabs.notifications',
+                  unread.isKnown ? Math.max(unread.count, 0) : undefined,
+                ),
+              },
             ]}
             activeTab={activeTab}
-            showSeparator={false}
-            activeTabStyle={{ view: styles.activeTab, text: styles.activeText }}
             onPressTab={setActiveTab}
           />
         </View>
-        {activeTab === REQUESTS ? (
+        {activeTab === 'requests' ? (
           <Requests {...requests} />
         ) : (
           <InboxNotificationsTab
@@ -64,6 +75,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: screenDimens.horizontalSpacing,
     paddingBottom: dimensions.s16,
   },
-  activeTab: { borderColor: colors.grey400, backgroundColor: colors.grey000 },
-  activeText: { color: colors.grey1000 },
 })

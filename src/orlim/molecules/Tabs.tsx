@@ -39,7 +39,8 @@ export const Tabs = ({
     {tabs.map((label, index) => {
       const isActive = index === activeTab
       return (
-        <Fragment key={label}>
+        // By its place: with a new number in its label, a tab would be built anew and lose focus and press.
+        <Fragment key={index}>
           <Touchable
             fullOpacity
             accessibilityRole="tab"

@@ -10,7 +10,7 @@ import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { useExpensablesList } from '../components/rows/useExpensablesList'
-import { SegmentedControl } from './SegmentedControl'
+import { SegmentedControl } from '@/orlim/molecules/SegmentedControl'
 import type { useData } from './useData'
 import { useGroupsList } from './useGroupsList'
 

@@ -18,6 +18,7 @@ export function useInboxNotificationCount({ onlyUnread, skip = false }: CountOpt
   })
   return {
     count: data?.notifications?.inboxNotificationsConnection.totalCount ?? 0,
+    isKnown: !!data,
     loading,
     /** A lost answer leaves the count as it was, until the next one. */
     refetch: useCallback(async () => {

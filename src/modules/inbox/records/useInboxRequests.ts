@@ -27,7 +27,8 @@ export function useInboxRequests() {
 
   return {
     inboxRequests: useMemo(() => sortByUrgency(items), [items]),
-    totalInboxRequests: totalResults ?? 0,
+    /** Unknown until the first answer. */
+    totalInboxRequests: items.length || (!loading && !error) ? totalResults : undefined,
     loading: useListLoading(loading || areAvatarsLoading),
     hasFailed: error !== undefined,
     refresh,

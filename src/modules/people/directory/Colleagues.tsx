@@ -18,6 +18,11 @@ const renderEmployee = ({ item: { id, fullName, avatar } }: { item: EmployeeList
 )
 const currentEmployeeCard = <CurrentEmployeeCard />
 
+interface ColleaguesProps extends Listed {
+  /** Shows the skeleton, whatever is known already. */
+  isHeldBack: boolean
+}
+
 /** The list stands apart from header and filters, which would be drawn anew with every page that comes. */
 export function Colleagues({
   variables,
@@ -26,7 +31,8 @@ export function Colleagues({
   refetchAbsentEmployees,
   showCurrentEmployee,
   narrowedBy,
-}: Listed) {
+  isHeldBack,
+}: ColleaguesProps) {
   const { t } = useTranslation()
   const { employees, loading, error, refresh, fetchNextPage, loadingNextPage } = useEmployees(variables, {
     skip: isUnknown,
@@ -44,11 +50,11 @@ export function Colleagues({
   )
   return (
     <LongList
-      items={employeesToShow}
+      items={isHeldBack ? [] : employeesToShow}
       narrowedBy={narrowedBy}
       renderItem={renderEmployee}
-      top={showCurrentEmployee ? currentEmployeeCard : undefined}
-      isLoading={loading || isWaiting}
+      top={showCurrentEmployee && !isHeldBack ? currentEmployeeCard : undefined}
+      isLoading={loading || isWaiting || isHeldBack}
       skeleton={<ListSkeleton start="avatar" rows={16} />}
       empty={showCurrentEmployee ? undefined : <CenteredMessage content={t('employees_filter.no_results')} />}
       hasFailed={isUnknown || error !== undefined}

@@ -1,8 +1,8 @@
-import { useQuery } from '@apollo/client/react'
 import { observer } from 'mobx-react-lite'
 
 import { logEvents, useTrackTabScreenView } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
+import { useAnswer } from '@/data/graphql'
 import { TeamsPolicyDocument } from '@/data/graphql/generated/operations/TeamsPolicy'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -16,7 +16,8 @@ export default observer(function Employees() {
   const { t } = useTranslation()
   const { listed, setSearch, activeFilters, handleChangeActiveFilters } = useDirectoryFilter()
   const filters = useNewFilters()
-  const { data: policy } = useQuery(TeamsPolicyDocument)
+  // With the filters that they decide on, the list would jump down under somebody's finger.
+  const { data: policy, loading: isHeaderUnknown } = useAnswer(TeamsPolicyDocument, { variables: {} })
   const hasFilters = policy?.teams?._policies?.companySeeTeamsSection?.can ?? false
   useTrackTabScreenView(logEvents.pageView.employees)
 
@@ -30,7 +31,7 @@ export default observer(function Employees() {
       onActiveFiltersChange={handleChangeActiveFilters}
     >
       <Screen withScroll={false}>
-        <Colleagues {...listed} />
+        <Colleagues {...listed} isHeldBack={isHeaderUnknown} />
       </Screen>
     </ScreenProvider>
   )

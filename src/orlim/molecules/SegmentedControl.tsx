@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 
 import { colors } from '@/orlim/foundations/classicTheme'
-import { Tabs } from '@/orlim/molecules/Tabs'
+import { Tabs } from './Tabs'
 
 interface SegmentedControlProps<Identifier extends string> {
   tabs: readonly { identifier: Identifier; title: string }[]
