@@ -1,3 +1,5 @@
+import { appendFileSync } from 'node:fs'
+import { findBarriers } from './barriers'
 import { existsSync, mkdirSync } from 'node:fs'
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import type { DeviceState } from '@/platform/device/types'
@@ -106,6 +108,7 @@ export function journey(
           },
         })
         expect(complaints).toEqual([])
+        if (process.env.BARRIERS) appendFileSync(process.env.BARRIERS, JSON.stringify({ name, found: await findBarriers(page).catch(error => [String(error)]) }) + '\n')
       } catch (error) {
         throw new Error(await describeFailure(name, page, complaints), { cause: error })
       } finally {

@@ -7,7 +7,13 @@ export {
   employeesSettingStore,
   ForgotClockOutOption,
 } from './employeesSettings'
-export { buildShiftFromOpenShift, fetchOpenShift, firstOpenShift, OpenShiftModel } from './openShift'
+export {
+  buildShiftFromOpenShift,
+  fetchOpenShift,
+  firstOpenShift,
+  OpenShiftModel,
+  readBegunShift,
+} from './openShift'
 export {
   OvertimeRequestCollection,
   OvertimeRequestModel,

@@ -1,9 +1,10 @@
 import { DateTime } from 'luxon'
 
 import { dateToBackendString, stringToDate } from '@/core/dates'
-import { askedAhead, hasSucceeded } from '@/data/http'
+import { type Answer, askedAhead, hasSucceeded } from '@/data/http'
 import { apiClient, type CallOptions, Model } from '@/data/rest'
 
+import { isShiftAnswer } from './clockActions'
 import { momentAt, minutesSince, timeOfNow } from './clockTimes'
 import { ShiftModel, Source } from './shifts'
 
@@ -87,6 +88,15 @@ export async function fetchOpenShift(
 
 /** The same for the first screen: it may be asked while the app still starts. */
 export const firstOpenShift = askedAhead(() => fetchOpenShift())
+
+/** The shift or break that an action has begun, when its answer names one. Shifts are told without their seconds. */
+export function readBegunShift(answer: Answer<unknown>): OpenShiftModel | undefined {
+  if (!isShiftAnswer(answer)) return undefined
+  const shift = answer as Partial<OpenShiftAttributes>
+  if (!shift.clock_in || shift.clock_out || !shift.year) return undefined
+  const now = DateTime.now().toFormat('HH:mm:ss')
+  return new OpenShiftModel({ ...shift, clock_in: now.startsWith(shift.clock_in) ? now : shift.clock_in })
+}
 
 /** The running shift as if it were clocked out now, to try the break rules on. */
 export const buildShiftFromOpenShift = (openShift: OpenShiftModel) =>

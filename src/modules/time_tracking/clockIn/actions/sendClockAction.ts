@@ -4,17 +4,26 @@ import { log } from '@/core/analytics'
 import { TTErrorLogger } from '@/core/logging'
 import { getClockInSource } from '@/data/availability'
 import { type Answer, HttpError, sendOnce } from '@/data/http'
-import { fetchOpenShift, isClockActionDone, type OpenShiftModel, shiftStore } from '@/data/stores/attendance'
+import {
+  fetchOpenShift,
+  isClockActionDone,
+  type OpenShiftModel,
+  readBegunShift,
+  shiftStore,
+} from '@/data/stores/attendance'
 
 import { Actions, type ClockAction, type Prerequisite } from './clockActions'
 
 type OpenShift = OpenShiftModel | undefined
 
+/** After these, nothing runs. */
+const ENDINGS: ClockAction[] = [Actions.clockOut, Actions.forgotClockOut]
+
 /** What an action has left behind whose answer was lost: something else runs than before, and of the right kind. */
 async function findTrace(action: ClockAction, before: OpenShift): Promise<Answer<unknown> | undefined> {
   const running = await fetchOpenShift()
   if (running?.id === before?.id) return undefined
-  if (action === Actions.clockOut || action === Actions.forgotClockOut) return ''
+  if (ENDINGS.includes(action)) return ''
   return running?.workable === (action !== Actions.breakStart) ? running.toJS() : undefined
 }
 
@@ -40,12 +49,19 @@ const describeFailure = (failure: unknown) => ({
   ...(failure instanceof HttpError && { status: failure.status }),
 })
 
-/** Sends an action and tells whether the platform has recorded it. Never rejects. */
+export interface ClockOutcome {
+  /** Whether the platform has recorded the action. */
+  isDone: boolean
+  /** What runs since then: a shift, a break or, by null, nothing. Unknown where the answer doesn't tell. */
+  running?: OpenShiftModel | null
+}
+
+/** Sends an action and tells what became of it. Never rejects. */
 export async function onCompleteClockAction(
   action: ClockAction,
   { type, available, errorType, data }: Prerequisite,
   openShift: OpenShift,
-): Promise<boolean> {
+): Promise<ClockOutcome> {
   const prerequisite = { type, available, errorType }
   log('Clock - Before action ', { action })
   try {
@@ -57,10 +73,10 @@ export async function onCompleteClockAction(
       const hint = JSON.stringify({ ...prerequisite, response })
       TTErrorLogger.trackMessage('The platform did not record a clock action', { type: action, hint })
     }
-    return isDone
+    return { isDone, running: ENDINGS.includes(action) ? null : readBegunShift(answer) }
   } catch (failure) {
     log('Clock - Error', { action, error: describeFailure(failure), ...prerequisite })
-    return false
+    return { isDone: false }
   } finally {
     log('Clock - After Action', { action })
   }

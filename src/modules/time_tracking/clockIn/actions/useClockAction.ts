@@ -16,6 +16,8 @@ export interface ActionButtonProps {
   setToggling: (isBusy: boolean) => void
   /** The same flag as it is this very moment, before anything is rendered anew: the second of two quick presses asks it. */
   isToggling: () => boolean
+  /** Has the widget show at once what an action has led to. */
+  onDone: (running: OpenShiftModel | undefined) => void
   /** Has the widget show what the platform holds now. Never rejects. */
   onRefresh: () => Promise<void>
   /** Goes on asking whether an action that failed was written down after all. */
@@ -51,7 +53,7 @@ function refusalOf({ type, errorType }: Prerequisite): TranslationKey {
  * twice by itself, and while one action is on its way no other can begin.
  */
 export function useClockAction(props: ActionButtonProps) {
-  const { openShift, setToggling, isToggling, onRefresh, onUnclear, dispatchCamera } = props
+  const { openShift, setToggling, isToggling, onDone, onRefresh, onUnclear, dispatchCamera } = props
   const { workLocationType, workplaceId, locations } = props
   const { t } = useTranslation()
   const toast = useToast()
@@ -66,16 +68,21 @@ export function useClockAction(props: ActionButtonProps) {
     const send = async (prerequisite: Prerequisite) => {
       setToggling(true)
       let isUnclear = false
+      let isShown = false
       try {
         if (!prerequisite.available) return toast(t(refusalOf(prerequisite)), 'error')
-        const isDone = await onCompleteClockAction(action, request.complete(prerequisite), openShift)
+        const outcome = await onCompleteClockAction(action, request.complete(prerequisite), openShift)
+        const { isDone, running } = outcome
         isUnclear = !isDone
+        isShown = isDone && running !== undefined
+        if (isShown) onDone(running ?? undefined)
         toast(t(isDone ? request.success : request.failure), isDone ? 'success' : 'error')
         follow(isDone).catch(fail)
       } catch (error) {
         fail(error)
       } finally {
-        await onRefresh()
+        const refreshed = onRefresh()
+        if (!isShown) await refreshed // nobody waits for the day's figures, only for the right button
         setToggling(false)
         if (isUnclear) void onUnclear(openShift)
       }

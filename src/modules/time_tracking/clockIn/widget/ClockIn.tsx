@@ -80,6 +80,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
       hasWorkLocation={hasWorkLocation}
       setToggling={setToggling}
       isToggling={isToggling}
+      onDone={data.onDone}
       onRefresh={onRefresh}
       onUnclear={data.onUnclear}
       dispatchCamera={dispatchCamera}

@@ -52,6 +52,21 @@ test('work that goes on after midnight is counted with the evening before', asyn
   ])
 })
 
+test('what has ended counts at once, until the figures hold it; no older load takes that back', async () => {
+  const data = await loadFor('phone', '2026-05-20T14:00:00Z')
+  await shiftStore().rpc('clock_in', { now: '2026-05-20T16:00:00+02:00' })
+  await data.reload()
+  setDate('2026-05-20T15:00:00Z')
+  const older = data.refresh()
+  await shiftStore().rpc('clock_out', { now: '2026-05-20T17:00:00+02:00' })
+  data.follow(undefined)
+  await older
+  expect([data.openShift, data.endedMinutes]).toEqual([undefined, 60])
+  await data.reload()
+  expect([data.openShift, data.endedMinutes]).toEqual([undefined, 0])
+  expect(data.distributionOf(data.referenceDay)?.tracked).toBe(60)
+})
+
 test('every load asks for the day that it is by then', async () => {
   const data = await loadFor('phone', '2026-05-20T15:00:00Z')
   await shiftStore().rpc('clock_in', { now: '2026-05-20T09:00:00+02:00' })

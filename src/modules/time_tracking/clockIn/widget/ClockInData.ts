@@ -47,20 +47,24 @@ export class ClockInData {
   lastWorkingShift: ShiftModel | undefined = undefined
   /** The day of the last load, as "2024-03-31". */
   referenceDay = dateToBackendString(DateTime.now())
+  /** Of what has ended since the last load: the day's figures don't hold these minutes yet. */
+  endedMinutes = 0
   /** The last load didn't find out what the person is doing, who may have clocked in just now. */
   isOutdated = false
 
   private readonly loads = oneAtATime(() => this.loadSafely())
   private latestSearch = 0
+  /** Counts what was shown at once. A load that began before would take it back. */
+  private actions = 0
 
   constructor(
     private readonly employeeId: number | undefined,
     readonly todayShifts: ShiftCollection,
     readonly overtimeRequests: OvertimeRequestCollection,
   ) {
-    makeAutoObservable<this, 'loads' | 'employeeId'>(
+    makeAutoObservable<this, 'loads' | 'employeeId' | 'actions'>(
       this,
-      { loads: false, employeeId: false, todayShifts: false, overtimeRequests: false },
+      { loads: false, employeeId: false, actions: false, todayShifts: false, overtimeRequests: false },
       { autoBind: true, deep: false },
     )
   }
@@ -68,6 +72,14 @@ export class ClockInData {
   /** What the person should work on a day, and what they have worked on it, without the shift that runs. */
   distributionOf(date: string): ScheduleDistributionModel | undefined {
     return scheduleDistributionStore().find({ employee_id: this.employeeId, date })
+  }
+
+  /** Shows what an action has led to, before anything is asked for. */
+  follow(running: OpenShiftModel | undefined): void {
+    const { openShift } = this
+    if (openShift?.workable && openShift.id !== running?.id) this.endedMinutes += openShift.duration
+    this.openShift = running
+    this.actions += 1
   }
 
   /** Has everything as the platform holds it now. */
@@ -122,14 +134,17 @@ export class ClockInData {
     const employee_id = this.employeeId
     if (!employee_id) return
 
+    const { actions } = this
     const openShift = await this.askForOpenShift()
     const now = DateTime.now()
     const { year, month } = openShift?.referenceDate ?? now
     const date = dateToBackendString(openShift?.referenceDate ?? now)
     const today = dateToBackendString(now)
     const data = { employee_id, year, month, date }
-    const takeOver = () =>
+    const takeOver = (hasFigures: boolean) =>
       runInAction(() => {
+        if (actions !== this.actions) return
+        if (hasFigures) this.endedMinutes = 0
         this.openShift = openShift
         this.referenceDay = date
         this.isOutdated = false
@@ -137,7 +152,15 @@ export class ClockInData {
 
     const loads = await Promise.allSettled([
       // The minutes so far and the running shift change together, or some would be counted twice for a moment.
-      scheduleDistributionStore().fetch({ data, remove: false }).finally(takeOver),
+      scheduleDistributionStore()
+        .fetch({ data, remove: false })
+        .then(
+          () => takeOver(true),
+          (failure: unknown) => {
+            takeOver(false)
+            throw failure
+          },
+        ),
       date !== today &&
         scheduleDistributionStore().fetch({ data: { employee_id, date: today }, remove: false }),
       openShift && this.fetchOvertime(employee_id, date),

@@ -81,6 +81,8 @@ export function useData() {
     currentBreakSetting: breakSettingStore().current,
     exceedsEstimatedThreshold,
     displayMissingClockOutView,
+    endedMinutes: data.endedMinutes,
+    onDone: data.follow,
     onRefresh: data.reload,
     onUnclear: data.lookForLateAction,
     isFetching,

@@ -10,7 +10,7 @@ export function useWorkingDay(data: ClockInWidgetData, isForgotten: boolean) {
   const { openShift, todayShifts, scheduleDistribution } = data
   const running = isForgotten ? undefined : openShift
   const day = running?.referenceDate ?? DateTime.now()
-  const tracked = scheduleDistribution?.tracked ?? 0
+  const tracked = (scheduleDistribution?.tracked ?? 0) + data.endedMinutes
   const runningMinutes = openShift?.duration ?? 0
   const isClockedIn = openShift?.workable === true && !isForgotten
   const isOnBreak = openShift?.workable === false
