@@ -4,27 +4,46 @@ import type { Page } from 'playwright-core'
 
 const axeSource = readFileSync(createRequire(__filename).resolve('axe-core/axe.min.js'), 'utf8')
 
-/** What is wanted as it is, though it breaks a rule: the rule, what the element's code holds, and why. */
-const EXCEPTIONS: { rule: string; html: RegExp; why: string }[] = []
+/** What is wanted as it is, though it breaks a rule. */
+const EXCEPTIONS: { rule: string; found: RegExp; why: string }[] = [
+  { rule: 'color-contrast', found: /#ff355e/, why: 'the brand’s own red, below white and as a mark' },
+  {
+    rule: 'color-contrast',
+    found: /#aeaeb8/,
+    why: 'what is done, over or can’t be chosen is greyed in every list',
+  },
+  {
+    rule: 'scrollable-region-focusable',
+    found: /data-testid="scrollview"/,
+    why: 'browsers let the keyboard scroll it by themselves',
+  },
+]
 
-/** What keeps people with a screen reader, a keyboard or weak eyes from using the page, by the rules that most agree on. */
+const TAGS = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']
+
+/** Shift cells and pictures of people are named by more, or by other words, than stand in them. */
+const LEFT_OUT = { 'label-content-name-mismatch': { enabled: false } }
+
+/** What keeps people with a screen reader, a keyboard or weak eyes from using the page. */
 export async function findBarriers(page: Page): Promise<string[]> {
   await page.evaluate(axeSource)
-  const violations = await page.evaluate(async () => {
-    const { axe } = window as unknown as { axe: typeof import('axe-core') }
-    const { violations } = await axe.run(document, { resultTypes: ['violations'], iframes: false })
-    return violations.flatMap(({ id, impact, nodes }) =>
-      nodes.map(({ html, any, target }) => ({
-        rule: id,
-        impact,
-        html,
-        target: String(target),
-        detail: any[0]?.message ?? '',
-      })),
-    )
-  })
-  return violations
-    .filter(({ impact }) => impact === 'critical' || impact === 'serious')
-    .filter(({ rule, html }) => !EXCEPTIONS.some(known => known.rule === rule && known.html.test(html)))
-    .map(({ rule, html, detail }) => `${rule}: ${html.slice(0, 200)} (${detail})`)
+  const nodes = await page.evaluate(
+    async ([tags, rules]) => {
+      const { axe } = window as unknown as { axe: typeof import('axe-core') }
+      const options = { runOnly: [...tags], rules, resultTypes: ['violations' as const], iframes: false }
+      const { violations } = await axe.run(document, options)
+      return violations
+        .filter(({ impact }) => impact === 'critical' || impact === 'serious')
+        .flatMap(({ id, nodes }) =>
+          nodes.map(({ html, any, all, none }) => {
+            const [reason] = [...any, ...all, ...none]
+            return { rule: id, found: `${html.slice(0, 300)} (${reason?.message})` }
+          }),
+        )
+    },
+    [TAGS, LEFT_OUT] as const,
+  )
+  return nodes
+    .filter(({ rule, found }) => !EXCEPTIONS.some(known => known.rule === rule && known.found.test(found)))
+    .map(({ rule, found }) => `${rule}: ${found}`)
 }

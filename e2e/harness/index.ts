@@ -1,8 +1,7 @@
-import { appendFileSync } from 'node:fs'
-import { findBarriers } from './barriers'
 import { existsSync, mkdirSync } from 'node:fs'
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import type { DeviceState } from '@/platform/device/types'
+import { findBarriers } from './barriers'
 import { createSandbox, type Sandbox } from '~/sandbox'
 import { launchChromium, PHONE } from './chromium'
 import { watchConsole } from './consoleWatch'
@@ -108,7 +107,7 @@ export function journey(
           },
         })
         expect(complaints).toEqual([])
-        if (process.env.BARRIERS) appendFileSync(process.env.BARRIERS, JSON.stringify({ name, found: await findBarriers(page).catch(error => [String(error)]) }) + '\n')
+        if (!page.isClosed()) expect(await findBarriers(page)).toEqual([])
       } catch (error) {
         throw new Error(await describeFailure(name, page, complaints), { cause: error })
       } finally {

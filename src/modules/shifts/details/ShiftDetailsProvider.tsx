@@ -2,6 +2,7 @@ import { useIsFocused } from 'expo-router/react-navigation'
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react'
 
 import { useControlAndroidBackHandler } from '@/core/hooks'
+import { useTranslation } from '@/core/i18n'
 import { graphqlClient } from '@/data/graphql'
 import { ShiftsRowsDocument } from '@/data/graphql/generated/operations/ShiftsRows'
 import type { PlannedShiftModel } from '@/data/stores/planning'
@@ -22,6 +23,7 @@ export function ShiftDetailsProvider({ children }: PropsWithChildren) {
       sheet.current?.open()
     },
   }))
+  const { t } = useTranslation()
   const closeShiftDetails = () => sheet.current?.close()
   // Also while it is still on its way up: the table would go otherwise, and leave the sheet behind.
   useControlAndroidBackHandler({ enabled: !isOpen, onPressedWhenDisabled: closeShiftDetails })
@@ -37,6 +39,7 @@ export function ShiftDetailsProvider({ children }: PropsWithChildren) {
       {children}
       <BottomSheetComponent
         ref={sheet}
+        label={t('common.shifts')}
         high
         scrollable
         fixed

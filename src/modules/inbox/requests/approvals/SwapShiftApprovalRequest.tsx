@@ -79,7 +79,12 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
         />
       )}
       {hasDetails && (
-        <BottomSheetComponent ref={sheet} high scrollable>
+        <BottomSheetComponent
+          ref={sheet}
+          label={t('screens.inbox.requests.swap_shift.title')}
+          high
+          scrollable
+        >
           <SwapShiftRequest
             id={swapShiftId}
             currentAccessId={swapShiftCurrentAccess}
