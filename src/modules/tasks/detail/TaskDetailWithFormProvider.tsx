@@ -34,7 +34,12 @@ export default function TaskDetailWithFormProvider() {
     )
   }
   return (
-    <EmployeeDataCollectionProvider taskId={task.id} employeeId={task.dataCollectionData?.employeeId}>
+    // A link opens another task in the same screen: what was typed for one person stays out of the next one's record.
+    <EmployeeDataCollectionProvider
+      key={task.id}
+      taskId={task.id}
+      employeeId={task.dataCollectionData?.employeeId}
+    >
       <TaskDetailWithProvider task={task} />
     </EmployeeDataCollectionProvider>
   )
