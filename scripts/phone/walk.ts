@@ -8,7 +8,8 @@ export interface Walk {
 }
 
 /** Every tab, what is pressed in it, and what has to show then. */
-const TABS: [tab: string, button?: string | RegExp, text?: string][] = [
+const TABS: [tab: string, button?: string | RegExp, text?: string | RegExp][] = [
+  ['Home', /^Inbox/, /^Requests/],
   ['Shifts', /^Aitana Robles, /, 'Shop assistant'],
   ['Expenses', /^Café Comercial/, 'Expense details'],
   ['Time off', "Doctor's appointment", 'Leave type'],
@@ -17,6 +18,7 @@ const TABS: [tab: string, button?: string | RegExp, text?: string][] = [
   ['Tasks', /^Check what Aitana/, 'Task details'],
   ['Performance'],
   ['Goals'],
+  ['Documents', 'My documents', 'Contracts'],
   ['People', 'Aitana Robles', 'General information'],
   ['Calendar', /^Sourdough tasting/, 'Dolores de la Fuente'],
   ['Cards', 'Travel 4242', 'Card details'],
