@@ -1,4 +1,5 @@
 import { journey } from './harness'
+import { findBarriers } from './harness/barriers'
 
 /** Whatever takes the keyboard's focus must say what it is and what it does, and a choice whether it is made. */
 function findSilentControls() {
@@ -38,7 +39,7 @@ journey(
         .getByRole('heading', { name: story.replace(/^.+?: /, ''), exact: true })
         .first()
         .waitFor()
-      const found = await page.evaluate(findSilentControls)
+      const found = [...(await page.evaluate(findSilentControls)), ...(await findBarriers(page))]
       if (found.length) silent[story] = found
       await page.getByRole('button', { name: 'Next story' }).click()
     }

@@ -90,7 +90,7 @@ export const Button = memo(function Button({
   )
   // A variant without a border has no colour of its own for the spinner; the system's accent would be lost on it.
   const spinner = (
-    <View style={styles.spinner}>
+    <View aria-hidden style={styles.spinner}>
       <ActivityIndicator
         size="small"
         color={getBorderColor(variant, isDark, active) ?? getTextColor(variant, isDark, active)}
