@@ -29,6 +29,17 @@ test('the card goes with the last task, as soon as somebody looks again', async 
   expect(await isEmpty(process('running'))).toBe(true)
 })
 
+test('only whoever had the card last finds its place kept', async () => {
+  const { optimisticHeight } = onboarding
+  const isPlaceKept = () => typeof optimisticHeight === 'function' && optimisticHeight() !== undefined
+  tasks(9, 10)
+  await isEmpty(process('running'))
+  expect(isPlaceKept()).toBe(true)
+  tasks(10, 10)
+  await isEmpty(process('running'))
+  expect(isPlaceKept()).toBe(false)
+})
+
 test('who goes through nothing, or through it no more, has no card, and nobody counts their tasks', async () => {
   expect(await isEmpty()).toBe(true)
   expect(await isEmpty(process('finalized'))).toBe(true)

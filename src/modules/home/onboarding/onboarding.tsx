@@ -120,7 +120,7 @@ export const onboarding: DataWidgetDescriptor = {
   },
 }
 
-const CARD_HEIGHT = 102
+const CARD_HEIGHT = 104
 
 const styles = StyleSheet.create({
   card: {
