@@ -93,6 +93,21 @@ describe('saving', () => {
     expect(asked.toJS()).toMatchObject({ id: 5601, ...sent })
   })
 
+  test('of a leave that others may have moved, only what was changed is sent, and no value that merely stood there', async () => {
+    const { requests } = fakePlatform({ 'PATCH /leaves/7': { id: 7, start_on: '2024-06-13' } })
+    const known = new LeaveModel({
+      ...typed(),
+      id: 7,
+      start_time: null,
+      half_day: null,
+      start_on: '2024-06-07',
+    })
+    known.set({ description: 'With the family', start_time: '14:00', hours_amount: 1 }) // by a look at the hours
+    await known.saveByType(TYPES.days, { isNewUnit: false })
+    expect(requests[0]?.body).toEqual({ description: 'With the family' })
+    expect(known.get('start_on')).toBe('2024-06-13')
+  })
+
   test('a refusal leaves what was typed for another unit', async () => {
     fakePlatform({ 'POST /leaves': refuse(422, { errors: { start_on: ['taken'] } }) })
     const asked = new LeaveModel(typed())

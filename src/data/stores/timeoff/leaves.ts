@@ -2,7 +2,7 @@ import { DateTime } from 'luxon'
 
 import { dateToBackendString, stringToDate, StringToDateFormat } from '@/core/dates'
 import { fromCents, toCents } from '@/core/text'
-import { CacheableModel, type SaveOptions } from '@/data/rest'
+import { CacheableModel } from '@/data/rest'
 import { Policy, registerPolicy, Verbs } from '@/data/rights'
 
 import { documentStore, type DocumentModel } from '../documents'
@@ -203,15 +203,26 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     return this.get('delegated_approver')?.access_id
   }
 
-  /** Saves without what the chosen unit has no use for; a refused save leaves that on the form. */
-  saveByType(unit: LeaveUnit, options?: SaveOptions) {
+  /**
+   * Saves without what the chosen unit has no use for; a refused save leaves that on the form. Of a leave that is known,
+   * only what somebody has changed is sent: a manager may have moved it meanwhile.
+   */
+  saveByType(unit: LeaveUnit, { isNewUnit = true }: { isNewUnit?: boolean } = {}) {
     const isInHours = unit === TYPES.hours
-    const attributes = {
+    const ofUnit = {
       hours_amount_in_cents: isInHours ? this.wholeCents : null,
       ...(!isInHours && { start_time: null }),
       ...(unit !== TYPES.halfDay && { half_day: null }),
     }
-    return this.save(attributes, options)
+    if (this.isNew) return this.save(ofUnit)
+    if (isNewUnit) return this.save({ ...this.changes, ...ofUnit }, { patch: true })
+
+    // The forms of the other units fill in values as soon as they are looked at.
+    const { hours_amount, hours_amount_in_cents, start_time, half_day, ...changes } = this.changes
+    const inHours = { hours_amount, hours_amount_in_cents, start_time }
+    const own = isInHours ? inHours : unit === TYPES.halfDay ? { half_day } : {}
+    const edited = Object.fromEntries(Object.entries(own).filter(([, value]) => value !== undefined))
+    return this.save({ ...changes, ...edited }, { patch: true })
   }
 
   private get wholeCents(): number | null {

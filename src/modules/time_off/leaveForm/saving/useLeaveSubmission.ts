@@ -47,7 +47,7 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
   const saveLeave = async () => {
     if (!leave.isNew && !leave.hasChanges() && activeTab === savedTab.current) return
     const before = leaveStore().get(leave.id)?.effectiveAllowance.allowance
-    requireSuccess(await leave.saveByType(activeTab), leave.id)
+    requireSuccess(await leave.saveByType(activeTab, { isNewUnit: activeTab !== savedTab.current }), leave.id)
     savedTab.current = activeTab
     leaveStore().add(leave.toJS()) // not the draft itself, which may be edited further after a failed upload
     void fetchStats(leave, before)
