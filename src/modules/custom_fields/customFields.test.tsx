@@ -18,6 +18,7 @@ import {
   toKeptValue,
   useCustomFields,
 } from '.'
+import { readAmount } from './inputs/amountText'
 
 /** Elías, who is signed in, and two colleagues. */
 const [ACCESS, ELIAS, NOA, PAU] = [1002, 4002, 4003, 4004]
@@ -80,6 +81,21 @@ test.each([
   const record = build({ field_type }, { id: 5, value: kept })
   expect([record.id, record.get('value'), record.hasChanges()]).toEqual([5, held, false])
   expect(toKeptValue(field_type, held)).toBe(again)
+})
+
+test.each([
+  ['1.234,50', 1234.5],
+  ['1,234.5', 1234.5],
+  ['1 234', 1234],
+  ['12,', 12],
+  [',5', 0.5],
+  ['-3', -3],
+  ['', null],
+  ['1234.567', NaN],
+  ['12 or so', NaN],
+  ['-', NaN],
+])('the amount “%s” is read as a whole: %p', (typed, amount) => {
+  expect(readAmount(typed)).toBe(amount)
 })
 
 test('a field is open to whom its scopes name', () => {

@@ -17,10 +17,8 @@ export const CustomFieldNumber = observer(function CustomFieldNumber({
   if (typed.in !== customFieldValue) setTyped({ text: writeAmount(held), in: customFieldValue })
 
   const handleChange = (text: string) => {
-    const { isPossible, amount } = readAmount(text, customFieldValue.get('field_type'))
-    if (!isPossible) return
     setTyped({ text, in: customFieldValue })
-    if (amount !== undefined) customFieldValue.set({ value: amount })
+    customFieldValue.set({ value: readAmount(text) })
   }
 
   return (
@@ -30,6 +28,9 @@ export const CustomFieldNumber = observer(function CustomFieldNumber({
         label={labelOf(customFieldValue, !held)}
         placeholder={readonly ? NOTHING : t('custom_fields.placeholders.number')}
         readonly={readonly}
+        errors={
+          customFieldValue.canBeKept ? undefined : [t('screens.tasks.types.data_collection.invalid_number')]
+        }
         value={typed.text}
         onChangeText={handleChange}
       />

@@ -1,30 +1,21 @@
 import { getLocales } from 'expo-localization'
 
-import type { CustomFieldValue } from '../records/values'
-import { CustomFieldTypes } from '../records/vocabulary'
+import { numberParser } from '@/core/text'
 
-/**
- * An amount as people on this phone write it. Without marks between thousands: while somebody types, a mark is always
- * the one before the fraction.
- */
+import type { CustomFieldValue } from '../records/values'
+
+/** An amount as people on this phone write it, without marks between thousands. */
 export function writeAmount(amount: CustomFieldValue | undefined): string {
-  const isWritten = typeof amount === 'number' && amount !== 0
+  const isWritten = typeof amount === 'number' && Boolean(amount)
   return isWritten ? String(amount).replace('.', getLocales()[0]?.decimalSeparator ?? '.') : ''
 }
 
-const beginnings: Partial<Record<CustomFieldTypes, RegExp>> = {
-  [CustomFieldTypes.Cents]: /^-?\d*(\.\d{0,2})?$/,
-  [CustomFieldTypes.Money]: /^-?\d*(\.\d*)?$/,
-}
+/** With or without marks between thousands, and with two decimals at most. */
+const AMOUNT = /^-?(\d+|\d{1,3}([., ]\d{3})+)?([.,]\d{0,2})?$/
 
-/**
- * What a typed text means: an amount, null for none, or nothing yet. `isPossible` is false for one that can't become
- * an amount: it must not stand there, as if it were what will be saved.
- */
-export function readAmount(typed: string, fieldType: CustomFieldTypes | undefined) {
-  const text = typed.trim().replace(',', '.')
-  const isPossible = !!(fieldType && beginnings[fieldType]?.test(text))
-  if (text === '') return { isPossible, amount: null }
-  const isBegun = !/\d$/.test(text)
-  return { isPossible, amount: isBegun || !isPossible ? undefined : Number(text) }
+/** What a typed text means as a whole: an amount, null for none, or NaN for what can't be kept. */
+export function readAmount(typed: string): number | null {
+  const text = typed.trim().replace(/\s/g, ' ')
+  if (text === '') return null
+  return (AMOUNT.test(text) ? numberParser(text) : null) ?? NaN
 }

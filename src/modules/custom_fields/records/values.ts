@@ -40,7 +40,8 @@ export const getEmptyValue = (fieldType: CustomFieldTypes | undefined): CustomFi
   (fieldType && emptyValues[fieldType]) ?? null
 
 const isAmount = (value: unknown): value is number | string =>
-  typeof value === 'number' || (typeof value === 'string' && value.trim() !== '' && !isNaN(Number(value)))
+  (typeof value === 'number' && !isNaN(value)) ||
+  (typeof value === 'string' && value.trim() !== '' && !isNaN(Number(value)))
 
 /** A kept value as forms hold it. */
 export const toHeldValue = (fieldType: CustomFieldTypes | undefined, kept: CustomFieldValue) =>
@@ -94,6 +95,11 @@ export class CustomFieldValueModel extends Model<CustomFieldValueAttributes> {
   get chosenOption(): ChoiceOption | undefined {
     const value = String(this.get('value'))
     return this.get('choice_options')?.find(option => String(option.value) === value)
+  }
+
+  /** False for an amount that nobody could read. */
+  get canBeKept(): boolean {
+    return !Number.isNaN(this.get('value'))
   }
 
   get isFilled(): boolean {

@@ -35,7 +35,9 @@ const DocumentScreen = observer(function DocumentScreen({ document, original }: 
   // A field that isn't there or open to the person, or has no input here, must not keep them from filing the paper.
   const isFormCompleted =
     fields.hasFailed ||
-    customFieldValues.every(record => !record.get('mandatory') || record.isFilled || !canBeFilledIn(record))
+    customFieldValues.every(
+      record => record.canBeKept && (!record.get('mandatory') || record.isFilled || !canBeFilledIn(record)),
+    )
   return (
     <ScreenProvider
       title={t('screens.documents.edit.title')}
