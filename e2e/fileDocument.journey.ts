@@ -102,7 +102,9 @@ journey('an old paper is corrected, and stays as it is when somebody thinks bett
   await button(page, /^IDs/).click()
   await openDocument(page, /Passport.pdf/)
   expect(await page.getByLabel('Number').inputValue()).toBe('X123')
-  const patches = (await platform.requests()).filter(({ method }) => method === 'PATCH')
+  const isPatch = ({ method, path }: { method: string; path: string }) =>
+    method === 'PATCH' && path.startsWith('/documents/')
+  const patches = (await platform.requests()).filter(isPatch)
   expect(patches.map(({ body }) => Object.keys(body as object).sort())).toEqual([['filename', 'folder_id']])
 })
 

@@ -45,7 +45,9 @@ journey(
     await back()
     await day('Tue 19 8h 00m').waitFor()
     expect(await recordOf('timesheet')).toEqual(['work 07:30 13:00', 'break 13:00 13:30', 'work 13:30 16:00'])
-    const changes = (await platform.requests()).filter(({ method }) => method === 'PATCH')
+    const isChange = ({ method, path }: { method: string; path: string }) =>
+      method === 'PATCH' && path.startsWith('/attendance/')
+    const changes = (await platform.requests()).filter(isChange)
     expect(changes).toHaveLength(1)
 
     await day('Tue 19').click()

@@ -166,7 +166,7 @@ export function FormSelector(props: FormSelectorProps) {
           <Text
             selectable={!!text}
             numberOfLines={props.multiline ? undefined : 1}
-            style={[boxStyles.text, !text && { color: baseColors.grey700 }]}
+            style={[boxStyles.text, !text && { color: baseColors.grey750 }]}
           >
             {text || props.placeholder}
           </Text>
