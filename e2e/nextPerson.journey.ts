@@ -36,9 +36,9 @@ journey('a finger opens nobody else’s account, though it opened the phone befo
   await returnAfterLongTime(walk)
   await fingerButton(page).waitFor()
 
-  await setDevice(page, { biometrics: finger })
   await signIn(page, 'manager@quorvelle.test')
   await home(page).waitFor()
+  await setDevice(page, { biometrics: finger }) // not before: the form asks for it by itself
   await returnAfterLongTime(walk)
   await form(page).waitFor()
   expect(await email(page).inputValue()).toBe('manager@quorvelle.test')
