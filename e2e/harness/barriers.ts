@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
+import { setTimeout as pause } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
 
 const axeSource = readFileSync(createRequire(__filename).resolve('axe-core/axe.min.js'), 'utf8')
@@ -24,8 +25,15 @@ const LEFT_OUT = {
   'scrollable-region-focusable': { enabled: false },
 }
 
-/** What keeps people with a screen reader, a keyboard or weak eyes from using the page. */
+/** What keeps people with a screen reader, a keyboard or weak eyes from using the page, once it has come to rest. */
 export async function findBarriers(page: Page): Promise<string[]> {
+  const found = await look(page)
+  if (found.length === 0) return found
+  await pause(1000) // what is still on its way in or out is pale, or has lost its name
+  return look(page)
+}
+
+async function look(page: Page): Promise<string[]> {
   await page.evaluate(axeSource)
   const nodes = await page.evaluate(
     async ([tags, rules]) => {
