@@ -1,6 +1,6 @@
-import { ApolloLink, type FetchResult } from '@apollo/client'
+import { ApolloLink } from '@apollo/client'
 import { Kind, OperationTypeNode } from 'graphql'
-import { Observable, type Subscription } from 'rxjs'
+import { defer, finalize, mergeMap, type Observable, of, tap } from 'rxjs'
 
 import { mayHaveArrived, MOST_REPEATS, noteChange, startQuestion } from '@/data/http'
 
@@ -28,55 +28,24 @@ const isShownIn = (namespaces: string[]) => (change: string) =>
   )
 
 /** Tells of a change once it has ended. */
-const sendChange = (operation: ApolloLink.Operation, forward: ApolloLink.ForwardFunction) =>
-  new Observable<FetchResult>(observer => {
-    const note = () => namespacesOf(operation).forEach(noteChange)
-    return forward(operation).subscribe({
-      next: answer => {
-        note()
-        observer.next(answer)
-      },
-      error: (failure: unknown) => {
-        if (mayHaveArrived(failure)) note()
-        observer.error(failure)
-      },
-      complete: () => observer.complete(),
-    })
-  })
+function sendChange(operation: ApolloLink.Operation, forward: ApolloLink.ForwardFunction) {
+  const note = () => namespacesOf(operation).forEach(noteChange)
+  return forward(operation).pipe(tap({ next: note, error: failure => mayHaveArrived(failure) && note() }))
+}
 
 /** Asks again when a change has overtaken the question. */
-const askCurrent = (operation: ApolloLink.Operation, forward: ApolloLink.ForwardFunction) =>
-  new Observable<FetchResult>(observer => {
-    const isAbout = isShownIn(namespacesOf(operation))
-    let subscription: Subscription | undefined
-    let endQuestion = () => false
-
-    const ask = (repeats: number) => {
-      let isAskedAgain = false
-      endQuestion = startQuestion(isAbout)
-      const end = () => {
-        const isOvertaken = endQuestion()
-        endQuestion = () => false
-        return isOvertaken
-      }
-      subscription = forward(operation).subscribe({
-        next: answer => {
-          isAskedAgain = end() && repeats < MOST_REPEATS
-          if (!isAskedAgain) observer.next(answer)
-        },
-        error: (failure: unknown) => {
-          end()
-          observer.error(failure)
-        },
-        complete: () => (isAskedAgain ? ask(repeats + 1) : observer.complete()),
-      })
-    }
-    ask(0)
-    return () => {
-      endQuestion()
-      subscription?.unsubscribe()
-    }
-  })
+function askCurrent(operation: ApolloLink.Operation, forward: ApolloLink.ForwardFunction) {
+  const isAbout = isShownIn(namespacesOf(operation))
+  const ask = (repeats: number): Observable<ApolloLink.Result> =>
+    defer(() => {
+      const endQuestion = startQuestion(isAbout)
+      return forward(operation).pipe(
+        mergeMap(answer => (endQuestion() && repeats < MOST_REPEATS ? ask(repeats + 1) : of(answer))),
+        finalize(endQuestion),
+      )
+    })
+  return ask(0)
+}
 
 /** Nobody gets an answer that a change has overtaken on its way: it would take the new record away again. */
 export const createCurrentStep = () =>

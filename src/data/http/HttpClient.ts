@@ -78,36 +78,41 @@ export class HttpClient {
     const body = request.body && (await encodeBody(request.body))
     const carriesFiles = body instanceof FormData || responseType === 'bytes'
     const setCookies: string[] = []
-    const answer = await inTime(sent, { limit, carriesFiles, signal: request.signal }, async signal => {
-      const response = await exchange({
-        ...sent,
-        headers: {
-          Accept: 'application/json, text/plain, */*', // phones send none by themselves, and would be sent pages
-          ...(typeof body === 'string' && { 'Content-Type': 'application/json' }),
-          ...headers,
-        },
-        body,
-        credentials: this.options.credentials,
-        maxRedirects,
-        staysHome,
-        signal,
-        onSetCookie: text => setCookies.push(text),
-      })
-      return {
-        isFine: response.ok,
-        status: response.status,
-        url: response.url || sent.url,
-        headers: response.headers,
-        data: await read(response, responseType).catch((error: unknown) => {
+    const { response, data } = await inTime(
+      sent,
+      { limit, carriesFiles, signal: request.signal },
+      async signal => {
+        const response = await exchange({
+          ...sent,
+          headers: {
+            Accept: 'application/json, text/plain, */*', // phones send none by themselves, and would be sent pages
+            ...(typeof body === 'string' && { 'Content-Type': 'application/json' }),
+            ...headers,
+          },
+          body,
+          credentials: this.options.credentials,
+          maxRedirects,
+          staysHome,
+          signal,
+          onSetCookie: text => setCookies.push(text),
+        })
+        const data = await read(response, responseType).catch((error: unknown) => {
           throw signal.aborted ? error : lose(sent)
-        }),
-        setCookies,
-        request: sent,
-      }
-    })
-    const { isFine, ...response } = answer
-    if (isFine) return response
-    throw new HttpError(`Request failed with status ${response.status}`, sent, response)
+        })
+        return { response, data }
+      },
+    )
+    const { status, headers: answered } = response
+    const answer = {
+      status,
+      url: response.url || sent.url,
+      headers: answered,
+      data,
+      setCookies,
+      request: sent,
+    }
+    if (response.ok) return answer
+    throw new HttpError(`Request failed with status ${status}`, sent, answer)
   }
 }
 

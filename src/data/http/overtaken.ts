@@ -18,7 +18,10 @@ export function noteChange(what: string): void {
 export function startQuestion(isAbout: (change: string) => boolean): () => boolean {
   const since = count
   openQuestions += 1
+  let isOpen = true
   return () => {
+    if (!isOpen) return false
+    isOpen = false
     const isOvertaken = [...changes].some(([change, number]) => number > since && isAbout(change))
     openQuestions -= 1
     if (openQuestions === 0) changes.clear()
