@@ -113,7 +113,7 @@ export async function exchange(outgoing: Outgoing): Promise<Response> {
 }
 
 /** What a request may say beyond what `fetch` knows. */
-export interface SessionRequestInit extends RequestInit {
+interface SessionRequestInit extends RequestInit {
   /** How long it may take, in milliseconds, where the usual limits won't do. */
   readonly limit?: number
 }

@@ -8,7 +8,7 @@ export {
   type EndedSession,
 } from './answers'
 export { isFile } from './body'
-export { sessionFetch, type SessionRequestInit } from './exchange'
+export { sessionFetch } from './exchange'
 export { isSince } from './isSince'
 export { HttpClient, httpClient, type InterceptorHandle } from './HttpClient'
 export { HttpError, isNetworkError } from './HttpError'

@@ -1,12 +1,11 @@
+import { LONGEST_TRANSFER } from '@/platform/files'
+
 import { NO_ANSWER } from './HttpError'
 import { lose } from './lose'
 import type { SentRequest } from './types'
 
 /** Until the answer is whole. Without one for so long, the request counts as lost, and may be sent again. */
 const LONGEST_WAIT = 20_000
-
-/** The same where files come or go. */
-const LONGEST_TRANSFER = 180_000
 
 let patience = 1
 

@@ -2,6 +2,7 @@ import { toFileName, withName } from './fileName'
 import { transfer } from './transfer'
 import type { FileRecord, Files } from './types'
 
+export { LONGEST_TRANSFER } from './transfer'
 export type { FileRecord } from './types'
 
 let copies = new Set<string>()

@@ -1,5 +1,5 @@
-/** As long as any other way of a file may take. */
-const LONGEST_TRANSFER = 180_000
+/** How long a file may take on its way, whoever carries it. */
+export const LONGEST_TRANSFER = 180_000
 
 /** Loads a file, unless it takes too long: then the loading is given up, and fails. */
 export async function transfer<File>(load: (signal: AbortSignal) => Promise<File>): Promise<File> {

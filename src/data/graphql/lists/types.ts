@@ -1,4 +1,4 @@
-import type { DefaultContext, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 
 /** The field of an answer that a list is read from: `queryName` within the namespace `root`. */
 export type ListField<
@@ -21,11 +21,6 @@ export interface ListQueryOptions<
   variables?: Variables
   /** Sends nothing and holds no item. */
   skip?: boolean
-  /**
-   * `{ queryDeduplication: false }` for a list that can be asked for again when its answer was lost: it would join the
-   * lost question otherwise. Not for one that several places ask for at the same time.
-   */
-  context?: DefaultContext
 }
 
 export interface ListQueryResult<Item> {

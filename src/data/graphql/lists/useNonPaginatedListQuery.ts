@@ -32,14 +32,13 @@ export function useNonPaginatedListQuery<
   variables,
   formatter,
   skip,
-  context,
   fetchPolicy = 'cache-and-network',
 }: Options<Data, Variables, Root, Name, Item>) {
   const { data, error, loading, refetch } = useQuery<Data>(query, {
     variables,
     skip,
     // Whoever asks again doesn't wait for the end of a question that is lost.
-    context: { queryDeduplication: false, ...context },
+    context: { queryDeduplication: false },
     fetchPolicy,
     nextFetchPolicy: 'cache-first',
   })

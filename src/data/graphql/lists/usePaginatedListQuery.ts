@@ -47,7 +47,6 @@ export function usePaginatedListQuery<
   variables,
   formatter,
   skip,
-  context,
   paginationType = 'cursor-based',
   resetOnVariableChanges = false,
 }: Options<Data, Variables, Root, Name, Item>) {
@@ -58,7 +57,7 @@ export function usePaginatedListQuery<
     variables: { perPage: PAGE_SIZE, ...(isPageBased && { page: 1 }), ...variables },
     skip,
     // Whoever asks again doesn't wait for the end of a question that is lost.
-    context: { queryDeduplication: false, ...context },
+    context: { queryDeduplication: false },
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   })

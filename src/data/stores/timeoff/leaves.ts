@@ -70,6 +70,14 @@ const dayOf = (text: string | null | undefined) => stringToDate(text, StringToDa
 /** An amount of the platform's or of a text field; NaN when there is none. */
 const amountOf = (value: unknown) => Number.parseFloat(String(value))
 
+/** What only the form of one unit asks for. */
+const unitOfField: Partial<Record<string, LeaveUnit>> = {
+  hours_amount: TYPES.hours,
+  hours_amount_in_cents: TYPES.hours,
+  start_time: TYPES.hours,
+  half_day: TYPES.halfDay,
+}
+
 export class LeaveModel extends CacheableModel<LeaveAttributes> {
   static urlRoot = '/leaves'
 
@@ -218,11 +226,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     if (isNewUnit) return this.save({ ...this.changes, ...ofUnit }, { patch: true })
 
     // The forms of the other units fill in values as soon as they are looked at.
-    const { hours_amount, hours_amount_in_cents, start_time, half_day, ...changes } = this.changes
-    const inHours = { hours_amount, hours_amount_in_cents, start_time }
-    const own = isInHours ? inHours : unit === TYPES.halfDay ? { half_day } : {}
-    const edited = Object.fromEntries(Object.entries(own).filter(([, value]) => value !== undefined))
-    return this.save({ ...changes, ...edited }, { patch: true })
+    const isEdited = ([name]: [string, unknown]) => (unitOfField[name] ?? unit) === unit
+    return this.save(Object.fromEntries(Object.entries(this.changes).filter(isEdited)), { patch: true })
   }
 
   private get wholeCents(): number | null {
