@@ -18,7 +18,7 @@ const isFault = (failure: unknown): failure is Error =>
 /**
  * Runs the loader at first and whenever an input changes, and says how far it is, as questions by GraphQL do. The loader
  * may ask whether its answer is still waited for. What it answers is `data`; once it was there, it stays while the same is
- * loaded again, and after that has failed.
+ * loaded again, and also if that fails: `hasFailed` says that there is nothing to show.
  */
 export function useAsyncData<Data>(
   load: (isLatest: () => boolean) => Promise<Data>,
@@ -58,7 +58,7 @@ export function useAsyncData<Data>(
   return {
     data,
     loading: !isEnded && data === undefined,
-    hasFailed: isEnded && ended.hasFailed,
+    hasFailed: isEnded && ended.hasFailed && data === undefined,
     retry,
   }
 }

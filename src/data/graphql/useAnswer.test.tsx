@@ -38,8 +38,9 @@ async function open(...answers: Observable<ApolloLink.Result>[]) {
     { wrapper, initialProps: { year: 2026 } },
   )
   const read = () => {
-    const { data, loading, hasFailed } = result.current
-    return [data?.timeoff.count, loading && 'loading', hasFailed && 'failed'].filter(Boolean)
+    const { data, loading, hasFailed, isOutdated } = result.current
+    const state = [loading && 'loading', hasFailed && 'failed', isOutdated && 'outdated']
+    return [data?.timeoff.count, ...state].filter(Boolean)
   }
   const retry = () => act(() => result.current.retry())
   return { read, retry, rerender }
@@ -58,7 +59,7 @@ test('a failure can be mended; what is known stays while it is asked for again a
   await screen.retry() // the same number as for the year before
   expect(screen.read()).toEqual([3])
   await screen.retry()
-  expect(screen.read()).toEqual([3, 'failed'])
+  expect(screen.read()).toEqual([3, 'outdated'])
   await screen.retry()
   expect(screen.read()).toEqual([3])
 })

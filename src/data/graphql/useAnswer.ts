@@ -17,9 +17,11 @@ export interface Asked<Data> {
   data: Data | undefined
   /** Whether somebody waits who has nothing to look at yet. */
   loading: boolean
-  /** Whether the last question has failed. With `data`, what shows may be old; without, there is nothing to show. */
+  /** Whether there is nothing to show, and nothing on its way. */
   hasFailed: boolean
-  /** Asks again. It never fails by itself: `hasFailed` tells. */
+  /** Whether `data` may be old, as it couldn't be had when it was last asked for. */
+  isOutdated: boolean
+  /** Asks again. It never fails by itself: `hasFailed` and `isOutdated` tell. */
   retry: () => Promise<void>
 }
 
@@ -41,8 +43,9 @@ export function useAnswer<Data, Variables extends OperationVariables>(
    * What came of asking again. The client doesn't hear of a failure there, and forgets its own only when the next answer
    * brings something new.
    */
-  const [last, setLast] = useState<{ question: string; error: unknown; hasFailed: boolean }>()
-  const hasFailed = last?.question === question && last.error === error ? last.hasFailed : !!error
+  const [last, setLast] = useState<{ question: string; error: unknown; isLost: boolean }>()
+  const wasLost = last?.question === question && last.error === error ? last.isLost : !!error
+  const isLost = wasLost && !isAskedAgain && !skip
 
   const retry = useCallback(async () => {
     if (skip) return
@@ -52,9 +55,9 @@ export function useAnswer<Data, Variables extends OperationVariables>(
       const context = { queryDeduplication: false }
       await client.query({ query, variables: JSON.parse(question), fetchPolicy: 'network-only', context })
       await pause(0) // only then has the client passed the answer on: for a moment, there would be nothing at all
-      setLast({ question, error, hasFailed: false })
+      setLast({ question, error, isLost: false })
     } catch {
-      setLast({ question, error, hasFailed: true })
+      setLast({ question, error, isLost: true })
     }
     setAskedAgain(undefined)
   }, [client, query, question, skip, error])
@@ -62,7 +65,8 @@ export function useAnswer<Data, Variables extends OperationVariables>(
   return {
     data,
     loading: !data && !skip && (loading || isAskedAgain),
-    hasFailed: hasFailed && !isAskedAgain,
+    hasFailed: isLost && !data,
+    isOutdated: isLost && !!data,
     retry,
   }
 }

@@ -13,7 +13,7 @@ import type { Asked } from './useAnswer'
 export function useFreshAnswer<Data, Variables extends OperationVariables>(
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-): Asked<Data> {
+): Omit<Asked<Data>, 'isOutdated'> {
   const question = JSON.stringify(variables)
   const [answer, setAnswer] = useState<{ question: string; data?: Data; hasFailed: boolean }>()
   const lastTurn = useRef(0)
@@ -44,7 +44,7 @@ export function useFreshAnswer<Data, Variables extends OperationVariables>(
   return {
     data,
     loading: !data && !hasFailed,
-    hasFailed,
+    hasFailed: !data && hasFailed,
     retry: () => {
       setAnswer(before => before && { ...before, hasFailed: false })
       return ask()

@@ -18,8 +18,7 @@ export function CardsProvider({ children }: PropsWithChildren) {
   const cards = useCards()
   useOnReturn(cards.retry)
   // What is known stays on screen, and what is left on a card would stay a wrong one.
-  const isOutdated = cards.hasFailed && cards.cards.length > 0
-  useInterval(() => void cards.retry(), useIsFocused() && isOutdated ? PAUSE : null)
+  useInterval(() => void cards.retry(), useIsFocused() && cards.isOutdated ? PAUSE : null)
   return <CardsContext value={cards}>{children}</CardsContext>
 }
 

@@ -60,10 +60,10 @@ export function useReferenceContract() {
     refresh,
     refreshing,
     loading: contract.loading || extraInfo.loading,
-    hasFailed: contract.hasFailed && !contract.data,
+    hasFailed: contract.hasFailed,
     /** The contract is there, but not what its country's ids stand for. */
-    areNamesMissing: extraInfo.hasFailed && !names,
+    areNamesMissing: extraInfo.hasFailed,
     /** It could not be asked for again. */
-    isOutdated: (contract.hasFailed && !!contract.data) || (extraInfo.hasFailed && !!names),
+    isOutdated: contract.isOutdated || extraInfo.isOutdated,
   }
 }

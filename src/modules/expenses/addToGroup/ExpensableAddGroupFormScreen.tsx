@@ -20,7 +20,6 @@ export default function ExpensableAddGroupFormScreen() {
   })
   const choice = useGroupChoice()
   const isLoading = loading || choice.isSubmitting
-  const isMissing = hasFailed && groups.length === 0
 
   return (
     <ScreenProvider
@@ -28,11 +27,11 @@ export default function ExpensableAddGroupFormScreen() {
       ctaTitle={t('screens.expenses_group.add_to_group.header')}
       ctaIcon="folder"
       ctaEnabled={!isLoading}
-      showCTA={!isMissing}
+      showCTA={!hasFailed}
       onPressCTA={choice.submit}
     >
       <Screen loading={isLoading}>
-        {isMissing ? (
+        {hasFailed ? (
           <LoadFailure onRetry={retry} />
         ) : (
           <View style={styles.form}>

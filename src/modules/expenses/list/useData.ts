@@ -69,7 +69,7 @@ export function useData() {
     isLoading: month.loading,
     isRefreshing: isPulled && isListed,
     /** Said of a list that is empty: it may be so for this reason alone. */
-    hasFailed: (month.hasFailed && !isListed) || settings.hasFailed,
+    hasFailed: month.hasFailed || settings.hasFailed,
     isBlank:
       isListed &&
       expensables.length + groups.groups.length === 0 &&

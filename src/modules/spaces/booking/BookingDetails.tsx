@@ -28,7 +28,7 @@ export default function BookingDetails() {
   const goBackToBookings = useBackToBookings()
   const { bookingId } = useScreenParams(ROUTES.bookingDetails)
   const { booking, isMissing, hasFailed, refresh } = useGetBooking(bookingId)
-  const { canBook, canCancel } = useBookingRights()
+  const { canBook, canCancel, ...rights } = useBookingRights()
   const { isBusy, run } = useSingleRun()
   // A change may have been refused because somebody else had changed the booking.
   useOnReturn(() => {
@@ -82,6 +82,7 @@ export default function BookingDetails() {
               start={booking.startsAt ?? ''}
               end={booking.endsAt ?? ''}
             />
+            {rights.hasFailed && <LoadFailure isPart onRetry={() => void rights.retry()} />}
           </View>
         )}
       </Screen>

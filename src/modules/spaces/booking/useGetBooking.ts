@@ -6,5 +6,5 @@ export type Booking = NonNullable<NonNullable<GetBookingQuery['spaceControl']>['
 export function useGetBooking(id: number) {
   const { data, hasFailed, retry } = useFreshAnswer(GetBookingDocument, { id })
   const booking = data?.spaceControl?.booking ?? undefined
-  return { booking, isMissing: !!data && !booking, hasFailed: hasFailed && !data, refresh: retry }
+  return { booking, isMissing: !!data && !booking, hasFailed, refresh: retry }
 }

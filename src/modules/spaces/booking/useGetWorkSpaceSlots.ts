@@ -35,7 +35,7 @@ export function useGetWorkSpaceSlots({ workSpaceId, date, bookingId }: SlotsOf) 
   return {
     workSpaceSlots: workSpaceSlots ?? [],
     loadingWorkSpaceSlots: answer.loading,
-    hasFailed: answer.hasFailed && !workSpaceSlots,
+    hasFailed: answer.hasFailed,
     refresh: answer.retry,
     selectedSlots,
     setSelectedSlots,

@@ -34,8 +34,13 @@ export default function Spaces() {
   }
   const renderBody = () => {
     if (data.hasFailed) return <LoadFailure icon="place" onRetry={data.retry} />
-    if (days.length > 0) return <BookingsList days={days} />
-    return <EmptyBookings onPress={canBook ? showActionSheet : undefined} />
+    if (days.length === 0) return <EmptyBookings onPress={canBook ? showActionSheet : undefined} />
+    return (
+      <>
+        {data.isIncomplete && <LoadFailure isPart onRetry={data.retry} />}
+        <BookingsList days={days} />
+      </>
+    )
   }
 
   return (

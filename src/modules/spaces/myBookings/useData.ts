@@ -43,18 +43,24 @@ export function useData() {
     [bookings, bookingView, today],
   )
 
+  /** Whether somebody may book, or what, could not be had. */
+  const isIncomplete = spaceList.hasFailed || rights.hasFailed
   const retry = () => {
-    for (const question of [bookingList, spaceList, rights]) if (question.hasFailed) void question.retry()
+    const questions = [bookingList, spaceList, rights]
+    for (const { hasFailed, isOutdated, ...question } of questions) {
+      if (hasFailed || isOutdated) void question.retry()
+    }
   }
   useOnReturn(retry)
 
   return {
-    isFetching: isHeldBack || bookingList.loadingBookings || spaceList.loadingWorkSpaces,
-    hasFailed: bookingList.hasFailed && !bookings,
+    isFetching: isHeldBack || bookingList.loading || spaceList.loading,
+    hasFailed: bookingList.hasFailed || (isIncomplete && days.length === 0),
+    isIncomplete,
     retry,
     days,
     bookingView,
-    canBook: rights.canBook,
+    canBook: rights.canBook && !spaceList.hasFailed,
     workSpaces: spaceList.workSpaces,
     activeFilters: bookingView ? [bookingView] : [],
     handleChangeActiveFilters: ([view]: string[]) =>

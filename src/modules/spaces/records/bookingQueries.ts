@@ -14,26 +14,25 @@ interface BookingsOf {
 }
 
 export function useGetBookings({ accessIds, skip }: BookingsOf) {
-  const { data, loading, hasFailed, retry } = useAnswer(GetSpaceControlBookingsDocument, {
+  const { data, ...question } = useAnswer(GetSpaceControlBookingsDocument, {
     variables: { accessIds },
     skip,
   })
-  return { loadingBookings: loading, bookings: data?.spaceControl?.bookings, hasFailed, retry }
+  return { ...question, bookings: data?.spaceControl?.bookings }
 }
 
 /** All spaces of the company, whether they are free or not. */
 export function useGetWorkSpaces() {
-  const { data, loading, hasFailed, retry } = useAnswer(GetWorkSpacesDocument, { variables: {} })
-  return { loadingWorkSpaces: loading, workSpaces: data?.spaceControl?.workSpaces ?? [], hasFailed, retry }
+  const { data, ...question } = useAnswer(GetWorkSpacesDocument, { variables: {} })
+  return { ...question, workSpaces: data?.spaceControl?.workSpaces ?? [] }
 }
 
 /** What somebody may do with bookings. A right for oneself offers as much as one for everybody: the platform knows whose a booking is. */
 export function useBookingRights() {
-  const { data, hasFailed, retry } = useAnswer(GetBookingContextlessPermissionsDocument, { variables: {} })
+  const { data, ...question } = useAnswer(GetBookingContextlessPermissionsDocument, { variables: {} })
   const [rights] = data?.spaceControl?.bookingContextlessPermissions ?? []
   return {
-    hasFailed,
-    retry,
+    ...question,
     canBook: !!rights && !!(rights.createEditForEverybody || rights.createEditForSelf),
     canCancel: !!rights && !!(rights.cancelForEverybody || rights.cancelForSelf),
   }

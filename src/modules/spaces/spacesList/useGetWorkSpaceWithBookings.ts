@@ -24,7 +24,7 @@ export function useGetWorkSpaceWithBookings(variables: GetWorkSpacesWithBookings
   const { data, loading, hasFailed, retry } = useFreshAnswer(GetWorkSpacesWithBookingsDocument, variables)
   return {
     loadingWorkSpaces: loading,
-    hasFailed: hasFailed && !data,
+    hasFailed,
     refresh: retry,
     workSpaces: data?.spaceControl?.workSpaceWithBookingsConnection.nodes ?? [],
   }

@@ -20,7 +20,7 @@ export function useOnboardingTasks(employeeId: number | string | undefined) {
     fetchPolicy: 'cache-and-network', // the company may have added a step since
   })
   const onboarding = useMemo(() => readOnboarding(data), [data])
-  return { ...onboarding, ...state, hasFailed: state.hasFailed && !data }
+  return { ...onboarding, ...state }
 }
 
 /** Without an onboarding there is nothing to do, which also counts as all done: ask `hasOnboarding` first. */

@@ -11,7 +11,7 @@ export type Session = NonNullable<MySessionsQuery['trainings']>['sessionsConnect
 
 /** The sessions of a training in which somebody takes part. */
 export function useMySessions(variables: MySessionsQueryVariables, skip = false) {
-  const { data, loading, hasFailed, retry } = useAnswer(MySessionsDocument, {
+  const { data, ...question } = useAnswer(MySessionsDocument, {
     variables,
     skip,
     fetchPolicy: 'cache-and-network',
@@ -19,10 +19,8 @@ export function useMySessions(variables: MySessionsQueryVariables, skip = false)
   const edges = data?.trainings?.sessionsConnection.edges
   const sessions = useMemo(() => edges?.map(({ node }) => node) ?? [], [edges])
   return {
+    ...question,
     sessions,
-    loading,
-    hasFailed: hasFailed && !data,
-    retry,
     getSessionById: (id: number) => sessions.find(session => session.id === id),
   }
 }

@@ -17,12 +17,12 @@ interface Search {
 
 /** The courses that somebody takes, by a part of their name. */
 export function useMyTrainingDatatable(variables: Search, skip = false) {
-  const { data, loading, hasFailed, retry } = useAnswer(MyTrainingsDatatableDocument, {
+  const { data, ...question } = useAnswer(MyTrainingsDatatableDocument, {
     variables,
     skip,
     fetchPolicy: 'cache-and-network',
   })
   const edges = data?.trainings?.trainingsConnection.edges
   const trainings = useMemo(() => edges?.map(({ node }) => node) ?? [], [edges])
-  return { trainings, loading, hasFailed: hasFailed && !data, retry }
+  return { ...question, trainings }
 }

@@ -44,13 +44,7 @@ export function useTrainingDetailData(id: number) {
   const { trainingFiles, ...materials } = useTrainingFiles({ trainingId: id, visibility: true }, isUnknown)
   const { trainingMemberships, ...memberships } = useTrainingMemberships(mine, isUnknown)
   const [membership] = trainingMemberships ?? []
-  const isMissing = [
-    questions.hasFailed,
-    list.hasFailed && !training,
-    tags.hasFailed && !competencies,
-    materials.hasFailed && !trainingFiles,
-    memberships.hasFailed && !trainingMemberships,
-  ]
+  const missing = [questions, list, tags, materials, memberships].filter(({ hasFailed }) => hasFailed)
 
   return {
     sessions,
@@ -63,11 +57,8 @@ export function useTrainingDetailData(id: number) {
     loading: questions.loading || tags.loading || materials.loading || (!training && list.loading),
     areSessionsMissing: questions.hasFailed,
     /** Some of it could not be had. */
-    hasFailed: isMissing.some(Boolean),
-    retry: () => {
-      const asked = [questions, list, tags, materials, memberships]
-      for (const [index, question] of asked.entries()) if (isMissing[index]) void question.retry()
-    },
+    hasFailed: missing.length > 0,
+    retry: () => missing.forEach(question => void question.retry()),
     refresh: questions.retry,
   }
 }

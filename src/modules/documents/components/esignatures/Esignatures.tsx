@@ -22,7 +22,7 @@ export const Esignatures = observer(function Esignatures({ document }: { documen
   const helpUrl = helpCenterUrl('esignature_request')
 
   if (loading) return <ListSkeleton start="avatar" hasSubtitle rows={1} />
-  if (!esignatures && hasFailed) return <LoadFailure isPart onRetry={refresh} />
+  if (hasFailed) return <LoadFailure isPart onRetry={refresh} />
   if (!esignatures?.length) return null
   return (
     <View style={styles.section}>

@@ -24,7 +24,7 @@ export const SwapShift = observer(function SwapShift({ swapShiftsIds }: { swapSh
   const swap = swapShifts.find(({ status }) => status === SwapShiftModel.types.Pending)
 
   if (loading) return <SwapSkeleton />
-  if (hasFailed && !swap) return <LoadFailure isPart onRetry={retry} />
+  if (hasFailed) return <LoadFailure isPart onRetry={retry} />
   if (!swap?.requestedShift) return null // decided meanwhile, or none of one's business
   return (
     <View style={swapStyles.card}>

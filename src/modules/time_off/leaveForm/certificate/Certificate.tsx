@@ -28,7 +28,7 @@ export const Certificate = observer(function Certificate({ leave, isCreate }: Ce
     skip: !id || !isInUse,
   })
   if (!isInUse) return null
-  if (hasFailed && !data) {
+  if (hasFailed) {
     return (
       <CertificateCard>
         <LoadFailure isPart onRetry={() => void retry()} />

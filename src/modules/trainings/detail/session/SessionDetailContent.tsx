@@ -67,11 +67,8 @@ export const SessionDetailContent = observer(function SessionDetailContent({
   if (isReady && !wasReady) setWasReady(true)
   if (!isReady && !wasReady) return <SessionDetailSkeleton />
 
-  const areFilesMissing = files.hasFailed && !sessionFiles
-  const retry = () => {
-    if (areFilesMissing) void files.retry()
-    if (permission.hasFailed) void permission.retry()
-  }
+  const missing = [files, permission].filter(({ hasFailed }) => hasFailed)
+  const retry = () => missing.forEach(question => void question.retry())
 
   const { closeSessionDetail, setShowSessionDetail } = trainingStore()
   return (
@@ -116,7 +113,7 @@ export const SessionDetailContent = observer(function SessionDetailContent({
             />
           </View>
         )}
-        {(areFilesMissing || permission.hasFailed) && <LoadFailure isPart onRetry={retry} />}
+        {missing.length > 0 && <LoadFailure isPart onRetry={retry} />}
         {attendance && hasAttendancePermissions && (
           <AttendanceButtons
             status={attendance.status}

@@ -25,8 +25,8 @@ export function useFetchSpanishContractData(
   const questions = [positions, installations]
   return {
     loading: questions.some(({ loading }) => loading),
-    hasFailed: questions.some(({ data, hasFailed }) => hasFailed && !data),
-    retry: () => questions.forEach(({ data, retry }) => !data && void retry()),
+    hasFailed: questions.some(({ hasFailed }) => hasFailed),
+    retry: () => questions.forEach(({ hasFailed, retry }) => hasFailed && void retry()),
     data: {
       a3innuvaJobPositions: positions.data?.contracts?.spanishA3innuvaJobPositionsConnection.nodes ?? [],
       companyInstallations: installations.data?.marketplace?.companyInstallationsConnection.nodes ?? [],

@@ -4,18 +4,10 @@ import { JobRolesDocument } from '@/data/graphql/generated/operations/JobRoles'
 
 export function useJobRoles(legalEntitiesIds: number[]) {
   const { data, ...state } = useAnswer(JobRolesDocument, { variables: { legalEntitiesIds } })
-  return {
-    ...state,
-    hasFailed: state.hasFailed && !data,
-    jobRoles: data?.jobCatalog?.rolesConnection.nodes ?? [],
-  }
+  return { ...state, jobRoles: data?.jobCatalog?.rolesConnection.nodes ?? [] }
 }
 
 export function useJobLevels(legalEntityIds: number[]) {
   const { data, ...state } = useAnswer(JobLevelsDocument, { variables: { legalEntityIds } })
-  return {
-    ...state,
-    hasFailed: state.hasFailed && !data,
-    jobLevels: data?.jobCatalog?.levelsConnection.nodes ?? [],
-  }
+  return { ...state, jobLevels: data?.jobCatalog?.levelsConnection.nodes ?? [] }
 }
