@@ -41,7 +41,8 @@ test.each([
   const failures: string[] = []
   const onFailure = (text: string) => failures.push(text)
   const phone = startPhone({ script, config: {}, functions, memory: createMemory(), onFailure })
-  await phone.wait(50)
+  await phone.wait(0) // for the script,
+  await phone.wait(0) // and for the look at what it has drawn: timers of one length end in their order
   phone.close()
   expect(failures).toEqual(expected ? [expect.stringMatching(expected)] : [])
 })

@@ -110,14 +110,14 @@ export const offeredOptions = (
   )
 
 /** What was chosen stays among the choices, whatever has become of it: a field shows what is sent. */
-export function withChosen(
-  offered: readonly CustomizationOption[],
-  all: readonly CustomizationOption[],
-  chosen: string | null | undefined,
-): readonly CustomizationOption[] {
-  const isChosen = ({ value }: CustomizationOption) => value === chosen
+export function withChosen<Option extends { value?: string | number | null; label?: string | null }>(
+  offered: readonly Option[],
+  all: readonly Option[],
+  chosen: Option['value'] | null | undefined,
+): readonly (Option | { value: NonNullable<Option['value']>; label: string })[] {
+  const isChosen = ({ value }: Option) => value === chosen
   if (!chosen || offered.some(isChosen)) return offered
-  return [all.find(isChosen) ?? { value: chosen, label: chosen }, ...offered]
+  return [all.find(isChosen) ?? { value: chosen, label: String(chosen) }, ...offered]
 }
 
 /** A rate that the company's list no longer holds is still shown. The platform may write 0.19 as "0.190". */
