@@ -179,7 +179,7 @@ describe('what the company has', () => {
     expect(result.current).toMatchObject({ loading: false, featureAvailability })
 
     features = [{ id: projects_management, available: true }]
-    await act(() => result.current.refetch())
+    await act(() => result.current.retry())
     expect(result.current.featureAvailability.available).toBe(true)
     expect(asked).toHaveLength(2)
   })

@@ -1,5 +1,4 @@
-import { useQuery } from '@apollo/client/react'
-
+import { useAnswer } from '@/data/graphql'
 import {
   GetFeatureAvailabilitiesDocument,
   type GetFeatureAvailabilitiesQuery,
@@ -27,12 +26,12 @@ export const findFeature = (answer: GetFeatureAvailabilitiesQuery | undefined, i
 
 /** Whether the company has a feature. It has, once `loading` is over and the answer says `available`. */
 export function useFeatureAvailability(id: FeatureId) {
-  const { loading, data, refetch } = useQuery(GetFeatureAvailabilitiesDocument, {
+  const { data, ...question } = useAnswer(GetFeatureAvailabilitiesDocument, {
     variables: toFeatureQuestion(id),
   })
   const featureAvailability: Pick<Availability, 'id' | 'available'> & Partial<Availability> = findFeature(
     data,
     id,
   ) ?? { id, available: false }
-  return { loading, refetch, featureAvailability }
+  return { ...question, featureAvailability }
 }

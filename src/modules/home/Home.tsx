@@ -5,6 +5,7 @@ import { View } from 'react-native'
 import { useDay } from '@/core/hooks'
 import { FinalWidgets, WidgetRegistry, WidgetReloads } from '@/modules/widgets'
 import { dimensions } from '@/orlim/foundations/baseTheme'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -33,6 +34,7 @@ export const Home = observer(function Home() {
           <View style={{ gap: dimensions.s32 }}>
             {/* Widgets ask for the day on which they are first rendered: another day needs new ones. */}
             <FinalWidgets key={day} categories={categories} onAllWidgetsLoaded={handleLoaded} />
+            {reloads.isIncomplete && <LoadFailure isPart onRetry={() => void reloads.mend()} />}
           </View>
         </WidgetRegistry>
       </Screen>

@@ -66,9 +66,12 @@ export function useModuleWidgets({ group, excludeWidgetsWithGroup }: ListOptions
   )
 }
 
-/** For what a widget's body loads by itself: runs whenever somebody asks for the whole screen anew. */
-export function useWidgetReload(reload: () => Promise<unknown>): void {
+/**
+ * For what a widget's body loads by itself: runs whenever somebody asks for the whole screen anew. Once it is lost, the
+ * screen says that something is missing, and offers to ask for it again.
+ */
+export function useWidgetReload(reload: () => Promise<unknown>, isLost = false): void {
   const { reloads } = useWidgetRegistry()
   const handleReload = useEffectEvent(reload)
-  useEffect(() => reloads.add(() => handleReload()), [reloads])
+  useEffect(() => reloads.add(() => handleReload(), isLost), [reloads, isLost])
 }

@@ -1,5 +1,4 @@
-import { useQuery } from '@apollo/client/react'
-
+import { useAnswer } from '@/data/graphql'
 import {
   GetProjectsAssignedToProjectWorkersDocument,
   type GetProjectsAssignedToProjectWorkersQuery,
@@ -29,13 +28,14 @@ export function useGetProjectsAssignedToWorker({
   currentlyAssigned = true,
   withSubprojects = false,
 }: Assignments) {
-  const { data, loading } = useQuery(GetProjectsAssignedToProjectWorkersDocument, {
+  const { data, loading, ...question } = useAnswer(GetProjectsAssignedToProjectWorkersDocument, {
     variables: { employeeIds, onlyActiveProjects, assigned: currentlyAssigned, withSubprojects },
     skip: !fetchData,
     fetchPolicy: 'network-only',
   })
   const projectsAssigned = data?.projectManagement?.projectWorkers ?? noProjects
   return {
+    ...question,
     loadingProjectsAssigned: loading,
     projectsAssigned,
     hasProjectsToTrack: projectsAssigned.length > 0,

@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react'
 import { DateTime } from 'luxon'
 import { useMemo } from 'react'
 
@@ -13,6 +12,7 @@ import {
   useCurrentEmployeeLocationId,
   useLocations,
 } from '@/data/context'
+import { useAnswer } from '@/data/graphql'
 import { ListEmployeesLocationsDocument } from '@/data/graphql/generated/operations/ListEmployeesLocations'
 import { ListShiftManagementShiftsDocument } from '@/data/graphql/generated/operations/ListShiftManagementShifts'
 
@@ -24,14 +24,17 @@ interface Question {
 
 /** The workplaces that people are assigned to. */
 export function useEmployeesLocations({ employeeIds, skip }: Question) {
-  const { data, loading } = useQuery(ListEmployeesLocationsDocument, { variables: { employeeIds }, skip })
+  const { data, ...question } = useAnswer(ListEmployeesLocationsDocument, {
+    variables: { employeeIds },
+    skip,
+  })
   const employeesLocations = data?.locations?.employeesLocations
   const locations = useMemo(
     () =>
       (employeesLocations ?? []).flatMap(({ location }) => (location ? [new LocationModel(location)] : [])),
     [employeesLocations],
   )
-  return { employeesLocations: employeesLocations ?? [], locations, loading }
+  return { ...question, employeesLocations: employeesLocations ?? [], locations }
 }
 
 /** The shifts that were planned for people, whatever they have worked since. */
@@ -46,8 +49,8 @@ export function useScheduledShifts({
     startAt: startAt.toISO() ?? undefined,
     endAt: endAt.toISO() ?? undefined,
   }
-  const { data, loading } = useQuery(ListShiftManagementShiftsDocument, { variables, skip })
-  return { shifts: data?.shiftManagement?.shiftsConnection.nodes, loading }
+  const { data, ...question } = useAnswer(ListShiftManagementShiftsDocument, { variables, skip })
+  return { ...question, shifts: data?.shiftManagement?.shiftsConnection.nodes }
 }
 
 /** By character code, as every client of the platform sorts them: "Zeta" stands before "alpha". */
@@ -93,7 +96,10 @@ export function useEmployeeLocations({
   }, [loading, company.locations, assigned.locations, planned.shifts])
 
   const ownLocationId = useCurrentEmployeeLocationId()
+  const lost = [assigned, planned].filter(({ hasFailed }) => hasFailed)
   return {
+    hasFailed: lost.length > 0,
+    retry: () => Promise.all(lost.map(question => question.retry())),
     locations,
     /** The same: a workplace without coordinates can be worked at too. */
     locationsWithCoords: locations,

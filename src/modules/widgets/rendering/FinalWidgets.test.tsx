@@ -52,7 +52,7 @@ async function show(widgets: WidgetDescriptor[], onAllWidgetsLoaded?: () => void
       </Providers>
     </ApolloProvider>,
   )
-  return { reload: () => act(async () => void reloads.reloadAll()) }
+  return { reloads, reload: () => act(async () => void reloads.reloadAll()) }
 }
 const shown = () => screen.queryAllByText(/./).map(({ children }) => children.join(''))
 
@@ -90,6 +90,27 @@ test.each<[string, Partial<DataWidgetDescriptor>]>([
   await show([counter('Broken', 100, 1, fault), counter('Sound', 100)])
   await wait(200)
   expect(shown()).toEqual(['Sound'])
+})
+
+test('what is missing is asked for again by itself, and nothing else is', async () => {
+  const isUp = { flour: false, salt: true }
+  const load = jest.fn(async (what: keyof typeof isUp) => (isUp[what] ? 1 : fail()))
+  const { reloads, reload } = await show([
+    counter('Flour', 0, 1, { fetchData: () => load('flour') }),
+    counter('Salt', 0, 1, { fetchData: () => load('salt') }),
+  ])
+  await wait(10)
+  expect([shown(), reloads.isIncomplete]).toEqual([['Salt'], true])
+
+  load.mockClear()
+  isUp.flour = true
+  await act(() => reloads.mend())
+  expect([shown(), reloads.isIncomplete]).toEqual([['Flour', 'Salt'], false])
+  expect(load.mock.calls).toEqual([['flour']])
+
+  isUp.flour = false
+  await reload()
+  expect([shown(), reloads.isIncomplete]).toEqual([['Flour', 'Salt'], false]) // nothing is missing
 })
 
 test('a body that loads late leaves no hole until it is there', async () => {

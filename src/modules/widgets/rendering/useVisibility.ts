@@ -43,7 +43,7 @@ export function useVisibility({ shouldShow = true }: WidgetDescriptor): Visibili
   }, [shouldShow, isKnownAtOnce])
   useWidgetReload(async () => {
     if (answer === 'failed' && typeof shouldShow === 'function') setAsked(ask(shouldShow))
-  })
+  }, answer === 'failed')
 
   return typeof shouldShow === 'boolean' ? toVisibility(shouldShow) : answer
 }

@@ -49,7 +49,7 @@ export function useWidgetSource(
 
   const handleFailure = (error: unknown) => {
     ErrorLogger.trackError(error, { hint: 'A widget could not load' })
-    setOutcome('failed')
+    setOutcome(last => last ?? 'failed') // what is there stays
   }
   const attempt = (step: () => unknown) =>
     Promise.resolve()
@@ -74,13 +74,15 @@ export function useWidgetSource(
     if (answer.data !== undefined) void takeAnswer()
   }, [answer.data, onResult])
   useInterval(() => void load(), !hasQuery && isShown ? refreshInterval : null)
-  useWidgetReload(() => Promise.all([load(), askAgain()]))
+
+  const hasFailed = outcome === 'failed' || (outcome === undefined && answer.error !== undefined)
+  useWidgetReload(() => Promise.all([load(), askAgain()]), isShown && hasFailed)
 
   const isAsking = answer.loading || (fetchData !== undefined && !outcome)
   const isHeldBack = hasHeadstart && (hasQuery || fetchData !== undefined)
   return {
     answer: answer.data,
     isLoading: isWanted && (isAsking || isHeldBack),
-    hasFailed: outcome === 'failed' || answer.error !== undefined,
+    hasFailed,
   }
 }

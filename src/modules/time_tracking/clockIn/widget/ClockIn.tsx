@@ -87,7 +87,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
       hasGeoLocationEnabled={hasGeoLocationEnabled}
       hasGeoLocationBlock={hasGeoLocationBlock}
       displayMissingClockOutView={forgotten.isForgotten}
-      locations={data.locations}
+      locations={data.places.locations}
       showClockOutReminder={data.showClockOutReminder}
       projectsData={projectsData}
     />

@@ -17,8 +17,10 @@ const ClockInWidget = observer(function ClockInWidget() {
   const projectsData = useProjectsData()
   useHeadstart()
   useWidgetReload(data.onRefresh)
+  useWidgetReload(projectsData.retry, projectsData.hasFailed)
+  useWidgetReload(data.places.retry, data.places.hasFailed)
 
-  const isLoading = data.isFetching || projectsData.loading || data.isLoadingLocations
+  const isLoading = data.isFetching || projectsData.loading || data.places.loading
 
   // Once it is there, the content stays: an action may be on its way, or a sheet may be open.
   const [hasContent, setHasContent] = useState(false)

@@ -72,7 +72,7 @@ export function useData() {
   const today = dateToBackendString(DateTime.now())
   const todaysDistribution = displayMissingClockOutView() ? data.distributionOf(today) : undefined
 
-  const { locations, loading: isLoadingLocations } = useEmployeeLocations()
+  const places = useEmployeeLocations()
   return {
     todayShifts: todayShifts.toArray(),
     openShift,
@@ -86,8 +86,7 @@ export function useData() {
     onRefresh: data.reload,
     onUnclear: data.lookForLateAction,
     isFetching,
-    locations,
-    isLoadingLocations,
+    places,
     showClockOutReminder: useHasClockOutReminderEnabled(),
   }
 }

@@ -36,7 +36,11 @@ export function useProjectsData() {
   const hasProjectsFeature = projectsFeature.featureAvailability.available
 
   const last = useGetLastWorkingShiftProjectTimeRecord(employeeId, hasProjectsFeature)
-  const { projectsAssigned: projectWorkers, loadingProjectsAssigned } = useGetProjectsAssignedToWorker({
+  const {
+    projectsAssigned: projectWorkers,
+    loadingProjectsAssigned,
+    ...assigned
+  } = useGetProjectsAssignedToWorker({
     // Whether there are subprojects decides what is asked: asked too soon, it would be asked twice.
     fetchData: hasProjectsFeature && employeeId !== undefined && !subprojectsFeature.loading,
     employeeIds: employeeId ? [employeeId] : [],
@@ -53,7 +57,10 @@ export function useProjectsData() {
     }
   }, [projectWorkers])
 
+  const lost = [projectsFeature, subprojectsFeature, assigned].filter(({ hasFailed }) => hasFailed)
   return {
+    hasFailed: lost.length > 0,
+    retry: () => Promise.all(lost.map(question => question.retry())),
     hasProjectsFeature,
     showProjects: hasProjectsFeature && projects.length > 0,
     projectWorkers,
