@@ -1,7 +1,7 @@
-import { getLocales } from 'expo-localization'
 import { DateTime } from 'luxon'
 
 import { i18n } from '@/core/i18n'
+import { language } from '@/platform/language'
 
 import { dateFormatByLocale, dateFormatWithTimeByLocale, type DateDisplay } from './patterns'
 import { stringToDate } from './platformDates'
@@ -23,7 +23,7 @@ export const formatBackendDateToMonthYear = (dateTime: DateTime) => inLanguage(d
 const inLanguage = (dateTime: DateTime) => dateTime.setLocale(i18n.language)
 
 /** With the pattern of the phone's own language unless another is given. */
-export function dateToLocaleFormat(date: Date, locale = getLocales()[0]?.languageTag) {
+export function dateToLocaleFormat(date: Date, locale = language.getTag()) {
   return DateTime.fromJSDate(date).toFormat(dateFormatByLocale(locale, 'longMonthDay'))
 }
 

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { createBottomTabNavigator } from 'expo-router/build/react-navigation/bottom-tabs'
+import { createBottomTabNavigator } from 'expo-router/js-tabs'
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { CommonActions, NavigationContainer } from 'expo-router/react-navigation'
 import { Text } from 'react-native'

@@ -1,7 +1,7 @@
 import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client'
-import { AppState } from 'react-native'
 
 import { isPlatformAway } from '@/data/http'
+import { appState } from '@/platform/appState'
 
 import { BootstrapDocument } from './generated/operations/Bootstrap'
 
@@ -34,7 +34,7 @@ function keepOnly(client: ApolloClient, queries: Question[]) {
  */
 export function refreshAfterNight(client: ApolloClient) {
   let lastDay = today()
-  const subscription = AppState.addEventListener('change', state => {
+  return appState.onChange(state => {
     const dayBefore = lastDay
     if (state !== 'active' || today() === dayBefore) return
     lastDay = today()
@@ -48,5 +48,4 @@ export function refreshAfterNight(client: ApolloClient) {
       if (isPlatformAway(error)) lastDay = dayBefore
     })
   })
-  return () => subscription.remove()
 }

@@ -1,4 +1,4 @@
-import { createBottomTabNavigator } from 'expo-router/build/react-navigation/bottom-tabs'
+import { createBottomTabNavigator } from 'expo-router/js-tabs'
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 import {
   NavigationContainer,

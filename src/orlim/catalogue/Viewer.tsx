@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react'
-import { Linking, View } from 'react-native'
+import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { Button } from '@/orlim/atoms/Button'
 import { colors, spacing } from '@/orlim/foundations/tokens'
+import { linking } from '@/platform/linking'
 
 import { StoryCanvas } from './StoryCanvas'
 import { StoryFrame } from './StoryFrame'
@@ -13,7 +14,7 @@ import { stories } from './stories'
 /** `?story=Button/SolidButton` opens that story at once; with `&frame=off` nothing but the story shows. */
 function useStoryOfAddress(open: (id: string, isFramed: boolean) => void) {
   useEffect(() => {
-    void Linking.getInitialURL().then(address => {
+    void linking.getInitialAddress().then(address => {
       const asked = new URLSearchParams(address?.split('?')[1])
       const id = asked.get('story')
       if (id) open(id, asked.get('frame') !== 'off')

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { Modal, type ModalProps, Platform } from 'react-native'
+import { Modal, type ModalProps } from 'react-native'
 
 import { hardwareBack } from '@/platform/hardwareBack'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -16,6 +16,7 @@ export function ModalLayer({ visible = true, close, ...props }: ModalLayerProps)
   })
   useEffect(() => (visible ? hardwareBack.addListener(() => handleBack()) : undefined), [visible])
 
-  // A phone's modal layer keeps the back button to itself. A page would hear of one Escape twice.
-  return <Modal {...props} visible={visible} onRequestClose={Platform.OS === 'web' ? undefined : close} />
+  // Where both would tell of it, one press would be heard twice.
+  const onRequestClose = hardwareBack.isKeptByModals ? close : undefined
+  return <Modal {...props} visible={visible} onRequestClose={onRequestClose} />
 }

@@ -7,8 +7,6 @@ import { InSheetHost } from './sheets/SheetHost'
 import type { SheetPanelProps } from './sheets/SheetPanel'
 import { useSheet } from './sheets/useSheet'
 
-export { SCREEN_HEIGHT } from './sheets/sheetHeights'
-
 export interface BottomSheetHandle {
   open: () => void
   close: () => void

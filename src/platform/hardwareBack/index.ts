@@ -7,4 +7,5 @@ export const hardwareBack = {
     const subscription = BackHandler.addEventListener('hardwareBackPress', listener)
     return () => subscription.remove()
   },
+  isKeptByModals: true,
 } satisfies HardwareBack

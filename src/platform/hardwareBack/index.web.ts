@@ -71,4 +71,5 @@ export const hardwareBack = {
     listeners.add(listener)
     return () => void listeners.delete(listener)
   },
+  isKeptByModals: false,
 } satisfies HardwareBack

@@ -5,4 +5,6 @@ export interface HardwareBack {
    * listening.
    */
   addListener(listener: () => boolean): () => void
+  /** Whether React Native's `Modal` keeps the press to itself, and tells of it by `onRequestClose` alone. */
+  isKeptByModals: boolean
 }

@@ -10,5 +10,6 @@ export const screenKeyboard = {
     ]
     return () => subscriptions.forEach(subscription => subscription.remove())
   },
+  coversInputs: true,
   getFocusedInput: () => TextInput.State.currentlyFocusedInput(),
 } satisfies ScreenKeyboard

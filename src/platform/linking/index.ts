@@ -1,7 +1,7 @@
 import { clearInitialURL, getLinkingURL } from 'expo-linking'
 import { Linking as System } from 'react-native'
 
-import { createAddress, createMapAddress, isWebPage, mayOpen } from './ownScheme'
+import { createAddress, createMapAddress, isWebPage, mayOpen, scheme } from './ownScheme'
 import type { Linking } from './types'
 
 async function openOutside(address: string) {
@@ -14,6 +14,7 @@ async function openOutside(address: string) {
 }
 
 export const linking: Linking = {
+  scheme,
   createAddress,
   open: async address => mayOpen(address) && openOutside(address),
   openMap: place => openOutside(createMapAddress(place)),

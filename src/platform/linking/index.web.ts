@@ -1,9 +1,10 @@
 import { links, note } from '../device/browserDevice'
-import { createAddress, createMapAddress, isOwn, isWebPage, mayOpen } from './ownScheme'
+import { createAddress, createMapAddress, isOwn, isWebPage, mayOpen, scheme } from './ownScheme'
 import type { Linking } from './types'
 
 /** A link into the app looks the same here as on a phone; the page's own address counts as the one that started it. */
 export const linking: Linking = {
+  scheme,
   createAddress,
   async open(address) {
     if (!mayOpen(address)) return false
@@ -19,8 +20,8 @@ export const linking: Linking = {
   },
   openSettings: async () => note({ did: 'openSettings' }),
   async getInitialAddress() {
-    const { pathname, search } = window.location
-    return pathname === '/' ? null : createAddress(pathname + search)
+    const path = window.location.pathname + window.location.search
+    return path === '/' ? null : createAddress(path)
   },
   onAddress: links.addListener,
 }

@@ -1,6 +1,6 @@
 import Constants from 'expo-constants'
 
-const scheme = [Constants.expoConfig?.scheme].flat()[0] ?? 'quorvelle'
+export const scheme = [Constants.expoConfig?.scheme].flat()[0] ?? 'quorvelle'
 
 export const createAddress = (path: string) => `${scheme}://${path.replace(/^\/+/, '')}`
 

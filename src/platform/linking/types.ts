@@ -1,5 +1,7 @@
 /** Addresses that leave the app or come into it. */
 export interface Linking {
+  /** What the app's own addresses begin with, "quorvelle" in a release. */
+  scheme: string
   /** An address of the app's own scheme: "quorvelle://inbox" for "inbox". */
   createAddress(path: string): string
   /**

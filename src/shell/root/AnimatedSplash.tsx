@@ -1,9 +1,9 @@
-import Constants from 'expo-constants'
 import * as SplashScreen from 'expo-splash-screen'
 import { observer } from 'mobx-react-lite'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { Animated, Image, StatusBar, StyleSheet, View } from 'react-native'
 
+import { linking } from '@/platform/linking'
 import { hasNativeDriver } from '@/platform/nativeDriver'
 import app from '~/assets/splash-app.png'
 import dev from '~/assets/splash-dev.png'
@@ -17,8 +17,7 @@ const BRAND_COLOR = '#FF355E'
 
 /** One picture for each kind of build, told by its scheme. */
 const pictures: Record<string, number> = { quorvelle: app, quorvellepreview: preview, quorvelledev: dev }
-const { scheme } = Constants.expoConfig ?? {}
-const picture = pictures[String(scheme)] ?? app
+const picture = pictures[linking.scheme] ?? app
 
 /**
  * The system's splash ends when the app can draw, which is too early: this one lies over the app with the same

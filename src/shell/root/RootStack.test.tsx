@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { ExpoRoot, router, useLocalSearchParams } from 'expo-router'
-import { inMemoryContext } from 'expo-router/build/testing-library/context-stubs'
+import { getMockContext } from 'expo-router/testing-library'
 import { useEffect, useState } from 'react'
 import { Text } from 'react-native'
 
@@ -31,7 +31,7 @@ function Contract() {
 
 const Leaves = () => <Text>Leaves of {useLocalSearchParams<{ date: string }>().date}</Text>
 
-const routes = inMemoryContext({
+const routes = getMockContext({
   _layout: {
     default: () => (
       <LoggedInProvider>

@@ -1,4 +1,4 @@
-import { createBottomTabNavigator } from 'expo-router/build/react-navigation/bottom-tabs'
+import { createBottomTabNavigator } from 'expo-router/js-tabs'
 import { useIsFocused } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import type { PropsWithChildren } from 'react'

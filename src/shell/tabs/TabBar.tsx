@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationHelpers, type ParamListBase } from 'expo-router/react-navigation'
-import type { BottomTabBarProps } from 'expo-router/build/react-navigation/bottom-tabs'
+import type { BottomTabBarProps } from 'expo-router/js-tabs'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'

@@ -1,8 +1,8 @@
 import type { NormalizedCacheObject } from '@apollo/client'
-import { AppState } from 'react-native'
 
 import { StorageLogger } from '@/core/logging'
 import { fastStorage } from '@/core/storage'
+import { appState } from '@/platform/appState'
 
 import { BootstrapDocument, type BootstrapQuery } from '../generated/operations/Bootstrap'
 import type { ObservedCache } from './ObservedCache'
@@ -72,7 +72,7 @@ export function persist(cache: ObservedCache) {
     timer ??= setTimeout(saveNow, SAVE_DELAY)
   }
   // The system may end the app in the background without a word.
-  AppState.addEventListener('change', state => {
+  appState.onChange(state => {
     if (state !== 'active') saveNow()
   })
 }

@@ -1,13 +1,12 @@
-import { getLocales } from 'expo-localization'
-
 import { numberParser } from '@/core/text'
+import { language } from '@/platform/language'
 
 import type { CustomFieldValue } from '../records/values'
 
 /** An amount as people on this phone write it, without marks between thousands. */
 export function writeAmount(amount: CustomFieldValue | undefined): string {
   const isWritten = typeof amount === 'number' && Boolean(amount)
-  return isWritten ? String(amount).replace('.', getLocales()[0]?.decimalSeparator ?? '.') : ''
+  return isWritten ? String(amount).replace('.', language.getDecimalSeparator()) : ''
 }
 
 /** With or without marks between thousands, and with two decimals at most. */

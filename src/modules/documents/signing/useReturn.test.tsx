@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { createBottomTabNavigator } from 'expo-router/build/react-navigation/bottom-tabs'
+import { createBottomTabNavigator } from 'expo-router/js-tabs'
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { NavigationContainer } from 'expo-router/react-navigation'
 import { Button } from 'react-native'

@@ -8,8 +8,9 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { SearchInput } from '@/orlim/molecules/SearchInput'
 import { SelectableListItem } from '@/orlim/molecules/SelectableListItem'
-import { BottomSheetComponent, type BottomSheetHandle, SCREEN_HEIGHT } from '@/orlim/organisms/BottomSheet'
+import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
+import { screenSize } from '@/platform/screenSize'
 
 import type { KnownGroup } from './useGroupChoice'
 
@@ -89,5 +90,5 @@ export function GroupSelectorBottomSheet({
 
 const styles = StyleSheet.create({
   content: { gap: dimensions.s12, padding: dimensions.s16 },
-  list: { maxHeight: SCREEN_HEIGHT / 2 - 100, marginHorizontal: -dimensions.s16 },
+  list: { maxHeight: screenSize.height / 2 - 100, marginHorizontal: -dimensions.s16 },
 })

@@ -9,10 +9,11 @@ import { ErrorLogger } from '@/core/logging'
 import { useCurrentCompanyId } from '@/data/context'
 import { type CompanyModel, companyStore } from '@/data/stores/people'
 import { SelectableListItem } from '@/orlim/molecules/SelectableListItem'
-import { BottomSheetComponent, type BottomSheetHandle, SCREEN_HEIGHT } from '@/orlim/organisms/BottomSheet'
+import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { loadingStore } from '@/orlim/stores/loadingStore'
+import { screenSize } from '@/platform/screenSize'
 
 import { switchToCompany } from './switchToCompany'
 
@@ -68,4 +69,4 @@ export function SwitchCompanySelector({ onDismiss }: { onDismiss: () => void }) 
   )
 }
 
-const styles = StyleSheet.create({ list: { maxHeight: SCREEN_HEIGHT * 0.7 } })
+const styles = StyleSheet.create({ list: { maxHeight: screenSize.height * 0.7 } })

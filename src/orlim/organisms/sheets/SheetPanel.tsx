@@ -11,7 +11,6 @@ import BottomSheet, {
 } from '@gorhom/bottom-sheet'
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import {
-  Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -36,6 +35,7 @@ import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicThe
 import { LARGEST_SHEET } from '@/orlim/foundations/tokens'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { useDialogName } from '@/orlim/molecules/useDialogName'
+import { screenKeyboard } from '@/platform/keyboard'
 import { readingFocus } from '@/platform/readingFocus'
 
 import { SheetContent, type SheetContentProps } from './SheetContent'
@@ -81,8 +81,7 @@ const sheetParts: SheetParts = {
   ScrollView: ({ children, ...props }) => (
     <BottomSheetScrollView {...props}>{children}</BottomSheetScrollView>
   ),
-  // A browser keeps its inputs clear of the keyboard by itself.
-  TextInput: Platform.OS === 'web' ? plainParts.TextInput : SheetTextInput,
+  TextInput: screenKeyboard.coversInputs ? SheetTextInput : plainParts.TextInput,
 }
 
 function Backdrop({ animatedIndex, style }: BottomSheetBackdropProps) {

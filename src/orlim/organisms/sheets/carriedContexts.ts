@@ -1,8 +1,10 @@
-// Not from the package's entry: the root of the app imports this file, and would load all of the navigation.
-import { NavigationContainerRefContext } from 'expo-router/build/react-navigation/core/NavigationContainerRefContext'
-import { NavigationContext } from 'expo-router/build/react-navigation/core/NavigationContext'
-import { NavigationRouteContext } from 'expo-router/build/react-navigation/core/NavigationProvider'
 import { type Context, createElement, type ReactElement, use, useState } from 'react'
+
+import {
+  NavigationContainerRefContext,
+  NavigationContext,
+  NavigationRouteContext,
+} from '@/core/navigation/routerInternals'
 
 type Carry = () => (element: ReactElement) => ReactElement
 

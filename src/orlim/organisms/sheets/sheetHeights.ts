@@ -1,19 +1,12 @@
-import { Dimensions, Platform } from 'react-native'
-
 import { env } from '@/core/config'
 import { HEADER_HEIGHT } from '@/orlim/foundations/headerHeights'
-
-/**
- * The whole device screen, not the app's window; read once, so that nothing moves when the window changes. The
- * device that a page runs on is its window: the screen around it would push a tall sheet out at the top.
- */
-export const SCREEN_HEIGHT = Dimensions.get(Platform.OS === 'web' ? 'window' : 'screen').height
+import { screenSize } from '@/platform/screenSize'
 
 /** The catalogue's own bar takes this much above a story. */
 const CATALOGUE_ROOM = 100
 
 export const getMaxSheetHeight = (topInset: number) =>
-  SCREEN_HEIGHT - HEADER_HEIGHT - topInset - (env().catalogueEnabled ? CATALOGUE_ROOM : 0)
+  screenSize.height - HEADER_HEIGHT - topInset - (env().catalogueEnabled ? CATALOGUE_ROOM : 0)
 
 export interface SheetHeightProps {
   /** As high as the content. */

@@ -26,8 +26,8 @@ import { baseColors } from '@/orlim/foundations/baseTheme'
 import { colors, columnStyle, getScreenWrapperStyle, screenDimens } from '@/orlim/foundations/tokens'
 import { BlankSlate } from '@/orlim/molecules/BlankSlate'
 import { Header } from '@/orlim/organisms/header/Header'
-import { SCREEN_HEIGHT } from '@/orlim/organisms/sheets/sheetHeights'
 import { RefreshControl } from '@/platform/refreshControl'
+import { screenSize } from '@/platform/screenSize'
 
 import { BodyContext, type ScrollingList } from './bodyContext'
 import { CallToActions, useCallToActions } from './CallToActions'
@@ -82,7 +82,7 @@ export const Screen = observer(function Screen({
 
   // A tab bar or a keyboard below the screen takes the device's bottom edge away from it.
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
-    setIsShortened(Math.floor(nativeEvent.layout.height) !== Math.floor(SCREEN_HEIGHT))
+    setIsShortened(Math.floor(nativeEvent.layout.height) !== Math.floor(screenSize.height))
   const isBottomExposed = !keyboardShown && !isShortened
 
   const { icon, title, description } = blankSlate ?? {}

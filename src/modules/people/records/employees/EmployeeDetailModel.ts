@@ -1,13 +1,12 @@
-import { getLocales } from 'expo-localization'
-
 import { dateFormatByLocale, stringToDate } from '@/core/dates'
 import type { EmployeeDetailFragment } from '@/data/graphql/generated/fragments/EmployeeDetail'
+import { language } from '@/platform/language'
 
 import { displayGender } from '../displayGender'
 
 /** As the phone writes dates, whatever language the app speaks. */
 function formatDate(text: string) {
-  const locale = getLocales()[0]?.languageTag
+  const locale = language.getTag()
   const date = stringToDate(text, 'backend')
   return (locale ? date.setLocale(locale) : date).toFormat(
     dateFormatByLocale(locale?.toLowerCase(), 'longDate'),
