@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { signIn } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
+import { setDevice } from './harness/device'
 import { openFromMore, pressOnSheet } from './harness/sheets'
 import { dragUntil } from './harness/touch'
 import { until } from './harness/until'
@@ -101,4 +102,40 @@ journey(
     await openLink('posts/77')
     await page.getByText('The post is not found').waitFor()
   },
+)
+
+journey(
+  'a post opens as its card knows it, offers the rest of a text that was lost, and grows older with the day',
+  async walk => {
+    const { page, platform } = walk
+    await openFeed(walk, 'employee')
+    await page.getByText('9 hours ago').first().waitFor()
+    await platform.keepSilent('PostDetail')
+    await platform.keepSilent('PostComments')
+    await button(page, TITLE).click()
+    await post(page).waitFor()
+    await page
+      .getByText(/^From the first of the month.*\.\.\.$/)
+      .last()
+      .waitFor()
+    expect(await page.getByRole('progressbar').count()).toBe(0)
+
+    await page.clock.fastForward(20_000)
+    const tryAgain = button(page, 'Try again')
+    await until(page, 'text and comments can be asked for again', async () => (await tryAgain.count()) === 2)
+    expect(await page.getByRole('heading', { name: '0 comments' }).count()).toBe(0)
+    await tryAgain.first().click()
+    await page.getByText('There will be butter.').last().waitFor()
+    await page.getByRole('heading', { name: '3 comments' }).waitFor()
+
+    const nextMorning = new Date('2026-06-11T09:30:00+02:00')
+    await setDevice(page, { isForeground: false })
+    await page.clock.setSystemTime(nextMorning)
+    await platform.setClock(nextMorning)
+    await setDevice(page, { isForeground: true })
+    await page.getByText('1 day ago').last().waitFor()
+    await page.goBack()
+    await page.getByText('1 day ago').first().waitFor()
+  },
+  { now: new Date('2026-06-10T09:30:00+02:00') },
 )

@@ -1,5 +1,6 @@
 export { lateComponent } from './lateComponent'
 export { nonTabScreenStore } from './nonTabScreenStore'
+export { useAgo } from './useAgo'
 export { useActionOnInterval } from './useActionOnInterval'
 export { useAsyncData } from './useAsyncData'
 export { useControlAndroidBackHandler } from './useControlAndroidBackHandler'

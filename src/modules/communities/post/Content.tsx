@@ -8,6 +8,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { DayIcon } from '@/orlim/cards/DayIcon'
 import { MediaImage } from '@/orlim/cards/MediaImage'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
 import { Attachment } from '../components/Attachment'
 import { EventDetails } from '../components/EventDetails'
@@ -20,10 +21,13 @@ const Video = lateComponent(() => import('./Video'))
 
 interface ContentProps {
   post: PostViewModel
+  /** Only the beginning of its text could be had. */
+  isCut: boolean
+  onRetry: () => void
   comments: Ref<CommentsHandle>
 }
 
-export const Content = memo(function Content({ post, comments }: ContentProps) {
+export const Content = memo(function Content({ post, isCut, onRetry, comments }: ContentProps) {
   const { attachments, description, eventDate, imageToDisplay, startsAt, title, videoUri } = post
   const eventOn = useMemo(() => startsAt && formatStringDatetime(startsAt), [startsAt])
   const hasMedia = imageToDisplay !== undefined || videoUri !== undefined
@@ -44,6 +48,7 @@ export const Content = memo(function Content({ post, comments }: ContentProps) {
           </TextComponent>
         )}
         {description && <DescriptionHTML description={description} />}
+        {description && isCut && <LoadFailure isPart onRetry={onRetry} />}
         {attachments.map(({ id, name, url }) => (
           <Attachment key={id} title={name} url={url} />
         ))}

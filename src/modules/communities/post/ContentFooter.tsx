@@ -1,6 +1,7 @@
 import { memo, type Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useAgo } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -21,7 +22,8 @@ interface ContentFooterProps {
 /** Who wrote it and who has seen it, and what they say to it. */
 export const ContentFooter = memo(function ContentFooter({ post, comments }: ContentFooterProps) {
   const { t } = useTranslation()
-  const { id, author, ago, reactions, visitsCount } = post
+  const { id, author, reactions, visitsCount } = post
+  const ago = useAgo(post.createdAt)
   return (
     <View style={styles.footer}>
       <View style={styles.row}>

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { ROUTES, useScreenParams, useTabBar } from '@/core/navigation'
+import { PressPause } from '@/orlim/atoms/PressPause'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -14,9 +15,13 @@ import { Content } from './Content'
 import { PostNotFound } from './PostNotFound'
 import { usePost } from './usePost'
 
-/** One post as a whole, and what people say to it. */
+/** One post as a whole, and what people say to it. A link may lead from one to another on the same screen. */
 export default function PostShow() {
   const id = Number.parseInt(String(useScreenParams(ROUTES.postShow).id), 10)
+  return <Post key={id} id={id} />
+}
+
+function Post({ id }: { id: number }) {
   const { post, loading, hasFailed, refresh, refreshing } = usePost(id)
   const comments = useRef<CommentsHandle>(null)
   const { visits } = useCommunities()
@@ -44,7 +49,14 @@ export default function PostShow() {
     void comments.current?.refresh()
   }
   const renderContent = () => {
-    if (post) return <Content post={post} comments={comments} />
+    if (post) {
+      return (
+        // Longer texts push down what stands below them.
+        <PressPause meaning={post.description}>
+          <Content post={post} isCut={hasFailed} onRetry={handleRefresh} comments={comments} />
+        </PressPause>
+      )
+    }
     return hasFailed ? <LoadFailure onRetry={handleRefresh} /> : <PostNotFound />
   }
   return (

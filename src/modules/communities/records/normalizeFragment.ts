@@ -1,7 +1,6 @@
-import { DateTime } from 'luxon'
+import type { DateTime } from 'luxon'
 
 import { stringToDate } from '@/core/dates'
-import { i18n } from '@/core/i18n'
 import { AccessSummaryModel, getAbsoluteImageUri, getCurrentAccessId } from '@/data/context'
 import type { PostThumbnailDataFragment } from '@/data/graphql/generated/fragments/PostThumbnailData'
 import { communitiesGroupStore } from '@/data/stores/communities'
@@ -32,19 +31,13 @@ export interface PostViewModel {
   videoUri?: string
   imageToDisplay?: string
   isCelebration: boolean
-  /** How long ago it was written, in words. */
-  ago: string
+  createdAt: string | null
   attachments: PostAttachment[]
   reactions: ReactionItem[]
   /** Known once the groups are loaded. */
   groupTitle?: string
   author?: AccessSummaryModel
 }
-
-const toAgo = (createdAt: string | null) =>
-  DateTime.fromISO(createdAt ?? '')
-    .setLocale(i18n.language)
-    .toRelative() ?? ''
 
 export function normalizeFragment(post: PostThumbnailDataFragment): PostViewModel {
   const type = post.type ?? ''
@@ -66,7 +59,7 @@ export function normalizeFragment(post: PostThumbnailDataFragment): PostViewMode
     videoUri: isCoverVideo ? cover : undefined,
     imageToDisplay: picture ?? (celebrates ? getAbsoluteImageUri(post.target?.avatarFull) : undefined),
     isCelebration: celebrates,
-    ago: toAgo(post.createdAt),
+    createdAt: post.createdAt,
     attachments: (post.savedAttachments ?? []).map(({ id, filename, url }) => ({
       id,
       name: filename ?? '',

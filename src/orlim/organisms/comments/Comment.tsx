@@ -1,8 +1,7 @@
-import { DateTime } from 'luxon'
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useTranslation } from '@/core/i18n'
+import { useAgo } from '@/core/hooks'
 import { navigationRef, ROUTES } from '@/core/navigation'
 import { Avatar } from '@/orlim/atoms/Avatar'
 import { DescriptionHTML } from '@/orlim/atoms/DescriptionHTML'
@@ -10,8 +9,6 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 
 import type { CommentsVariant } from './CommentsList'
-
-const JUST_NOW = 5000
 
 interface CommentProps {
   /** Its place in the list. */
@@ -25,14 +22,11 @@ interface CommentProps {
 }
 
 export const Comment = memo(function Comment({ index, variant = 'primary', comment }: CommentProps) {
-  const { t, i18n } = useTranslation()
-  const { author, createdAt } = comment
+  const { author } = comment
+  const ago = useAgo(comment.createdAt)
   const text = ('text' in comment ? comment.text : comment.content)?.trim()
   if (!text) return null
 
-  const moment = DateTime.fromISO(createdAt ?? '')
-  const isNew = Date.now() - moment.toMillis() < JUST_NOW
-  const ago = isNew ? t('common.just_now') : moment.setLocale(i18n.language).toRelative()
   return (
     <View style={[styles.row, index > 0 && styles.next]}>
       {author && (

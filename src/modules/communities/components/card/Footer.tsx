@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useAgo } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -11,25 +12,20 @@ import { Counter } from '../Counter'
 import { Dot } from '../Dot'
 import { Reactions } from '../reactions/Reactions'
 
-type FooterProps = Pick<
-  PostViewModel,
-  'ago' | 'commentsCount' | 'reactions' | 'allowCommentsAndReactions'
-> & { postId: number }
+interface FooterProps {
+  post: PostViewModel
+}
 
-export const Footer = memo(function Footer({
-  ago,
-  commentsCount,
-  postId,
-  reactions,
-  allowCommentsAndReactions = false,
-}: FooterProps) {
+export const Footer = memo(function Footer({ post }: FooterProps) {
   const { t } = useTranslation()
+  const { allowCommentsAndReactions, commentsCount } = post
+  const ago = useAgo(post.createdAt)
   return (
     <View style={styles.footer}>
       {allowCommentsAndReactions && (
         <Reactions
-          resourceId={postId}
-          reactions={reactions}
+          resourceId={post.id}
+          reactions={post.reactions}
           addReaction={REACTION_BY_RESOURCE.Posts.create}
           removeReaction={REACTION_BY_RESOURCE.Posts.delete}
         />

@@ -1,15 +1,13 @@
-import { useFragment } from '@apollo/client/react'
 import { memo, useCallback, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { formatStringDatetime } from '@/core/dates'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
-import { PostThumbnailDataFragmentDoc } from '@/data/graphql/generated/fragments/PostThumbnailData'
 import { DescriptionHTML } from '@/orlim/atoms/DescriptionHTML'
 import { PressableCard } from '@/orlim/cards/PressableCard'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
-import { normalizeFragment } from '../../records/normalizeFragment'
+import { useCachedPost } from '../../records/useCachedPost'
 import { Attachment } from '../Attachment'
 import { EventDetails } from '../EventDetails'
 import { Footer } from './Footer'
@@ -20,18 +18,13 @@ interface PostThumbnailProps {
   hideBorders?: boolean
 }
 
-/** A post in a list. It reads the post that the list has brought, and follows whatever happens to it. */
+/** A post in a list, which has brought it. */
 export const PostThumbnail = memo(function PostThumbnail({
   postId,
   hideBorders = false,
 }: PostThumbnailProps) {
   const { navigate } = useStackNavigation()
-  const { data, complete } = useFragment({
-    fragment: PostThumbnailDataFragmentDoc,
-    fragmentName: 'PostThumbnailData',
-    from: `PostsPost:${postId}`,
-  })
-  const post = useMemo(() => (complete ? normalizeFragment(data) : undefined), [complete, data])
+  const post = useCachedPost(postId)
   const startsAt = post?.startsAt
   const eventOn = useMemo(() => startsAt && formatStringDatetime(startsAt), [startsAt])
   const handlePress = useCallback(() => navigate(ROUTES.postShow, { id: postId }), [navigate, postId])
@@ -62,13 +55,7 @@ export const PostThumbnail = memo(function PostThumbnail({
         </View>
       )}
       <View style={styles.footer}>
-        <Footer
-          postId={postId}
-          ago={post.ago}
-          commentsCount={post.commentsCount}
-          reactions={post.reactions}
-          allowCommentsAndReactions={post.allowCommentsAndReactions}
-        />
+        <Footer post={post} />
       </View>
     </PressableCard>
   )
