@@ -105,7 +105,7 @@ export const glyphs: Record<string, { code: number; drawing: string }> = {
   shifts: { code: 0xe9d2, drawing: 'calendar-time' },
   'sidebar-space-control': { code: 0xe9d3, drawing: 'armchair' },
   'three-dots': { code: 0xe9d4, drawing: 'dots' },
-  tick: { code: 0xe9d5, drawing: 'circle-check-filled' },
+  tick: { code: 0xe9d5, drawing: 'check' },
   'time-off': { code: 0xe9d6, drawing: 'beach' },
   touch: { code: 0xe9d7, drawing: 'fingerprint' },
   upload: { code: 0xe9d8, drawing: 'upload' },

@@ -16,7 +16,7 @@ function Goals() {
   const employeeId = useCurrentEmployeeId()
   return (
     <ScreenProvider title={t('common.goals')}>
-      <Screen withScroll={false}>
+      <Screen isWide withScroll={false}>
         <WebAppView title={t('common.goals')} path={`/performance_process/goals/employees/${employeeId}`} />
       </Screen>
     </ScreenProvider>

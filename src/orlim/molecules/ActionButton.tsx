@@ -11,6 +11,7 @@ import {
 } from '@/orlim/foundations/classicTheme'
 import { Icon } from '@/orlim/icons/Icon'
 import type { GlyphName } from '@/orlim/icons/IconFont'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 
 export interface ActionLook {
   icon?: GlyphName
@@ -46,7 +47,7 @@ export function ActionButton({
       <TextComponent fontSize={fontSize} fontWeight={fontWeight} color={labelColor} style={styles.label}>
         {children}
       </TextComponent>
-      <Icon name="chevron-right" size="md" color={colors[labelColor]} />
+      <LeadsOnMark />
     </Touchable>
   )
 }

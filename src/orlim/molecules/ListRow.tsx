@@ -9,6 +9,7 @@ import { TextComponent, type TextComponentProps } from '@/orlim/atoms/TextCompon
 import { DayIcon } from '@/orlim/cards/DayIcon'
 import { type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import type { GlyphName } from '@/orlim/icons/IconFont'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
 /** What a row starts with. Of several, the first one given here counts. */
@@ -131,7 +132,7 @@ export const ListRow = memo(function ListRow({
         </View>
       )}
       {hasValues && ending}
-      {hasArrow && !start.isBusy && <TokenIcon name="chevron-right" size="s20" color="grey600" />}
+      {hasArrow && !start.isBusy && <LeadsOnMark />}
     </>
   )
   if (!onPress || start.isBusy) {

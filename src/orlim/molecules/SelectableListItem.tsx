@@ -5,6 +5,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Icon } from '@/orlim/icons/Icon'
+import { ChosenMark } from '@/orlim/icons/marks'
 
 /** The handlers are methods, so that the list passes for a list of whatever its caller chooses from. */
 export interface SelectableListItemProps<Value = unknown> {
@@ -44,7 +45,7 @@ export const SelectableListItem: <Value>(props: SelectableListItemProps<Value>) 
         >
           {title}
         </TextComponent>
-        {selected && <Icon name="check" size="md" color={colors.viridian1000} />}
+        {selected && <ChosenMark />}
       </Touchable>
     )
   },

@@ -5,7 +5,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { columnStyle, screenDimens } from '@/orlim/foundations/tokens'
-import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { ChosenMark } from '@/orlim/icons/marks'
 import { SearchInput } from '@/orlim/molecules/SearchInput'
 
 import { LongList } from './LongList'
@@ -76,7 +76,7 @@ export function Picker<Value>({
                 </TextComponent>
                 {!!subLabel && <TextComponent color="grey800">{subLabel}</TextComponent>}
               </View>
-              {isSelected && <TokenIcon name="tick" size="s24" color="viridian1000" />}
+              {isSelected && <ChosenMark />}
             </Touchable>
           )
         }}

@@ -6,6 +6,7 @@ import { Separator } from '@/orlim/atoms/Separator'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
 import type { CompanyCard } from '../records/cards'
@@ -54,7 +55,7 @@ export function CardBudget({ card }: { card: CompanyCard }) {
         <TextComponent fontWeight="medium">
           {t('screens.expenses_wallet.details.see_spending_limit')}
         </TextComponent>
-        <TokenIcon name="arrow-right" size="s20" color="grey800" />
+        <LeadsOnMark />
       </Touchable>
     </View>
   )

@@ -25,7 +25,7 @@ function OpenDocument({ documentId }: { documentId: number }) {
   const { data: document, loading, retry } = useAsyncData(fetchDocument, [documentId])
 
   return (
-    <Screen withScroll={false} loading={loading}>
+    <Screen isWide withScroll={false} loading={loading}>
       {document ? (
         <Preview document={document} onRefresh={fetchDocument} goBackOnSubmit />
       ) : (

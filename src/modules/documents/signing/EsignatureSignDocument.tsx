@@ -80,7 +80,7 @@ export default function EsignatureSignDocument() {
 
   return (
     <ScreenProvider title={t('screens.esignatures.sign_document.title')}>
-      <Screen withScroll={false} isWhite>
+      <Screen isWide withScroll={false} isWhite>
         <View style={{ flex: 1, paddingBottom: TAB_BAR_HEIGHT + bottom }}>
           {hasFailed ? (
             // The browser's own error would show the address, and with it the signer's key.

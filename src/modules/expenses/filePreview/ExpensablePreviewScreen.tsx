@@ -31,7 +31,7 @@ export default function ExpensablePreviewScreen() {
       title={t('screens.expenses.new_expense_form.document_detail')}
       actions={uri && isErasable ? [deletion] : []}
     >
-      <Screen withScroll={false} loading={loading}>
+      <Screen isWide withScroll={false} loading={loading}>
         {hasFailed ? <LoadFailure onRetry={retry} /> : <FileContent uri={uri} contentType={file.type} />}
       </Screen>
     </ScreenProvider>

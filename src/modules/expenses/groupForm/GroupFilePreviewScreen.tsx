@@ -30,7 +30,7 @@ export default function GroupFilePreviewScreen() {
           : []
       }
     >
-      <Screen withScroll={false}>
+      <Screen isWide withScroll={false}>
         <FileContent uri={uri} contentType={contentType} />
       </Screen>
     </ScreenProvider>

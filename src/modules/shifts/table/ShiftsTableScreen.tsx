@@ -53,7 +53,7 @@ export default observer(function ShiftsTableScreen() {
         calendar.current?.scrollHorizontalTo(0)
       }}
     >
-      <Screen withScroll={false}>
+      <Screen isWide withScroll={false}>
         <View style={styles.body}>
           <WeekPicker store={store} calendar={calendar} />
           <View style={[styles.table, showNextPageLoader && styles.dimmed]}>

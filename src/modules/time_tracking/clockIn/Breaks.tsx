@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
-import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { useClockInBreakConfigurations } from '../records/breakConfigurations/ClockInBreakConfigurationsProvider'
@@ -28,7 +28,7 @@ const Break = ({ currentBreak, setSelectedBreak, setBreakStartToggle, onClose }:
       <TextComponent fontSize="16" fontWeight="medium" numberOfLines={1} style={styles.name}>
         {currentBreak.name}
       </TextComponent>
-      <TokenIcon name="arrow-right" size="s24" color="grey600" />
+      <LeadsOnMark />
     </Touchable>
   )
 }

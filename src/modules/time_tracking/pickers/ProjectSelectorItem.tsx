@@ -6,6 +6,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Icon } from '@/orlim/icons/Icon'
+import { ChosenMark } from '@/orlim/icons/marks'
 
 import { isSameId, type ProjectEntry } from './projectSearch'
 
@@ -47,7 +48,7 @@ const ItemElement = ({
     >
       {label}
     </TextComponent>
-    {isSelected && <Icon name="check" size="md" color={colors.viridian1000} />}
+    {isSelected && <ChosenMark />}
   </Touchable>
 )
 

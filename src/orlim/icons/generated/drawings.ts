@@ -1,4 +1,4 @@
-/* Made by scripts/icons/build.ts from 9e42902834dc9cb3, font 8e7335ecb39f19ee. Don't edit. */
+/* Made by scripts/icons/build.ts from 5c912302ed1dbd9d, font 4a43c85800edbff5. Don't edit. */
 export const fallbackDrawing = "circle-dashed"
 
 export const drawings = {

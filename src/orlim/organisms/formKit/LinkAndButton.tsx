@@ -2,14 +2,12 @@ import { StyleSheet, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { type ColorName, dimensions } from '@/orlim/foundations/classicTheme'
-import type { GlyphName } from '@/orlim/icons/IconFont'
-import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 import { Row, type RowProps, rowValueStyle } from '@/orlim/molecules/Row'
 
 interface LinkProps extends Pick<RowProps, 'label' | 'readonly' | 'errors' | 'onPress' | 'autofilled'> {
   content?: string
   contentColor?: ColorName
-  icon?: GlyphName
   description?: string
 }
 
@@ -22,7 +20,6 @@ export function Link({
   content,
   contentColor = 'grey800',
   autofilled = false,
-  icon = 'arrow-right',
   description,
 }: LinkProps) {
   return (
@@ -50,7 +47,7 @@ export function Link({
           )}
           {!readonly && (
             <View style={styles.icon}>
-              <TokenIcon name={icon} size="s24" color="grey600" />
+              <LeadsOnMark />
             </View>
           )}
         </View>

@@ -3,7 +3,7 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useIsPortrait } from '@/core/hooks'
-import { screenDimens } from '@/orlim/foundations/tokens'
+import { columnStyle, screenDimens } from '@/orlim/foundations/tokens'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { useScreen } from '@/orlim/templates/screen/useScreen'
 
@@ -16,8 +16,13 @@ import { StackedRow } from './StackedRow'
 import { useHardwareBack, useHeaderPlace } from './useHeaderPlace'
 import { useQuickFilters } from './useQuickFilters'
 
+interface HeaderProps {
+  /** At a desk, title and chips stand over the content's column, unless that is as wide as the window. */
+  isWide?: boolean
+}
+
 /** The top of every screen. It shows what the screen has told its `ScreenProvider`. */
-export const Header = observer(function Header() {
+export const Header = observer(function Header({ isWide = false }: HeaderProps) {
   const isPortrait = useIsPortrait()
   const place = useHeaderPlace()
   useHardwareBack(place)
@@ -45,17 +50,20 @@ export const Header = observer(function Header() {
 
   const hasChips = quickFilters.length > 0 && !filterLabel
   const endsUnderStrip = place.isFirstLevel && !!activeDay && !hasChips
+  const column = !isWide && columnStyle
   return (
     <View style={[styles.header, !endsUnderStrip && styles.spacedEnd]}>
-      {place.isFirstLevel ? (
-        <FirstLevelRow filterLabel={filterLabel} onPressFilter={openFilters} />
-      ) : (
-        <StackedRow {...place} />
-      )}
-      {!!subtitle && <Subtitle content={subtitle} isCentered={!place.isFirstLevel} />}
+      <View style={[styles.titles, column]}>
+        {place.isFirstLevel ? (
+          <FirstLevelRow filterLabel={filterLabel} onPressFilter={openFilters} />
+        ) : (
+          <StackedRow {...place} />
+        )}
+        {!!subtitle && <Subtitle content={subtitle} isCentered={!place.isFirstLevel} />}
+      </View>
       {activeDay && <CalendarHeader isFirstLevelScreen={place.isFirstLevel} />}
       {hasChips && (
-        <View style={styles.edgeToEdge}>
+        <View style={column}>
           <HeaderFilters
             items={quickFilters}
             activeFilterId={activeFilters[0]}
@@ -71,7 +79,7 @@ export const Header = observer(function Header() {
 })
 
 const styles = StyleSheet.create({
-  header: { zIndex: 1, paddingHorizontal: screenDimens.horizontalSpacing },
-  edgeToEdge: { marginHorizontal: -screenDimens.horizontalSpacing },
+  header: { zIndex: 1 },
+  titles: { paddingHorizontal: screenDimens.horizontalSpacing },
   spacedEnd: { paddingBottom: screenDimens.verticalSpacing },
 })

@@ -41,6 +41,8 @@ interface ScreenProps {
   withScroll?: boolean
   barStyle?: StatusBarStyle
   isWhite?: boolean
+  /** At a desk, the content takes the window's whole width. */
+  isWide?: boolean
   onRefresh?: () => void
   isRefreshing?: boolean
   loading?: boolean
@@ -60,6 +62,7 @@ export const Screen = observer(function Screen({
   withScroll = true,
   barStyle = 'dark-content',
   isWhite = false,
+  isWide = false,
   onRefresh,
   isRefreshing = false,
   loading = false,
@@ -136,7 +139,7 @@ export const Screen = observer(function Screen({
       style={[styles.container, isWhite && styles.white, { paddingTop: hasBanner ? 0 : insets.top }]}
     >
       {Background && <Background />}
-      <Header />
+      <Header isWide={isWide} />
       {renderBody()}
       {hasFooter && <View style={[columnStyle, { paddingBottom: bottomInset }]}>{footer}</View>}
       {hasCallToActions && (

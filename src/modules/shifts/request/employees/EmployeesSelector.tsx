@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
-import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { ChosenMark } from '@/orlim/icons/marks'
 import { ListRow } from '@/orlim/molecules/ListRow'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { SearchInput } from '@/orlim/molecules/SearchInput'
@@ -70,7 +70,7 @@ function Employees({
                 avatar={{ avatarUri: img }}
                 title={label}
                 titleProps={{ color: isSelected ? 'viridian1200' : 'grey1000' }}
-                end={isSelected ? <TokenIcon name="check" color="viridian1000" size="s24" /> : null}
+                end={isSelected ? <ChosenMark /> : null}
                 accessibilityRole="checkbox"
                 aria-checked={isSelected}
                 onPress={() => toggle(value)}

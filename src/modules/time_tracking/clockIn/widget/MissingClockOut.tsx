@@ -14,6 +14,7 @@ import { Tag } from '@/orlim/atoms/Tag'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { VectorIcon } from '@/orlim/icons/VectorIcon'
 
@@ -133,7 +134,7 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
             }
           >
             <PendingTag />
-            <TokenIcon name="arrow-right" size="s24" color="grey600" />
+            <LeadsOnMark />
           </Touchable>
         ) : (
           <Button

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
-import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 
 interface SelectorRowProps {
   title: string
@@ -27,7 +27,7 @@ export const SelectorRow = ({ title, choice, onPress }: SelectorRowProps) => (
     >
       {choice}
     </TextComponent>
-    <TokenIcon name="arrow-right" color="grey600" size="s24" />
+    <LeadsOnMark />
   </Touchable>
 )
 

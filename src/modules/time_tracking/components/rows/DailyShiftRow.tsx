@@ -7,6 +7,7 @@ import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import type { ShiftModel } from '@/data/stores/attendance'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
 import { EditRequestModel } from '../../records/editRequests'
@@ -85,7 +86,7 @@ export const DailyShiftRow = observer(function DailyShiftRow({
         <TokenIcon name={isWork ? 'clock-in' : 'coffee'} size="s24" color="grey800" />
       </View>
       <View style={styles.details}>{renderDetails()}</View>
-      <TokenIcon name="arrow-right" size="s24" color="grey600" />
+      <LeadsOnMark />
     </Touchable>
   )
 })

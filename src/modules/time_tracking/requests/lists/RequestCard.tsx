@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
-import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 
 import { TimesheetTag } from '../../components/rows'
 import type { GroupColors } from './RequestGroups'
@@ -38,7 +38,7 @@ export function RequestCard({ request, detail, onPress, ...colors }: RequestCard
         </View>
         <TimesheetTag {...colors}>{t(`screens.clock_in.requests.status.${status}`)}</TimesheetTag>
       </View>
-      <TokenIcon name="arrow-right" size="s24" color="grey600" />
+      <LeadsOnMark />
     </Touchable>
   )
 }

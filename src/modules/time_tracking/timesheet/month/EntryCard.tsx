@@ -6,6 +6,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import type { GlyphName } from '@/orlim/icons/IconFont'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
 interface EntryCardProps {
@@ -29,7 +30,7 @@ export const EntryCard = ({ icon, title, onPress, children }: PropsWithChildren<
         </TextComponent>
         {children}
       </View>
-      <TokenIcon name="arrow-right" size="s24" color="grey600" />
+      <LeadsOnMark />
     </Touchable>
   </Card>
 )

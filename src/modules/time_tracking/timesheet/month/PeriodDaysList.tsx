@@ -11,7 +11,7 @@ import { ListCard } from '@/orlim/atoms/ListCard'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
-import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { LeadsOnMark } from '@/orlim/icons/marks'
 
 import type { InconsistencyMap } from '../../records/inconsistencies'
 import { useOpenDay } from './useOpenDay'
@@ -63,7 +63,7 @@ const PeriodDay = observer(function PeriodDay({
       <TextComponent tabular fontSize="16" color="grey800">
         {minutesToText(workedMinutesPerDay, true)}
       </TextComponent>
-      <TokenIcon name="arrow-right" size="s24" color="grey600" />
+      <LeadsOnMark />
     </Touchable>
   )
 })
