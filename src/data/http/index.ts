@@ -28,6 +28,13 @@ export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse } from './types
 export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failures'
 export { setPatience } from './limits'
 export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './overtaken'
-export { unlessRefused, untilHeard } from './questions'
 export { deleteOnce, sendOnce, sendRepeatable } from './sendOnce'
-export { isGone, isPlatformAway, isTimeOut, keepStatus, mayHaveArrived, Refusal } from './verdict'
+export {
+  isGone,
+  isPlatformAway,
+  isTimeOut,
+  keepStatus,
+  mayHaveArrived,
+  Refusal,
+  unlessRefused,
+} from './verdict'

@@ -60,5 +60,12 @@ export function mayHaveArrived(failure: unknown): boolean {
   return !(failure instanceof Refusal) && !isGraphQLRefusal(failure)
 }
 
+/** For what a screen does without when the platform refuses it. A question that was only lost fails: it can be asked again. */
+export const unlessRefused = <Answer>(question: Promise<Answer>): Promise<Answer | undefined> =>
+  question.catch((failure: unknown) => {
+    if (mayHaveArrived(failure)) throw failure
+    return undefined
+  })
+
 /** Whether the platform doesn't have the record any more, or never had it. */
 export const isGone = (failure: unknown): boolean => [404, 410].includes(statusOf(failure) ?? 0)

@@ -5,6 +5,7 @@ import type { View } from 'react-native'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useHandedBack } from '@/core/navigation'
 import { ExpensableTypes } from '@/data/stores/expenses'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { ActionsBottomSheet, type SheetAction } from '@/orlim/organisms/ActionsBottomSheet'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -67,7 +68,7 @@ export const ExpenseForm = observer(function ExpenseForm({
   const submission = useSubmission(workingCopy, groupId)
   useHandedBack(ROUTES.expensableFormScreen, 'addedToGroup', submission.addToGroup)
   const joining = useJoining(workingCopy, data.expensableGroupsEnabled)
-  const spendingPolicy = useSpendingPolicies(workingCopy)
+  const { spendingPolicy, ...evaluation } = useSpendingPolicies(workingCopy)
   const [showPoliciesModal, setShowPoliciesModal] = useState(false)
   const signer = expensable.type === ExpensableTypes.Expense ? signingOrganization(data) : null
   const reading = useReceiptReading({ workingCopy, groupId, organization: signer })
@@ -146,6 +147,7 @@ export const ExpenseForm = observer(function ExpenseForm({
             places,
           }}
         >
+          <MissingParts questions={[...data.questions, evaluation]} />
           {isReading ? <ReadingAnimation /> : <FormContent documents={documents} attempts={attempts} />}
         </ExpenseFormContext>
       </Screen>

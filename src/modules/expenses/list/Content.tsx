@@ -7,6 +7,7 @@ import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { columnStyle, screenDimens } from '@/orlim/foundations/tokens'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { useExpensablesList } from '../components/rows/useExpensablesList'
@@ -18,6 +19,7 @@ type ContentProps = Pick<
   ReturnType<typeof useData>,
   | 'expensables'
   | 'groups'
+  | 'settings'
   | 'isLoading'
   | 'isRefreshing'
   | 'hasFailed'
@@ -29,6 +31,7 @@ type ContentProps = Pick<
 export const Content = observer(function Content({
   expensables,
   groups: { groups, loading: areGroupsLoading, hasFailed: haveGroupsFailed },
+  settings,
   isLoading,
   isRefreshing,
   hasFailed,
@@ -74,6 +77,7 @@ export const Content = observer(function Content({
           <SegmentedControl tabs={tabs} activeTab={activeTab} onPressTab={setActiveTab} />
         </View>
       )}
+      {expensables.length > 0 && <MissingParts questions={[settings]} />}
       {expensableGroupsEnabled && activeTab === 'groups' ? (
         <LongList
           key="groups"

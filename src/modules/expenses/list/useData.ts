@@ -65,6 +65,7 @@ export function useData() {
   return {
     expensables,
     groups,
+    settings,
     /** Nothing of this month is there yet. */
     isLoading: month.loading,
     isRefreshing: isPulled && isListed,

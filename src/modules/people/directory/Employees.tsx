@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 
 import { logEvents, useTrackTabScreenView } from '@/core/analytics'
+import { useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useAnswer } from '@/data/graphql'
 import { TeamsPolicyDocument } from '@/data/graphql/generated/operations/TeamsPolicy'
@@ -17,7 +18,12 @@ export default observer(function Employees() {
   const { listed, setSearch, activeFilters, handleChangeActiveFilters } = useDirectoryFilter()
   const filters = useNewFilters()
   // With the filters that they decide on, the list would jump down under somebody's finger.
-  const { data: policy, loading: isHeaderUnknown } = useAnswer(TeamsPolicyDocument, { variables: {} })
+  const {
+    data: policy,
+    loading: isHeaderUnknown,
+    ...rights
+  } = useAnswer(TeamsPolicyDocument, { variables: {} })
+  useOnReturn(() => rights.hasFailed && rights.retry()) // people can be found without the filters meanwhile
   const hasFilters = policy?.teams?._policies?.companySeeTeamsSection?.can ?? false
   useTrackTabScreenView(logEvents.pageView.employees)
 

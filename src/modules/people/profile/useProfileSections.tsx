@@ -14,11 +14,12 @@ export function useProfileSections(
 ): FormSection[] {
   const { t } = useTranslation()
   const { locations } = useLocations()
-  const { canEditManager, canEditLocation, canSeeIdentifier, canEditIdentifier } = rights
+  const { question, canEditManager, canEditLocation, canSeeIdentifier, canEditIdentifier } = rights
   return [
     {
       title: t('screens.profile.tabs.profile.general_information'),
       description: t('screens.profile.tabs.profile.description'),
+      questions: [question],
       fields: [
         {
           type: 'employee-selector',

@@ -3,7 +3,7 @@ import { useMemo } from 'react'
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { getCurrentEmployeeId, getCurrentEmployeeLegalEntityCountry } from '@/data/context'
-import { untilHeard } from '@/data/http'
+import { unlessRefused } from '@/data/http'
 import { legalEntityStore } from '@/data/stores/people'
 import type { EmployeeSettingsModel } from '@/modules/people'
 import { optionalText } from '@/orlim/organisms/form/fieldRules'
@@ -32,8 +32,8 @@ function useIdentifierTypes({ id }: EmployeeSettingsModel, employedIn: string | 
     if (!employedIn) await legalEntityStore().fetch({ data: { employee_id: id } })
     return identifierTypeStore().fetch({ data: { country: employedIn ?? legalEntityStore().at(0)?.country } })
   }
-  const { loading } = useAsyncData(isLatest => untilHeard(fetch, isLatest), [id, employedIn])
-  return loading ? [] : identifierTypeStore().toJS()
+  const { loading, ...question } = useAsyncData(() => unlessRefused(fetch()), [id, employedIn])
+  return { ...question, types: loading ? [] : identifierTypeStore().toJS() }
 }
 
 /** Reads the `identifierStore`: whoever shows the section fetches the records of the person. For observers. */
@@ -47,7 +47,7 @@ export function useFormIdentifier({
   employedIn?: string
 }): PersonalSection {
   const { t } = useTranslation()
-  const types = useIdentifierTypes(employeeDetails, employedIn)
+  const { types, ...question } = useIdentifierTypes(employeeDetails, employedIn)
   const known = identifierStore().of(employeeDetails.id)
   const taxId = known?.taxId ?? undefined
   const socialSecurityNumber = known?.socialSecurityNumber || employeeDetails.socialSecurityNumber
@@ -75,6 +75,7 @@ export function useFormIdentifier({
       title: t('screens.profile.tabs.personal.identification_number.title'),
       description: t('screens.profile.tabs.personal.identification_number.description'),
       visible,
+      questions: [question],
       fields: [
         {
           type: 'select',

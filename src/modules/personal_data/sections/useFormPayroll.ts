@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { untilHeard } from '@/data/http'
+import { unlessRefused } from '@/data/http'
 import { policyAuthorizationsStore } from '@/data/rights'
 import { optionalPercentage } from '@/orlim/organisms/form/fieldRules'
 
@@ -20,10 +20,11 @@ export function useFormPayroll({
 }: Pick<SectionParams, 'currentEmployee' | 'canEditPersonal' | 'visible'>): PersonalSection {
   const { t } = useTranslation()
   const policies = policyAuthorizationsStore()
-  useAsyncData(
-    isLatest => untilHeard(() => policies.authorizePolicies(SEE_IRPF, [currentEmployee]), isLatest),
+  const question = useAsyncData(
+    () => unlessRefused(policies.authorizePolicies(SEE_IRPF, [currentEmployee])),
     [currentEmployee.id],
   )
+  const canSee = policies.for(SEE_IRPF, currentEmployee)
   const { irpf } = currentEmployee
   const defaultValues = useMemo(() => ({ payrollInformationType: irpf }), [irpf])
   return {
@@ -31,13 +32,15 @@ export function useFormPayroll({
     formSection: {
       title: t('screens.profile.tabs.personal.payroll_information.title'),
       description: t('screens.profile.tabs.personal.payroll_information.description'),
-      visible: visible && policies.for(SEE_IRPF, currentEmployee),
+      visible: visible && (canSee || question.hasFailed),
+      questions: [question],
       fields: [
         {
           type: 'numeric',
           name: 'payrollInformationType',
           label: t('screens.profile.tabs.personal.payroll_information.type'),
           enabled,
+          visible: canSee,
         },
       ],
     },

@@ -3,7 +3,7 @@ import { useMemo } from 'react'
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccess } from '@/data/context'
-import { untilHeard } from '@/data/http'
+import { unlessRefused } from '@/data/http'
 import { can, hasFeature, Verbs } from '@/data/rights'
 import { optionalText, requiredName } from '@/orlim/organisms/form/fieldRules'
 
@@ -33,14 +33,12 @@ function latestBirthday() {
 
 /** The genders that the law knows where the person is employed, by name, as their record keeps them. */
 function useGenders(legalEntityId: number | undefined) {
-  const { loading } = useAsyncData(
-    isLatest => untilHeard(() => Promise.all([genderStore().fetch(), legalGenderStore().fetch()]), isLatest),
+  const { loading, ...question } = useAsyncData(
+    () => unlessRefused(Promise.all([genderStore().fetch(), legalGenderStore().fetch()])),
     [],
   )
-  if (loading || !legalEntityId) return []
-  return genderStore()
-    .availablesIn(legalEntityId)
-    .map(({ name, displayName }) => ({ id: name, title: displayName }))
+  const genders = loading || !legalEntityId ? [] : genderStore().availablesIn(legalEntityId)
+  return { ...question, genders: genders.map(({ name, displayName }) => ({ id: name, title: displayName })) }
 }
 
 /** For observers. */
@@ -55,7 +53,7 @@ export function useFormPersonalInformation({
 >): PersonalSection {
   const { t } = useTranslation()
   const enabled = useCanEditPersonal(currentEmployee)
-  const genders = useGenders(employeeDetails.legalEntityId)
+  const { genders, ...question } = useGenders(employeeDetails.legalEntityId)
   const access = useCurrentAccess()
   // The access is what a change of the names answers with. Those of a colleague are known from their record only.
   const { firstName, lastName } = (currentEmployee.isCurrent && access) || employeeDetails
@@ -86,6 +84,7 @@ export function useFormPersonalInformation({
             title: t('screens.profile.tabs.personal.general_information'),
             description: t('screens.profile.tabs.personal.description'),
           }),
+      questions: [question],
       fields: [
         {
           type: 'text',

@@ -1,6 +1,4 @@
-import { useQuery } from '@apollo/client/react'
-
-import { graphqlClient } from '@/data/graphql'
+import { graphqlClient, useAnswer } from '@/data/graphql'
 import {
   ProductUpdatesPoliciesDocument,
   type ProductUpdatesPoliciesQuery,
@@ -15,7 +13,10 @@ function readPolicies(data: ProductUpdatesPoliciesQuery | undefined) {
 }
 
 /** What somebody may see of the product's news. Nothing, until the platform has said so. */
-export const useProductUpdatesPolicies = () => readPolicies(useQuery(ProductUpdatesPoliciesDocument).data)
+export function useProductUpdatesPolicies() {
+  const { data, ...question } = useAnswer(ProductUpdatesPoliciesDocument, { variables: {} })
+  return { ...question, ...readPolicies(data) }
+}
 
 /** The same, outside of any screen. */
 export async function fetchProductUpdatesPolicies() {

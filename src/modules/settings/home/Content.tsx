@@ -2,11 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useInterval } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccess, useCurrentCompany, useCurrentEmployee } from '@/data/context'
-import { useAnswer } from '@/data/graphql'
-import { SettingsDocument } from '@/data/graphql/generated/operations/Settings'
 import { companyStore } from '@/data/stores/people'
 import { Button } from '@/orlim/atoms/Button'
 import { Separator } from '@/orlim/atoms/Separator'
@@ -22,29 +19,12 @@ import { useData } from './useData'
 import { useProfilePhoto } from './useProfilePhoto'
 import { useSignOut } from './useSignOut'
 
-/** Until the platform has answered, it is asked again so often. */
-const PAUSE = 10_000
-
-/** Nothing while the platform hasn't said it. */
-function useCanSeePersonalInfo(employeeId: number | undefined): boolean | undefined {
-  const { data, hasFailed, retry } = useAnswer(SettingsDocument, {
-    variables: { ids: [employeeId ?? 0] },
-    skip: !employeeId, // as during a sign-out, when the platform would refuse to answer
-  })
-  useInterval(retry, hasFailed && !data ? PAUSE : undefined)
-  const [first] = data?.employees?.employeesConnection.edges ?? []
-  return employeeId && data ? (first?.node._policies?.readPersonalInfo?.can ?? false) : undefined
-}
-
 export const Content = observer(function Content() {
   const { t } = useTranslation()
   const access = useCurrentAccess({ cacheOnly: true })
   const employee = useCurrentEmployee({ cacheOnly: true })
   const companyName = useCurrentCompany()?.name
-  const canSeePersonalInfo = useCanSeePersonalInfo(employee?.id)
-  const { listItems, showChangeCompanySelector, setShowChangeCompanySelector } = useData({
-    canSeePersonalInfo,
-  })
+  const { listItems, showChangeCompanySelector, setShowChangeCompanySelector } = useData(employee?.id)
   const { editPhoto } = useProfilePhoto()
   const { isLeaving, askToLeave } = useSignOut()
 

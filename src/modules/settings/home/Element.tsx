@@ -1,3 +1,4 @@
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { ListRow } from '@/orlim/molecules/ListRow'
 import { VectorIcon, type VectorIconName } from '@/orlim/icons/VectorIcon'
 
@@ -9,13 +10,18 @@ export interface SettingsMenuItem {
   onPress?: () => void
   renderIf?: boolean
   withArrow?: boolean
+  /** Whether the person has it could not be had: the row offers to ask again instead. */
+  onRetry?: () => void
 }
 
-export const Element = ({ item, withArrow = true }: { item: SettingsMenuItem; withArrow?: boolean }) => (
-  <ListRow
-    title={item.title}
-    leading={<VectorIcon icon={item.icon} color="grey800" />}
-    hasArrow={withArrow}
-    onPress={item.onPress}
-  />
-)
+export const Element = ({ item, withArrow = true }: { item: SettingsMenuItem; withArrow?: boolean }) =>
+  item.onRetry ? (
+    <LoadFailure isPart onRetry={item.onRetry} />
+  ) : (
+    <ListRow
+      title={item.title}
+      leading={<VectorIcon icon={item.icon} color="grey800" />}
+      hasArrow={withArrow}
+      onPress={item.onPress}
+    />
+  )

@@ -9,6 +9,8 @@ import { feedbackDialogStore, ROUTES, useStackNavigation } from '@/core/navigati
 import { useProductToolsEnabled } from '@/core/storage'
 import { isModuleAvailable } from '@/data/availability'
 import { adminBecome, staffBecome, useIsCurrentCompanyQuorvelle } from '@/data/context'
+import { useAnswer } from '@/data/graphql'
+import { SettingsDocument } from '@/data/graphql/generated/operations/Settings'
 import { can, hasFeature, Verbs } from '@/data/rights'
 import { companyStore, employeeStore } from '@/data/stores/people'
 import { biometricAuthStore, getBiometricIconV2 } from '@/modules/auth'
@@ -34,13 +36,22 @@ function useShowChangeCompanyButton(): boolean {
   return companyCount > 1 && isOwnSession
 }
 
-interface Rights {
-  /** Nothing while nobody knows: the row keeps its place, and can't be pressed yet. */
-  canSeePersonalInfo?: boolean
+/** Nothing is said while nobody knows: the row keeps its place, and can't be pressed yet. */
+function useCanSeePersonalInfo(employeeId: number | undefined) {
+  const { data, ...question } = useAnswer(SettingsDocument, {
+    variables: { ids: [employeeId ?? 0] },
+    skip: !employeeId, // as during a sign-out, when the platform would refuse to answer
+  })
+  const [first] = data?.employees?.employeesConnection.edges ?? []
+  const canSee = employeeId && data ? (first?.node._policies?.readPersonalInfo?.can ?? false) : undefined
+  return { ...question, canSeePersonalInfo: canSee }
 }
 
+const offerRetry = ({ hasFailed, retry }: { hasFailed: boolean; retry: () => Promise<void> }) =>
+  hasFailed ? () => void retry() : undefined
+
 /** The menu: groups with something in them, as this person sees them. For an observer. */
-export function useData({ canSeePersonalInfo }: Rights) {
+export function useData(employeeId: number | undefined) {
   const { t } = useTranslation()
   const { navigate } = useStackNavigation()
   const router = useRouter()
@@ -49,7 +60,8 @@ export function useData({ canSeePersonalInfo }: Rights) {
   const hasUsedProductTools = useProductToolsEnabled()
   const isPrivileged = useIsPrivileged()
   const isAtHome = useIsCurrentCompanyQuorvelle()
-  const { seeProductUpdatesPage } = useProductUpdatesPolicies()
+  const { canSeePersonalInfo, ...personalInfo } = useCanSeePersonalInfo(employeeId)
+  const { seeProductUpdatesPage, ...productUpdates } = useProductUpdatesPolicies()
   const { openWebsite, openComplaints } = useOutsidePages()
   const showChangeCompanyButton = useShowChangeCompanyButton()
   const [showChangeCompanySelector, setShowChangeCompanySelector] = useState(false)
@@ -66,6 +78,7 @@ export function useData({ canSeePersonalInfo }: Rights) {
         icon: 'user',
         renderIf: canSeePersonalInfo !== false,
         onPress: canSeePersonalInfo ? () => navigate(ROUTES.personal) : undefined,
+        onRetry: offerRetry(personalInfo),
       },
       {
         title: t('screens.settings.profile.title'),
@@ -109,7 +122,8 @@ export function useData({ canSeePersonalInfo }: Rights) {
       {
         title: t('screens.settings.discover.title'),
         icon: 'upgrade-plan',
-        renderIf: seeProductUpdatesPage,
+        renderIf: seeProductUpdatesPage || productUpdates.hasFailed,
+        onRetry: offerRetry(productUpdates),
         onPress: () => router.push('/discover/product-updates'),
       },
       {

@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -82,7 +83,7 @@ export default function BookingDetails() {
               start={booking.startsAt ?? ''}
               end={booking.endsAt ?? ''}
             />
-            {rights.hasFailed && <LoadFailure isPart onRetry={() => void rights.retry()} />}
+            <MissingParts questions={[rights]} />
           </View>
         )}
       </Screen>

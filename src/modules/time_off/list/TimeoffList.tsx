@@ -80,19 +80,18 @@ export default observer(function TimeoffList() {
             setSelectingTimelineItem={setSelectingTimelineItem}
           />
         )}
-        {areAllowancesKnown ? (
+        {areAllowancesKnown && (
           <AllowanceStats
             key={timelineItem?.policy_assignment_id}
             allowances={allowances}
             currentEmployeeId={currentEmployeeId}
             timelineItem={timelineItem}
           />
-        ) : (
-          hasLeaves && (
-            <Card>
-              <LoadFailure isPart onRetry={data.onRetry} />
-            </Card>
-          )
+        )}
+        {data.hasFailed && hasLeaves && (
+          <Card>
+            <LoadFailure isPart onRetry={data.onRetry} />
+          </Card>
         )}
         {renderLeaves()}
       </View>

@@ -8,6 +8,7 @@ import { networkErrorStore } from '@/core/network'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { screenDimens, spacing } from '@/orlim/foundations/tokens'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
@@ -141,7 +142,11 @@ export function Form({
   )
 }
 
-const Section = ({ section: { title, description, fields = [], component } }: { section: FormSection }) => (
+const Section = ({
+  section: { title, description, fields = [], questions = [], component },
+}: {
+  section: FormSection
+}) => (
   <View style={styles.section}>
     <View style={styles.heading}>
       {!!title && (
@@ -152,6 +157,7 @@ const Section = ({ section: { title, description, fields = [], component } }: { 
       {!!description && <TextComponent color="grey800">{description}</TextComponent>}
     </View>
     {fields.map(field => field.visible !== false && <FieldByType key={field.name} field={field} />)}
+    <MissingParts questions={questions} />
     {component}
   </View>
 )

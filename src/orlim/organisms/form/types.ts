@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 
+import type { Question } from '@/orlim/molecules/MissingParts'
 import type { SelectorItem } from '@/orlim/organisms/BottomSheetSelector'
 
 /** What a form holds, by the names of its fields. */
@@ -30,6 +31,8 @@ export interface FormSection {
   title: string
   description?: string
   fields?: readonly FormField[]
+  /** What its fields offer. When something of it is lost, the section says so. */
+  questions?: readonly Question[]
   /** Drawn after the fields. */
   component?: ReactNode
   visible?: boolean

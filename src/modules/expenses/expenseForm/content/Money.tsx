@@ -7,7 +7,7 @@ import { newTax } from '../../records/form/taxes'
 import { optionsBelow } from '../../records/workingCopy'
 import { AmountField } from '../fields/AmountField'
 import { ChoiceField, toItems } from '../fields/ChoiceField'
-import { CurrencyField, useCurrencies } from '../fields/CurrencyField'
+import { CurrencyField } from '../fields/CurrencyField'
 import { Field } from '../fields/Field'
 import { Halves } from '../fields/Halves'
 import { useField } from '../fields/useField'
@@ -163,7 +163,6 @@ const Reimbursement = observer(function Reimbursement() {
 /** What stands on the receipt, and who has paid. */
 export const Money = observer(function Money() {
   const { t } = useTranslation()
-  useCurrencies()
   return (
     <Section
       title={t('screens.expenses.new_expense_form.document_information.title')}

@@ -21,5 +21,5 @@ export function useBudgetOptions(employeeId: number | undefined, effectiveAt: st
   const loading = owner.loading || budgets.loading
   const nodes = useSettled(budgets.data?.finance?.budgetsConnection.nodes ?? noBudgets, loading, employeeId)
   const budgetOptions: BudgetOption[] = nodes.map(({ id, name }) => ({ value: id, label: name ?? '' }))
-  return { budgetOptions, loading }
+  return { budgetOptions, questions: [owner, budgets] }
 }

@@ -10,12 +10,15 @@ export function useExpensableProjects(expensable: Expensable) {
   const [projects, subprojects] = PROJECT_FEATURES
   const features = [useFeatureAvailability(projects), useFeatureAvailability(subprojects)]
   const employeeId = expensable.get('employee_id')
-  const { projectsAssigned, loadingProjectsAssigned } = useGetProjectsAssignedToWorker({
+  const { projectsAssigned, loadingProjectsAssigned, ...assigned } = useGetProjectsAssignedToWorker({
     fetchData:
       employeeId !== undefined && features.every(({ featureAvailability }) => featureAvailability.available),
     employeeIds: employeeId === undefined ? [] : [employeeId],
     withSubprojects: true,
   })
   const loading = loadingProjectsAssigned || features.some(feature => feature.loading)
-  return { projectWorkers: useSettled(projectsAssigned, loading, employeeId), loading }
+  return {
+    projectWorkers: useSettled(projectsAssigned, loading, employeeId),
+    questions: [...features, assigned],
+  }
 }

@@ -11,12 +11,11 @@ const isHomologated = (country: string | undefined): country is Country =>
 
 /** Whether receipts are signed for a tax agency, and for which. One feature decides for all countries. */
 export function useExpensesTaxAgencyHomologation(country: string | undefined) {
-  const { loading, featureAvailability } = useFeatureAvailability(Features.expenses_aeat)
-  if (!isHomologated(country)) return { loading: false, enabled: false, applies: false, organization: null }
+  const { featureAvailability, ...question } = useFeatureAvailability(Features.expenses_aeat)
+  if (!isHomologated(country)) return { questions: [], enabled: false, organization: null }
   return {
-    loading,
+    questions: [question],
     enabled: featureAvailability.available,
-    applies: true,
     organization: SignableOrganizationPerCountry[country],
   }
 }

@@ -17,8 +17,8 @@ const toOwners = (owners: readonly Owner[]) => [...owners]
 const toLegalEntities = (legalEntities: readonly LegalEntity[]) => [...legalEntities]
 
 export function useOwner(id: number | undefined) {
-  const { data, loading } = useAnswer(OwnersDocument, { skip: !id, variables: { ids: id ? [id] : [] } })
-  return { owner: data?.employees?.employeesConnection.nodes[0], loading }
+  const { data, ...question } = useAnswer(OwnersDocument, { skip: !id, variables: { ids: id ? [id] : [] } })
+  return { ...question, owner: data?.employees?.employeesConnection.nodes[0] }
 }
 
 export function useOwners({ skip, ...variables }: OwnersQueryVariables & { skip: boolean }) {

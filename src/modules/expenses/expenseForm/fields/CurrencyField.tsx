@@ -1,18 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 
 import { currencyStore } from '@/data/stores/constants'
 
 import { useExpenseForm } from '../formContext'
 import { ChoiceField } from './ChoiceField'
-
-/** Asks for the currencies that there are. Without an answer, those that the expense has still stand. */
-export function useCurrencies() {
-  useEffect(() => {
-    const currencies = currencyStore()
-    if (currencies.isEmpty) currencies.fetch().catch(() => undefined)
-  }, [])
-}
 
 interface CurrencyFieldProps {
   identifier: 'currency' | 'reimbursable_currency'

@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/i18n'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { FormSelector } from '@/orlim/organisms/form/FormSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
 
@@ -49,6 +50,7 @@ export function OwnerField({ value, allowedCountry, disabled = false, onChange }
   })
 
   if (first.loading || areLegalEntitiesLoading) return <OwnerSkeleton />
+  if (first.hasFailed) return <LoadFailure isPart onRetry={() => void first.retry()} />
 
   const isLooking = list.loading || search !== settledSearch
   const found = isLooking && selected ? [] : list.owners

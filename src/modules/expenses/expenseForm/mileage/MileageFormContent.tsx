@@ -11,7 +11,7 @@ import { rateOptions, toRate } from '../../records/form/rates'
 import { SpentOn } from '../content/SpentOn'
 import { Subcategory } from '../content/Subcategory'
 import { ChoiceField, toItems } from '../fields/ChoiceField'
-import { CurrencyField, useCurrencies } from '../fields/CurrencyField'
+import { CurrencyField } from '../fields/CurrencyField'
 import { Field } from '../fields/Field'
 import { Halves } from '../fields/Halves'
 import { useField } from '../fields/useField'
@@ -119,7 +119,6 @@ const Rate = observer(function Rate() {
 /** What the company pays for the distance. */
 const Money = observer(function Money() {
   const { t } = useTranslation()
-  useCurrencies()
   const { expensable, isInGroup } = useExpenseForm()
   const hasRate = useField('rate').isEnabled
   const amount = useField('amount')

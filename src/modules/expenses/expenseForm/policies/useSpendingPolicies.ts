@@ -2,7 +2,6 @@ import { DateTime } from 'luxon'
 import { useState } from 'react'
 
 import { useAsyncData, useDebounce } from '@/core/hooks'
-import { ErrorLogger } from '@/core/logging'
 import { fetchQuery } from '@/data/graphql'
 import { EvaluateExpensableDocument } from '@/data/graphql/generated/operations/EvaluateExpensable'
 import { type Expensable, ExpensableTypes } from '@/data/stores/expenses'
@@ -33,7 +32,7 @@ async function evaluate(expensable: Expensable) {
  * What the company's policies say about the open expense. They are asked about another amount, category or subcategory,
  * and as soon as nothing is missing any more that they need. For observers.
  */
-export function useSpendingPolicies({ expensable, facts }: WorkingCopy): SpendingPolicy | undefined {
+export function useSpendingPolicies({ expensable, facts }: WorkingCopy) {
   const [policy, setPolicy] = useState<SpendingPolicy>()
   const amount = useDebounce({ value: expensable.get('amount') || null, delay: DELAY, notDelayIf: null })
   const category = expensable.get('category')
@@ -42,17 +41,13 @@ export function useSpendingPolicies({ expensable, facts }: WorkingCopy): Spendin
   const hasPolicies = facts.canUseSpendingPolicies && expensable.type === ExpensableTypes.Expense
   const canAsk = hasPolicies && hasMoneyAndDay && Boolean(category)
 
-  useAsyncData(
+  const question = useAsyncData(
     async isLatest => {
       if (!canAsk) return
-      try {
-        const answer = await evaluate(expensable)
-        if (isLatest()) setPolicy(answer)
-      } catch (error) {
-        ErrorLogger.trackError(error) // the last evaluation stands
-      }
+      const answer = await evaluate(expensable)
+      if (isLatest()) setPolicy(answer) // until then, the last evaluation stands
     },
     [canAsk, amount, category, subcategory],
   )
-  return canAsk ? policy : undefined
+  return { ...question, spendingPolicy: canAsk ? policy : undefined }
 }

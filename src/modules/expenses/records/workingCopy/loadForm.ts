@@ -10,6 +10,7 @@ import {
   type GetExpensablesQuery,
 } from '@/data/graphql/generated/operations/GetExpensables'
 import { GetProjectExpenseRecordsDocument } from '@/data/graphql/generated/operations/GetProjectExpenseRecords'
+import { unlessRefused } from '@/data/http'
 import type { ExpensableAttributes } from '@/data/stores/expenses'
 import { legalEntityStore } from '@/data/stores/people'
 
@@ -70,12 +71,14 @@ async function loadSettings() {
   }
 }
 
-/** The form can do without it. */
+/** It decides whether receipts are signed: only who may not see it does without. */
 async function loadLegalEntity() {
-  await legalEntityStore()
-    .fetch({ data: { employee_id: getCurrentEmployeeId() } })
-    .catch(() => undefined)
-  const legalEntity = legalEntityStore().at(0)
+  const legalEntities = legalEntityStore()
+  const loading = unlessRefused(legalEntities.fetch({ data: { employee_id: getCurrentEmployeeId() } }))
+  await loading.catch((failure: unknown) => {
+    if (legalEntities.isEmpty) throw failure
+  })
+  const legalEntity = legalEntities.at(0)
   return { legalEntityCurrency: legalEntity?.currency, legalEntityCountry: legalEntity?.country }
 }
 

@@ -15,13 +15,20 @@ export function useLeaveType(leave: LeaveModel, isInView: boolean) {
       reference_date: leave.get('start_on')?.slice(0, 10),
       ...(employee_id && { employee_id }),
     }
-    // Other leaves have types that are missing here: the store keeps them.
-    const answer = requireSuccess(await leaveTypeStore().fetch({ data, remove: false }))
-    const ids = [answer].flat().map(({ id }) => id)
-    if (leave.isNew && !ids.includes(leave.get('leave_type_id') ?? undefined)) {
+    const chooseAmong = (ids: readonly (number | undefined)[]) => {
+      if (!leave.isNew || ids.includes(leave.get('leave_type_id') ?? undefined)) return
       leave.set({ leave_type_id: ids[0] ?? null })
     }
-    return ids
+    try {
+      // Other leaves have types that are missing here: the store keeps them.
+      const answer = requireSuccess(await leaveTypeStore().fetch({ data, remove: false }))
+      const ids = [answer].flat().map(({ id }) => id)
+      chooseAmong(ids)
+      return ids
+    } catch (failure) {
+      chooseAmong(leaveTypeStore().active.map(({ id }) => id)) // the list's will do, if there are any
+      throw failure
+    }
   }
   const { data: offered, loading, hasFailed, retry } = useAsyncData(load, [isInView])
 

@@ -13,7 +13,7 @@ import { PressPause } from '@/orlim/atoms/PressPause'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
-import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 
 import { borderedCard } from '../../components/borderedCard'
 import { FileRow } from '../../components/FileRow'
@@ -67,9 +67,6 @@ export const SessionDetailContent = observer(function SessionDetailContent({
   if (isReady && !wasReady) setWasReady(true)
   if (!isReady && !wasReady) return <SessionDetailSkeleton />
 
-  const missing = [files, permission].filter(({ hasFailed }) => hasFailed)
-  const retry = () => missing.forEach(question => void question.retry())
-
   const { closeSessionDetail, setShowSessionDetail } = trainingStore()
   return (
     // A change moves all of it, and the second of two taps would open a file. It shows before the buttons are back.
@@ -113,7 +110,7 @@ export const SessionDetailContent = observer(function SessionDetailContent({
             />
           </View>
         )}
-        {missing.length > 0 && <LoadFailure isPart onRetry={retry} />}
+        <MissingParts questions={[files, permission]} />
         {attendance && hasAttendancePermissions && (
           <AttendanceButtons
             status={attendance.status}
