@@ -40,19 +40,15 @@ export function useHideBottomNavigationBar(screenNames: string[]): void {
   })
   const isShown = screenName === undefined || !screenNames.includes(screenName)
 
+  // A stack inside a tab's stack may be left with such a screen open, too.
   useLayoutEffect(() => {
-    tabs.setOptions({ tabBarStyle: isShown ? undefined : { display: 'none' } })
+    if (isShown) return
+    tabs.setOptions({ tabBarStyle: { display: 'none' } })
+    return () => tabs.setOptions({ tabBarStyle: undefined })
   }, [tabs, isShown])
 
   // Each tab has its own answer; the one in view counts.
   useFocusEffect(useCallback(() => nonTabScreenStore().setBottomBarShown(isShown), [isShown]))
 
-  // A stack inside a tab's stack may be left with such a screen open.
-  useEffect(
-    () => () => {
-      tabs.setOptions({ tabBarStyle: undefined })
-      nonTabScreenStore().setBottomBarShown(true)
-    },
-    [tabs],
-  )
+  useEffect(() => () => nonTabScreenStore().setBottomBarShown(true), [])
 }

@@ -8,6 +8,7 @@ export { PreviewFileType } from './previewFileType'
 export { ROUTES } from './routes'
 export { safeTabNavigation, useSafeTabNavigation } from './safeTabNavigation'
 export type { InnerScreen, ScreenName, Screens } from './screenParams'
+export type { ScreenTable } from './screenTable'
 export {
   type CustomTab,
   CutomTabsProvider,

@@ -1,19 +1,14 @@
-import { createNativeStackNavigator } from 'expo-router/native-stack'
-
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, type Screens } from '@/core/navigation'
-import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { FeatureStack } from '@/orlim/templates/FeatureStack'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { cardWallet } from '@/platform/cardWallet'
 
 import { CardsProvider } from './records/CardsProvider'
 import { readPublishableKey } from './records/publishableKey'
-import { CardDetails, CardList, CardPin, CardSpendingControls } from './screens'
-
-const Stack = createNativeStackNavigator<Screens>()
+import { screens } from './screens'
 
 /** The tab with the company's cards that somebody carries. */
 export default function Cards() {
@@ -33,16 +28,7 @@ export default function Cards() {
   return (
     <cardWallet.Provider publishableKey={key}>
       <CardsProvider>
-        <Stack.Navigator initialRouteName={ROUTES.cardListScreen} screenOptions={headerlessScreenOptions}>
-          <Stack.Screen name={ROUTES.cardListScreen} component={CardList} />
-          <Stack.Screen
-            name={ROUTES.cardDetailsScreen}
-            component={CardDetails}
-            options={({ route }) => ({ animation: route.params.disableAnimation ? 'none' : 'default' })}
-          />
-          <Stack.Screen name={ROUTES.cardSpendingControls} component={CardSpendingControls} />
-          <Stack.Screen name={ROUTES.cardPin} component={CardPin} />
-        </Stack.Navigator>
+        <FeatureStack screens={screens} />
       </CardsProvider>
     </cardWallet.Provider>
   )

@@ -1,5 +1,5 @@
 import { lateComponent } from '@/core/hooks'
-import type { InnerScreen, ROUTES } from '@/core/navigation'
+import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
@@ -10,7 +10,14 @@ declare module '@/core/navigation/screenParams' {
   }
 }
 
-export const CardList = lateComponent(() => import('./list/CardList'))
-export const CardDetails = lateComponent(() => import('./details/CardDetails'))
-export const CardPin = lateComponent(() => import('./pin/CardPin'))
-export const CardSpendingControls = lateComponent(() => import('./controls/CardSpendingControls'))
+export const screens: ScreenTable = {
+  [ROUTES.cardListScreen]: { component: lateComponent(() => import('./list/CardList')) },
+  [ROUTES.cardDetailsScreen]: {
+    component: lateComponent(() => import('./details/CardDetails')),
+    getOptions: ({ disableAnimation }) => ({ animation: disableAnimation ? 'none' : 'default' }),
+  },
+  [ROUTES.cardSpendingControls]: {
+    component: lateComponent(() => import('./controls/CardSpendingControls')),
+  },
+  [ROUTES.cardPin]: { component: lateComponent(() => import('./pin/CardPin')) },
+}

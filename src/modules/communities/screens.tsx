@@ -1,5 +1,5 @@
 import { lateComponent } from '@/core/hooks'
-import type { InnerScreen, ROUTES } from '@/core/navigation'
+import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 
 import { CommunitiesProvider } from './records/CommunitiesProvider'
 
@@ -21,12 +21,16 @@ export interface FeedParams {
   eventType?: string | null
 }
 
-export const Communities = lateComponent(() => import('./feed/Communities'))
-export const WrappedPostShow = lateComponent(() => import('./post/PostShow'))
+const PostShow = lateComponent(() => import('./post/PostShow'))
+
+export const screens: ScreenTable = {
+  [ROUTES.communities]: { component: lateComponent(() => import('./feed/Communities')) },
+  [ROUTES.postShow]: { component: PostShow },
+}
 
 /** The same post over the tabs, for whoever comes from elsewhere. */
 export const PostShowWithCommunitiesProvider = () => (
   <CommunitiesProvider>
-    <WrappedPostShow />
+    <PostShow />
   </CommunitiesProvider>
 )

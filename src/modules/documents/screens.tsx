@@ -1,6 +1,7 @@
 import { lateComponent } from '@/core/hooks'
-import type { InnerScreen, ROUTES } from '@/core/navigation'
+import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 import type { DocumentSpace } from '@/data/stores/documents'
+import { ChoicePicker } from '@/modules/custom_fields'
 
 import type { EditParams } from './edit/routeParams'
 import type { CallbackOrigin } from './records/callbackOrigin'
@@ -33,10 +34,17 @@ export interface PreviewParams {
   space: DocumentSpace
 }
 
-export const DocumentsScreen = lateComponent(() => import('./spaces/DocumentsScreen'))
-export const DocumentsInSpace = lateComponent(() => import('./spaces/DocumentsInSpace'))
-export const FolderWithDocuments = lateComponent(() => import('./spaces/FolderWithDocuments'))
-export const DocumentPreview = lateComponent(() => import('./preview/DocumentPreview'))
-export const EditDocument = lateComponent(() => import('./edit/EditDocument'))
-export const FileTypePicker = lateComponent(() => import('./edit/FileTypePicker'))
-export const EsignatureSignDocument = lateComponent(() => import('./signing/EsignatureSignDocument'))
+export const screens: ScreenTable = {
+  [ROUTES.documentsScreen]: { component: lateComponent(() => import('./spaces/DocumentsScreen')) },
+  [ROUTES.documentsInSpace]: { component: lateComponent(() => import('./spaces/DocumentsInSpace')) },
+  [ROUTES.documentsInFolderScreen]: {
+    component: lateComponent(() => import('./spaces/FolderWithDocuments')),
+  },
+  [ROUTES.documentPreview]: { component: lateComponent(() => import('./preview/DocumentPreview')) },
+  [ROUTES.documentEdit]: { component: lateComponent(() => import('./edit/EditDocument')), hidesTabBar: true },
+  [ROUTES.documentEditFileType]: {
+    component: lateComponent(() => import('./edit/FileTypePicker')),
+    hidesTabBar: true,
+  },
+  [ROUTES.documentCustomFieldsChoicePicker]: { component: ChoicePicker, hidesTabBar: true },
+}

@@ -1,5 +1,5 @@
 import { lateComponent } from '@/core/hooks'
-import type { InnerScreen, ROUTES } from '@/core/navigation'
+import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 import type { LocalAttachment, RemoteAttachment } from '@/data/stores/files'
 
 import type { GroupFile } from './groupForm/GroupDraft'
@@ -46,12 +46,30 @@ declare module '@/core/navigation/screenParams' {
   }
 }
 
-export const ExpensablesListScreen = lateComponent(() => import('./list/ExpensablesListScreen'))
-export const ExpensablesFormScreen = lateComponent(() => import('./expenseForm/ExpensablesFormScreen'))
-export const ExpensablePreviewScreen = lateComponent(() => import('./filePreview/ExpensablePreviewScreen'))
-export const ExpensableAddGroupFormScreen = lateComponent(
-  () => import('./addToGroup/ExpensableAddGroupFormScreen'),
-)
-export const GroupFormScreen = lateComponent(() => import('./groupForm/GroupFormScreen'))
-export const GroupFilePreviewScreen = lateComponent(() => import('./groupForm/GroupFilePreviewScreen'))
-export const GroupDetailScreen = lateComponent(() => import('./groupDetail/GroupDetailScreen'))
+export const screens: ScreenTable = {
+  [ROUTES.expensablesScreen]: { component: lateComponent(() => import('./list/ExpensablesListScreen')) },
+  [ROUTES.expensableFormScreen]: {
+    component: lateComponent(() => import('./expenseForm/ExpensablesFormScreen')),
+    hidesTabBar: true,
+  },
+  [ROUTES.expensablePreviewscreen]: {
+    component: lateComponent(() => import('./filePreview/ExpensablePreviewScreen')),
+    hidesTabBar: true,
+  },
+  [ROUTES.expensableAddGroupFormScreen]: {
+    component: lateComponent(() => import('./addToGroup/ExpensableAddGroupFormScreen')),
+    hidesTabBar: true,
+  },
+  [ROUTES.expensableGroupFormScreen]: {
+    component: lateComponent(() => import('./groupForm/GroupFormScreen')),
+    hidesTabBar: true,
+  },
+  [ROUTES.expensableGroupFilePreviewScreen]: {
+    component: lateComponent(() => import('./groupForm/GroupFilePreviewScreen')),
+    hidesTabBar: true,
+  },
+  [ROUTES.expensableGroupDetailScreen]: {
+    component: lateComponent(() => import('./groupDetail/GroupDetailScreen')),
+    hidesTabBar: true,
+  },
+}

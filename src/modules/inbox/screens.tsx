@@ -1,3 +1,8 @@
 import { lateComponent } from '@/core/hooks'
+import { ROUTES, type ScreenTable } from '@/core/navigation'
+import { surveyScreens } from '@/modules/surveys'
 
-export const InboxScreen = lateComponent(() => import('./InboxScreen'))
+export const screens: ScreenTable = {
+  [ROUTES.inboxList]: { component: lateComponent(() => import('./InboxScreen')) },
+  ...surveyScreens,
+}

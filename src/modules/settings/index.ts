@@ -1,1 +1,3 @@
-export { Settings } from './screens'
+import { lateComponent } from '@/core/hooks'
+
+export const Settings = lateComponent(() => import('./Settings'))

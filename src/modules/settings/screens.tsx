@@ -1,11 +1,8 @@
-import { createNativeStackNavigator } from 'expo-router/native-stack'
-
-import { lateComponent, useHideBottomNavigationBar } from '@/core/hooks'
-import { ROUTES, type Screens } from '@/core/navigation'
+import { lateComponent } from '@/core/hooks'
+import { ROUTES, type ScreenTable } from '@/core/navigation'
 import { BiometricAuth } from '@/modules/auth'
 import { Personal, Profile } from '@/modules/people'
 import { Admin, FeatureFlags, ProductTools, Version } from '@/modules/staff_tools'
-import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
@@ -13,45 +10,26 @@ declare module '@/core/navigation/screenParams' {
   }
 }
 
-const SettingsScreen = lateComponent(() => import('./home/SettingsScreen'))
-const Languages = lateComponent(() => import('./language/Languages'))
-const Notifications = lateComponent(() => import('./reminders/Notifications'))
-const ClockOutNotifications = lateComponent(() => import('./reminders/ClockOutNotifications'))
-const WeekdaysPicker = lateComponent(() => import('./reminders/WeekdaysPicker'))
-
-const Stack = createNativeStackNavigator<Screens>()
-
-const innerScreens = [
-  ROUTES.personal,
-  ROUTES.profile,
-  ROUTES.notificationsScreen,
-  ROUTES.clockOutNotificationsScreen,
-  ROUTES.clockInWeedaysPicker,
-  ROUTES.biometricAuthSettingsScreen,
-  ROUTES.language,
-  ROUTES.productTools,
-  ROUTES.featureFlags,
-  ROUTES.admin,
-  ROUTES.version,
-]
-
-/** The settings' tab. */
-export function Settings() {
-  useHideBottomNavigationBar(innerScreens)
-  return (
-    <Stack.Navigator screenOptions={headerlessScreenOptions}>
-      <Stack.Screen name={ROUTES.settingsScreen} component={SettingsScreen} />
-      <Stack.Screen name={ROUTES.personal} component={Personal} />
-      <Stack.Screen name={ROUTES.profile} component={Profile} />
-      <Stack.Screen name={ROUTES.notificationsScreen} component={Notifications} />
-      <Stack.Screen name={ROUTES.admin} component={Admin} />
-      <Stack.Screen name={ROUTES.productTools} component={ProductTools} />
-      <Stack.Screen name={ROUTES.biometricAuthSettingsScreen} component={BiometricAuth} />
-      <Stack.Screen name={ROUTES.clockOutNotificationsScreen} component={ClockOutNotifications} />
-      <Stack.Screen name={ROUTES.clockInWeedaysPicker} component={WeekdaysPicker} />
-      <Stack.Screen name={ROUTES.language} component={Languages} />
-      <Stack.Screen name={ROUTES.featureFlags} component={FeatureFlags} />
-      <Stack.Screen name={ROUTES.version} component={Version} />
-    </Stack.Navigator>
-  )
+export const screens: ScreenTable = {
+  [ROUTES.settingsScreen]: { component: lateComponent(() => import('./home/SettingsScreen')) },
+  [ROUTES.personal]: { component: Personal, hidesTabBar: true },
+  [ROUTES.profile]: { component: Profile, hidesTabBar: true },
+  [ROUTES.notificationsScreen]: {
+    component: lateComponent(() => import('./reminders/Notifications')),
+    hidesTabBar: true,
+  },
+  [ROUTES.clockOutNotificationsScreen]: {
+    component: lateComponent(() => import('./reminders/ClockOutNotifications')),
+    hidesTabBar: true,
+  },
+  [ROUTES.clockInWeedaysPicker]: {
+    component: lateComponent(() => import('./reminders/WeekdaysPicker')),
+    hidesTabBar: true,
+  },
+  [ROUTES.biometricAuthSettingsScreen]: { component: BiometricAuth, hidesTabBar: true },
+  [ROUTES.language]: { component: lateComponent(() => import('./language/Languages')), hidesTabBar: true },
+  [ROUTES.productTools]: { component: ProductTools, hidesTabBar: true },
+  [ROUTES.featureFlags]: { component: FeatureFlags, hidesTabBar: true },
+  [ROUTES.admin]: { component: Admin, hidesTabBar: true },
+  [ROUTES.version]: { component: Version, hidesTabBar: true },
 }

@@ -1,5 +1,5 @@
 import { lateComponent } from '@/core/hooks'
-import type { InnerScreen, ROUTES } from '@/core/navigation'
+import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
@@ -7,7 +7,18 @@ declare module '@/core/navigation/screenParams' {
   }
 }
 
-export const ShiftsTableScreen = lateComponent(() => import('./table/ShiftsTableScreen'))
-export const SelectSwappingShift = lateComponent(() => import('./request/SelectSwappingShift'))
-export const SwappingShiftDetails = lateComponent(() => import('./request/SwappingShiftDetails'))
-export const SwappingShiftConfirmation = lateComponent(() => import('./request/SwappingShiftConfirmation'))
+export const screens: ScreenTable = {
+  [ROUTES.shiftsTableScreen]: { component: lateComponent(() => import('./table/ShiftsTableScreen')) },
+  [ROUTES.selectSwappingShift]: {
+    component: lateComponent(() => import('./request/SelectSwappingShift')),
+    hidesTabBar: true,
+  },
+  [ROUTES.swappingShiftDetails]: {
+    component: lateComponent(() => import('./request/SwappingShiftDetails')),
+    hidesTabBar: true,
+  },
+  [ROUTES.swappingShiftConfirmation]: {
+    component: lateComponent(() => import('./request/SwappingShiftConfirmation')),
+    hidesTabBar: true,
+  },
+}

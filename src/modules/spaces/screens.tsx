@@ -1,8 +1,8 @@
 import { lateComponent } from '@/core/hooks'
-import type { ROUTES } from '@/core/navigation'
+import { ROUTES, type ScreenTable } from '@/core/navigation'
 
 import type { Booking } from './booking/useGetBooking'
-import type { BookingView } from './records/bookingView'
+import { BookingView } from './records/bookingView'
 import type { FreeSpace } from './spacesList/useGetWorkSpaceWithBookings'
 
 declare module '@/core/navigation/screenParams' {
@@ -16,11 +16,37 @@ declare module '@/core/navigation/screenParams' {
   }
 }
 
-export const Spaces = lateComponent(() => import('./myBookings/Spaces'))
-export const SpacesList = lateComponent(() => import('./spacesList/SpacesList'))
-export const SpacesFilters = lateComponent(() => import('./filters/SpacesFilters'))
-export const SpacesTypeForm = lateComponent(() => import('./filters/SpacesTypeForm'))
-export const SpacesLocationForm = lateComponent(() => import('./filters/SpacesLocationForm'))
-export const BookSpace = lateComponent(() => import('./booking/BookSpace'))
-export const BookingDetails = lateComponent(() => import('./booking/BookingDetails'))
-export const EditBooking = lateComponent(() => import('./booking/EditBooking'))
+export const screens: ScreenTable = {
+  [ROUTES.myBookings]: {
+    component: lateComponent(() => import('./myBookings/Spaces')),
+    getInitialParams: () => ({ bookingView: BookingView.Upcoming }),
+  },
+  [ROUTES.spacesList]: {
+    component: lateComponent(() => import('./spacesList/SpacesList')),
+    hidesTabBar: true,
+  },
+  [ROUTES.spacesFilters]: {
+    component: lateComponent(() => import('./filters/SpacesFilters')),
+    hidesTabBar: true,
+  },
+  [ROUTES.spacesFiltersTypeForm]: {
+    component: lateComponent(() => import('./filters/SpacesTypeForm')),
+    hidesTabBar: true,
+  },
+  [ROUTES.spacesFiltersLocationForm]: {
+    component: lateComponent(() => import('./filters/SpacesLocationForm')),
+    hidesTabBar: true,
+  },
+  [ROUTES.bookSpace]: {
+    component: lateComponent(() => import('./booking/BookSpace')),
+    hidesTabBar: true,
+  },
+  [ROUTES.bookingDetails]: {
+    component: lateComponent(() => import('./booking/BookingDetails')),
+    hidesTabBar: true,
+  },
+  [ROUTES.editBooking]: {
+    component: lateComponent(() => import('./booking/EditBooking')),
+    hidesTabBar: true,
+  },
+}

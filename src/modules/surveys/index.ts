@@ -1,3 +1,3 @@
-export { Enps, PerformanceReview, Survey } from './screens'
+export { surveyScreens } from './screens'
 
 export { NPS } from './poll/NPS'

@@ -1,5 +1,5 @@
 import { lateComponent } from '@/core/hooks'
-import type { ROUTES } from '@/core/navigation'
+import { ROUTES, type ScreenTable } from '@/core/navigation'
 
 interface AnsweringParams {
   questionGroupId: number
@@ -13,6 +13,12 @@ declare module '@/core/navigation/screenParams' {
   }
 }
 
-export const Survey = lateComponent(() => import('./survey/Survey'))
-export const PerformanceReview = lateComponent(() => import('./review/PerformanceReview'))
-export const Enps = lateComponent(() => import('./enps/Enps'))
+/** They open from the inbox, and the survey from the onboarding, too. */
+export const surveyScreens = {
+  [ROUTES.surveyScreen]: { component: lateComponent(() => import('./survey/Survey')), hidesTabBar: true },
+  [ROUTES.performanceReviewScreen]: {
+    component: lateComponent(() => import('./review/PerformanceReview')),
+    hidesTabBar: true,
+  },
+  [ROUTES.enpsScreen]: { component: lateComponent(() => import('./enps/Enps')), hidesTabBar: true },
+} satisfies ScreenTable

@@ -1,6 +1,7 @@
 import { lateComponent } from '@/core/hooks'
-import type { InnerScreen, ROUTES } from '@/core/navigation'
+import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 import type { TasksValueObjectsTaskIdentifierEnum } from '@/data/graphql/generated/enums/TasksValueObjectsTaskIdentifierEnum'
+import { surveyScreens } from '@/modules/surveys'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
@@ -17,9 +18,23 @@ declare module '@/core/navigation/screenParams' {
   }
 }
 
-export const TaskListWithProvider = lateComponent(() => import('./list/TaskListWithProvider'))
-export const TaskDetailWithFormProvider = lateComponent(() => import('./detail/TaskDetailWithFormProvider'))
-export const TaskFile = lateComponent(() => import('./taskFile/TaskFile'))
-export const OnboardingListWithProvider = lateComponent(
-  () => import('./onboarding/OnboardingListWithProvider'),
-)
+const taskScreens = {
+  [ROUTES.taskDetailScreen]: {
+    component: lateComponent(() => import('./detail/TaskDetailWithFormProvider')),
+    hidesTabBar: true,
+  },
+  [ROUTES.taskFile]: { component: lateComponent(() => import('./taskFile/TaskFile')), hidesTabBar: true },
+} satisfies ScreenTable
+
+export const tasksTabScreens: ScreenTable = {
+  [ROUTES.tasksListScreen]: { component: lateComponent(() => import('./list/TaskListWithProvider')) },
+  ...taskScreens,
+}
+
+export const onboardingScreens: ScreenTable = {
+  [ROUTES.onboardingTasks]: {
+    component: lateComponent(() => import('./onboarding/OnboardingListWithProvider')),
+  },
+  ...taskScreens,
+  [ROUTES.surveyScreen]: surveyScreens[ROUTES.surveyScreen],
+}

@@ -1,5 +1,5 @@
 import { lateComponent } from '@/core/hooks'
-import type { InnerScreen, ROUTES } from '@/core/navigation'
+import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
@@ -11,5 +11,10 @@ declare module '@/core/navigation/screenParams' {
   }
 }
 
-export const TimeoffList = lateComponent(() => import('./list/TimeoffList'))
-export const LeaveForm = lateComponent(() => import('./leaveForm/LeaveForm'))
+export const screens: ScreenTable = {
+  [ROUTES.timeoffListScreen]: { component: lateComponent(() => import('./list/TimeoffList')) },
+  [ROUTES.timeoffLeaveFormScreen]: {
+    component: lateComponent(() => import('./leaveForm/LeaveForm')),
+    hidesTabBar: true,
+  },
+}

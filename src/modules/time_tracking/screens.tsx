@@ -1,7 +1,5 @@
-import type { createNativeStackNavigator } from 'expo-router/native-stack'
-
 import { lateComponent } from '@/core/hooks'
-import { ROUTES, type Screens } from '@/core/navigation'
+import { ROUTES, type ScreenTable } from '@/core/navigation'
 import type { OvertimeRequestModel } from '@/data/stores/attendance'
 
 import type { DayBreakConfiguration } from './records/breakConfigurations'
@@ -78,63 +76,58 @@ declare module '@/core/navigation/screenParams' {
 const WorkLocationTypePicker = lateComponent(() => import('./pickers/WorkLocationTypePicker'))
 const Workplaces = lateComponent(() => import('./pickers/Workplaces'))
 
-const screens = [
-  [ROUTES.homeClockInWorkLocationTypes, WorkLocationTypePicker],
-  [ROUTES.homeClockInProjects, lateComponent(() => import('./pickers/ProjectSelector'))],
-  [ROUTES.clockInMonthlyView, lateComponent(() => import('./timesheet/month/MonthlyView'))],
-  [ROUTES.clockInDailyView, lateComponent(() => import('./timesheet/day/DailyView'))],
-  [ROUTES.clockInShiftView, lateComponent(() => import('./entry/ShiftView'))],
-  [ROUTES.clockInProjectPicker, lateComponent(() => import('./pickers/ProjectPicker'))],
-  [ROUTES.clockInSubprojectPicker, lateComponent(() => import('./pickers/SubprojectPicker'))],
-  [ROUTES.clockInRequestsList, lateComponent(() => import('./requests/lists/RequestsList'))],
-  [ROUTES.clockInEditRequestEdit, lateComponent(() => import('./requests/EditRequestEdit'))],
-  [ROUTES.clockInEditRequestList, lateComponent(() => import('./requests/lists/EditRequestList'))],
-  [
-    ROUTES.clockInEditRequestWorkLocationTypes,
-    lateComponent(() => import('./pickers/EditRequestWorkLocationTypePicker')),
-  ],
-  [ROUTES.clockInOvertimeRequestRequestList, lateComponent(() => import('./requests/overtime/RequestList'))],
-  [
-    ROUTES.clockInOvertimeRequestRequestDetail,
-    lateComponent(() => import('./requests/overtime/RequestDetail')),
-  ],
-  [ROUTES.clockInOvertimeRequestRequestEdit, lateComponent(() => import('./requests/overtime/RequestEdit'))],
-  [ROUTES.clockInOvertimeRequestAddRequest, lateComponent(() => import('./requests/overtime/AddRequest'))],
-  [ROUTES.clockInShiftViewFormWorkLocationTypes, WorkLocationTypePicker],
-  [ROUTES.clockInShiftViewFormBreakTypes, lateComponent(() => import('./pickers/BreakTypePicker'))],
-  [ROUTES.clockInShiftViewFormWorkplaces, Workplaces],
-  [ROUTES.clockInBaseScreenFormWorkplaces, Workplaces],
-] as const
-
-/** Where something is being chosen or written, the tab bar would only take room from the keyboard. */
-export const screensWithoutTabBar: string[] = [
-  ROUTES.clockInShiftView,
-  ROUTES.clockInProjectPicker,
-  ROUTES.clockInSubprojectPicker,
-  ROUTES.clockInShiftViewFormWorkLocationTypes,
-  ROUTES.clockInShiftViewFormBreakTypes,
-  ROUTES.homeClockInWorkLocationTypes,
-  ROUTES.clockInEditRequestEdit,
-  ROUTES.clockInEditRequestWorkLocationTypes,
-  ROUTES.clockInOvertimeRequestAddRequest,
-  ROUTES.clockInOvertimeRequestRequestEdit,
-  ROUTES.clockInBaseScreenFormWorkplaces,
-  ROUTES.clockInShiftViewFormWorkplaces,
-]
-
-/**
- * The screens of time tracking, for any stack: that of the tab, and the one over the tabs, where the home screen
- * opens them.
- */
-export function ClockInNavigatorScreens(
-  FinalStack: Pick<ReturnType<typeof createNativeStackNavigator<Screens>>, 'Screen'>,
-) {
-  return screens.map(([name, component]) => (
-    <FinalStack.Screen
-      key={name}
-      name={name}
-      component={component}
-      initialParams={name === ROUTES.clockInMonthlyView ? getBaseScreenParams() : undefined}
-    />
-  ))
+/** They stand in the tab's stack, and in the one over the tabs, where the home screen opens them. */
+export const clockInScreens: ScreenTable = {
+  [ROUTES.clockInMonthlyView]: {
+    component: lateComponent(() => import('./timesheet/month/MonthlyView')),
+    getInitialParams: getBaseScreenParams,
+  },
+  [ROUTES.homeClockInWorkLocationTypes]: { component: WorkLocationTypePicker, hidesTabBar: true },
+  [ROUTES.homeClockInProjects]: { component: lateComponent(() => import('./pickers/ProjectSelector')) },
+  [ROUTES.clockInDailyView]: { component: lateComponent(() => import('./timesheet/day/DailyView')) },
+  [ROUTES.clockInShiftView]: {
+    component: lateComponent(() => import('./entry/ShiftView')),
+    hidesTabBar: true,
+  },
+  [ROUTES.clockInProjectPicker]: {
+    component: lateComponent(() => import('./pickers/ProjectPicker')),
+    hidesTabBar: true,
+  },
+  [ROUTES.clockInSubprojectPicker]: {
+    component: lateComponent(() => import('./pickers/SubprojectPicker')),
+    hidesTabBar: true,
+  },
+  [ROUTES.clockInRequestsList]: { component: lateComponent(() => import('./requests/lists/RequestsList')) },
+  [ROUTES.clockInEditRequestEdit]: {
+    component: lateComponent(() => import('./requests/EditRequestEdit')),
+    hidesTabBar: true,
+  },
+  [ROUTES.clockInEditRequestList]: {
+    component: lateComponent(() => import('./requests/lists/EditRequestList')),
+  },
+  [ROUTES.clockInEditRequestWorkLocationTypes]: {
+    component: lateComponent(() => import('./pickers/EditRequestWorkLocationTypePicker')),
+    hidesTabBar: true,
+  },
+  [ROUTES.clockInOvertimeRequestRequestList]: {
+    component: lateComponent(() => import('./requests/overtime/RequestList')),
+  },
+  [ROUTES.clockInOvertimeRequestRequestDetail]: {
+    component: lateComponent(() => import('./requests/overtime/RequestDetail')),
+  },
+  [ROUTES.clockInOvertimeRequestRequestEdit]: {
+    component: lateComponent(() => import('./requests/overtime/RequestEdit')),
+    hidesTabBar: true,
+  },
+  [ROUTES.clockInOvertimeRequestAddRequest]: {
+    component: lateComponent(() => import('./requests/overtime/AddRequest')),
+    hidesTabBar: true,
+  },
+  [ROUTES.clockInShiftViewFormWorkLocationTypes]: { component: WorkLocationTypePicker, hidesTabBar: true },
+  [ROUTES.clockInShiftViewFormBreakTypes]: {
+    component: lateComponent(() => import('./pickers/BreakTypePicker')),
+    hidesTabBar: true,
+  },
+  [ROUTES.clockInShiftViewFormWorkplaces]: { component: Workplaces, hidesTabBar: true },
+  [ROUTES.clockInBaseScreenFormWorkplaces]: { component: Workplaces, hidesTabBar: true },
 }

@@ -1,5 +1,5 @@
 import { lateComponent } from '@/core/hooks'
-import type { InnerScreen, ROUTES } from '@/core/navigation'
+import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
@@ -9,5 +9,10 @@ declare module '@/core/navigation/screenParams' {
   }
 }
 
-export const TrainingsList = lateComponent(() => import('./list/TrainingsList'))
+/** The home screen opens one, too. */
 export const TrainingDetail = lateComponent(() => import('./detail/TrainingDetail'))
+
+export const screens: ScreenTable = {
+  [ROUTES.trainingsList]: { component: lateComponent(() => import('./list/TrainingsList')) },
+  [ROUTES.trainingDetail]: { component: TrainingDetail },
+}

@@ -8,11 +8,12 @@ import { NotificationsWrapper } from '@/session/push'
 import { hasClockIn } from '@/data/availability'
 import { PostShowWithCommunitiesProvider } from '@/modules/communities'
 import { EsignatureSignDocument } from '@/modules/documents'
-import { ClockInNavigatorScreens } from '@/modules/time_tracking'
+import { clockInScreens } from '@/modules/time_tracking'
 import { TrainingDetail } from '@/modules/trainings'
 import { WebApp } from '@/modules/web_app'
 import { Loader } from '@/orlim/atoms/Loader'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
+import { drawScreens } from '@/orlim/templates/FeatureStack'
 
 import { E2ESessionHelper } from '../links/E2ESessionHelper'
 import { Overlays } from '../overlays/Overlays'
@@ -69,7 +70,7 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
           <Stack.Screen name={ROUTES.trainingDetail} component={TrainingDetail} />
           <Stack.Screen name={ROUTES.esignatureSignDocument} component={EsignatureSignDocument} />
           <Stack.Screen name={ROUTES.webApp} component={WebApp} />
-          {hasClockIn() && ClockInNavigatorScreens(Stack)}
+          {hasClockIn() && drawScreens(clockInScreens)}
         </Stack.Navigator>
         <CustomBottomNavigator />
       </NotificationsWrapper>

@@ -1,0 +1,39 @@
+import { createNativeStackNavigator } from 'expo-router/native-stack'
+
+import { useHideBottomNavigationBar } from '@/core/hooks'
+import type { ScreenName, Screens, ScreenTable } from '@/core/navigation'
+import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
+
+const Stack = createNativeStackNavigator<Screens>()
+
+const namesOf = (screens: ScreenTable) => Object.keys(screens) as ScreenName[]
+
+function drawScreen<Name extends ScreenName>(name: Name, screens: ScreenTable) {
+  const screen = screens[name]
+  if (!screen) return null
+  const { component, getInitialParams, getOptions } = screen
+  return (
+    <Stack.Screen
+      key={name}
+      name={name}
+      component={component}
+      initialParams={getInitialParams?.()}
+      options={getOptions && (({ route }) => getOptions(route.params as Screens[Name]))}
+    />
+  )
+}
+
+/** The screens of a table among others, as the stack over the tabs has them. */
+export const drawScreens = (screens: ScreenTable) => namesOf(screens).map(name => drawScreen(name, screens))
+
+interface FeatureStackProps {
+  screens: ScreenTable
+  /** Whatever the table says: the feature has the whole phone. */
+  hidesTabBar?: boolean
+}
+
+/** The screens of a feature, one over the other, and the tab bar below those that leave room for it. */
+export function FeatureStack({ screens, hidesTabBar = false }: FeatureStackProps) {
+  useHideBottomNavigationBar(namesOf(screens).filter(name => hidesTabBar || screens[name]?.hidesTabBar))
+  return <Stack.Navigator screenOptions={headerlessScreenOptions}>{drawScreens(screens)}</Stack.Navigator>
+}
