@@ -1,27 +1,23 @@
 import { ROUTES, type TabItem } from '@/core/navigation'
 import { hasFeature } from '@/data/rights'
+import { CalendarNavigator } from '@/modules/calendar'
+import { Cards } from '@/modules/cards'
+import { CommunitiesNavigator } from '@/modules/communities'
+import { Documents } from '@/modules/documents'
+import { Expenses } from '@/modules/expenses'
+import { HomeNavigator } from '@/modules/home'
+import { Inbox } from '@/modules/inbox'
+import { EmployeesNavigator } from '@/modules/people'
+import { Settings } from '@/modules/settings'
+import { ShiftsNavigator } from '@/modules/shifts'
+import { SpacesNavigator } from '@/modules/spaces'
+import { Onboarding, Tasks } from '@/modules/tasks'
+import { Timeoff } from '@/modules/time_off'
+import { ClockIn } from '@/modules/time_tracking'
+import { TrainingsNavigator } from '@/modules/trainings'
+import { GoalsNavigator, PerformanceReviews } from '@/modules/web_app'
 
 import { CustomMoreBottomTab } from './CustomMoreBottomTab'
-import {
-  CalendarNavigator,
-  Cards,
-  ClockIn,
-  CommunitiesNavigator,
-  Documents,
-  EmployeesNavigator,
-  Expenses,
-  GoalsNavigator,
-  HomeNavigator,
-  Inbox,
-  Onboarding,
-  PerformanceReviews,
-  Settings,
-  ShiftsNavigator,
-  SpacesNavigator,
-  Tasks,
-  Timeoff,
-  TrainingsNavigator,
-} from './tabRoots'
 
 const profileTab = {
   icon: 'user',
