@@ -31,6 +31,13 @@ module.exports = {
     })),
     { name: 'no-circle', severity: 'error', from: {}, to: { circular: true, viaOnly: byValue } },
     {
+      // What it needs is handed down to it, or lies in core. Its stories and tests may know no more.
+      name: 'the-design-system-asks-nobody',
+      severity: 'error',
+      from: { path: '^src/orlim/' },
+      to: { path: '^src/data/' },
+    },
+    {
       name: 'features-meet-at-the-door',
       severity: 'error',
       from: { path: '^src/modules/([^/]+)/' },

@@ -1,3 +1,4 @@
+export { check24Hours, generateTimeText, setTimeFormat } from './clock'
 export {
   dateTimeToTimeString,
   dateToLocaleFormat,

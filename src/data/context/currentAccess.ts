@@ -1,3 +1,4 @@
+import { setTimeFormat } from '@/core/dates'
 import { setStorageOwner } from '@/core/storage'
 
 import { readCurrent } from './bootstrap'
@@ -9,3 +10,4 @@ export const getCurrentAccessId = () => getCurrentAccess()?.id
 export const getCurrentAccessLocale = () => getCurrentAccess()?.locale ?? undefined
 
 setStorageOwner(getCurrentAccessId)
+setTimeFormat(() => getCurrentAccess()?.timeFormat)

@@ -20,12 +20,10 @@ export {
   getCurrentEmployeeLegalEntityCountry,
   getCurrentLocationId,
 } from './currentEmployee'
-export { getAbsoluteImageUri } from './getAbsoluteImageUri'
 export { adminBecome, staffBecome } from './impersonation'
 export { getEmployeeTimezone, getLocationById, LocationModel } from './locations'
 export { getPayrollPolicyPeriodicityById } from './payrollPolicies'
 export { getTeamById, TeamModel } from './teams'
-export { useEmployeeNameById } from './useEmployeeNameById'
 export { useAccessActions } from './useAccessActions'
 export { useLocations, useTeams, useWorkAreas } from './useCompanyLists'
 export {

@@ -1,8 +1,8 @@
 import { useMemo } from 'react'
 
+import { getAbsoluteImageUri } from '@/core/config'
 import type { CurrentAccessFragment } from '@/data/graphql/generated/fragments/CurrentAccess'
 
-import { getAbsoluteImageUri } from './getAbsoluteImageUri'
 import { useCurrent, type CacheOptions } from './useCurrent'
 
 /** The signed-in person, as the current company knows them. */

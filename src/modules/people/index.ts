@@ -19,3 +19,4 @@ export { useEmployeeFilterQueryParams } from './records/filters/useEmployeeFilte
 export { useNewFilters } from './records/filters/useNewFilters'
 export { EmployeeShow, Personal, Profile, SelectEmployeeBS } from './screens'
 export const EmployeesNavigator = lateComponent(() => import('./EmployeesNavigator'))
+export const EmployeeSelector = lateComponent(() => import('./components/EmployeeSelector'))

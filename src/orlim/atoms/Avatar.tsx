@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 
+import { getAbsoluteImageUri } from '@/core/config'
 import { navigationRef, PreviewFileType, ROUTES } from '@/core/navigation'
-import { getAbsoluteImageUri } from '@/data/context/getAbsoluteImageUri'
 import { dimensions, shadows } from '@/orlim/foundations/baseTheme'
 import { colors, type TypographyName } from '@/orlim/foundations/classicTheme'
 import { Photo } from '@/platform/photo'

@@ -1,7 +1,6 @@
 import { Component, type ReactNode } from 'react'
 import { ScrollView } from 'react-native'
 
-import { GraphQLProvider } from '@/data/graphql'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
 import { ModalProvider } from '@/orlim/organisms/ModalProvider'
@@ -63,10 +62,7 @@ export function StoryCanvas({ story, args, onAction }: StoryCanvasProps) {
   )
   return (
     <StoryBoundary>
-      {/* The catalogue lies outside the app's own client, and a few fields ask for colleagues. */}
-      <GraphQLProvider>
-        <ModalProvider>{drawn()}</ModalProvider>
-      </GraphQLProvider>
+      <ModalProvider>{drawn()}</ModalProvider>
     </StoryBoundary>
   )
 }

@@ -1,7 +1,6 @@
+import { getMimetypeByName, isImage, isPdf } from '@/core/files'
 import type { FileRecord } from '@/platform/files'
 
-import { getMimetypeByName } from './mediaTypes'
-import { isImage, isPdf } from './previews'
 import { sanitizeFilename } from './sanitizeFilename'
 
 /** A file as a request carries it. */

@@ -1,9 +1,9 @@
+import { withExtension } from '@/core/files'
 import { getCredentials } from '@/core/storage'
 import { httpClient, HttpError } from '@/data/http'
 import { getHeaders } from '@/data/rest'
 import { saveFile } from '@/platform/files'
 
-import { withExtension } from './mediaTypes'
 import { sanitizeFilename } from './sanitizeFilename'
 
 /**

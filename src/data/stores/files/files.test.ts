@@ -1,14 +1,6 @@
-import {
-  canPreview,
-  DocumentFile,
-  getExtensionByMimetype,
-  isImage,
-  isPdf,
-  LocalAttachment,
-  mimetypeList,
-  RemoteAttachment,
-  sanitizeFilename,
-} from '.'
+import { canPreview, getExtensionByMimetype, isImage, isPdf, mimetypeList } from '@/core/files'
+
+import { DocumentFile, LocalAttachment, RemoteAttachment, sanitizeFilename } from '.'
 
 test.each([
   ['image/svg+xml', false, false],

@@ -1,7 +1,8 @@
 import type { DateTime } from 'luxon'
 
+import { getAbsoluteImageUri } from '@/core/config'
 import { stringToDate } from '@/core/dates'
-import { AccessSummaryModel, getAbsoluteImageUri, getCurrentAccessId } from '@/data/context'
+import { AccessSummaryModel, getCurrentAccessId } from '@/data/context'
 import type { PostThumbnailDataFragment } from '@/data/graphql/generated/fragments/PostThumbnailData'
 import { communitiesGroupStore } from '@/data/stores/communities'
 

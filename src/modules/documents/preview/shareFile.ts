@@ -1,4 +1,4 @@
-import { getMimetypeByName } from '@/data/stores/files'
+import { getMimetypeByName } from '@/core/files'
 import { share } from '@/platform/share'
 
 /** Hands a file of the device to the system's share sheet. Fails where there is none. */

@@ -1,8 +1,8 @@
 import { useRoute } from 'expo-router/react-navigation'
 import { useState } from 'react'
 
+import { getAbsoluteImageUri } from '@/core/config'
 import { ROUTES } from '@/core/navigation'
-import { getAbsoluteImageUri } from '@/data/context'
 import { Avatar } from '@/orlim/atoms/Avatar'
 import { PhotoOverlay } from '@/orlim/organisms/filePreview/PhotoOverlay'
 

@@ -3,8 +3,17 @@ import { useLocations } from '@/data/context'
 import type { FormField, FormSection } from '@/orlim/organisms/form/types'
 
 import type { EmployeeSettingsModel } from '../records/settings/EmployeeSettingsModel'
+import { ManagerField } from './ManagerField'
 import { Teams } from './Teams'
 import type { useProfileRights } from './useProfileRights'
+
+const createManagerField = (name: string, label: string, enabled: boolean): FormField => ({
+  type: 'component',
+  name,
+  label,
+  enabled,
+  component: <ManagerField name={name} label={label} disabled={!enabled} />,
+})
 
 /** What the form shows, as far as the person may see it, and lets them change what they may change. */
 export function useProfileSections(
@@ -21,13 +30,7 @@ export function useProfileSections(
       description: t('screens.profile.tabs.profile.description'),
       questions: [question],
       fields: [
-        {
-          type: 'employee-selector',
-          name: 'managerId',
-          label: t('screens.profile.tabs.profile.manager'),
-          enabled: canEditManager,
-          shouldExcludeReportee: true,
-        },
+        createManagerField('managerId', t('screens.profile.tabs.profile.manager'), canEditManager),
         { type: 'text', name: 'email', label: t('screens.profile.tabs.profile.email'), enabled: false },
         {
           type: 'select',
@@ -55,13 +58,11 @@ export function useProfileSections(
       title: t('screens.profile.tabs.profile.timeoff.title'),
       description: t('screens.profile.tabs.profile.timeoff.description'),
       fields: [
-        {
-          type: 'employee-selector',
-          name: 'timeoffManagerId',
-          label: t('screens.profile.tabs.profile.timeoff.manager'),
-          enabled: canEditManager,
-          shouldExcludeReportee: true,
-        },
+        createManagerField(
+          'timeoffManagerId',
+          t('screens.profile.tabs.profile.timeoff.manager'),
+          canEditManager,
+        ),
       ],
     },
     {

@@ -9,11 +9,11 @@ import { BottomSheetEmployeeFragmentDoc } from '@/data/graphql/generated/fragmen
 import { AccessApprovalsFlowsDocument } from '@/data/graphql/generated/operations/AccessApprovalsFlows'
 import { EmployeeDetailByAccessDocument } from '@/data/graphql/generated/operations/EmployeeDetailByAccess'
 import type { LeaveModel } from '@/data/stores/timeoff'
+import { EmployeeSelector } from '@/modules/people'
 import { Card } from '@/orlim/atoms/Card'
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
-import { FormSelector, type SelectorValue } from '@/orlim/organisms/form/FormSelector'
-import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
+import type { SelectorValue } from '@/orlim/organisms/form/FormSelector'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 const category = ApprovalsValueObjectsApprovalCategoryEnum.TIMEOFF
@@ -75,8 +75,7 @@ export const DelegatedApproverField = observer(function DelegatedApproverField({
   }
   if (!flows.data?.approvals?.accessApprovalFlowsConnection.nodes.length) return null
   return (
-    <FormSelector
-      type={FormSelectorType.Employee}
+    <EmployeeSelector
       fieldName="delegatedApproverId"
       label={t('screens.approvals.delegate_approver.title')}
       placeholder={t('screens.approvals.delegate_approver.empty_option')}

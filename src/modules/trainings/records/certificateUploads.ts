@@ -7,7 +7,7 @@ import { fetchQuery, mutate } from '@/data/graphql'
 import { CreateTrainingMembershipFilesDocument } from '@/data/graphql/generated/operations/CreateTrainingMembershipFiles'
 import { GetTrainingMembershipsDocument } from '@/data/graphql/generated/operations/GetTrainingMemberships'
 import { currentSession, hasEndedSince, requireSuccess, sendOnce } from '@/data/http'
-import { getMimetypeByName } from '@/data/stores/files'
+import { getMimetypeByName } from '@/core/files'
 import type { FileRecord } from '@/platform/files'
 
 const MOST_QUESTIONS = 3

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { getExtensionByMimetype } from '@/data/stores/files'
+import { getExtensionByMimetype } from '@/core/files'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'

@@ -68,15 +68,6 @@ export function FieldByType({ field }: { field: FormField }) {
           searchable={field.items.length > MANY_ITEMS}
         />
       )
-    case 'employee-selector':
-      return (
-        <ControlledFormSelector
-          {...common}
-          type={FormSelectorType.Employee}
-          fieldName={name}
-          shouldExcludeReportee={field.shouldExcludeReportee}
-        />
-      )
     case 'day':
       return (
         <ControlledFormSelector

@@ -8,8 +8,6 @@ import { Form } from './Form'
 import type { FormSection, FormValues } from './types'
 import { useHeldDefaults } from './useHeldDefaults'
 
-jest.mock('expo-router', () => ({ useRouter: jest.fn(), useGlobalSearchParams: () => ({}) }))
-
 const schema: z.ZodType<FormValues, FormValues> = z.looseObject({ name: z.string().max(5, 'Too long') })
 const sections: FormSection[] = [
   {

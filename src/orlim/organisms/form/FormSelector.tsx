@@ -1,10 +1,8 @@
-import { useGlobalSearchParams, useRouter } from 'expo-router'
 import { DateTime } from 'luxon'
-import { type ReactElement, useEffect, useRef } from 'react'
+import { type ReactElement, useRef } from 'react'
 import { Keyboard, StyleSheet, Text, View } from 'react-native'
 
 import { dateToBackendFormat, dateToLocaleFormat } from '@/core/dates'
-import { useEmployeeNameById } from '@/data/context'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -17,7 +15,6 @@ import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { BottomSheetSelector, type SelectorItem } from '@/orlim/organisms/BottomSheetSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
 import { pickDateTime } from '@/orlim/organisms/pickDateTime'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 export type SelectorValue = string | number
 
@@ -41,8 +38,6 @@ type Chooser =
       getMaximumDate?: () => Date
       maximumDate?: Date
     }
-  /** `fieldName` tells this selector from others that wait for an employee too. */
-  | { type: typeof FormSelectorType.Employee; fieldName: string; shouldExcludeReportee?: boolean }
 
 export type FormSelectorProps = Chooser & {
   value?: SelectorValue | null
@@ -71,38 +66,18 @@ const toDay = (value: SelectorValue) => {
   return (day.isValid ? day : DateTime.now()).toJSDate()
 }
 
-function useDisplayText(props: FormSelectorProps): string {
+function getDisplayText(props: FormSelectorProps): string {
   const { type, value } = props
-  const isEmployee = type === FormSelectorType.Employee && typeof value === 'number'
-  const employeeName = useEmployeeNameById(isEmployee ? value : undefined)
-  if (isEmployee) return employeeName ?? ''
   if (type === FormSelectorType.List) return props.items.find(({ id }) => id === value)?.title ?? ''
-  return type === FormSelectorType.DayPicker && value ? dateToLocaleFormat(toDay(value)) : ''
+  return value ? dateToLocaleFormat(toDay(value)) : ''
 }
 
-/** Takes the choice that the employee sheet has left in the route, when it is meant for this field. */
-function useChosenEmployee(fieldName: string | undefined, onChosen: (id: number) => void) {
-  const router = useRouter()
-  const { employeeSelectorFieldName, selectedEmployeeId } = useGlobalSearchParams()
-  const isMine = !!fieldName && employeeSelectorFieldName === fieldName
-  const chosen = isMine && typeof selectedEmployeeId === 'string' ? selectedEmployeeId : ''
-  const take = useEffectEvent((id: string) => {
-    router.setParams({ selectedEmployeeId: '' }) // or coming back from any other page would choose them again
-    onChosen(Number(id))
-  })
-  useEffect(() => {
-    if (chosen) take(chosen)
-  }, [chosen])
-}
-
-/** A field whose value is chosen instead of typed: from a list, from a calendar, or among the company's people. */
+/** A field whose value is chosen instead of typed: from a list, from a calendar, or in a sheet of the caller's own. */
 export function FormSelector(props: FormSelectorProps) {
   const { value, setValue, label, errorText, mandatory = false, disabled = false, autofilled = false } = props
-  const router = useRouter()
   const list = useRef<BottomSheetHandle>(null)
-  const text = useDisplayText(props)
+  const text = getDisplayText(props)
   const spokenState = useSpokenState({ mandatory, isEmpty: !value, errorText })
-  useChosenEmployee(props.type === FormSelectorType.Employee ? props.fieldName : undefined, setValue)
 
   const pickDay = async (minimumDate: Date | undefined, maximumDate: Date | undefined) => {
     const current = value ? toDay(value) : undefined
@@ -120,21 +95,7 @@ export function FormSelector(props: FormSelectorProps) {
   const handlePress = () => {
     Keyboard.dismiss() // it would lie over the choices
     if (props.type === FormSelectorType.List) return props.onOpen ? props.onOpen() : list.current?.open()
-    if (props.type === FormSelectorType.DayPicker)
-      return void pickDay(props.minimumDate, props.getMaximumDate?.() ?? props.maximumDate)
-    const { fieldName, shouldExcludeReportee } = props
-    router.push({
-      pathname: '/bottom-sheets/select-employee',
-      params: {
-        employeeSelectorFieldName: fieldName,
-        ...(shouldExcludeReportee && { shouldExcludeReportee: '1' }),
-      },
-    })
-  }
-
-  const handleClear = () => {
-    router.setParams({ selectedEmployeeId: '' })
-    setValue('')
+    void pickDay(props.minimumDate, props.getMaximumDate?.() ?? props.maximumDate)
   }
 
   const canClear = !props.disableClear && !disabled && !!text
@@ -176,7 +137,7 @@ export function FormSelector(props: FormSelectorProps) {
           <Touchable
             accessibilityLabel={[iconLabel('delete'), label].filter(Boolean).join(', ')}
             style={styles.clear}
-            onPress={handleClear}
+            onPress={() => setValue('')}
           >
             <Icon name="cross-circle" size="md" color={baseColors.grey800} />
           </Touchable>

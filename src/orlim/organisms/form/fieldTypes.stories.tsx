@@ -24,7 +24,6 @@ const createSections = (state: Pick<FormField, 'mandatory' | 'enabled'>): FormSe
       { type: 'numeric', name: 'phone', label: 'Rufnummer für dringende Rückfragen' },
       { type: 'select', name: 'reason', label: 'Grund', items: reasons },
       { type: 'day', name: 'day', label: 'Erster Tag' },
-      { type: 'employee-selector', name: 'deputy', label: 'Vertretung' },
       { type: 'money', name: 'costs', label: 'Voraussichtliche Reisekosten', currency: 'EUR' },
       { type: 'weekdays', name: 'weekdays', label: 'Arbeitstage' },
       { type: 'checkbox', name: 'paid', label: 'Entgeltfortzahlung' },
@@ -43,7 +42,7 @@ const filled = {
   paid: true,
   note: 'Die Übergabe ist am Freitag davor besprochen.',
 }
-const empty = { place: '', phone: '', reason: '', day: '', deputy: '', costs: '', note: '' }
+const empty = { place: '', phone: '', reason: '', day: '', costs: '', note: '' }
 
 const anything: z.ZodType<FormValues, FormValues> = z.looseObject({})
 const strict: z.ZodType<FormValues, FormValues> = z.looseObject({

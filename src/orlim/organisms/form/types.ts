@@ -19,7 +19,6 @@ type FieldOfType =
   | { type: 'text'; placeholder?: string; multiline?: boolean }
   | { type: 'numeric' | 'weekdays' | 'checkbox' }
   | { type: 'select'; items: readonly SelectorItem[] }
-  | { type: 'employee-selector'; shouldExcludeReportee?: boolean }
   | { type: 'day'; minimumDate?: Date; maximumDate?: Date }
   | { type: 'component'; component: ReactNode }
   | { type: 'money'; currency?: string; onChangeValue?: (cents: number) => void }

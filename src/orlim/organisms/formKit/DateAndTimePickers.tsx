@@ -1,11 +1,9 @@
 import { DateTime } from 'luxon'
 
-import { dateFormatByLocale } from '@/core/dates'
+import { check24Hours, dateFormatByLocale, generateTimeText } from '@/core/dates'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Row, type RowProps, rowValueStyle } from '@/orlim/molecules/Row'
 import { pickDateTime } from '@/orlim/organisms/pickDateTime'
-
-import { check24Hours, generateTimeText } from './times'
 
 interface PickerRowProps extends Pick<RowProps, 'label' | 'readonly' | 'errors'> {
   onChange: (value: string) => void

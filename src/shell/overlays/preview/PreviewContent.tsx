@@ -2,7 +2,7 @@ import { lazy, Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { PreviewFileType } from '@/core/navigation'
-import { getMimetypeByName } from '@/data/stores/files'
+import { getMimetypeByName } from '@/core/files'
 import { Image } from '@/orlim/atoms/Image'
 import { Loader } from '@/orlim/atoms/Loader'
 import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'

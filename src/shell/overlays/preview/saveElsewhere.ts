@@ -1,4 +1,5 @@
-import { downloadFileToStorage, getMimetypeByName } from '@/data/stores/files'
+import { getMimetypeByName } from '@/core/files'
+import { downloadFileToStorage } from '@/data/stores/files'
 import { share } from '@/platform/share'
 
 const nameOf = (address: string) => /([^/?#]+)\/?(?:[?#].*)?$/.exec(address)?.[1] ?? 'file'

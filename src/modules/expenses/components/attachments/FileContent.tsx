@@ -1,4 +1,4 @@
-import { isImage, isPdf } from '@/data/stores/files'
+import { isImage, isPdf } from '@/core/files'
 import { ImageViewer } from '@/orlim/organisms/filePreview/ImageViewer'
 import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
 import { PdfPages } from '@/orlim/organisms/filePreview/PdfPages'

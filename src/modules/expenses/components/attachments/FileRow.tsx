@@ -1,8 +1,8 @@
 import { type Attachment, FileStatus } from '@/data/stores/files'
 import { ListRow } from '@/orlim/molecules/ListRow'
-import { StatusTag } from '@/orlim/molecules/StatusTag'
 
 import { ImagePreview } from './ImagePreview'
+import { StatusTag } from './StatusTag'
 
 interface FileRowProps {
   /** Missing while the platform still makes it, out of the pages that it signs. */

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
+import { check24Hours, generateTimeText } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
 import { hasFeature } from '@/data/rights'
 import type { ShiftModel } from '@/data/stores/attendance'
 import { TextComponent, type TextComponentProps } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { VectorIcon } from '@/orlim/icons/VectorIcon'
-import { check24Hours, generateTimeText } from '@/orlim/organisms/formKit/times'
 
 import {
   checkShiftHasInconsistencies,

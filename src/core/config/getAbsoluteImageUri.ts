@@ -1,4 +1,5 @@
-import { env, joinUrl } from '@/core/config'
+import { env } from './env'
+import { joinUrl } from './joinUrl'
 
 /** The platform gives pictures of its own as paths, and those of others as whole addresses. */
 export function getAbsoluteImageUri(path: string | null | undefined): string | undefined {

@@ -1,10 +1,13 @@
 import { DateTime } from 'luxon'
 
-import { getCurrentAccess } from '@/data/context'
+let getTimeFormat: () => number | null | undefined = () => undefined
 
-/** Whether times are shown on a 24-hour clock: as asked, else as the signed-in person prefers. */
-export const check24Hours = (timeFormat?: number | null): boolean =>
-  Number(timeFormat || getCurrentAccess()?.timeFormat) === 24
+/** Tells how the signed-in person reads times: on a clock of 12 or of 24 hours. */
+export function setTimeFormat(getHours: () => number | null | undefined): void {
+  getTimeFormat = getHours
+}
+
+export const check24Hours = () => getTimeFormat() === 24
 
 /** A time of day as people read it; nothing when there is none. */
 export function generateTimeText(time: DateTime | string | null | undefined, is24Hours: boolean) {
