@@ -1,7 +1,13 @@
 import { decide, signIn } from '~/sandbox/testClient'
-import { journey } from './harness'
+import { journey, type Journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { pullDown } from './harness/touch'
+
+const pickerOf = (page: Journey['page']) => async (field: string, day: string) => {
+  await page.getByRole('button', { name: new RegExp(`^${field}`) }).click()
+  await page.getByRole('dialog').getByLabel(field).last().fill(day)
+  await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
+}
 
 journey(
   'a week, half a day and some hours are asked for, decided, changed and given back',
@@ -13,11 +19,7 @@ journey(
         .locator('div', { hasText: new RegExp(`^${amount}available ${unit}$`) })
         .first()
         .waitFor()
-    const pick = async (field: string, day: string) => {
-      await button(new RegExp(`^${field}`)).click()
-      await page.getByRole('dialog').getByLabel(field).last().fill(day)
-      await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
-    }
+    const pick = pickerOf(page)
     await enter('employee')
     await page.getByRole('tab', { name: 'Time off' }).click()
     await button('View 2 more').click()
@@ -64,6 +66,64 @@ journey(
     await button('Delete').click()
     await left('days', '7')
     expect(await button(/^Sep 21/).count()).toBe(0)
+  },
+  MORNING,
+)
+
+journey(
+  'a manager moves a leave while its owner writes what it is for, and neither undoes the other',
+  async ({ page, platform, signIn: enter }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    await enter('employee')
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    await button(/^Jun 9 Jun 10 Holidays/).waitFor()
+
+    const manager = await signIn(platform.url, 'manager')
+    const employee = await signIn(platform.url, 'employee')
+    const { body: leaves } = await employee.get('/leaves')
+    const { id } = leaves.find(({ start_on }: { start_on: string }) => start_on === '2026-06-09')
+    await manager.patch(`/leaves/${id}`, { start_on: '2026-06-16', finish_on: '2026-06-17' })
+
+    await button(/^Jun 9 Jun 10 Holidays/).click()
+    await page.getByLabel('Description').fill('With the family')
+    await button('Save changes').click()
+    await button(/^Jun 16 Jun 17 Holidays/).waitFor()
+    expect((await employee.get(`/leaves/${id}`)).body).toMatchObject({
+      start_on: '2026-06-16',
+      finish_on: '2026-06-17',
+      description: 'With the family',
+    })
+  },
+  MORNING,
+)
+
+journey(
+  'a leave without an end has one again wherever that can no longer be seen',
+  async ({ page, signIn: enter }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    const pick = pickerOf(page)
+    const noEnd = page.getByRole('switch', { name: 'Leave has no end date' })
+    await enter('employee')
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    await button('Request time off').click()
+    await button(/^Leave type/).click()
+    await button('Sick leave').click()
+    await pick('Starting from', '2026-09-07')
+    await pick('Ending at', '2026-09-11')
+    await noEnd.click()
+    await button(/^Ending at/).waitFor({ state: 'detached' })
+    await noEnd.click()
+    await button('Ending at 09/11/2026').waitFor()
+
+    await noEnd.click()
+    await page.getByRole('tab', { name: 'Half day' }).click()
+    await button('Ending at 09/07/2026').waitFor()
+    await page.getByRole('tab', { name: 'Days' }).click()
+    await button(/^Leave type/).click()
+    await button('Holidays').click()
+    await button('Ending at 09/07/2026').waitFor()
+    await button('Save changes').click()
+    await button('Sep 7 Holidays 1 day Pending').waitFor()
   },
   MORNING,
 )

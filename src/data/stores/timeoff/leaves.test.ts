@@ -8,7 +8,15 @@ import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 import { documentStore } from '../documents'
 import { employeeStore } from '../people'
 
-import { allowanceStore, LeaveModel, leaveStore, leaveTypeStore, policyTimelineStore, TYPES } from '.'
+import {
+  allowanceStore,
+  LeaveModel,
+  leaveStore,
+  leaveTypeStore,
+  policyTimelineStore,
+  TYPES,
+  type LeaveUnit,
+} from '.'
 
 type Attributes = ReturnType<LeaveModel['toJS']>
 
@@ -103,9 +111,56 @@ describe('saving', () => {
       start_on: '2024-06-07',
     })
     known.set({ description: 'With the family', start_time: '14:00', hours_amount: 1 }) // by a look at the hours
-    await known.saveByType(TYPES.days, { isNewUnit: false })
+    await known.saveByType(TYPES.days)
     expect(requests[0]?.body).toEqual({ description: 'With the family' })
     expect(known.get('start_on')).toBe('2024-06-13')
+  })
+
+  describe('a leave for which "no end" was chosen in days', () => {
+    const [SICK, HOLIDAY] = [1, 2]
+    const stored = { id: 7, start_on: '2024-06-07', finish_on: '2024-06-08' }
+    const endless = { ...stored, finish_on: null }
+    beforeEach(() => {
+      leaveTypeStore().reset([
+        { id: SICK, allow_endless: true },
+        { id: HOLIDAY, allow_endless: false },
+      ])
+    })
+
+    test.each<[string, Attributes, Attributes, LeaveUnit, string | null | undefined]>([
+      ['has none', {}, {}, TYPES.days, null],
+      ['ends on its first day, asked for in half days', {}, {}, TYPES.halfDay, '2024-05-15'],
+      [
+        'ends on its first day, for a type that has to end',
+        {},
+        { leave_type_id: HOLIDAY },
+        TYPES.days,
+        '2024-05-15',
+      ],
+      ['loses the one that the platform has', stored, {}, TYPES.days, null],
+      ['ends on its first day, once it is moved to half days', endless, {}, TYPES.halfDay, '2024-06-07'],
+      [
+        'keeps having none where it is about something else',
+        endless,
+        { description: 'Flu' },
+        TYPES.days,
+        undefined,
+      ],
+      [
+        'keeps having none, though its type has to end by now',
+        { ...endless, leave_type_id: HOLIDAY },
+        { description: 'Flu' },
+        TYPES.days,
+        undefined,
+      ],
+    ])('%s', async (_case, known, changed, unit, sent) => {
+      const { requests } = fakePlatform({ 'POST /leaves': { id: 7 }, 'PATCH /leaves/7': { id: 7 } })
+      const asked = new LeaveModel({ ...typed(), half_day: null, leave_type_id: SICK, ...known })
+      if (asked.get('finish_on')) asked.setEndless(true)
+      asked.set(changed)
+      await asked.saveByType(unit)
+      expect(Reflect.get(Object(requests[0]?.body), 'finish_on')).toBe(sent)
+    })
   })
 
   test('a refusal leaves what was typed for another unit', async () => {

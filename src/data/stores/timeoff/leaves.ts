@@ -81,6 +81,9 @@ const unitOfField: Partial<Record<string, LeaveUnit>> = {
 export class LeaveModel extends CacheableModel<LeaveAttributes> {
   static urlRoot = '/leaves'
 
+  /** The last day that was there before somebody chose that there is none. */
+  private formerEnd?: string | null
+
   static buildNewLeave(employeeId: number) {
     const today = dateToBackendString(DateTime.now())
     const fullHour = DateTime.now().startOf('hour').toFormat('HH:mm')
@@ -211,23 +214,55 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     return this.get('delegated_approver')?.access_id
   }
 
+  /** The unit in which the platform has it. */
+  get storedUnit(): LeaveUnit {
+    const { hourly, half_day } = this.committedAttributes
+    if (hourly) return TYPES.hours
+    return half_day ? TYPES.halfDay : TYPES.days
+  }
+
+  /** Only whole days of some types can go on without an end. */
+  mayBeEndless(unit: LeaveUnit): boolean {
+    return unit === TYPES.days && !!this.leaveType?.allowEndless
+  }
+
+  /** Takes the end away, or gives back the one that was there; an empty text stands for one that is yet to be picked. */
+  setEndless(isEndless: boolean) {
+    if (isEndless) this.formerEnd = this.get('finish_on')
+    this.set({
+      finish_on: isEndless ? null : (this.formerEnd ?? this.committedAttributes.finish_on ?? ''),
+    })
+  }
+
+  /**
+   * The last day as it is asked for in this unit. Where nobody can see that there is to be none, a leave ends on its first
+   * day, unless that is how the platform has it.
+   */
+  getEnd(unit: LeaveUnit) {
+    const end = this.get('finish_on')
+    const isStored = !this.isNew && unit === this.storedUnit && !this.hasChanges('finish_on')
+    return end === null && !isStored && !this.mayBeEndless(unit) ? this.get('start_on') : end
+  }
+
   /**
    * Saves without what the chosen unit has no use for; a refused save leaves that on the form. Of a leave that is known,
    * only what somebody has changed is sent: a manager may have moved it meanwhile.
    */
-  saveByType(unit: LeaveUnit, { isNewUnit = true }: { isNewUnit?: boolean } = {}) {
-    const isInHours = unit === TYPES.hours
-    const ofUnit = {
-      hours_amount_in_cents: isInHours ? this.wholeCents : null,
-      ...(!isInHours && { start_time: null }),
-      ...(unit !== TYPES.halfDay && { half_day: null }),
+  saveByType(unit: LeaveUnit) {
+    const finish_on = this.getEnd(unit)
+    const changes = { ...this.changes, ...(finish_on !== this.get('finish_on') && { finish_on }) }
+    if (this.isNew || unit !== this.storedUnit) {
+      const isInHours = unit === TYPES.hours
+      const ofUnit = {
+        hours_amount_in_cents: isInHours ? this.wholeCents : null,
+        ...(!isInHours && { start_time: null }),
+        ...(unit !== TYPES.halfDay && { half_day: null }),
+      }
+      return this.save({ ...changes, ...ofUnit }, { patch: true })
     }
-    if (this.isNew) return this.save(ofUnit)
-    if (isNewUnit) return this.save({ ...this.changes, ...ofUnit }, { patch: true })
-
     // The forms of the other units fill in values as soon as they are looked at.
     const isEdited = ([name]: [string, unknown]) => (unitOfField[name] ?? unit) === unit
-    return this.save(Object.fromEntries(Object.entries(this.changes).filter(isEdited)), { patch: true })
+    return this.save(Object.fromEntries(Object.entries(changes).filter(isEdited)), { patch: true })
   }
 
   private get wholeCents(): number | null {

@@ -12,7 +12,6 @@ import { leaveStore, type LeaveModel, type LeaveUnit } from '@/data/stores/timeo
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { uploadAttachments } from '../attachments/uploadAttachments'
-import { getActiveTabByLeave } from '../units/tabs'
 import { describeFailure } from './describeFailure'
 import { fetchStats } from './fetchStats'
 import type { LeaveFormErrors } from './leaveErrors'
@@ -37,7 +36,6 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
   const leaveScreen = useLeaveScreen()
   const { isBusy, run } = useSingleRun()
   const [errors, setErrors] = useState<LeaveFormErrors>({})
-  const savedTab = useRef(getActiveTabByLeave(leave))
   const isOpen = useRef(true)
   useEffect(() => {
     isOpen.current = true
@@ -45,10 +43,9 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
   }, [])
 
   const saveLeave = async () => {
-    if (!leave.isNew && !leave.hasChanges() && activeTab === savedTab.current) return
+    if (!leave.isNew && !leave.hasChanges() && activeTab === leave.storedUnit) return
     const before = leaveStore().get(leave.id)?.effectiveAllowance.allowance
-    requireSuccess(await leave.saveByType(activeTab, { isNewUnit: activeTab !== savedTab.current }), leave.id)
-    savedTab.current = activeTab
+    requireSuccess(await leave.saveByType(activeTab), leave.id)
     leaveStore().add(leave.toJS()) // not the draft itself, which may be edited further after a failed upload
     void fetchStats(leave, before)
   }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
-import { HALF_DAY_TYPES } from '@/data/stores/timeoff'
+import { HALF_DAY_TYPES, TYPES } from '@/data/stores/timeoff'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { EndDate, StartDate, type UnitFormProps } from './LeaveDates'
@@ -25,7 +25,7 @@ export const HalfDayForm = observer(function HalfDayForm({
   return (
     <Form>
       <StartDate {...props} />
-      <EndDate {...props} />
+      <EndDate {...props} unit={TYPES.halfDay} />
       <Form.Link
         label={t('screens.timeoff_leave_form.form_content.half_day_part')}
         readonly={isReadonly}

@@ -4,7 +4,7 @@ import { useLayoutEffect, useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { toCents } from '@/core/text'
-import type { LeaveModel } from '@/data/stores/timeoff'
+import { TYPES, type LeaveModel } from '@/data/stores/timeoff'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { EndDate, StartDate, type UnitFormProps } from './LeaveDates'
@@ -43,7 +43,7 @@ export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...
   return (
     <Form>
       <StartDate {...props} />
-      <EndDate {...props} />
+      <EndDate {...props} unit={TYPES.hours} />
       <Form.TimePicker
         label={t('screens.timeoff_leave_form.form_content.starts')}
         readonly={isReadonly}

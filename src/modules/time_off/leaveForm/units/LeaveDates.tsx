@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessLocale } from '@/data/context'
-import type { LeaveModel } from '@/data/stores/timeoff'
+import type { LeaveModel, LeaveUnit } from '@/data/stores/timeoff'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import type { LeaveFormErrors } from '../saving/leaveErrors'
@@ -33,16 +33,21 @@ export const StartDate = observer(function StartDate({ leave, errors, isReadonly
   )
 })
 
-export const EndDate = observer(function EndDate({ leave, errors, isReadonly }: UnitFormProps) {
+interface EndDateProps extends UnitFormProps {
+  unit: LeaveUnit
+}
+
+export const EndDate = observer(function EndDate({ leave, unit, errors, isReadonly }: EndDateProps) {
   const { t } = useTranslation()
+  const isLocked = isReadonly && !leave.hasChanges('finish_on') // whoever is well again says when, also afterwards
   return (
     <Form.DatePicker
       label={t('screens.timeoff_leave_form.form_content.end')}
-      readonly={isReadonly}
+      readonly={isLocked}
       errors={errors.finish_on}
       locale={useCurrentAccessLocale()}
-      placeholder={t('common.choose')}
-      value={leave.get('finish_on')}
+      placeholder={isLocked ? undefined : t('common.choose')}
+      value={leave.getEnd(unit)}
       onChange={finish_on => leave.set({ finish_on })}
     />
   )

@@ -1,13 +1,6 @@
 import { hasFeature } from '@/data/rights'
 import { TYPES, type LeaveModel, type LeaveUnit } from '@/data/stores/timeoff'
 
-/** The unit in which the leave was asked for. */
-export function getActiveTabByLeave(leave: LeaveModel): LeaveUnit {
-  if (leave.isNew) return TYPES.days
-  if (leave.isHourly) return TYPES.hours
-  return leave.get('half_day') ? TYPES.halfDay : TYPES.days
-}
-
 /** The units that the leave's type allows. */
 export function getUnits(leave: LeaveModel): LeaveUnit[] {
   const isHourly = leave.isHourlyLeaveType

@@ -2,14 +2,13 @@ import { useState } from 'react'
 
 import { TYPES, type LeaveModel, type LeaveUnit } from '@/data/stores/timeoff'
 
-import { getActiveTabByLeave, getUnits } from './tabs'
+import { getUnits } from './tabs'
 
 /**
  * The unit that somebody asks in. While a leave is new, it follows the type: one that is counted in hours begins with
  * hours, and a unit that another type doesn't allow is left.
  */
 export function useActiveTab(leave: LeaveModel, isCreate: boolean) {
-  const [stored] = useState(() => getActiveTabByLeave(leave))
   const [chosen, setChosen] = useState<{ unit: LeaveUnit; isHourlyType: boolean }>()
   const { isHourlyLeaveType: isHourlyType } = leave
 
@@ -17,7 +16,7 @@ export function useActiveTab(leave: LeaveModel, isCreate: boolean) {
     chosen && (!isCreate || (getUnits(leave).includes(chosen.unit) && (chosen.isHourlyType || !isHourlyType)))
   const unitOfType = isHourlyType ? TYPES.hours : TYPES.days
   return {
-    activeTab: isStillGood ? chosen.unit : isCreate ? unitOfType : stored,
+    activeTab: isStillGood ? chosen.unit : isCreate ? unitOfType : leave.storedUnit,
     setActiveTab: (unit: LeaveUnit) => setChosen({ unit, isHourlyType }),
   }
 }

@@ -19,17 +19,19 @@ interface LeaveRowProps {
 }
 
 /** Its first day, and the last one where it has more than one. One without an end has a grey leaf there. */
-const TimeoffDay = ({ leave, disabled }: LeaveRowProps) => (
-  <View style={styles.days}>
-    <DayIcon date={leave.startOnDate} disabled={disabled} />
-    {leave.isMultiDay && (
-      <>
-        <TokenIcon name="arrow-right" size="s12" color="grey600" />
-        <DayIcon date={leave.finishOnNaturalDate} disabled={disabled || !leave.get('finish_on')} />
-      </>
-    )}
-  </View>
-)
+const TimeoffDay = observer(function TimeoffDay({ leave, disabled }: LeaveRowProps) {
+  return (
+    <View style={styles.days}>
+      <DayIcon date={leave.startOnDate} disabled={disabled} />
+      {leave.isMultiDay && (
+        <>
+          <TokenIcon name="arrow-right" size="s12" color="grey600" />
+          <DayIcon date={leave.finishOnNaturalDate} disabled={disabled || !leave.get('finish_on')} />
+        </>
+      )}
+    </View>
+  )
+})
 
 export const LeaveRow = observer(function LeaveRow({ leave, disabled }: LeaveRowProps) {
   const { t } = useTranslation()
