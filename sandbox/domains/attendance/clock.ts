@@ -1,4 +1,6 @@
+import type { OpenShiftModel } from '@/data/stores/attendance'
 import { DateTime } from 'luxon'
+import type { AppRecord } from '../../core/appRecord'
 import { localNow } from '../../core/dates'
 import type { Call, Routes } from '../../core/domain'
 import { projects } from '../projects/state'
@@ -170,6 +172,8 @@ export const clockRoutes: Routes = {
 
   'GET /attendance/shifts/open_shift': call => {
     const open = openShiftOf(call, call.me.employee.id)
-    return open ? { ...presentShift(call, open), clock_in: open.clock_in_with_seconds } : NOTHING
+    if (!open) return NOTHING
+    const shift = { ...presentShift(call, open), clock_in: open.clock_in_with_seconds }
+    return shift satisfies AppRecord<OpenShiftModel>
   },
 }

@@ -1,3 +1,5 @@
+import type { OvertimeRequestModel } from '@/data/stores/attendance'
+import type { AppRecord } from '../../core/appRecord'
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
 import { daysFromToday } from '../../core/dates'
@@ -105,6 +107,9 @@ function readRequest(call: Call, known?: OvertimeRequest) {
   }
 }
 
+const present = (request: OvertimeRequest) =>
+  request satisfies Omit<AppRecord<OvertimeRequestModel>, 'rejection_reason'>
+
 const find = (call: Call) => {
   const request = found(overtimeState(call).requests.get(call.params.number('id')), 'request')
   employeeOf(call, request.employee_id)
@@ -116,7 +121,7 @@ function update(call: Call) {
   const { employee, ...changes } = readRequest(call, request)
   Object.assign(request, changes)
   submit(call, request, employee)
-  return request
+  return present(request)
 }
 
 export const overtimeRoutes: Routes = {
@@ -129,13 +134,15 @@ export const overtimeRoutes: Routes = {
     ]
     return ids.flatMap(id => {
       const { id: employeeId } = employeeOf({ ...call, query }, id)
-      return overtimeState(call).requests.filter(
-        request =>
-          request.employee_id === employeeId &&
-          request.date >= start.slice(0, 10) &&
-          request.date <= end.slice(0, 10) &&
-          (!status || request.status === status),
-      )
+      return overtimeState(call)
+        .requests.filter(
+          request =>
+            request.employee_id === employeeId &&
+            request.date >= start.slice(0, 10) &&
+            request.date <= end.slice(0, 10) &&
+            (!status || request.status === status),
+        )
+        .map(present)
     })
   },
 
@@ -147,7 +154,7 @@ export const overtimeRoutes: Routes = {
       author_id: call.me.access.id,
     })
     submit(call, request, employee)
-    return request
+    return present(request)
   },
 
   'PUT /api/rest/attendance/overtime_request/:id': update,

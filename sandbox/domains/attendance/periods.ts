@@ -1,4 +1,12 @@
+import type {
+  CalendarDayModel,
+  PeriodModel,
+  PresenceModel,
+  ScheduleDistributionModel,
+  WorkScheduleModel,
+} from '@/data/stores/attendance'
 import { DateTime } from 'luxon'
+import type { AppRecord } from '../../core/appRecord'
 import { found, refuse } from '../../core/answer'
 import { day, localNow } from '../../core/dates'
 import type { Call, Routes } from '../../core/domain'
@@ -59,8 +67,8 @@ export function describePeriod(call: Call, employee: Employee, month: DateTime) 
     employee_id: employee.id,
     year: month.year,
     month: month.month,
-    start_on: days[0],
-    end_on: days.at(-1),
+    start_on: day(month.startOf('month')),
+    end_on: day(month.endOf('month')),
     state: isApproved ? 'approved' : 'pending',
     time_units_distibution: days.map(() => 'minute'),
     distribution,
@@ -74,7 +82,7 @@ export function describePeriod(call: Call, employee: Employee, month: DateTime) 
     // The first week of last month has been looked through, and everything before it.
     reviews: isApproved ? days : age === 1 ? days.slice(0, 7) : [],
     permissions: { edit: !isApproved && mayManage(call, employee) },
-  }
+  } satisfies Omit<AppRecord<PeriodModel>, 'date'>
 }
 
 function monthOf(call: Call) {
@@ -104,7 +112,7 @@ export const periodRoutes: Routes = {
       day: index + 1,
       date,
       is_laborable: isWorkingDay(call, employee, date),
-    }))
+    })) satisfies AppRecord<CalendarDayModel>[]
   },
 
   'GET /attendance/schedule_distributions': call => {
@@ -123,7 +131,7 @@ export const periodRoutes: Routes = {
         worked: tracked,
         break_minutes: breakMinutes(call, employee, date),
       },
-    ]
+    ] satisfies AppRecord<ScheduleDistributionModel>[]
   },
 
   'GET /attendance/presences': call =>
@@ -131,7 +139,7 @@ export const periodRoutes: Routes = {
       id,
       employee_id: id,
       clocked_in: openShiftOf(call, id)?.workable === true,
-    })),
+    })) satisfies AppRecord<PresenceModel>[],
 
   'GET /contracts/work_schedules': ({ me }) => [
     {
@@ -145,6 +153,6 @@ export const periodRoutes: Routes = {
       friday: true,
       saturday: false,
       sunday: false,
-    },
+    } satisfies AppRecord<WorkScheduleModel>,
   ],
 }

@@ -1,3 +1,6 @@
+import type { BreakSettingModel, EmployeesSettingModel } from '@/data/stores/attendance'
+import type { CompanySettingsVersionModel } from '@/modules/time_tracking/entry/companySettingsVersions'
+import type { AppRecord } from '../../core/appRecord'
 import { day, localNow } from '../../core/dates'
 import type { Routes } from '../../core/domain'
 import { colleagues } from '../people/directory'
@@ -12,17 +15,17 @@ export const settingRoutes: Routes = {
     const found = colleagues(call)
       .filter(({ id }) => ids.includes(id))
       .flatMap(employee => settingsBetween(call, employee, start, end))
-    return [...new Set(found)]
+    return [...new Set(found)] satisfies AppRecord<EmployeesSettingModel>[]
   },
 
-  'GET /attendance/break_settings': call => attendanceSettings(call).breakSettings.all,
+  'GET /attendance/break_settings': call =>
+    attendanceSettings(call).breakSettings.all satisfies readonly AppRecord<BreakSettingModel>[],
 
   /** How work over midnight is counted: for the day on which it began. */
   'GET /attendance/company_settings_versions': call => [
     {
       id: call.me.company.id,
-      effective_at: '2020-01-01',
       overnight_shifts_calculation_method: 'beginning_shift',
-    },
+    } satisfies AppRecord<CompanySettingsVersionModel>,
   ],
 }

@@ -1,4 +1,6 @@
+import type { OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
 import { DateTime } from 'luxon'
+import type { AppRecord } from '../../core/appRecord'
 import { day, localNow, ZONE } from '../../core/dates'
 import type { Call } from '../../core/domain'
 import { defineState, type Platform } from '../../core/platform'
@@ -83,5 +85,5 @@ export function presentShift(call: Call, shift: Shift) {
     day: start.day,
     clock_in: shift.clock_in_with_seconds.slice(0, 5),
     permissions: { manage: employee !== undefined && mayManage(call, employee) },
-  }
+  } satisfies AppRecord<ShiftModel> & AppRecord<OpenShiftModel>
 }

@@ -1,9 +1,15 @@
+import type { FeatureModel } from '@/data/rights/featureFlags/featureStore'
+import type { AppRecord } from '../../core/appRecord'
 import type { Domain } from '../../core/domain'
 import { availability, featureAvailability, moduleAvailabilities } from './state'
 
 export const domain: Domain = {
   routes: {
-    'GET /features': call => [...availability(call).flags].map(([id, enabled]) => ({ id, enabled })),
+    'GET /features': call =>
+      [...availability(call).flags].map(([id, enabled]) => ({
+        id,
+        enabled,
+      })) satisfies AppRecord<FeatureModel>[],
   },
 
   resolvers: {

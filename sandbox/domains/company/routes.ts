@@ -1,3 +1,5 @@
+import type { CompanyModel, LegalEntityModel } from '@/data/stores/people'
+import type { AppRecord } from '../../core/appRecord'
 import { found } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
 import { people } from '../people/state'
@@ -12,7 +14,7 @@ export const companyRoutes: Routes = {
       const { companies } = company(call)
       const record = companies.get(company_id)
       return record ? [{ ...record, current: record.id === call.me.company.id }] : []
-    }),
+    }) satisfies AppRecord<CompanyModel>[],
 
   'POST /companies/:id/select_current': call => {
     const id = call.params.number('id')
@@ -29,6 +31,6 @@ export const companyRoutes: Routes = {
     return company(call).legalEntities.filter(
       ({ id, company_id }) =>
         company_id === call.me.company.id && (!employee || employee.legal_entity_id === id),
-    )
+    ) satisfies AppRecord<LegalEntityModel>[]
   },
 }

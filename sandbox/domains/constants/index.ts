@@ -1,3 +1,5 @@
+import type { ConstantModel, CurrencyModel } from '@/data/stores/constants'
+import type { AppRecord } from '../../core/appRecord'
 import { found } from '../../core/answer'
 import type { Domain } from '../../core/domain'
 import { translate } from '../../core/texts'
@@ -15,13 +17,13 @@ const CURRENCIES = [
   { iso_code: 'JPY', name: 'Japanese yen', symbol: '¥' },
   { iso_code: 'MXN', name: 'Mexican peso', symbol: 'MX$' },
   { iso_code: 'USD', name: 'US dollar', symbol: '$' },
-]
+] satisfies AppRecord<CurrencyModel>[]
 
 export const domain: Domain = {
   routes: {
     'GET /constants/:id': ({ params }) => {
       const id = params.text('id') ?? ''
-      return { id, value: found(CONSTANTS[id], 'constant') }
+      return { id, value: found(CONSTANTS[id], 'constant') } satisfies AppRecord<ConstantModel>
     },
     'GET /currencies': call => translate(call, CURRENCIES),
   },

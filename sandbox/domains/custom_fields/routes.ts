@@ -1,4 +1,5 @@
-import type { CustomFieldValue, ModelRefs } from '@/modules/custom_fields'
+import type { AttributesOf } from '@/data/rest'
+import type { CustomFieldValue, CustomFieldValueModel, ModelRefs } from '@/modules/custom_fields'
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
 import { contracts } from '../contracts/state'
@@ -55,7 +56,13 @@ function present(
   { id, field_id, value }: { id: number; field_id: number; value: CustomFieldValue },
 ) {
   const field = customFields(call).fields.get(field_id)
-  return { id, field_id, value, label: field?.label, type: field?.field_type }
+  return {
+    id,
+    field_id,
+    value,
+    label: field?.label,
+    type: field?.field_type,
+  } satisfies AttributesOf<CustomFieldValueModel>
 }
 
 function fillIn(call: Call) {

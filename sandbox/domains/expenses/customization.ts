@@ -1,3 +1,4 @@
+import type { Identifier } from '@/modules/expenses/records/form/customization'
 import type { Call } from '../../core/domain'
 import { company } from '../company/state'
 
@@ -12,7 +13,7 @@ interface Setting {
 }
 
 /** Settings for the fields of a form; one that is missing is not shown. */
-type Form = Record<string, Setting>
+type Form = Partial<Record<Identifier, Setting>>
 
 const SUBCATEGORIES = [
   { id: 'train', label: 'Train', parent_id: 'travel' },

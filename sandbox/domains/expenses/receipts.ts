@@ -48,10 +48,10 @@ export function readReceipt(call: Call, { details }: Expensable) {
     document_number: 'F-2041',
     document_type: 'ticket',
     taxes: [{ base_amount: base, percentage: 0.21, amount: total.amount - base }],
-  }
+  } satisfies Expensable['details']
   for (const [name, value] of Object.entries(says('part', names) ? date : { ...rest, ...date })) {
-    const isEmpty = !details[name] || (Array.isArray(details[name]) && details[name].length === 0)
-    if (isEmpty) details[name] = value
+    const known: unknown = Reflect.get(details, name)
+    if (!known || (Array.isArray(known) && known.length === 0)) Object.assign(details, { [name]: value })
   }
 }
 

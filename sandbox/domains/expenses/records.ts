@@ -1,5 +1,5 @@
 import type { ExpensesEntitiesExpensableStatusEnum as Status } from '@/data/graphql/generated/enums/ExpensesEntitiesExpensableStatusEnum'
-import type { Values } from '../../core/fields'
+import type { ExpensableAttributes } from '@/data/stores/expenses'
 
 export type { Status }
 
@@ -25,7 +25,7 @@ export interface Expensable extends HandedIn {
   signed_document_id: number | null
   paid_at: string | null
   /** What the form writes, field by field. */
-  details: Values
+  details: Partial<Record<Detail, unknown>>
 }
 
 export interface ExpenseGroup extends HandedIn {
@@ -103,4 +103,5 @@ export const DETAILS = [
   'units',
   'user_merchant',
   'vat_amount',
-]
+] as const satisfies readonly (keyof ExpensableAttributes)[]
+export type Detail = (typeof DETAILS)[number]

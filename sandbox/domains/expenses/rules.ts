@@ -1,3 +1,4 @@
+import type { Identifier } from '@/modules/expenses/records/form/customization'
 import { refuseFields } from '../../core/answer'
 import type { Call } from '../../core/domain'
 import type { Employee } from '../people/records'
@@ -27,14 +28,14 @@ const isEmpty = (value: unknown) =>
   value === undefined || value === null || (typeof value === 'string' && !value.trim())
 
 /** What depends on other fields is left to the form, which knows what it has offered. */
-const LEFT_TO_FORM = [
+const LEFT_TO_FORM = new Set<string>([
   'budget_id',
   'exchange_rate',
   'payment_method',
   'projects',
   'reimbursable_currency',
   'subcategory',
-]
+] satisfies Identifier[])
 
 /** What the company wants to know before it pays, and doesn't yet. */
 export const missingFields = (
@@ -44,11 +45,13 @@ export const missingFields = (
   customizationFieldsOf(call, company_id)
     .filter(field => field.resourceType === resource_type && field.mandatory)
     .map(({ identifier }) => identifier)
-    .filter(name => !LEFT_TO_FORM.includes(name))
+    .filter(name => !LEFT_TO_FORM.has(name))
     .filter(name => {
       if (name === 'files') return file_ids.length === 0 && !signed_document_id
       // What a card payment says about the vendor stays beside what the person says.
-      return isEmpty(details[name]) && !(name === 'merchant_name' && !isEmpty(details.user_merchant))
+      return (
+        isEmpty(Reflect.get(details, name)) && !(name === 'merchant_name' && !isEmpty(details.user_merchant))
+      )
     })
 
 /** Puts an expense into a group, or takes it out of its own. Both are still drafts, and belong to the same person. */

@@ -1,4 +1,6 @@
+import type { ExpensableAttributes, SignedDocument as SignedDocumentModel } from '@/data/stores/expenses'
 import type { FileStatus } from '@/data/stores/files'
+import type { AppRecord } from '../../core/appRecord'
 import type { Call } from '../../core/domain'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
@@ -10,7 +12,7 @@ import { colleagues } from '../people/directory'
 import { fullName, type Employee } from '../people/records'
 import { people } from '../people/state'
 import { mayManage } from '../rights/relation'
-import type { Expensable, ExpenseGroup, HandedIn, SignedDocument } from './records'
+import type { Detail, Expensable, ExpenseGroup, HandedIn, SignedDocument } from './records'
 import { seedExpenses } from './seedExpenses'
 
 export const expenses = defineState(platform => {
@@ -33,7 +35,7 @@ export function presentSigned(call: Call, id: number | null) {
     status: isReady ? SIGNED : SIGNING,
     file: isReady ? describeFile(call, document.file_id) : null,
     original_files: originals,
-  }
+  } satisfies Partial<AppRecord<SignedDocumentModel>>
 }
 
 export function presentExpensable(
@@ -45,7 +47,10 @@ export function presentExpensable(
     ...expensable,
     files: file_ids.flatMap(id => describeFile(call, id) ?? []),
     signed_document: presentSigned(call, signed_document_id),
-  }
+  } satisfies Record<
+    Exclude<keyof ExpensableAttributes, Detail | 'files_id_to_remove' | 'signed_document_id'>,
+    unknown
+  >
 }
 
 export const ownerOf = (call: Call, id: number | undefined): Employee | undefined =>

@@ -1,4 +1,6 @@
 import type { NotifierAttributes, UserPreferenceAttributes } from '@/data/stores/notifications'
+import type { SettingsModel } from '@/data/stores/settings'
+import type { AppRecord } from '../../core/appRecord'
 import { found, refuse } from '../../core/answer'
 import type { Call, Domain } from '../../core/domain'
 import { defineState } from '../../core/platform'
@@ -6,14 +8,7 @@ import { Table } from '../../core/table'
 import { textIn } from '../../core/texts'
 import { people } from '../people/state'
 
-interface MobileSettings {
-  id: number
-  access_id: number
-  clock_out_reminder_enabled: boolean
-  clock_out_reminder_delay_in_minutes: number
-  attach_invoice_to_expense_reminder_enabled: boolean
-  expo_push_notifications_token: string | null
-}
+type MobileSettings = AppRecord<SettingsModel>
 
 const CATEGORIES = {
   communities: 'common.social',

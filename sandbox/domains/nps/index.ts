@@ -1,3 +1,5 @@
+import type { NPSSurveyCategoryModel, NPSSurveyResponseModel } from '@/modules/surveys/poll/stores'
+import type { AppRecord } from '../../core/appRecord'
 import { refuse } from '../../core/answer'
 import type { Call, Domain } from '../../core/domain'
 import { defineState } from '../../core/platform'
@@ -19,14 +21,13 @@ const CATEGORIES = [
   { name: 'notifications', icon: 'notifications', key: 'screens.settings.notifications.title' },
 ] as const
 
-interface Response {
-  id: number
+type Given = AppRecord<NPSSurveyResponseModel>
+
+interface Response extends Omit<Given, 'score' | 'source' | 'survey'> {
   access_id: number
-  score: number | null
-  feedback: string
-  survey: string
+  score: Given['score'] | null
   source: string
-  selected_categories: string[]
+  survey: string
 }
 
 const responses = defineState(() => new Table<Response>(7601))
@@ -60,7 +61,7 @@ export const domain: Domain = {
         name,
         icon,
         i18n_label: textIn(call.me.access.locale, key),
-      })),
+      })) satisfies AppRecord<NPSSurveyCategoryModel>[],
     'GET /nps/survey_responses': call =>
       responses(call).all.filter(({ access_id }) => access_id === call.me.access.id),
     'POST /nps/survey_responses': respond,

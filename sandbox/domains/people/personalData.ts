@@ -1,3 +1,8 @@
+import type { TaxResidence } from '@/data/stores/contracts'
+import type { Gender, LegalGender } from '@/modules/personal_data/records/genders'
+import type { Identifier } from '@/modules/personal_data/records/identifiers'
+import type { IdentifierType } from '@/modules/personal_data/records/identifierTypes'
+import type { AppRecord } from '../../core/appRecord'
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
 import { defineState } from '../../core/platform'
@@ -10,24 +15,10 @@ import { colleagues, managed } from './directory'
 import type { Employee } from './records'
 import { people } from './state'
 
-interface TaxResidence {
-  id: number
-  employee_id: number
-  is_resident: boolean | null
-}
-
-/** What a country's payroll knows somebody by. Whoever moves to another one has a record in each. */
-interface Identifier {
-  id: number
-  employee_id: number
-  country: string
-  tax_id: string | null
-  social_security_number: string | null
-}
-
 const payrollData = defineState(platform => {
-  const taxResidences = new Table<TaxResidence>(4801)
-  const identifiers = new Table<Identifier>(4901)
+  const taxResidences = new Table<AppRecord<TaxResidence>>(4801)
+  /** What a country's payroll knows somebody by. Whoever moves to another one has a record in each. */
+  const identifiers = new Table<AppRecord<Identifier>>(4901)
   const idOf = (key: string) => found(people(platform).findByKey(key)).id
   taxResidences.add({ employee_id: idOf('commuter'), is_resident: false })
   identifiers.add({
@@ -39,12 +30,15 @@ const payrollData = defineState(platform => {
   return { taxResidences, identifiers }
 })
 
-const GENDERS = ['female', 'male', 'non binary'].map((name, index) => ({ id: index + 1, name }))
+const GENDERS = ['female', 'male', 'non binary'].map((name, index) => ({
+  id: index + 1,
+  name,
+})) satisfies AppRecord<Gender>[]
 
 /** Each country's law knows its own genders. */
 const gendersIn = (country: string) => (country === 'de' ? GENDERS : GENDERS.slice(0, 2))
 
-const IDENTIFIER_TYPES: Record<string, { slug: string; label: string }[]> = {
+const IDENTIFIER_TYPES: Record<string, AppRecord<IdentifierType>[]> = {
   es: [
     { slug: 'dni', label: 'DNI' },
     { slug: 'nie', label: 'NIE' },
@@ -114,7 +108,7 @@ export const personalDataRoutes: Routes = {
         legal_entity_id: id,
         gender_id: gender.id,
       })),
-    ),
+    ) satisfies AppRecord<LegalGender>[],
   'GET /identifier_types': call =>
     translate(call, IDENTIFIER_TYPES[call.query.text('country') ?? call.me.company.country] ?? []),
 

@@ -1,5 +1,8 @@
+import type { AccessModel, EmployeeModel } from '@/data/stores/people'
+import type { AppRecord } from '../../core/appRecord'
 import type { Call } from '../../core/domain'
 import { settingOn } from '../attendance/settings'
+import { company } from '../company/state'
 import { filePath } from '../files/state'
 import { employeePermissions } from '../rights/employeePermissions'
 import { mayManage, relationTo } from '../rights/relation'
@@ -13,12 +16,10 @@ export const avatarOf = (call: Call, { avatar_file_id }: Access) =>
   avatar_file_id === null ? null : filePath(call, avatar_file_id)
 
 /** An access as the REST side tells it. */
-export const presentAccess = (call: Call, access: Access) => ({
-  ...access,
-  full_name: fullName(access),
-  avatar: avatarOf(call, access),
-  current: access.id === call.me.access.id,
-})
+export function presentAccess(call: Call, access: Access) {
+  const record = { ...access, current: access.id === call.me.access.id } satisfies AppRecord<AccessModel>
+  return { ...record, full_name: fullName(access), avatar: avatarOf(call, access) } // for who only shows the person
+}
 
 /** What belongs to nobody but the person and those who look after them. */
 export const PRIVATE: (keyof Employee)[] = [
@@ -50,18 +51,15 @@ export function withoutPrivateData(call: Call, employee: Employee): Employee {
 /** An employee as the REST side tells it, with what the caller may do with them. */
 export function presentEmployee(call: Call, employee: Employee) {
   const { isManager, isAdmin } = relationTo(call, employee)
-  const access = accessOf(call, employee)
   return {
     ...withoutPrivateData(call, employee),
-    first_name: access?.first_name,
-    last_name: access?.last_name,
-    full_name: access && fullName(access),
     attendance_employees_setting_id: settingOn(call, employee)?.id ?? null,
     timeoff_policy_id: employee.has_timeoff_policy ? timeoffPolicies(call).current : null,
     employee_group_id: employee.team_ids[0] ?? null,
+    fiscal_country: company(call).legalEntities.get(employee.legal_entity_id)?.country ?? null,
     managed_by_current: isManager,
     supervised_by_current: isManager || isAdmin,
     timeoff_supervised_by_current: employee.timeoff_manager_id === call.me.employee.id || isAdmin,
     permissions: employeePermissions(call, employee),
-  }
+  } satisfies AppRecord<EmployeeModel>
 }

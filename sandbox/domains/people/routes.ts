@@ -1,3 +1,5 @@
+import type { MembershipModel } from '@/data/stores/people'
+import type { AppRecord } from '../../core/appRecord'
 import { found } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
 import { changeEmployee } from './changeEmployee'
@@ -58,4 +60,4 @@ export const describeMemberships = (call: Call, { id, team_ids, job_title }: Emp
     employee_id: id,
     team_id,
     lead: /^Head|manager$/.test(job_title),
-  }))
+  })) satisfies AppRecord<MembershipModel>[]

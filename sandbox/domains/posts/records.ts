@@ -1,3 +1,8 @@
+import type { PostsCommentModel } from '@/modules/calendar/celebrations/sendMessage'
+import type { PostsReactionModel } from '@/modules/communities/records/reactions/PostsReactionCollection'
+import type { PostsVisitModel } from '@/modules/communities/records/visits'
+import type { AppRecord } from '../../core/appRecord'
+
 export type PostType = 'Announcement' | 'Event' | 'Kudo' | 'Birthday' | 'Workiversary' | 'FirstDay'
 
 export interface Post {
@@ -23,26 +28,13 @@ export interface Post {
   workiversary_count: number | null
 }
 
-export interface Reaction {
-  id: number
-  post_id: number
-  /** An access. */
-  author_id: number
-  /** The short name of an emoji. */
-  code: string
-}
+export type Reaction = AppRecord<PostsReactionModel>
 
-export interface Comment {
-  id: number
-  post_id: number
+/** The text is HTML, as the web front end shows it. */
+export interface Comment extends Omit<AppRecord<PostsCommentModel>, 'author_id'> {
   author_id: number | null
-  /** HTML, as the web front end shows it. */
-  text: string
-  created_at: string
 }
 
-export interface Visit {
-  id: number
+export interface Visit extends AppRecord<PostsVisitModel> {
   post_id: number
-  access_id: number
 }

@@ -1,6 +1,8 @@
+import type { CommunitiesGroupModel } from '@/data/stores/communities'
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { DateTime } from 'luxon'
+import type { AppRecord } from '../../core/appRecord'
 import { localNow } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
@@ -19,7 +21,7 @@ export const POST_GROUPS = [
   { id: 1401, identifier: 'general', title: 'Everybody' },
   { id: 1402, identifier: 'celebrations', title: 'Celebrations' },
   { id: 1403, identifier: 'bakers', title: 'Bakers' },
-]
+] satisfies AppRecord<CommunitiesGroupModel>[]
 
 const groupId = (identifier: string | null) =>
   POST_GROUPS.find(group => group.identifier === identifier)?.id ?? null

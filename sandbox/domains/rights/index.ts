@@ -1,3 +1,5 @@
+import type { PolicyAuthorization } from '@/data/rights/authorizations/policyAuthorizations'
+import type { AppRecord } from '../../core/appRecord'
 import { found, refuse } from '../../core/answer'
 import type { Call, Domain, PolicyRule } from '../../core/domain'
 import { Fields, isRecord } from '../../core/fields'
@@ -19,7 +21,7 @@ function authorize(call: Call) {
       target_id: target.number('target_id') ?? null,
       target_resource: target.text('target_resource') ?? null,
       authorize: availability(call).policies.get(policy_key) ?? rule(call, target.number('target_id')),
-    }))
+    })) satisfies Omit<AppRecord<PolicyAuthorization>, 'id'>[]
   })
 }
 

@@ -1,3 +1,10 @@
+import type {
+  CompetencyModel,
+  CompetencyOptionModel,
+  GroupModel,
+  QuestionGroupModel,
+} from '@/data/stores/surveys'
+import type { AppRecord } from '../../core/appRecord'
 import { found, refuseFields } from '../../core/answer'
 import { connection } from '../../core/connection'
 import type { Call, Domain, Handler } from '../../core/domain'
@@ -21,16 +28,16 @@ const findGroup = (call: Call) =>
 /** With what has been answered: it can be read back. */
 function present(call: Call, { respondent_access_id, target_access_id, ...group }: QuestionGroup) {
   const person = (id: number) => {
-    const access = people(call).accesses.get(id)
+    const access = found(people(call).accesses.get(id), 'person')
     const employee = people(call).employees.find(({ access_id }) => access_id === id)
-    return access && { ...presentAccess(call, access), job_title: employee?.job_title }
+    return { ...presentAccess(call, access), job_title: employee?.job_title }
   }
   return {
     ...group,
     questions: translate(call, group.questions),
     respondent: person(respondent_access_id),
     target: person(target_access_id),
-  }
+  } satisfies Omit<AppRecord<QuestionGroupModel>, 'competencies_assessments'>
 }
 
 const isMissing = (answer: unknown) => answer === undefined || answer === null || answer === ''
@@ -113,9 +120,10 @@ export const domain: Domain = {
       surveys(call)
         .groups.filter(({ respondent_access_id }) => respondent_access_id === call.me.access.id)
         .map(group => present(call, group)),
-    'GET /surveys/groups': () => RESPONDENT_GROUPS,
-    'GET /competencies/competencies': () => COMPETENCIES,
-    'GET /competencies/competency_options': () => COMPETENCY_OPTIONS,
+    'GET /surveys/groups': () => RESPONDENT_GROUPS satisfies AppRecord<GroupModel>[],
+    'GET /competencies/competencies': () => COMPETENCIES satisfies AppRecord<CompetencyModel>[],
+    'GET /competencies/competency_options': () =>
+      COMPETENCY_OPTIONS satisfies AppRecord<CompetencyOptionModel>[],
   },
 
   resolvers: {

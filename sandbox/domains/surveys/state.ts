@@ -1,5 +1,11 @@
-import type { CompetencyAssessment, QuestionAttributes } from '@/data/stores/surveys'
+import type {
+  CompetencyAssessment,
+  EnpsFormModel,
+  QuestionAttributes,
+  SurveyFormModel,
+} from '@/data/stores/surveys'
 
+import type { AppRecord } from '../../core/appRecord'
 import { daysFromToday } from '../../core/dates'
 import { defineState } from '../../core/platform'
 import { Table } from '../../core/table'
@@ -9,16 +15,12 @@ import { onboardings } from '../onboarding/state'
 import { people } from '../people/state'
 import { FORMS, FURTHER_FORMS, WELCOME_QUESTIONS } from './forms'
 
-export interface Form {
-  id: number
+export interface Form extends AppRecord<SurveyFormModel> {
   kind: 'survey' | 'enps' | 'review'
   /** What asks for it: a workflow such as an onboarding, or somebody in the company. */
   source: 'workflow_survey' | null
-  name: string
-  description: string
-  anonymous: boolean
-  question_groups_count: number
-  next_cycle: string | null
+  /** Of polls that are held again and again. */
+  next_cycle: AppRecord<EnpsFormModel>['next_cycle'] | null
 }
 
 /** One person's copy of a form. */

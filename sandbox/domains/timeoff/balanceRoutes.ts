@@ -1,4 +1,12 @@
+import type {
+  AllowanceModel,
+  AllowanceStatModel,
+  CalendarEventModel,
+  LeaveTypeModel,
+  PolicyTimelineModel,
+} from '@/data/stores/timeoff'
 import { DateTime } from 'luxon'
+import type { AppRecord } from '../../core/appRecord'
 import { found, refuse } from '../../core/answer'
 import { day, daysBetween } from '../../core/dates'
 import type { Call, Routes } from '../../core/domain'
@@ -32,26 +40,32 @@ function describeBalance(call: Call) {
     available_days: total === null ? null : inHundredths(total - used),
     used_days: used,
     cycles: cyclesOf(call, employee, allowance),
-  }
+  } satisfies AppRecord<AllowanceStatModel>
 }
 
 export const balanceRoutes: Routes = {
   'GET /leave_types': call => {
     const { types } = timeoffPolicies(call)
     const offered = types.filter(({ active }) => active || call.query.flag('active') !== true)
-    return translate(call, offered)
+    return translate(call, offered) satisfies AppRecord<LeaveTypeModel>[]
   },
 
   'GET /allowances': call => {
     const { has_timeoff_policy } = subjectOf(call)
-    return translate(call, has_timeoff_policy ? timeoffPolicies(call).allowances.all : [])
+    const { allowances, current } = timeoffPolicies(call)
+    const offered = (has_timeoff_policy ? allowances.all : []).map(allowance => ({
+      ...allowance,
+      current: allowance.timeoff_policy_id === current,
+    }))
+    return translate(call, offered) satisfies AppRecord<AllowanceModel>[]
   },
 
   'GET /allowance_stats/:employee/:allowance/:date': describeBalance,
 
   'GET /api/rest/timeoff/policyTimeline': call => {
     const employee = subjectOf(call)
-    return [{ id: employee.id, employee_id: employee.id, items: timelineOf(call, employee) }]
+    const timeline = { id: employee.id, employee_id: employee.id, items: timelineOf(call, employee) }
+    return [timeline satisfies AppRecord<PolicyTimelineModel>]
   },
 
   'GET /calendar_events': call => {
@@ -79,6 +93,6 @@ export const balanceRoutes: Routes = {
             metadata: { employee_id: employee.id, leave_type_id: leave.leave_type_id },
           })),
       )
-    return [...companyHolidays, ...leaves]
+    return [...companyHolidays, ...leaves] satisfies AppRecord<CalendarEventModel>[]
   },
 }

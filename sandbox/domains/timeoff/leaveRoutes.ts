@@ -1,4 +1,6 @@
+import type { LeaveModel } from '@/data/stores/timeoff'
 import { DateTime } from 'luxon'
+import type { AppRecord } from '../../core/appRecord'
 import { found, refuse, refuseFields } from '../../core/answer'
 import { day, localNow } from '../../core/dates'
 import type { Call, Routes } from '../../core/domain'
@@ -42,7 +44,7 @@ function presentLeave(call: Call, leave: Leave) {
     used_units: isWorkable ? nothing : used,
     workable_units: isWorkable ? used : nothing,
     permissions: { update: canChange, delete: canChange, manage_documents: mayManage(call, employee) },
-  }
+  } satisfies Omit<AppRecord<LeaveModel>, 'delegated_approver_id'>
 }
 
 type Draft = Pick<
@@ -97,7 +99,8 @@ function check(call: Call, employee: Employee, draft: Draft, known?: Leave) {
     return refuseFields({ leave_type_id: ['This type is given by an administrator'] })
   }
   if (!DateTime.fromISO(start_on).isValid) return refuseFields({ start_on: ['Choose a day'] })
-  if (finish_on === null && !type.allow_endless) return refuseFields({ finish_on: ['Choose a day'] })
+  const isNewlyEndless = finish_on === null && known?.finish_on !== null
+  if (isNewlyEndless && !type.allow_endless) return refuseFields({ finish_on: ['Choose a day'] })
   if (finish_on !== null && finish_on < start_on)
     return refuseFields({ finish_on: ['This is before the start'] })
   if (hours_amount_in_cents !== null && (hours_amount_in_cents <= 0 || hours_amount_in_cents > 2400)) {
