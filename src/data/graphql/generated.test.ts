@@ -1,9 +1,10 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-import { Kind, parse, print, visit, type DocumentNode } from 'graphql'
+import { isEnumType, isIntrospectionType, Kind, parse, print, visit, type DocumentNode } from 'graphql'
 
 import * as constants from './generated'
+import { schema } from './testing/schema'
 
 const folder = join(__dirname, 'documents')
 const text = readdirSync(folder)
@@ -24,13 +25,19 @@ function expectedDefinitions(own: DocumentNode['definitions'][number]): Document
   return [own, ...fragments.flatMap(fragment => (fragment ? expectedDefinitions(fragment) : []))]
 }
 
-test('every document and enumeration has its constant', () => {
-  const names = Object.keys(constants)
-  const count = (ending: RegExp) => names.filter(name => ending.test(name)).length
-  expect([count(/Document$/), count(/FragmentDoc$/), count(/(Enum|^GroupByDateFieldsPeriods)$/)]).toEqual([
-    153, 96, 251,
-  ])
+test('every enumeration of the schema has its constant, with the same values', () => {
+  const enumerations = Object.entries(constants).flatMap(([name, value]) =>
+    'definitions' in value ? [] : [[name, Object.values(value)]],
+  )
+  const expected = Object.values(schema.getTypeMap()).flatMap(type =>
+    isEnumType(type) && !isIntrospectionType(type)
+      ? [[type.name, type.getValues().map(({ name }) => name)]]
+      : [],
+  )
+  expect(Object.fromEntries(enumerations)).toEqual(Object.fromEntries(expected))
+})
 
+test('every document has its constant', () => {
   const documents = Object.entries(constants).flatMap(([name, value]) =>
     'definitions' in value ? [[name, print(value)]] : [],
   )

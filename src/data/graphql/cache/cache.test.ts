@@ -5,6 +5,7 @@ import { fastStorage } from '@/core/storage'
 
 import { RESOURCE_REGISTRY_FINDERS, RESOURCE_REGISTRY_NAMESPACES } from '../resourceRegistry'
 import { bootstrapAnswer } from '../testing/bootstrapAnswer'
+import { schema } from '../testing/schema'
 import { BootstrapDocument } from '../generated/operations/Bootstrap'
 
 import { MAX_SIZE } from './persistence'
@@ -191,8 +192,9 @@ test('the papers of an expense group outlast the answers that leave them out', (
   expect(papers()).toMatchObject({ files: [] })
 })
 
-test('the cache knows every namespace and finder of the schema', () => {
-  expect([RESOURCE_REGISTRY_NAMESPACES.length, RESOURCE_REGISTRY_FINDERS.length]).toEqual([98, 374])
+test('the cache knows every namespace of the schema, or it would mix up the answers to two questions', () => {
+  const namespaces = Object.keys(schema.getQueryType()?.getFields() ?? {})
+  expect(namespaces.filter(name => !RESOURCE_REGISTRY_NAMESPACES.includes(name))).toEqual([])
   expect(RESOURCE_REGISTRY_FINDERS).toContainEqual({
     namespace: 'locations',
     rootTypeName: 'locations',
