@@ -3,8 +3,10 @@ import type { DeviceState } from '@/platform/device/types'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { setDevice } from './harness/device'
+import { readMemory } from './harness/memory'
 import { signIn } from './harness/signIn'
 import { openSettings, signOut } from './harness/signOut'
+import { until } from './harness/until'
 
 const finger: DeviceState['biometrics'] = { kinds: ['fingerprint'], isEnrolled: true, result: 'success' }
 
@@ -88,4 +90,21 @@ journey('a link opens an expense, and puts it nowhere', async walk => {
     ({ method, path }) => method !== 'GET' && path !== '/graphql',
   )
   expect(changes).toEqual([])
+})
+
+journey('who signs out leaves none of their names behind, not even in memory', async walk => {
+  const { page, platform } = walk
+  const { name } = await platform.person('spender')
+  const findNames = async () =>
+    (await readMemory(page)).filter(text => [name, 'Trade fair', 'Café Comercial'].includes(text))
+  await walk.signIn('spender')
+  await page.getByRole('tab', { name: 'Expenses' }).click()
+  await page.getByRole('button', { name: /^Café Comercial/ }).waitFor()
+  await page.getByRole('tab', { name: /^Groups/ }).click()
+  await page.getByRole('button', { name: /^Trade fair/ }).waitFor()
+  expect(await findNames()).toHaveLength(3)
+
+  await signOut(page)
+  await form(page).waitFor()
+  await until(page, 'the names are gone', async () => (await findNames()).length === 0)
 })

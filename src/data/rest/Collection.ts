@@ -159,6 +159,8 @@ export class Collection<Record extends Model<object> = Model> {
       this.hold([])
       this.merge(items, {})
     })
+    // A table that nobody looks into again would keep the last person’s records beyond their sign-out.
+    for (const table of this.tables.values()) table.get()
   }
 
   private merge(items: readonly Item<Record>[], options: MergeOptions): Record[] {
