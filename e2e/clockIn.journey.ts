@@ -1,3 +1,4 @@
+import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { holdBeforeCamera, WORKPLACE_CODE } from './harness/camera'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
@@ -183,6 +184,33 @@ journey(
     await walk.signIn('pioneer')
     await walk.page.getByText('You’re caught up!').waitFor()
     expect(await clockWidget(walk).button('Clock in').count()).toBe(0)
+  },
+  MORNING,
+)
+
+journey(
+  'from home and for a project, once the alarm about yesterday is closed',
+  async walk => {
+    const { page, platform } = walk
+    const { press, told, sent, recordOf } = clockWidget(walk)
+    const row = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) })
+    const terminal = await signIn(platform.url, 'requests')
+    await terminal.post('/attendance/shifts/clock_in', { now: '2026-05-19T19:00:00+02:00' })
+    await platform.forgetRequests()
+    await walk.signIn('requests')
+    await page.getByText('You left an unresolved shift on May 19.').waitFor()
+    await press('Close')
+    await row('Work location').click()
+    await press('Home')
+    await row('Project').click()
+    await press('New shop in La Palma')
+    await press('Back')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    expect(await sent()).toEqual([
+      expect.objectContaining({ location_type: 'work_from_home', project_worker_id: expect.any(Number) }),
+    ])
+    expect(await recordOf('requests')).toEqual(['work 09:00 now'])
   },
   MORNING,
 )

@@ -1,5 +1,6 @@
 import { DeleteGroupDocument } from '@/data/graphql/generated/operations/DeleteGroup'
 import { GetGroupsDocument } from '@/data/graphql/generated/operations/GetGroups'
+import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operations/SendGroupForApproval'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
@@ -205,37 +206,42 @@ journey(
   IN_MAY,
 )
 
-journey(
-  'what is written in a group that is deleted meanwhile is saved alone',
-  async walk => {
-    const { page, platform } = walk
-    const form = expenseFormOf(walk)
-    const { button, onSheet } = form
-    await form.openExpenses('spender')
-    await page.getByRole('tab', { name: /^Groups/ }).click()
-    await button(/^Christmas dinner/).click()
-    await form.addExpense()
-    await onSheet('Take a picture').waitFor()
-    await leaveSheets(page)
-    await form.write('Vendor name', 'Bodega Toro')
-    await form.write('Doc. total amount', '30')
+for (const [what, name, change] of [
+  ['deleted', 'Christmas dinner', DeleteGroupDocument],
+  ['sent', 'Flour suppliers in Zamora', SendGroupForApprovalDocument],
+] as const) {
+  journey(
+    `what is written in a group that is ${what} meanwhile is saved alone`,
+    async walk => {
+      const { page, platform } = walk
+      const form = expenseFormOf(walk)
+      const { button, onSheet } = form
+      await form.openExpenses('spender')
+      await page.getByRole('tab', { name: /^Groups/ }).click()
+      await button(new RegExp(`^${name}`)).click()
+      await form.addExpense()
+      await onSheet('Take a picture').waitFor()
+      await leaveSheets(page)
+      await form.write('Vendor name', 'Bodega Toro')
+      await form.write('Doc. total amount', '30')
 
-    const colleague = await callAs(platform.url, 'spender')
-    const { data } = await colleague.graphql(GetGroupsDocument, { companyId: 1, includeDrafts: true })
-    const { expenses } = data as { expenses: { expensableGroups: { id: number; name: string }[] } }
-    const group = expenses.expensableGroups.find(({ name }) => name === 'Christmas dinner')
-    await colleague.graphql(DeleteGroupDocument, { id: group?.id, companyId: 1 })
+      const colleague = await callAs(platform.url, 'spender')
+      const { data } = await colleague.graphql(GetGroupsDocument, { companyId: 1, includeDrafts: true })
+      const { expenses } = data as { expenses: { expensableGroups: { id: number; name: string }[] } }
+      const group = expenses.expensableGroups.find(group => group.name === name)
+      await colleague.graphql(change, { id: group?.id, companyId: 1 })
 
-    platform.expectRefusal('/expenses/expensables')
-    await button('Save').click()
-    await form.toast('can’t be changed any more')
-    expect(await page.getByLabel('Vendor name').inputValue()).toBe('Bodega Toro')
-    await button('Save').click()
-    await page.getByLabel('Vendor name').waitFor({ state: 'detached' })
-    expect(await form.read('spender', 'Bodega Toro')).toMatchObject([{ amount: 3000, group_id: null }])
-    await button('Back').click()
-    await page.getByRole('tab', { name: /^Expenses \(/ }).click()
-    await button(/^Bodega Toro Draft €30/).waitFor()
-  },
-  IN_MAY,
-)
+      platform.expectRefusal('/expenses/expensables')
+      await button('Save').click()
+      await form.toast('can’t be changed any more')
+      expect(await page.getByLabel('Vendor name').inputValue()).toBe('Bodega Toro')
+      await button('Save').click()
+      await page.getByRole('heading', { name: 'Add new expense' }).waitFor({ state: 'detached' })
+      expect(await form.read('spender', 'Bodega Toro')).toMatchObject([{ amount: 3000, group_id: null }])
+      await button('Back').click()
+      await page.getByRole('tab', { name: /^Expenses \(/ }).click()
+      await button(/^Bodega Toro Draft €30/).waitFor()
+    },
+    IN_MAY,
+  )
+}

@@ -2,6 +2,7 @@ import { act, render, waitFor } from '@testing-library/react-native'
 import { observer } from 'mobx-react-lite'
 
 import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
+import { LocalAttachment } from '@/data/stores/files'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { createSandbox, type Sandbox } from '~/sandbox'
 
@@ -20,6 +21,7 @@ afterAll(() => sandbox.close())
 type Change = Partial<Pick<ExpensableAttributes, 'currency' | 'reimbursable_currency' | 'effective_on'>> & {
   payment?: string
   typed?: number
+  receipt?: string
 }
 
 const dollars: Change = { currency: 'USD' }
@@ -29,6 +31,8 @@ const dayBefore: Change = { effective_on: '2026-05-19' }
 const day: Change = { effective_on: '2026-05-20' }
 const byCompany: Change = { payment: 'not_reimbursable' }
 const byPerson: Change = { payment: 'reimbursable' }
+
+const attach = (name: string) => new LocalAttachment({ uri: 'data:image/png,a%20receipt', name })
 
 /** Opens an expense in a form without fields, does what somebody would do there, and saves it. */
 async function work(id: number | undefined, changes: readonly Change[]) {
@@ -43,9 +47,10 @@ async function work(id: number | undefined, changes: readonly Change[]) {
   const pair = () => [copy.expensable.get('reimbursable_amount'), copy.expensable.get('exchange_rate')]
   await settle()
   const atFirst = pair()
-  for (const { payment, typed, ...attributes } of changes) {
+  for (const { payment, typed, receipt, ...attributes } of changes) {
     await act(async () => {
       if (payment) form.onPaymentChange(payment)
+      else if (receipt) await copy.read([attach(receipt)], new ExpensableCollection())
       else if (typed) form.onReimbursableAmountChange(typed)
       else copy.edit(attributes)
     })
@@ -95,6 +100,24 @@ test.each<[name: string, start: Change[], changes: Change[], paidBack: number | 
     expect([reopened.atFirst[0], reopened.paidBack]).toEqual([paidBack, paidBack])
   },
 )
+
+test.each<[name: string, stored: Change[], changes: Change[], paidBack: number]>([
+  ['dollars, of which it names no rate', [], [day, byPerson, { receipt: 'Taxi USD 50.png' }], 4611],
+  ['dollars, for a draft that has a rate', [day, byPerson, dollars], [{ receipt: 'Taxi USD 50.png' }], 4611],
+  [
+    'euros, for a draft that was in dollars',
+    [day, byPerson, dollars],
+    [{ receipt: 'Taxi EUR 50.png' }],
+    5000,
+  ],
+  ['dollars, beside an amount in euros', [hundred, byPerson], [{ receipt: 'Taxi USD 50.png' }], 10_000],
+])('a receipt over %s: what is paid back follows from it', async (_name, stored, changes, paidBack) => {
+  await signInAs(sandbox.url, 'spender')
+  const { id } = stored.length > 0 ? await work(undefined, stored) : {}
+  const changed = await work(id, changes)
+  expect(changed.paidBack).toBe(paidBack)
+  expect((await work(changed.id, [])).atFirst[0]).toBe(paidBack)
+})
 
 test('an amount that was corrected and saved is back with the day that it was for', async () => {
   await signInAs(sandbox.url, 'spender')
