@@ -134,6 +134,7 @@ export const Screen = observer(function Screen({
   const hasBanner = demoState.enabled && demoState.demoBannerVisible
   return (
     <KeyboardAvoidingView
+      role="main"
       behavior="padding" // the app reaches below the device's bars, where no keyboard makes the window smaller
       onLayout={handleLayout}
       style={[styles.container, isWhite && styles.white, { paddingTop: hasBanner ? 0 : insets.top }]}
