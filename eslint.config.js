@@ -64,6 +64,17 @@ module.exports = defineConfig([
     },
   },
   {
+    files: ['**/*.ts', '**/*.tsx'],
+    languageOptions: { parserOptions: { projectService: true } },
+    rules: {
+      // What nobody waits for is said so by `void`. `log` catches its own failures.
+      '@typescript-eslint/no-floating-promises': [
+        'error',
+        { allowForKnownSafeCalls: [{ from: 'file', name: 'log', path: 'src/core/analytics/log.ts' }] },
+      ],
+    },
+  },
+  {
     files: ['src/**', 'routes/**'],
     ignores: ['src/platform/**', '**/*.test.*'],
     rules: {

@@ -8,5 +8,5 @@ const eventNames = {
 } as const
 
 export function logEvent(key: keyof typeof eventNames, properties?: Record<string, unknown>): void {
-  void log(eventNames[key], properties)
+  log(eventNames[key], properties)
 }

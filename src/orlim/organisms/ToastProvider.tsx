@@ -25,7 +25,7 @@ const SHOWN_FOR = 4000
 const FADES_FOR = 500
 
 const ToastContext = createContext<ShowToast<() => void>>((message, kind = 'neutral') => {
-  void log(`Not initialized toast context. Unable to show '${message}' with kind: ${kind}`)
+  log(`Not initialized toast context. Unable to show '${message}' with kind: ${kind}`)
   return () => {}
 })
 

@@ -22,7 +22,9 @@ export function useBiometricCheck({ submit, success, failure }: CheckEvents) {
   const { t } = useTranslation()
   const toast = useToast()
   const store = biometricAuthStore()
-  const logStep = (event: string) => log(event, { biometric_method: store.biometryType })
+  const logStep = (event: string) => {
+    log(event, { biometric_method: store.biometryType })
+  }
 
   return async function isRecognised(): Promise<boolean> {
     logStep(submit)

@@ -24,8 +24,9 @@ export function useBiometricSignIn() {
   const [biometricFormData, setBiometricFormData] = useState(nothing)
   const store = biometricAuthStore()
 
-  const logFailure = (properties: object) =>
+  const logFailure = (properties: object) => {
     log(logEvents.login.failure, { login_method: 'quorvelle-form', ...properties })
+  }
 
   const reportError = (error: unknown) => {
     AuthErrorLogger.trackError(error, { type: 'BiometricError' })

@@ -7,7 +7,7 @@ import { useScreen } from '@/orlim/templates/screen/useScreen'
 export function MonthPickerTracker() {
   const { monthPickerExpanded } = useScreen()
   useEffect(() => {
-    if (monthPickerExpanded) void logEvent('clickOnMonthSelector', { from: 'calendar' })
+    if (monthPickerExpanded) logEvent('clickOnMonthSelector', { from: 'calendar' })
   }, [monthPickerExpanded])
   return null
 }

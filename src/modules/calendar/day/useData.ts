@@ -78,7 +78,7 @@ export function useData() {
   const yearAnswer = useCalendar(selectedDay).data
 
   useDayViews({ selectedDay, showLoader, summaries, cards })
-  useFocusEffect(useCallback(() => void logEvent('goToCalendar'), []))
+  useFocusEffect(useCallback(() => logEvent('goToCalendar'), []))
 
   return {
     activeMonth,

@@ -32,7 +32,7 @@ export function CardActions({
 
   if (card.type === 'physical') {
     const showPin = () => {
-      void log(logEvents.expenses.goToSeeCardPIN, { context: 'personal' })
+      log(logEvents.expenses.goToSeeCardPIN, { context: 'personal' })
       navigation.navigate(ROUTES.cardPin, { cardId: String(card.id) })
     }
     return (
@@ -48,7 +48,7 @@ export function CardActions({
   if (card.type !== 'virtual') return null
 
   const showDetails = () => {
-    void log(logEvents.expenses.goToSeeCardNumbers, { context: 'personal' })
+    log(logEvents.expenses.goToSeeCardNumbers, { context: 'personal' })
     onReveal(true)
   }
   if (!isRevealed) {

@@ -16,7 +16,7 @@ interface AttachmentProps {
 /** A file that comes with a post. It opens outside the app. */
 export const Attachment = memo(function Attachment({ title, url }: AttachmentProps) {
   const handlePress = () => {
-    void log(logEvents.communities.postInteraction, { postInteraction_type: 'downloadDocument' })
+    log(logEvents.communities.postInteraction, { postInteraction_type: 'downloadDocument' })
     void linking.open(url)
   }
   return (

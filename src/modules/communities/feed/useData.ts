@@ -53,7 +53,7 @@ export function useData() {
     showLoader,
     isRefreshing: posts.refreshing,
     onRefresh: () => {
-      void log(logEvents.communities.refresh)
+      log(logEvents.communities.refresh)
       onRetryGroups?.()
       return posts.refresh()
     },
@@ -62,7 +62,7 @@ export function useData() {
     celebrationsCount,
     shouldShowCelebrationsCard: currentTabId === tabs[0]?.id && celebrationsCount > 0,
     handlePressSeeCelebrations: () => {
-      void log(logEvents.communities.pressSeeCelebrations)
+      log(logEvents.communities.pressSeeCelebrations)
       selectTab(tabs.find(({ strategy }) => strategy === 'celebrations')?.id)
     },
   }

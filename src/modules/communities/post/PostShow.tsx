@@ -33,7 +33,7 @@ function Post({ id }: { id: number }) {
   }, [id, visits])
 
   useEffect(() => {
-    if (type) void log(logEvents.communities.goToPostDetail, { type })
+    if (type) log(logEvents.communities.goToPostDetail, { type })
   }, [type])
 
   // The bar for a comment stands right above the tabs.

@@ -37,7 +37,7 @@ const Video = memo(function Video({ uri }: { uri: string }) {
       pausedAt.current = player.currentTime
       return hideControlsSoon()
     }
-    void log(logEvents.communities.postInteraction, { postInteraction_type: 'playVideo' })
+    log(logEvents.communities.postInteraction, { postInteraction_type: 'playVideo' })
     clearTimeout(hiding.current)
     setHasControls(true)
   })

@@ -21,7 +21,7 @@ export function AddSheet({ ref, groupId, withGroups = false }: AddSheetProps) {
   const navigation = useStackNavigation()
 
   const add = (resourceType: string) => {
-    void log(logEvents.expenses.addNewExpense, { context: 'personal', expense_type: 'general' })
+    log(logEvents.expenses.addNewExpense, { context: 'personal', expense_type: 'general' })
     navigation.navigate(ROUTES.expensableFormScreen, { resourceType, groupId })
   }
   const group = {

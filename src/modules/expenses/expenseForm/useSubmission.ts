@@ -62,7 +62,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   const finish = (action: Action, previousStatus: string) => {
     const event =
       action === 'create' ? logEvents.expenses.createNewExpense : logEvents.expenses.editExistingExpense
-    void log(event, expensable.amplitudeData({ context: 'personal', action, previousStatus }))
+    log(event, expensable.amplitudeData({ context: 'personal', action, previousStatus }))
     if (groupId) void refetchGroup()
     leaveScreen()
   }

@@ -30,11 +30,11 @@ export function InboxNotificationsTab({
 
   useEffect(() => {
     if (loading) return
-    void log(logEvents.inbox.notifications.notificationsShown, {
+    log(logEvents.inbox.notifications.notificationsShown, {
       number_unread_notifications: unreadNotificationsCount,
       number_notifications: totalNotificationsCount,
     })
-    void log(logEvents.inbox.viewInbox, { inbox_type: 'notifications' })
+    log(logEvents.inbox.viewInbox, { inbox_type: 'notifications' })
   }, [loading, unreadNotificationsCount, totalNotificationsCount])
 
   const isLoading = loading || list.loading

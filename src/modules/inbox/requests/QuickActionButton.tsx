@@ -16,7 +16,7 @@ export const QuickActionButton = ({ request, onClick, children }: QuickActionBut
     size="400"
     title={children}
     onPress={() => {
-      void log(logEvents.inbox.requests.quickActionExecuted, { request: request.type })
+      log(logEvents.inbox.requests.quickActionExecuted, { request: request.type })
       onClick()
     }}
   />

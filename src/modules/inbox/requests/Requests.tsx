@@ -30,8 +30,8 @@ type RequestsProps = Omit<ReturnType<typeof useInboxRequests>, 'totalInboxReques
 export function Requests({ inboxRequests, loading, hasFailed, refresh, refreshing }: RequestsProps) {
   useEffect(() => {
     if (loading) return
-    void log(logEvents.inbox.requests.requestsShown, describe(inboxRequests))
-    void log(logEvents.inbox.viewInbox, { inbox_type: 'requests' })
+    log(logEvents.inbox.requests.requestsShown, describe(inboxRequests))
+    log(logEvents.inbox.viewInbox, { inbox_type: 'requests' })
   }, [loading, inboxRequests])
 
   return (

@@ -15,7 +15,7 @@ import EmployeeShow from './EmployeeShow'
 
 let sandbox: Sandbox
 beforeAll(async () => {
-  initializeI18n()
+  await initializeI18n()
   sandbox = await createSandbox({ port: 0 })
 })
 afterAll(() => sandbox.close())

@@ -29,8 +29,8 @@ export const PersonalForm = observer(function PersonalForm({
   setOnSubmit,
 }: EmployeeFormProps) {
   useEffect(() => {
-    void log(logEvents.settings.profile, { profile_type: 'personal' })
-    void log(logEvents.settings.personal)
+    log(logEvents.settings.profile, { profile_type: 'personal' })
+    log(logEvents.settings.personal)
   }, [])
   const canEditPersonal = useCanEditPersonal(currentEmployee)
   const params = { employeeDetails, currentEmployee, canEditPersonal, countries: useCountries() }

@@ -14,7 +14,7 @@ import { useSavePersonalData } from './useSavePersonalData'
 
 let sandbox: Sandbox
 beforeAll(async () => {
-  initializeI18n()
+  await initializeI18n()
   sandbox = await createSandbox({ port: 0 })
 })
 beforeEach(() => sandbox.reset())

@@ -22,7 +22,7 @@ export function useSavePersonalData({
   })
 
   return async (values: PersonalValues, changes: PersonalChanges): Promise<boolean> => {
-    void log(logEvents.settings.saveProfile, { profile_type: 'personal' })
+    log(logEvents.settings.saveProfile, { profile_type: 'personal' })
     const isSaved = await onSubmit([values, changes])
     // Other screens greet by the new name, and read the other record.
     const hasNewName = 'firstName' in changes || 'lastName' in changes

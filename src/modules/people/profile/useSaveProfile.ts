@@ -36,7 +36,7 @@ export function useSaveProfile({ currentEmployee: { id }, rights, saveCustomFiel
   const { updateEmployee } = useEmployeeActions()
 
   return async (changes: FormValues): Promise<boolean> => {
-    void log(logEvents.settings.saveProfile, { profile_type: 'profile' })
+    log(logEvents.settings.saveProfile, { profile_type: 'profile' })
     try {
       const failures = await saveCustomFields(changes)
       if (failures.length > 0) {

@@ -27,7 +27,7 @@ const PushNotificationSwitch = observer(function PushNotificationSwitch({
 }: NotifierCategory) {
   const turn = async (isOn: boolean) => {
     await change(identifier, isOn)
-    void log(logEvents.inbox.preferences.updateCategory, {
+    log(logEvents.inbox.preferences.updateCategory, {
       changed_to: isOn,
       category: identifier,
       channel: 'push',

@@ -39,7 +39,7 @@ export const Shift = observer(function Shift({ shift, onClose }: ShiftProps) {
 
   const handleRequest = () => {
     onClose()
-    void log(logEvents.shifts.requestSwapShift)
+    log(logEvents.shifts.requestSwapShift)
     navigationRef.navigate(ROUTES.shiftsScreen, { screen: ROUTES.selectSwappingShift })
   }
 

@@ -25,7 +25,7 @@ export function useSwapRequest() {
     run(async () => {
       const { requestedShift } = swappingShiftsStore()
       if (!currentShift || !requestedShift) return
-      void log(logEvents.shifts.confirmSwapShift)
+      log(logEvents.shifts.confirmSwapShift)
       const currentShiftId = Number(currentShift.id)
       const requestedShiftId = requestedShift.id
 

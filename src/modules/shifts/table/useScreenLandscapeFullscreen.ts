@@ -14,7 +14,7 @@ export function useScreenLandscapeFullscreen(eventName: string): { isPortrait: b
 
   useEffect(() => {
     if (isPortrait) return
-    const stay = setTimeout(() => void log(eventName), STAY)
+    const stay = setTimeout(() => log(eventName), STAY)
     return () => clearTimeout(stay)
   }, [isPortrait, eventName])
 

@@ -38,8 +38,9 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
 
   const submit = async () => {
     if (sheet.state !== 'open' || !questionGroup) return
-    const tell = (outcome: object) =>
-      void log(texts.submitEvent, { ...outcome, questionGroupId: questionGroup.id })
+    const tell = (outcome: object) => {
+      log(texts.submitEvent, { ...outcome, questionGroupId: questionGroup.id })
+    }
     const findAnswers = async () => {
       requireSuccess(await questionGroup.fetch())
       return questionGroup.get('answered_at') ?? undefined

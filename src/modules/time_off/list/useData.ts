@@ -45,7 +45,7 @@ export function useData() {
 
   const handlePressRequestTimeOff = () => {
     if (!showCTA) return
-    void log(logEvents.timeOff.startRequest)
+    log(logEvents.timeOff.startRequest)
     navigation.navigate(ROUTES.timeoffLeaveFormScreen, { year })
   }
 

@@ -76,7 +76,7 @@ export function useShiftDeletion({
         leaveScreen()
       } catch (failure) {
         const message = getComplaint(failure) ?? t('common.error')
-        void log(message)
+        log(message)
         showToast(message, 'error')
       }
     })

@@ -73,7 +73,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   const logSaving = (action: string) => {
     const isPaidOrNot = hasPaidBreaksFF && !shift.workable
     if (isPaidOrNot) setSelectedBreak(breakConfiguration)
-    void log(logEvents.timeTracking.editShiftManuallySubmit, {
+    log(logEvents.timeTracking.editShiftManuallySubmit, {
       action,
       type: shift.workable ? 'shift' : 'break',
       ...(isPaidOrNot && {
@@ -109,7 +109,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
       leaveScreen()
     } catch (failure) {
       const message = getComplaint(failure) ?? t('common.error')
-      void log(message)
+      log(message)
       showToast(message, 'error')
       setParams({ isSubmitting: false })
     }

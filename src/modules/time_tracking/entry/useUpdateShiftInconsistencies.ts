@@ -22,7 +22,7 @@ export function useUpdateShiftInconsistencies({ findings, dayShifts, refetchDay,
         mutation: UpdateTimeinsightsInconsistencyDocument,
         variables: { id, state: TimeInsightsEntitiesInconsistencyStateEnum.RESOLVED },
       })
-      void log(logEvents.timeTracking.resolveInconsistency, { inconsistency_type: inconsistencyType })
+      log(logEvents.timeTracking.resolveInconsistency, { inconsistency_type: inconsistencyType })
     }
     // The month below the form points at its days, too.
     await client.refetchQueries({ include: [InconsistenciesDocument] })

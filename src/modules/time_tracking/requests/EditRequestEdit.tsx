@@ -113,7 +113,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
       try {
         await save()
       } catch (failure) {
-        void log(getMessage(failure) ?? 'The request was not saved')
+        log(getMessage(failure) ?? 'The request was not saved')
         // Only the platform's own words are for people; those of a lost line are for the log.
         showToast(CombinedGraphQLErrors.is(failure) ? failure.message : t('common.error'), 'error')
       }

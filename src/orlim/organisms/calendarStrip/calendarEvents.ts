@@ -9,5 +9,6 @@ const eventNames = {
 } as const
 
 /** Records what happens in the calendar, its strip included. */
-export const logEvent = (key: keyof typeof eventNames, properties?: Record<string, unknown>) =>
+export const logEvent = (key: keyof typeof eventNames, properties?: Record<string, unknown>) => {
   log(eventNames[key], properties)
+}

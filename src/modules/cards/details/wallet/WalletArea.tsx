@@ -40,7 +40,7 @@ export function WalletArea({ card }: { card: CompanyCard }) {
     if (error) return showToast(JSON.stringify(error), 'error')
     setAnswer(undefined)
     setTimesAdded(timesAdded + 1) // asks the wallet again
-    void log(logEvents.expenses.addCardToDigitalWallet, { context: 'personal', card_id: card.id, wallet })
+    log(logEvents.expenses.addCardToDigitalWallet, { context: 'personal', card_id: card.id, wallet })
     showToast(t('screens.expenses_wallet.details.add_to_wallet.success'), 'success')
   }
 

@@ -25,7 +25,7 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
 
   const send = async () => {
     const isSent = await drafts.send(postId, words => {
-      void log(logEvents.communities.postInteraction, { postInteraction_type: 'addComment' })
+      log(logEvents.communities.postInteraction, { postInteraction_type: 'addComment' })
       return createPostComment(postId, words)
     })
     if (isSent === undefined) return

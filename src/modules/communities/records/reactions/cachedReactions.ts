@@ -42,7 +42,7 @@ export function addReactionToPost(
     accessId: access.id,
     fullName: access.fullName,
   }
-  void log(logEvents.communities.postInteraction, { postInteraction_type: 'addReaction' })
+  log(logEvents.communities.postInteraction, { postInteraction_type: 'addReaction' })
   write(
     post,
     existing

@@ -25,7 +25,7 @@ export function FilesBottomSheet({
 }: FilesBottomSheetProps) {
   const { t } = useTranslation()
   const logged = (event: string, next?: () => void) => () => {
-    void log(event)
+    log(event)
     next?.()
   }
   const { expenses } = logEvents

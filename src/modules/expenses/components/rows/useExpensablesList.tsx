@@ -51,7 +51,7 @@ export function useExpensablesList(expensables: readonly Expensable[]) {
   const locale = useCurrentCompanyLocale() ?? 'en'
 
   const open = (expensable: Expensable) => {
-    void log(logEvents.expenses.goToExpensesDetail, expensable.amplitudeData({ context: 'personal' }))
+    log(logEvents.expenses.goToExpensesDetail, expensable.amplitudeData({ context: 'personal' }))
     navigation.navigate(ROUTES.expensableFormScreen, { expensableId: expensable.id })
   }
   return {

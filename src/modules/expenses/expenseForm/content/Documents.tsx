@@ -72,7 +72,7 @@ export const Documents = observer(function Documents({ ref }: { ref?: Ref<{ open
           {isEditable && (
             <AddDocument
               ref={ref}
-              onPress={() => void log(logEvents.expenses.expenseDetailClickOnAddAttachment)}
+              onPress={() => log(logEvents.expenses.expenseDetailClickOnAddAttachment)}
               onAddAttachments={onAddAttachments}
             />
           )}

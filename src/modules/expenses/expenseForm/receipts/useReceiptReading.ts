@@ -65,7 +65,7 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
     }
     if (isNew) {
       const context = { context: 'personal', action: 'create' }
-      void log(logEvents.expenses.createNewExpenseOcr, expensable.amplitudeData(context))
+      log(logEvents.expenses.createNewExpenseOcr, expensable.amplitudeData(context))
     }
     await isShownLongEnough
     replaceScreen(ROUTES.expensableFormScreen, { expensableId: expensable.id, groupId })

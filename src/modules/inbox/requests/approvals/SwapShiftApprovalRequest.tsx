@@ -28,12 +28,12 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
 
   const who = { shift_confirmed_by: isTeammate ? 'Teammate' : 'Manager' }
   const reject = (reason: string) => {
-    void log(logEvents.shifts.rejectSwapShift, who)
+    log(logEvents.shifts.rejectSwapShift, who)
     sheet.current?.close()
     return decide('reject', reason)
   }
   const approve = () => {
-    void log(logEvents.shifts.acceptSwapShift, who)
+    log(logEvents.shifts.acceptSwapShift, who)
     sheet.current?.close()
     return decide('approve')
   }

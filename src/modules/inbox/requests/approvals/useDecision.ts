@@ -39,7 +39,7 @@ export function useDecision(request: InboxRequestListItemModel, subject: keyof t
       )
       if (outcome) {
         showToast(t(`screens.inbox.requests.${subject}.${decision}_${outcome}`), outcome)
-        void log(events[subject][decision][outcome])
+        log(events[subject][decision][outcome])
       }
       // Somebody else may have decided meanwhile, or the answer alone was lost: the list tells.
       const refresh = refreshInboxRequests()

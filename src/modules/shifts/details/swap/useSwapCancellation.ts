@@ -29,7 +29,7 @@ export function useSwapCancellation() {
     run(async () => {
       const { id } = swap
       if (!id) return
-      void log(logEvents.shifts.cancelSwapShift)
+      log(logEvents.shifts.cancelSwapShift)
       const payload = await deleteSwapShift(id).catch(() => undefined)
       // Of an answer that was lost, the swap itself tells what it was. A refusal may be out of date as well.
       const isCancelled =

@@ -47,7 +47,7 @@ function Teammates({ requestedShift, onSubmit }: Pick<SelectTeammateProps, 'requ
 
   const handleSubmit = () => {
     if (!chosen) return
-    void log(logEvents.shifts.selectShiftTeammate)
+    log(logEvents.shifts.selectShiftTeammate)
     onSubmit(chosen)
   }
 

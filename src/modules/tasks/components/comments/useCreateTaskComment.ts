@@ -20,7 +20,7 @@ export function useCreateTaskComment(taskId: number, known: readonly CommentsCom
         const comment = await sendComment({ resourceId: taskId, content, authorId, companyId }, known)
         if (!comment) return false
         onCreate(comment)
-        void log(logEvents.projectManagement.tasks.addComment, { task_id: taskId })
+        log(logEvents.projectManagement.tasks.addComment, { task_id: taskId })
         return true
       },
       { canBeBlank: true },

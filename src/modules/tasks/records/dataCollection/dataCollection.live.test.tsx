@@ -17,7 +17,7 @@ import {
 
 let sandbox: Sandbox
 beforeAll(async () => {
-  initializeI18n()
+  await initializeI18n()
   sandbox = await createSandbox({ port: 0 })
 })
 beforeEach(() => sandbox.reset())

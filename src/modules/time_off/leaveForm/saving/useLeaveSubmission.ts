@@ -67,7 +67,7 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
 
   const handleSave = () =>
     submit('saved', async () => {
-      void log(logEvents.timeOff.submitRequest)
+      log(logEvents.timeOff.submitRequest)
       if (maySave) await saveLeave()
       // The days that it takes come with this reading; the leave stands without them, so that nobody waits.
       leaveStore()

@@ -105,7 +105,7 @@ export const Project = observer(function Project({
   useEffect(() => markChanges(), [selectedProjectValue, selectedSubprojectValue])
 
   const handlePress = () => {
-    void log(logEvents.projectManagement.projectTimeRecords.recordProjectTimeStart, { device_name: 'Mobile' })
+    log(logEvents.projectManagement.projectTimeRecords.recordProjectTimeStart, { device_name: 'Mobile' })
     navigation.navigate(ROUTES.clockInProjectPicker, {
       ...answers,
       selectedProjectValue: project,

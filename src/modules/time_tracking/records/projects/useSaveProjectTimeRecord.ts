@@ -43,7 +43,7 @@ export function useSaveProjectTimeRecord(
     if (timeRecord && selectedProjectValue === null) return deleteProjectTimeRecord({ timeRecord })
     const projectWorkerId = Number(selectedProjectValue || timeRecord?.projectWorker?.id)
     const booking = { projectWorkerId, subprojectId: getSubprojectId(), withSubprojects }
-    void log(logEvents.projectManagement.projectTimeRecords.recordProjectTimeSubmit, {
+    log(logEvents.projectManagement.projectTimeRecords.recordProjectTimeSubmit, {
       device_name: 'Mobile',
     })
     return timeRecord

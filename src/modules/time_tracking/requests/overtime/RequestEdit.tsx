@@ -42,7 +42,7 @@ const RequestEdit = observer(function RequestEdit() {
         showToast(t('screens.clock_in.overtime_request.success_delete'))
         leaveScreen()
       } catch (failure) {
-        void log(getMessage(failure) ?? 'Not deleted')
+        log(getMessage(failure) ?? 'Not deleted')
         showToast(t('screens.clock_in.overtime_request.error_delete'), 'error')
       }
     })

@@ -20,7 +20,7 @@ export function useRequestSaving() {
       } catch (failure) {
         const aboutDate = getComplaintAbout(failure, 'date')
         const complaint = aboutDate && `${t('screens.clock_in.overtime_request.date')} ${aboutDate}`
-        void log(getMessage(failure) ?? complaint ?? 'Not saved')
+        log(getMessage(failure) ?? complaint ?? 'Not saved')
         // Only the platform's own words are for people; those of a lost line are for the log.
         const refusal = failure instanceof Error ? undefined : (getMessage(failure) ?? complaint)
         showToast(refusal ?? t('common.error'), 'error')
