@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './harness'
+import { until } from './harness/until'
 
 const PIXEL = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
@@ -8,9 +9,13 @@ const PIXEL = Buffer.from(
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
-async function openShelf(page: Page) {
+async function openDocuments(page: Page) {
   await page.getByRole('tab', { name: 'More' }).click()
   await page.getByRole('button', { name: 'Documents', exact: true }).click()
+}
+
+async function openShelf(page: Page) {
+  await openDocuments(page)
   await button(page, /^My documents/).click()
 }
 
@@ -131,5 +136,42 @@ journey(
     await button(page, 'Move to trash').click()
     await button(page, /Payslips/).waitFor()
     expect(await photo.count()).toBe(0)
+  },
+)
+
+journey(
+  'a photo that goes with the line is back with its details when documents are next opened',
+  async walk => {
+    const { page, platform } = walk
+    platform.expectLostLine()
+    await walk.signIn('employee')
+    await openShelf(page)
+    await pickPhoto(page)
+    await page.getByLabel('File name').fill('Passport')
+    await button(page, /^Select folder/).click()
+    await page.getByRole('button', { name: 'IDs', exact: true }).click()
+    await button(page, 'Select IDs').click()
+    await page.getByLabel('Number').fill('X123')
+    await button(page, /^Valid until/).click()
+    await page.getByRole('button', { name: 'Choose', exact: true }).click()
+
+    await page.context().setOffline(true)
+    await button(page, 'Save changes').click()
+    await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+    await page.context().setOffline(false)
+
+    await openDocuments(page)
+    await button(page, /^Select folder.*IDs/).waitFor()
+    expect(await page.getByLabel('File name').inputValue()).toBe('Passport')
+    await until(
+      page,
+      'the number is back',
+      async () => (await page.getByLabel('Number').inputValue()) === 'X123',
+    )
+    await button(page, 'Save changes').click()
+    await button(page, /^My documents/).click()
+    await button(page, /^IDs/).click()
+    await openDocument(page, /Passport.png/)
+    expect(await page.getByLabel('Number').inputValue()).toBe('X123')
   },
 )

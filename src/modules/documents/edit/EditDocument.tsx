@@ -1,7 +1,10 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
+import { ROUTES, useScreenParams } from '@/core/navigation'
+import { networkErrorStore } from '@/core/network'
 import type { DocumentModel } from '@/data/stores/documents'
 import {
   canBeFilledIn,
@@ -13,7 +16,9 @@ import {
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
+import { lostDocument } from '../records/lostDocument'
 import { useEditableDocument } from '../records/useEditableDocument'
 import { EditDocumentForm } from './EditDocumentForm'
 import { useEditedDocument, useOriginal } from './useData'
@@ -32,6 +37,14 @@ const DocumentScreen = observer(function DocumentScreen({ document, original }: 
   const canEditDocument = useEditableDocument(document)
   const { isBusy, submit } = useSubmitDocument(document, original)
 
+  const params = useScreenParams(ROUTES.documentEdit)
+  const saving = useRef<Promise<void>>(undefined)
+  const keepIfLineIsLost = useEffectEvent(() => {
+    if (networkErrorStore().connected !== false) return
+    lostDocument().keep({ params, document, fields: customFieldValues, saving: saving.current })
+  })
+  useEffect(() => () => keepIfLineIsLost(), [])
+
   // A field that isn't there or open to the person, or has no input here, must not keep them from filing the paper.
   const isFormCompleted =
     fields.hasFailed ||
@@ -44,7 +57,9 @@ const DocumentScreen = observer(function DocumentScreen({ document, original }: 
       ctaTitle={t('screens.documents.edit.cta_title')}
       showCTA={canEditDocument}
       ctaEnabled={isFormCompleted && !fields.loading}
-      onPressCTA={() => void submit(customFieldValues)}
+      onPressCTA={() => {
+        saving.current = submit(customFieldValues)
+      }}
     >
       <Screen loading={isBusy}>
         <EditDocumentForm document={document} readonly={!canEditDocument} fields={fields} />
@@ -56,7 +71,7 @@ const DocumentScreen = observer(function DocumentScreen({ document, original }: 
 const usageGroups = [UsageGroups.documents, UsageGroups.expenses]
 
 const EditedDocument = observer(function EditedDocument({ original }: Pick<EditedDocument, 'original'>) {
-  const document = useEditedDocument(original)
+  const { document, lostFields } = useEditedDocument(original)
   return (
     <CustomFieldsProvider
       resourcesModelRef={ModelRefs.documentsFolder}
@@ -66,6 +81,7 @@ const EditedDocument = observer(function EditedDocument({ original }: Pick<Edite
       usageGroups={usageGroups}
       employee={document.employee}
       shouldFetchValues={!!original}
+      lostValues={lostFields}
     >
       <DocumentScreen document={document} original={original} />
     </CustomFieldsProvider>

@@ -3,12 +3,12 @@ import { useEffect, useRef, useState } from 'react'
 import { useAsyncData } from '@/core/hooks'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import { requireSuccess } from '@/data/http'
-import { useDraft } from '@/data/rest'
 import { type DocumentAttributes, DocumentModel } from '@/data/stores/documents'
 import { DocumentFile } from '@/data/stores/files'
 import { employeeStore } from '@/data/stores/people'
 
 import { useDocuments } from '../records/DocumentsProvider'
+import { lostDocument } from '../records/lostDocument'
 import { SPACES } from '../records/spaces'
 import { useFindFolder } from './useFindFolder'
 
@@ -36,9 +36,11 @@ export function useOriginal() {
 
 /**
  * What the form edits: a copy of the document, or a new one around a picked file. The lists see it once it is saved.
+ * Both, and the fields that belong to them, go on as they were written when the line was lost.
  */
-export function useEditedDocument(original: DocumentModel | undefined): DocumentModel {
-  const { fileUri, fileName, folderId, space } = useScreenParams(ROUTES.documentEdit)
+export function useEditedDocument(original: DocumentModel | undefined) {
+  const params = useScreenParams(ROUTES.documentEdit)
+  const { fileUri, fileName, folderId, space } = params
   const findFolder = useFindFolder()
 
   const buildNew = (): Partial<DocumentAttributes> => {
@@ -51,10 +53,14 @@ export function useEditedDocument(original: DocumentModel | undefined): Document
       signature_status: null,
     }
   }
-  const document = useDraft(
-    `document ${fileUri ?? ''}`, // what was written about one file is not for the next one
-    () => new DocumentModel(original?.toJS() ?? buildNew()),
-  )
+  const [lost] = useState(() => lostDocument().of(params))
+  const [document] = useState(() => {
+    if (!original) return lost?.document ?? new DocumentModel(buildNew()) // it knows whether it has been sent
+    const copy = new DocumentModel(original.toJS())
+    if (lost) copy.set(lost.document.changes)
+    return copy
+  })
+  useEffect(() => lostDocument().reset(), [])
 
   // The folder that the form was opened with is the document's own, or was; only a choice moves the document.
   const knownFolderId = useRef(folderId)
@@ -64,5 +70,5 @@ export function useEditedDocument(original: DocumentModel | undefined): Document
     document.set({ folder_id: folderId ?? null })
   }, [document, folderId])
 
-  return document
+  return { document, lostFields: lost?.fields }
 }
