@@ -6,19 +6,23 @@ import { ROUTES, useScreenParams, useSetParams, useStackNavigation } from '@/cor
 /** Long enough to see where "back" will lead. */
 const PAUSE = 1000
 
-/** Opens the post that a link names, over the feed. */
+/** Opens the post that a link names, over the feed. Whoever has gone elsewhere before doesn't want it any more. */
 export function useLink() {
-  const { navigate } = useStackNavigation()
+  const navigation = useStackNavigation()
   const setParams = useSetParams(ROUTES.communities)
   const id: unknown = useScreenParams(ROUTES.communities)?.id
   const isFocused = useIsFocused()
 
   useEffect(() => {
+    if (id) return navigation.addListener('blur', () => setParams({ id: undefined }))
+  }, [id, navigation, setParams])
+
+  useEffect(() => {
     if (typeof id !== 'string' || !id || !isFocused) return
     const pause = setTimeout(() => {
       setParams({ id: undefined }) // or the same link, pressed again, would stop here
-      navigate(ROUTES.postShow, { id: Number.parseInt(id, 10) })
+      navigation.navigate(ROUTES.postShow, { id: Number.parseInt(id, 10) })
     }, PAUSE)
     return () => clearTimeout(pause)
-  }, [id, isFocused, navigate, setParams])
+  }, [id, isFocused, navigation, setParams])
 }

@@ -5,7 +5,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useDocuments, useDocumentsLoader } from '../records/DocumentsProvider'
 
-/** Opens the document that a link names: once, as soon as the shelves have been loaded. */
+/** Opens the document that a link names: once, as soon as the shelves have been loaded, unless somebody has left them. */
 export function useLink() {
   const navigation = useStackNavigation()
   const { 'document-id': documentId } = useScreenParams(ROUTES.documentsScreen) ?? {}
@@ -42,6 +42,6 @@ export function useLink() {
   useEffect(() => {
     if (!documentId || firstFetch) return
     setParams({ 'document-id': null })
-    void open(Number(documentId))
-  }, [documentId, firstFetch, setParams])
+    if (navigation.isFocused()) void open(Number(documentId))
+  }, [documentId, firstFetch, navigation, setParams])
 }
