@@ -1,8 +1,8 @@
-import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
-import { memo, useState } from 'react'
+import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 
+import { useDay } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -98,7 +98,7 @@ interface TodayButtonProps {
 
 export const TodayButton = memo(function TodayButton({ onPress, highlight = false }: TodayButtonProps) {
   const { t } = useTranslation()
-  const [day] = useState(() => DateTime.now().day)
+  const today = useDay()
   return (
     <Pressable
       accessibilityRole="button"
@@ -112,7 +112,7 @@ export const TodayButton = memo(function TodayButton({ onPress, highlight = fals
       {({ pressed }) => (
         <>
           <TextComponent fontSize="14" fontWeight="semibold" color={highlight ? 'white' : 'grey800'}>
-            {day}
+            {Number(today.slice(-2))}
           </TextComponent>
           {pressed && <View style={styles.pressedOverlay} />}
         </>

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 
 import { log } from '@/core/analytics'
 import { navigationRef } from '@/core/navigation'
+import { Providers } from '@/orlim/catalogue/Providers'
 
 import { ScreenProvider } from './ScreenProvider'
 import type { ScreenSettings } from './types'
@@ -11,7 +12,11 @@ jest.mock('@/core/analytics', () => ({ ...jest.requireActual('@/core/analytics')
 
 const show = async (settings: ScreenSettings) => {
   const { result } = await renderHook(useScreen, {
-    wrapper: ({ children }) => <ScreenProvider {...settings}>{children}</ScreenProvider>,
+    wrapper: ({ children }) => (
+      <Providers>
+        <ScreenProvider {...settings}>{children}</ScreenProvider>
+      </Providers>
+    ),
   })
   return result
 }

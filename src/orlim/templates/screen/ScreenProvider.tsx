@@ -1,10 +1,12 @@
-import { type PropsWithChildren, useState } from 'react'
+import { DateTime } from 'luxon'
+import { type PropsWithChildren, useMemo, useState } from 'react'
 
 import { getDatetimeLabel } from '@/core/dates'
+import { useDay } from '@/core/hooks'
 
 import { logFilter } from './logFilter'
 import type { ScreenSettings } from './types'
-import { currentMonth, ScreenContext } from './useScreen'
+import { ScreenContext } from './useScreen'
 
 interface ScreenProviderProps extends ScreenSettings {
   /** What the search starts with. */
@@ -25,6 +27,8 @@ export function ScreenProvider({
   const [search, setSearch] = useState(initialSearch)
   const [monthPickerExpanded, setMonthPickerExpanded] = useState(false)
 
+  const today = useDay()
+  const currentMonth = useMemo(() => DateTime.fromISO(today).startOf('month'), [today])
   const { activeMonth = currentMonth, isMaxYearCurrentMonth = true, filters = nothing } = settings
   const toMonth = settings.toMonth ?? (isMaxYearCurrentMonth ? currentMonth : undefined)
   const showMonthPicker = (isShown: boolean) => {

@@ -7,8 +7,7 @@ import type { ScreenContextValue } from './types'
 
 const doNothing = () => {}
 
-/** Read once: the months offered must not change under a person's finger at midnight. */
-export const currentMonth = DateTime.now().startOf('month')
+const currentMonth = DateTime.now().startOf('month')
 
 const outsideOfScreens: ScreenContextValue = {
   title: '',

@@ -27,7 +27,7 @@ export const AllowanceCycles = observer(function AllowanceCycles({
 }: AllowanceCyclesProps) {
   const [referenceDate, setReferenceDate] = useState(originalReferenceDate)
 
-  // Outside every cycle, who has left sees the last one, and who is still to come the first.
+  // Outside every cycle, who has left sees the end of the last one, everybody else the beginning of the first.
   const outermostCycle = (stat: AllowanceStatModel) =>
     employee.isTerminated ? stat.lastCycle : stat.firstCycle
 
@@ -38,8 +38,8 @@ export const AllowanceCycles = observer(function AllowanceCycles({
       const outermost = stat.cycleByDate(referenceDate) ? undefined : outermostCycle(stat)
       if (!outermost) return stat
       // The amounts belong to the day that was asked for: those of the cycle have to be asked for again.
-      const nearest = referenceDateFromCycle(referenceDate, outermost)
-      const seenFromCycle = allowanceStatsStore.findOrInitializeBy(employee, allowance, nearest)
+      const day = employee.isTerminated ? outermost.end : outermost.begin
+      const seenFromCycle = allowanceStatsStore.findOrInitializeBy(employee, allowance, day)
       await seenFromCycle.fetch()
       return seenFromCycle
     } catch (failure) {
