@@ -1,21 +1,18 @@
 import { lazy, Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { Image } from '@/orlim/atoms/Image'
 import { Loader } from '@/orlim/atoms/Loader'
 import { borderRadius, colors } from '@/orlim/foundations/classicTheme'
 import { shadows } from '@/orlim/foundations/primitives'
 import { spacing } from '@/orlim/foundations/tokens'
 
-const ZoomableView = lazy(() => import('./ZoomableView'))
+const ZoomablePicture = lazy(() => import('./ZoomablePicture'))
 
 /** A picture among other things of a screen: two fingers bring it a little closer. */
 export const ImageViewer = ({ uri }: { uri: string }) => (
   <View style={styles.frame}>
     <Suspense fallback={<Loader />}>
-      <ZoomableView maxZoom={1.75}>
-        <Image source={{ uri }} contentFit="contain" style={styles.filling} />
-      </ZoomableView>
+      <ZoomablePicture uri={uri} maxZoom={1.75} />
     </Suspense>
   </View>
 )
@@ -28,5 +25,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     ...shadows.xs,
   },
-  filling: { flex: 1 },
 })

@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { Button } from '@/orlim/atoms/Button'
-import { Image } from '@/orlim/atoms/Image'
 import { Loader } from '@/orlim/atoms/Loader'
 import { spacing } from '@/orlim/foundations/tokens'
 import { ModalLayer } from '@/orlim/molecules/ModalLayer'
 
-const ZoomableView = lazy(() => import('./ZoomableView'))
+const ZoomablePicture = lazy(() => import('./ZoomablePicture'))
 
 interface PhotoOverlayProps {
   uri: string
@@ -25,9 +24,7 @@ export function PhotoOverlay({ uri, onClose }: PhotoOverlayProps) {
     <ModalLayer transparent animationType="fade" statusBarTranslucent close={onClose}>
       <View style={styles.screen}>
         <Suspense fallback={<Loader />}>
-          <ZoomableView doubleTapZoom={2.5}>
-            <Image source={{ uri }} contentFit="contain" style={styles.photo} />
-          </ZoomableView>
+          <ZoomablePicture uri={uri} isDark doubleTapZoom={2.5} />
         </Suspense>
         <View style={[styles.button, { top: top + spacing.xs }]}>
           <Button icon="cross" size="400" isDark onPress={onClose} />
@@ -39,6 +36,5 @@ export function PhotoOverlay({ uri, onClose }: PhotoOverlayProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.92)' },
-  photo: { flex: 1 },
   button: { position: 'absolute', right: spacing.md },
 })

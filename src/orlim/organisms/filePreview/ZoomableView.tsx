@@ -3,18 +3,15 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, { clamp, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
-interface ZoomableViewProps {
+export interface ZoomableViewProps {
   maxZoom?: number
   /** What a double tap zooms to; the next one shows everything again. Without it a double tap does nothing. */
   doubleTapZoom?: number
   style?: StyleProp<ViewStyle>
 }
 
-/**
- * Two fingers zoom its content and one moves it, never past the borders. Gestures are heavy: load this file late,
- * with `lazy`.
- */
-export default function ZoomableView({
+/** Two fingers zoom its content and one moves it, never past the borders. */
+export function ZoomableView({
   maxZoom = 4,
   doubleTapZoom,
   style,

@@ -6,7 +6,8 @@ import { baseColors } from '@/orlim/foundations/baseTheme'
 
 import { NoPreviewAvailable } from './NoPreviewAvailable'
 import { PdfPages } from './PdfPages'
-import ZoomableView from './ZoomableView'
+import { ZoomableView } from './ZoomableView'
+import ZoomablePicture from './ZoomablePicture'
 
 /** A file of forty pages, each with its number. */
 function writePdf() {
@@ -35,6 +36,7 @@ const onDark: Decorator = drawStory => (
 export const previews = new StoryCollection('File preview', onDark)
   .add('PDF', () => <PdfPages isDark uri={writePdf()} />)
   .add('Damaged PDF', () => <PdfPages isDark uri="data:application/pdf;base64,AAAA" />)
+  .add('Damaged picture', () => <ZoomablePicture isDark uri="data:image/png;base64,AAAA" />)
   .add('No preview', () => <NoPreviewAvailable isDark contentType="application/msword" />)
   .add('Zoom', () => (
     <ZoomableView doubleTapZoom={2.5}>

@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native'
 
 import { PreviewFileType } from '@/core/navigation'
 import { getMimetypeByName } from '@/core/files'
-import { Image } from '@/orlim/atoms/Image'
 import { Loader } from '@/orlim/atoms/Loader'
 import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
 import { PdfPages } from '@/orlim/organisms/filePreview/PdfPages'
 
-const ZoomableView = lazy(() => import('@/orlim/organisms/filePreview/ZoomableView'))
+const ZoomablePicture = lazy(() => import('@/orlim/organisms/filePreview/ZoomablePicture'))
 const VideoPlayer = lazy(() => import('./VideoPlayer'))
 
 const SOME_FILE = 'application/octet-stream'
@@ -33,11 +32,7 @@ function Content({ uri, type, top }: PreviewContentProps) {
     case PreviewFileType.video:
       return <VideoPlayer uri={uri} />
     case PreviewFileType.image:
-      return (
-        <ZoomableView doubleTapZoom={2.5} style={styles.picture}>
-          <Image source={{ uri }} contentFit="contain" style={styles.filling} />
-        </ZoomableView>
-      )
+      return <ZoomablePicture uri={uri} isDark doubleTapZoom={2.5} style={styles.picture} />
   }
 }
 
