@@ -27,6 +27,10 @@ const LONG_TEXT = `<p>From the first of the month we bake with flour from <stron
 <p>We have tried it for six weeks on La Palma. The loaves keep a day longer, and nobody wants to go back.</p>
 <p>Questions? Ask Dolores, or come to the tasting on Thursday at the ovens. There will be butter.</p>`
 
+/** Nothing in it lets a line end. */
+const LONG_ADDRESS =
+  'https://sourdough.quorvelle.test/tastings/2025/Arbeitszeitkontenübersicht_und_Sauerteigverkostungsprotokoll.pdf'
+
 /** The posts that show what a post can look like. The latest stands first. */
 export const TOLD_POSTS: SeededPost[] = [
   {
@@ -66,8 +70,10 @@ export const TOLD_POSTS: SeededPost[] = [
     group: 'bakers',
     daysAgo: 2,
     title: 'Sourdough tasting',
-    description: '<p>Six starters, one winner. Bring your own knife.</p>',
+    description: `<p>Six starters, one winner. Bring your own knife.</p>
+<p>Last year’s notes: <a href="${LONG_ADDRESS}">${LONG_ADDRESS}</a></p>`,
     author: 'person12',
+    comments: [`Mine is from here: ${LONG_ADDRESS}`],
     event: today => ({ starts: today.set({ hour: 18 }), ends: today.set({ hour: 20 }) }),
   },
   {

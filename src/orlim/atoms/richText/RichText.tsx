@@ -59,6 +59,9 @@ const renderers: RenderHTMLProps['renderers'] = {
   ul: renderList(false),
   img: Picture,
 }
+/** In the row of a paragraph, a browser would make room for a long address beyond the screen's edge. */
+const textProps = { style: { maxWidth: '100%' } } as const
+
 const renderersProps: RenderHTMLProps['renderersProps'] = {
   a: { onPress: (_event, _href, attributes) => openLink(attributes) },
 }
@@ -84,6 +87,7 @@ export default function RichText({ html, baseFontWeight }: RichTextProps) {
         contentWidth={width}
         renderers={renderers}
         renderersProps={renderersProps}
+        defaultTextProps={textProps}
       />
     </View>
   )

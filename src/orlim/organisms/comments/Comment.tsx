@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
   next: { marginTop: dimensions.s16 },
   words: { flex: 1, alignItems: 'flex-start', gap: dimensions.s4 },
   bubble: {
+    maxWidth: '100%', // a long address would carry it off the screen
     paddingVertical: dimensions.s8,
     paddingHorizontal: dimensions.s12,
     borderRadius: borderRadius.abs08,
