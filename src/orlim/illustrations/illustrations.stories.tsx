@@ -18,6 +18,7 @@ import { FingerprintActive } from './FingerprintActive'
 import { FolderOpenIcon } from './FolderOpenIcon'
 import { GoogleLogo } from './GoogleLogo'
 import { MicrosoftLogo } from './MicrosoftLogo'
+import { NewsIcon } from './NewsIcon'
 import { Notifications } from './Notifications'
 import { PerformanceReview } from './PerformanceReview'
 import { PlaceIcon } from './PlaceIcon'
@@ -65,6 +66,7 @@ export const illustrations = new StoryCollection('Illustrations', ScrollViewCont
   ))
   .add('Empty states', () =>
     show({
+      NewsIcon,
       PlaceIcon,
       FolderOpenIcon,
       TimeOffIcon,

@@ -6,6 +6,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { screenDimens } from '@/orlim/foundations/tokens'
 import { FolderOpenIcon } from '@/orlim/illustrations/FolderOpenIcon'
+import { NewsIcon } from '@/orlim/illustrations/NewsIcon'
 import { PlaceIcon } from '@/orlim/illustrations/PlaceIcon'
 import { TimeOffIcon } from '@/orlim/illustrations/TimeOffIcon'
 import { TimePlanningIcon } from '@/orlim/illustrations/TimePlanningIcon'
@@ -13,6 +14,7 @@ import { WalletIcon } from '@/orlim/illustrations/WalletIcon'
 
 const illustrations = {
   place: PlaceIcon,
+  news: NewsIcon,
   'folder-open': FolderOpenIcon,
   'time-off': TimeOffIcon,
   'time-planning': TimePlanningIcon,

@@ -56,7 +56,7 @@ export default function Communities() {
           skeleton={<PostsSkeleton />}
           empty={
             <BlankSlate
-              icon="place"
+              icon="news"
               title={t('widgets.latest_posts.empty.title')}
               description={t('widgets.latest_posts.empty.description')}
             />
