@@ -76,6 +76,13 @@ export const settings = {
   GOOGLE_ANDROID_CLIENT_ID: process.env.GOOGLE_ANDROID_CLIENT_ID,
 }
 
+for (const [name, value] of Object.entries(settings)) {
+  if (!name.endsWith('_ENDPOINT') || !value || URL.canParse(value)) continue
+  const error = new Error(`${name} is "${value}". It takes a whole address, such as https://app.example.com.`)
+  error.name = 'ConfigError' // so Expo's tools show the sentence without the code around it
+  throw error
+}
+
 /** Addresses of the web front end open in the app. Practice has none of its own that a phone could reach. */
 const frontendEndpoint = {
   prod: settings.PROD_FRONTEND_ENDPOINT,

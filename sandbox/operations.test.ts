@@ -1,5 +1,8 @@
-import type { DocumentNode } from 'graphql'
+import { type DocumentNode, isObjectType } from 'graphql'
 import * as contract from '@/data/graphql/generated'
+import { readSchema } from './core/graphql'
+import { loadDomains, mergeResolvers } from './domains'
+import { domain as badges } from './examples/badges'
 import { createSandbox, type Sandbox } from './index'
 import { signIn } from './testClient'
 
@@ -105,3 +108,16 @@ test.each(['employee', 'manager', 'limited'])(
     expect(refusals).toEqual([])
   },
 )
+
+test('resolvers answer fields that the schema has, those of the example to copy included', () => {
+  const domains = [...loadDomains().domains, badges]
+  const schema = readSchema(domains.flatMap(({ schemaAdditions = [] }) => schemaAdditions))
+  const unasked = Object.entries(mergeResolvers(domains)).flatMap(([name, fields]) => {
+    const type = schema.getType(name)
+    const known = isObjectType(type) ? type.getFields() : {}
+    return Object.keys(fields)
+      .filter(field => !known[field])
+      .map(field => `${name}.${field}`)
+  })
+  expect(unasked).toEqual([])
+})

@@ -6,7 +6,7 @@ import { corsHeaders } from './core/cors'
 import type { Call, Domain, OpenCall } from './core/domain'
 import { pause } from './core/faults'
 import { Fields, nest } from './core/fields'
-import { GraphQLApi, readOperation, type Operation } from './core/graphql'
+import { GraphQLApi, readOperation, readSchema, type Operation } from './core/graphql'
 import type { Platform } from './core/platform'
 import { Router } from './core/router'
 import { breakOff, send } from './core/send'
@@ -28,7 +28,7 @@ export class PlatformApi {
     this.router = new Router(domains.map(({ routes = {} }) => routes))
     this.graphql = new GraphQLApi(
       mergeResolvers(domains),
-      domains.flatMap(({ schemaAdditions = [] }) => schemaAdditions),
+      readSchema(domains.flatMap(({ schemaAdditions = [] }) => schemaAdditions)),
     )
   }
 

@@ -49,4 +49,10 @@ process.argv = [process.argv[0], name, ...args]
 const require = createRequire(import.meta.url)
 require('tsx/cjs')
 ;(await import('tsx/esm/api')).register() // for import() in TypeScript files
-require(`./commands/${name}.ts`)
+try {
+  require(`./commands/${name}.ts`)
+} catch (error) {
+  if (error.name !== 'ConfigError') throw error
+  console.error(error.message)
+  process.exit(1)
+}

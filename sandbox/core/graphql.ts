@@ -42,16 +42,16 @@ export function readOperation(body: Record<string, unknown>): Operation {
   }
 }
 
-/** Answers GraphQL operations from the resolvers of all domains, on the same schema that the app is typed with. */
-export class GraphQLApi {
-  private schema: GraphQLSchema
+/** The schema that the app is typed with, and what the platform has learnt since. */
+export const readSchema = (additions: readonly string[]) =>
+  buildSchema([readFileSync(SCHEMA, 'utf8'), ...additions].join('\n'))
 
+/** Answers GraphQL operations from the resolvers of all domains. */
+export class GraphQLApi {
   constructor(
     private resolvers: Resolvers,
-    schemaAdditions: readonly string[] = [],
-  ) {
-    this.schema = buildSchema([readFileSync(SCHEMA, 'utf8'), ...schemaAdditions].join('\n'))
-  }
+    private schema: GraphQLSchema,
+  ) {}
 
   answer(operation: Operation, call: Call) {
     return this.run(operation, this.resolve, call)

@@ -4,6 +4,6 @@ import { command } from '~/scripts/lib/command'
 import { chosenPort } from '~/scripts/lib/port'
 
 command(async () => {
-  const address = startBundler('storybook', await chosenPort())
-  console.log(`\nThe catalogue is open at ${address}; the first page takes a minute.\n`)
+  const address = await startBundler('storybook', await chosenPort())
+  console.log(`\nThe catalogue is open at ${address}\n`)
 })

@@ -16,6 +16,21 @@ export const domain: Domain = {
       badges(call).all.remove(badge.id)
     },
   },
+  /** These belong into the app's own schema once the app asks for them. */
+  schemaAdditions: `
+    type Badge {
+      id: Int!
+      name: String!
+      wonOn: ISO8601Date!
+    }
+    type BadgeConnection {
+      nodes: [Badge!]!
+      totalCount: Int!
+    }
+    extend type EmployeesEmployee {
+      badgesConnection(after: String, first: Int): BadgeConnection!
+    }
+  `,
   resolvers: {
     EmployeesEmployee: {
       badgesConnection: (employee: Employee, paging: Paging, call) =>

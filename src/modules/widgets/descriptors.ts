@@ -35,7 +35,7 @@ interface BaseDescriptor {
   /** The lists that the widget belongs to, such as "home". */
   categories?: readonly string[]
   weight?: WidgetWeight
-  /** Asked once, when the widget is first rendered. */
+  /** Asked when the widget is first rendered. What answers at once is followed: it may read observables. */
   shouldShow?: boolean | (() => boolean | Promise<boolean>)
   /**
    * For the widget that people open the app for. Its questions leave before those of the others, and this asks the

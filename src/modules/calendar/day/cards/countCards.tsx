@@ -18,7 +18,7 @@ export const DueTasksCard = memo(function DueTasksCard({ from, to, ...cardProps 
   return <SliderItemCard {...cardProps} count={count} text={text} top={taskTile} />
 })
 
-/** How many colleagues are away on the day, or have asked to be. */
+/** How many colleagues are away on the day. */
 export const LeavesCard = memo(function LeavesCard({ from, to, ...cardProps }: SummaryCardProps) {
   const { t } = useTranslation()
   const count = useDaySummary('leaves', { from, to })?.totalCount
