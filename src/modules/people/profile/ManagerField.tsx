@@ -1,6 +1,9 @@
 import { useController } from 'react-hook-form'
 
-import EmployeeSelector from '../components/EmployeeSelector'
+import { lateComponent } from '@/core/hooks'
+
+// As for other features: a part that some load at once and others late would have to be there from the start.
+const EmployeeSelector = lateComponent(() => import('../components/EmployeeSelector'))
 
 interface ManagerFieldProps {
   /** As the surrounding form calls it. */
