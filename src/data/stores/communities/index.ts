@@ -7,7 +7,12 @@ interface CommunitiesGroupAttributes {
   title: string
 }
 
-export class CommunitiesGroupModel extends Model<CommunitiesGroupAttributes> {}
+export class CommunitiesGroupModel extends Model<CommunitiesGroupAttributes> {
+  /** People write in it. What stands in the group of the celebrations comes from the platform itself. */
+  get isCommunity(): boolean {
+    return this.get('identifier') !== 'celebrations'
+  }
+}
 
 export class CommunitiesGroupCollection extends CacheableCollection<CommunitiesGroupModel> {
   override url() {

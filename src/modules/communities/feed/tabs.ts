@@ -13,9 +13,6 @@ export type FeedTab = { id: string; title: string; eventType: string } & (
   | { strategy: 'type'; value: PostType }
 )
 
-/** Everybody has it, as a tab of its own kind. */
-const CELEBRATIONS_GROUP = 'celebrations'
-
 let builds = 0
 
 /** Each build has new ids: a choice made among the tabs of an earlier one doesn't hold for it. */
@@ -30,7 +27,7 @@ export function buildTabs(groups: readonly CommunitiesGroupModel[], t: Translate
   })
   const ofGroup = (group: CommunitiesGroupModel): FeedTab[] => {
     const { id, identifier = null, title = '' } = group.toJS()
-    if (!id || identifier === CELEBRATIONS_GROUP) return []
+    if (!id || !group.isCommunity) return []
     const tab = { id: `${build} ${id}`, title, value: id, groupIdentifier: identifier }
     return [{ ...tab, strategy: 'group', eventType: 'Custom Group' }]
   }

@@ -5,9 +5,6 @@ import { requireSuccess } from '@/data/http'
 import { communitiesGroupStore } from '@/data/stores/communities'
 import { POST_TYPES } from '@/modules/communities'
 
-/** It holds what the platform writes by itself. */
-const CELEBRATIONS_GROUP = 'celebrations'
-
 /** The latest that people have written to the others. Each post lands in the cache, where its card reads it. */
 export async function fetchNews() {
   const groups = communitiesGroupStore()
@@ -17,7 +14,7 @@ export async function fetchNews() {
   else requireSuccess(await loading)
   const groupIds = groups
     .toArray()
-    .filter(group => group.get('identifier') !== CELEBRATIONS_GROUP)
+    .filter(({ isCommunity }) => isCommunity)
     .flatMap(group => group.get('id') ?? [])
   return fetchQuery(ListPostsDocument, {
     types: [POST_TYPES.announcement, POST_TYPES.event],

@@ -12,20 +12,19 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { DataCollectionCategory, useEmployeeDataCollectionProvider } from '../../../records'
 import { CategoryForm } from './CategoryForm'
-import { fetchLegalEntityOf } from './contract/useLegalEntityOf'
+import { fetchLegalEntityOf } from './contract/fetchLegalEntityOf'
 import { DataCollectionFileUpload } from './DataCollectionFileUpload'
 import { type CategoryProps, useSectionParams } from './plainForms'
 import { identifierSchema } from './schemas'
 
 /** Where the person is employed, which decides about documents and numbers, once those that are known have come, too. */
-const useLegalEntity = ({ id, country }: EmployeeSettingsModel) =>
-  useAsyncData(async () => {
-    const legalEntity = await fetchLegalEntityOf(id)
-    // The numbers of where the person lives, as that is where they are saved.
-    const keeper = validCountryIdentifier(country) ?? validCountryIdentifier(legalEntity?.country)
-    if (keeper) requireSuccess(await identifierStore().fetchOf(id, keeper))
-    return legalEntity
-  }, [id])
+async function fetchEmployer({ id, country }: EmployeeSettingsModel) {
+  const legalEntity = await fetchLegalEntityOf(id)
+  // The numbers of where the person lives, as that is where they are saved.
+  const keeper = validCountryIdentifier(country) ?? validCountryIdentifier(legalEntity?.country)
+  if (keeper) requireSuccess(await identifierStore().fetchOf(id, keeper))
+  return legalEntity
+}
 
 /** Nothing can be filled in until it is known where the person is employed, and so nothing counts as right. */
 function Unknown() {
@@ -52,7 +51,9 @@ const IdentifierForm = observer(({ employedIn, ...props }: CategoryProps & { emp
 /** An identity document and the number of social security, with a copy of the document. */
 export const IdentificationNumber = observer((props: CategoryProps) => {
   const { t } = useTranslation()
-  const { data: legalEntity, loading, hasFailed, retry } = useLegalEntity(props.employeeDetails)
+  const { employeeDetails } = props
+  const load = () => fetchEmployer(employeeDetails)
+  const { data: legalEntity, loading, hasFailed, retry } = useAsyncData(load, [employeeDetails.id])
   return (
     <>
       {legalEntity ? <IdentifierForm {...props} employedIn={legalEntity.country} /> : <Unknown />}

@@ -1,11 +1,12 @@
 import { createContext, type PropsWithChildren, useContext } from 'react'
 
+import { useAsyncData } from '@/core/hooks'
 import { LegalEntityModel } from '@/data/stores/people'
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
 import { useEmployeeDataCollectionProvider } from '../../../../records'
-import { useLegalEntityOf } from './useLegalEntityOf'
+import { fetchLegalEntityOf } from './fetchLegalEntityOf'
 
 interface EmployeeLegalEntity {
   legalEntity: LegalEntityModel | undefined
@@ -17,7 +18,8 @@ const EmployeeLegalEntityContext = createContext<EmployeeLegalEntity | undefined
 /** Whom the person that the task is about is employed by. */
 export function EmployeeLegalEntityProvider({ children }: PropsWithChildren) {
   const { affectee } = useEmployeeDataCollectionProvider()
-  const { legalEntity, loading, hasFailed, retry } = useLegalEntityOf(affectee?.id)
+  const load = () => fetchLegalEntityOf(affectee?.id)
+  const { data: legalEntity, loading, hasFailed, retry } = useAsyncData(load, [affectee?.id])
   if (loading) return <Loader />
   if (hasFailed) return <LoadFailure isPart onRetry={retry} />
   const isSpanish = legalEntity?.country === LegalEntityModel.countryDefaults.es

@@ -1,4 +1,3 @@
-import { useAsyncData } from '@/core/hooks'
 import { requireSuccess } from '@/data/http'
 import { LegalEntityCollection } from '@/data/stores/people'
 
@@ -11,9 +10,4 @@ export async function fetchLegalEntityOf(employeeId: number | undefined) {
   const request = { data: { employee_id: employeeId }, awaitForNetwork: true }
   requireSuccess(await legalEntities.fetch(request))
   return legalEntities.at(0)
-}
-
-export function useLegalEntityOf(employeeId: number | undefined) {
-  const { data: legalEntity, ...state } = useAsyncData(() => fetchLegalEntityOf(employeeId), [employeeId])
-  return { ...state, legalEntity }
 }
