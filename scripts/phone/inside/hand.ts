@@ -1,3 +1,4 @@
+import { countWork } from './counter'
 import { call, emit } from './globals'
 import { emitFrom } from './expo'
 import { host, wait } from './host'
@@ -24,9 +25,11 @@ async function until<Found>(find: () => Found | undefined, what: string): Promis
 }
 const LONGEST_WAIT = 15_000
 
+const LONG_REST = 1500
+
 const findPressables = (name: Name) =>
   shownViews()
-    .filter(({ props }) => props.onClick || props.accessibilityRole)
+    .filter(({ props }) => props.onClick || (props.accessibilityRole ?? 'none') !== 'none')
     .filter(view => isNamed(view, name))
 const isTab = (view: View) => view.props.accessibilityRole === 'tab'
 
@@ -66,8 +69,14 @@ export const hand = {
   open: () =>
     call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {}, fabric: true }, 1),
   wait,
+  countWork,
+  /** Waits until nothing has changed on the screen for a while. */
+  async rest() {
+    while (restingFor() < LONG_REST) await wait(100)
+  },
   see: (name: Name) =>
     until(() => shownViews().find(view => view.name.includes('Text') && isNamed(view, name)), `"${name}"`),
+  seeButton: (name: Name) => until(() => findButton(name), `The button "${name}"`),
   press: async (name: Name) => touch(await aim(() => findButton(name), `The button "${name}"`)),
   /** One that the bar has no room for is found under "More". */
   async openTab(name: string) {

@@ -1,4 +1,5 @@
 /** The phone below the app's scripts. This runs in the same engine as they do, and before them. */
+import { installCounter } from './counter'
 import { installExpo } from './expo'
 import { expoAnswers } from './expoAnswers'
 import { installGlobals } from './globals'
@@ -8,6 +9,7 @@ import { getModule, reactNative } from './reactNative'
 import { uiManager } from './views'
 
 installGlobals()
+installCounter()
 installExpo(expoAnswers)
 const answers = { ...reactNative, ...libraries }
 const find = (name: string) => getModule(name, answers[name])

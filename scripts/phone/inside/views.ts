@@ -118,7 +118,9 @@ const clone = ({ [VIEW]: view }: Reference, children: View[], props?: object): R
 const contains = (view: View, family: object): boolean =>
   view.family === family || view.children.some(child => contains(child, family))
 
-const measure = (view: unknown, done: Action) => done(0, 0, WIDTH, HEIGHT, 0, 0)
+/** What fills its parent is as high as its layout has said: a screen that turned on its side would be drawn anew. */
+const heightOf = ({ [VIEW]: { props } }: Reference) => (props.flex ? LIST_HEIGHT : HEIGHT)
+const measure = (view: Reference, done: Action) => done(0, 0, WIDTH, heightOf(view), 0, 0)
 const measureInWindow = (view: unknown, done: Action) => done(0, 0, WIDTH, HEIGHT)
 const measureLayout = (view: unknown, other: unknown, fail: Action, done: Action) => done(0, 0, WIDTH, HEIGHT)
 

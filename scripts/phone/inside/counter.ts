@@ -1,0 +1,64 @@
+/** What the app has done so far: every render that React has committed, by component, and the modules that have run. */
+const counted = { renders: {} as Record<string, number>, modules: 0 }
+
+export const countWork = () => ({ renders: { ...counted.renders }, modules: counted.modules })
+export type Work = ReturnType<typeof countWork>
+
+/** A component or a view, as React keeps it. */
+interface Fiber {
+  tag: number
+  flags: number
+  type: any
+  alternate: Fiber | null
+  child: Fiber | null
+  sibling: Fiber | null
+}
+
+/** React's marks for functions and classes, also inside of `memo` and `forwardRef`. */
+const COMPONENTS = new Set([0, 1, 11, 14, 15])
+const HAS_WORKED = 1
+
+const nameOf = ({ type }: Fiber): string => {
+  const inner = type?.type ?? type?.render ?? type
+  return type?.displayName || inner?.displayName || inner?.name || 'nameless'
+}
+
+/** Only what a commit has changed hangs on new children. */
+function countRenders(fiber: Fiber, before: Fiber | null) {
+  if (COMPONENTS.has(fiber.tag) && (!before || fiber.flags & HAS_WORKED)) {
+    const name = nameOf(fiber)
+    counted.renders[name] = (counted.renders[name] ?? 0) + 1
+  }
+  if (before && before.child === fiber.child) return
+  for (let child = fiber.child; child; child = child.sibling) countRenders(child, child.alternate)
+}
+
+type Define = (factory: (...needed: unknown[]) => unknown, ...rest: unknown[]) => void
+
+/** React tells its developer tools of every commit, also in a release; the bundler hands each module to `__d`. */
+export function installCounter() {
+  let define: Define
+  Object.defineProperty(globalThis, '__d', {
+    set: (value: Define) => (define = value),
+    get:
+      (): Define =>
+      (factory, ...rest) =>
+        define(
+          (...needed) => {
+            counted.modules += 1
+            return factory(...needed)
+          },
+          ...rest,
+        ),
+  })
+  Object.assign(globalThis, {
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberRoot: (renderer: number, { current }: { current: Fiber }) =>
+        countRenders(current, current.alternate),
+      onCommitFiberUnmount() {},
+      onPostCommitFiberRoot() {},
+    },
+  })
+}
