@@ -1,4 +1,6 @@
 import type { Page } from 'playwright-core'
+import { GetTaskListDocument, type GetTaskListQuery } from '@/data/graphql/generated/operations/GetTaskList'
+import { ResolveTaskDocument } from '@/data/graphql/generated/operations/ResolveTask'
 import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
@@ -42,6 +44,31 @@ journey(
 
     await platform.clearNext()
     await pullDown(page, button('Clock out'))
+  },
+  MORNING,
+)
+
+journey(
+  'whoever comes back finds the cards brought up to date behind what they see',
+  async walk => {
+    const { page, platform } = walk
+    await walk.signIn('newcomer')
+    const card = page.getByRole('button', { name: /Tasks on due$/ })
+    const before = Number.parseInt(await card.innerText(), 10)
+    await page.getByRole('button', { name: 'Inbox' }).first().click()
+    await heading(page, 'Inbox').waitFor()
+
+    const colleague = await signIn(platform.url, 'newcomer') // at the office's computer
+    const { data } = await colleague.graphql(GetTaskListDocument, { status: 'incompleted' })
+    for (const { id } of (data as GetTaskListQuery).tasks?.tasksConnection.nodes ?? [])
+      await colleague.graphql(ResolveTaskDocument, { id, done: true })
+    await platform.next({ operation: 'TasksDueToday', delay: 2_000 })
+    await page.getByRole('button', { name: 'Back' }).click()
+    await heading(page, 'Today, May 20').waitFor()
+    await page.waitForTimeout(1_000)
+    expect(Number.parseInt(await card.innerText({ timeout: 500 }), 10)).toBe(before)
+    expect(await page.getByRole('progressbar').count()).toBe(0)
+    await card.waitFor({ state: 'detached' })
   },
   MORNING,
 )

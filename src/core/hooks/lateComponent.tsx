@@ -40,5 +40,5 @@ export function lateComponent<Props extends object>(load: () => Promise<{ defaul
     }, [Component])
     return Component ? <Component {...props} /> : null
   }
-  return Object.assign(Late, { preload })
+  return Object.assign(Late, { preload, isLoaded: () => Loaded !== undefined })
 }

@@ -1,23 +1,29 @@
-import { useIsFocused } from 'expo-router/react-navigation'
-import { useEffect, useRef } from 'react'
+import { useNavigation } from 'expo-router/react-navigation'
+import { useEffect } from 'react'
+
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useReturnToApp } from './useReturnToApp'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Runs each time somebody comes back to the app with this screen open: a day may have passed, or a manager decided. */
 export function useOnReturnToApp(callback: () => unknown): void {
-  useReturnToApp(callback, useIsFocused())
+  const navigation = useNavigation()
+  useReturnToApp(() => navigation.isFocused() && callback())
 }
 
 /** Runs each time somebody comes back to the screen, be it from another one or from another app; not when it opens. */
 export function useOnReturn(callback: () => unknown): void {
-  const isFocused = useIsFocused()
-  const wasLeft = useRef(false)
+  const navigation = useNavigation()
   const handleReturn = useEffectEvent(callback)
   useOnReturnToApp(callback)
 
+  // By the events, and not by whether the screen is in front: that would draw it anew each time somebody comes or goes.
   useEffect(() => {
-    if (isFocused && wasLeft.current) handleReturn()
-    wasLeft.current = !isFocused
-  }, [isFocused])
+    let wasLeft = false
+    const ends = [
+      navigation.addListener('blur', () => void (wasLeft = true)),
+      navigation.addListener('focus', () => wasLeft && handleReturn()),
+    ]
+    return () => ends.forEach(end => end())
+  }, [navigation])
 }

@@ -14,7 +14,10 @@ import { isCardShown, isItemShown } from './screen/card'
 import type { ContractPolicy } from './screen/policies'
 import { useData } from './screen/useData'
 
-jest.mock('expo-router/react-navigation', () => ({ useIsFocused: () => true }))
+jest.mock('expo-router/react-navigation', () => ({
+  useIsFocused: () => true,
+  useNavigation: () => ({ isFocused: () => true, addListener: () => () => {} }),
+}))
 
 let sandbox: Sandbox
 beforeAll(async () => {

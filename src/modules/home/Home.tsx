@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { type PropsWithChildren, useState } from 'react'
 import { View } from 'react-native'
 
 import { useDay } from '@/core/hooks'
@@ -17,14 +17,18 @@ import { useHomeVisits } from './useHomeVisits'
 
 const categories = ['home']
 
+/** The greeting comes a moment later, and changes nothing but the header. */
+const Greeting = ({ children }: PropsWithChildren) => (
+  <ScreenProvider title={useDaytime(getTitle)}>{children}</ScreenProvider>
+)
+
 /** The first thing that people see: a greeting, and what the day holds for them. */
 export const Home = observer(function Home() {
-  const title = useDaytime(getTitle)
   const day = useDay()
   const [reloads] = useState(() => new WidgetReloads())
   const handleLoaded = useHomeVisits()
   return (
-    <ScreenProvider title={title}>
+    <Greeting>
       <Screen
         background={DayBackground}
         isRefreshing={reloads.isReloading}
@@ -38,6 +42,6 @@ export const Home = observer(function Home() {
           </View>
         </WidgetRegistry>
       </Screen>
-    </ScreenProvider>
+    </Greeting>
   )
 })

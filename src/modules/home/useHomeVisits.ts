@@ -1,20 +1,19 @@
-import { useIsFocused } from 'expo-router/react-navigation'
-import { useEffect, useRef, useState } from 'react'
+import { useFocusEffect, useNavigation } from 'expo-router/react-navigation'
+import { useCallback, useEffect, useRef, useState } from 'react'
 
 import { getWidgetsInfo, logEvent, resetWidgetsInfo } from '@/modules/widgets'
 import { appState } from '@/platform/appState'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /**
  * Tells analytics when somebody comes to the home screen, and at the end of each visit what they met there. The
  * result wants to hear whenever the widgets have loaded.
  */
 export function useHomeVisits(): () => void {
-  const isFocused = useIsFocused()
+  const navigation = useNavigation()
   const [openedAt] = useState(() => Date.now())
   const loadingTime = useRef<number | null>(null)
 
-  const leave = useEffectEvent(async () => {
+  const leave = useCallback(async () => {
     const info = await getWidgetsInfo()
     logEvent('leaveHome', {
       widgets: info?.shownWidgets ?? [],
@@ -23,22 +22,20 @@ export function useHomeVisits(): () => void {
       loading_time: loadingTime.current,
     })
     await resetWidgetsInfo()
-  })
+  }, [])
 
-  useEffect(() => {
-    if (isFocused) logEvent('goToHome')
-    else void leave()
-  }, [isFocused])
+  useEffect(() => navigation.addListener('blur', () => void leave()), [navigation, leave])
+  useFocusEffect(
+    useCallback(() => {
+      logEvent('goToHome')
+      return appState.onChange(state => {
+        if (state === 'active') logEvent('goToHome')
+        else void leave()
+      })
+    }, [leave]),
+  )
 
-  useEffect(() => {
-    if (!isFocused) return
-    return appState.onChange(state => {
-      if (state === 'active') logEvent('goToHome')
-      else void leave()
-    })
-  }, [isFocused])
-
-  return () => {
+  return useCallback(() => {
     loadingTime.current = Date.now() - openedAt
-  }
+  }, [openedAt])
 }

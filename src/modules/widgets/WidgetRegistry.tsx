@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx'
 import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react'
 
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -13,35 +14,32 @@ interface Content {
 }
 
 interface Registry extends Content {
-  /** One widget's questions are still to leave, and the others' wait for them. */
-  hasHeadstart: boolean
-  endHeadstart: () => void
+  /** While it is on, one widget's questions are still to leave, and the others' wait for them. */
+  headstart: { isOn: boolean }
 }
 
 const RegistryContext = createContext<Registry>({
   modules: [],
   reloads: new WidgetReloads(),
-  hasHeadstart: false,
-  endHeadstart: () => {},
+  headstart: { isOn: false },
 })
 
 /** Whatever becomes of the first widget, the others get their turn. */
 const LONGEST_HEADSTART = 1000
+
+function endLater(headstart: Registry['headstart'], delay: number) {
+  const timer = setTimeout(() => runInAction(() => (headstart.isOn = false)), delay)
+  return () => clearTimeout(timer)
+}
 
 /**
  * Hands the modules' widgets down to the lists inside. The frame names no module itself: they build their widgets
  * with it.
  */
 export function WidgetRegistry({ modules, reloads, children }: PropsWithChildren<Content>) {
-  const [hasHeadstart, setHasHeadstart] = useState(() => findFirstToAsk(modules) !== undefined)
-  useEffect(() => {
-    const timer = setTimeout(() => setHasHeadstart(false), LONGEST_HEADSTART)
-    return () => clearTimeout(timer)
-  }, [])
-  const registry = useMemo(
-    () => ({ modules, reloads, hasHeadstart, endHeadstart: () => setHasHeadstart(false) }),
-    [modules, reloads, hasHeadstart],
-  )
+  const [headstart] = useState(() => observable({ isOn: findFirstToAsk(modules) !== undefined }))
+  useEffect(() => endLater(headstart, LONGEST_HEADSTART), [headstart])
+  const registry = useMemo(() => ({ modules, reloads, headstart }), [modules, reloads, headstart])
   return <RegistryContext value={registry}>{children}</RegistryContext>
 }
 
@@ -49,12 +47,8 @@ export const useWidgetRegistry = () => useContext(RegistryContext)
 
 /** For the body of the widget that asks first: what it asks for in its first moment leaves before all else. */
 export function useHeadstart(): void {
-  const { endHeadstart } = useWidgetRegistry()
-  const handleAsked = useEffectEvent(endHeadstart)
-  useEffect(() => {
-    const timer = setTimeout(() => handleAsked())
-    return () => clearTimeout(timer)
-  }, [])
+  const { headstart } = useWidgetRegistry()
+  useEffect(() => endLater(headstart, 0), [headstart])
 }
 
 /** Every widget that the screen's modules bring, or those of one place. */

@@ -5,8 +5,6 @@ type Reload = () => Promise<unknown>
 /** Lets everything on a screen of widgets load anew at once, as when somebody pulls it down. */
 export class WidgetReloads {
   isReloading = false
-  /** Widgets that are first rendered after a reload don't take yesterday's answers either. */
-  hasReloaded = false
   private readonly reloads = new Set<Reload>()
   /** Those of them that would bring what is missing. */
   private readonly lost = observable.set<Reload>([], { deep: false })
@@ -44,7 +42,6 @@ export class WidgetReloads {
   async reloadAll(): Promise<void> {
     if (this.isReloading) return
     this.isReloading = true
-    this.hasReloaded = true
     await Promise.allSettled([...this.reloads].map(reload => reload()))
     runInAction(() => (this.isReloading = false))
   }

@@ -1,6 +1,5 @@
-import { computed } from 'mobx'
-import { observer } from 'mobx-react-lite'
-import { createContext, type PropsWithChildren, useCallback, useContext, useMemo, useState } from 'react'
+import { comparer, computed, observable, runInAction } from 'mobx'
+import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react'
 
 import { sortWidgetsByWeight } from './arrange'
 import { isGroupWidget, type RegisteredWidget } from './descriptors'
@@ -9,8 +8,8 @@ import { WidgetsStore } from './WidgetsStore'
 
 interface WidgetsContextValue {
   store: WidgetsStore
-  /** In the order in which they are rendered. */
-  widgets: readonly RegisteredWidget[]
+  /** In the order in which they are rendered. Observers that read it follow its changes; nobody else is drawn anew. */
+  readonly widgets: readonly RegisteredWidget[]
   isWidgetWithinSlider: (identifier: string) => boolean
   /** Takes widgets into the list that no module declares: those that a super widget makes. */
   addExtraWidgets: (list: readonly RegisteredWidget[]) => void
@@ -45,53 +44,54 @@ function useOwnWidgets(group: string | undefined) {
     const inSliders = new Set(
       own.flatMap(widget => (widget.group && sliders.has(widget.group) ? [widget.identifier] : [])),
     )
-    return { own, isWidgetWithinSlider: (identifier: string) => inSliders.has(identifier) }
+    const isWidgetWithinSlider = (identifier: string) => inSliders.has(identifier)
+    const sized = own.map(widget =>
+      isWidgetWithinSlider(widget.identifier) ? { ...widget, optimisticHeight: SLIDER_CELL_HEIGHT } : widget,
+    )
+    return { own: sized, isWidgetWithinSlider }
   }, [all, own])
 }
 
-function useExtraWidgets() {
-  const [extraWidgets, setExtraWidgets] = useState<readonly RegisteredWidget[]>([])
-  const addExtraWidgets = useCallback((list: readonly RegisteredWidget[]) => {
-    const replaced = new Set(list.map(({ identifier }) => identifier))
-    setExtraWidgets(held => [...held.filter(({ identifier }) => !replaced.has(identifier)), ...list])
-  }, [])
-  return { extraWidgets, addExtraWidgets }
+function createExtraWidgets() {
+  const held = observable.box<readonly RegisteredWidget[]>([], { deep: false })
+  return {
+    get: () => held.get(),
+    add(list: readonly RegisteredWidget[]) {
+      const replaced = new Set(list.map(({ identifier }) => identifier))
+      const others = held.get().filter(({ identifier }) => !replaced.has(identifier))
+      runInAction(() => held.set([...others, ...list]))
+    },
+  }
 }
 
 /** One list of widgets: which there are, in which order, and how each of them is doing. */
-export const WidgetsProvider = observer(function WidgetsProvider({
-  modules,
-  categories,
-  group,
-  children,
-}: PropsWithChildren<WidgetFilters>) {
+export function WidgetsProvider({ modules, categories, group, children }: PropsWithChildren<WidgetFilters>) {
   const [store] = useState(() => new WidgetsStore())
+  const [extraWidgets] = useState(createExtraWidgets)
   const { own, isWidgetWithinSlider } = useOwnWidgets(group)
-  const { extraWidgets, addExtraWidgets } = useExtraWidgets()
 
-  // Computed once for each change of what it reads: a list that stays the same isn't rendered anew.
-  const arranged = useMemo(() => {
+  const context = useMemo((): WidgetsContextValue => {
     const isWanted = (widget: RegisteredWidget) =>
       (!modules?.length || modules.includes(widget.module)) &&
       (categories ?? []).every(category => widget.categories?.includes(category))
     const orderOf = ({ identifier }: RegisteredWidget) =>
       store.widgetSortingValues.get(identifier) ?? Number.MAX_VALUE
-    return computed(() => {
-      const byValue = [...own, ...extraWidgets]
-        .filter(isWanted)
-        .sort((one, other) => orderOf(one) - orderOf(other))
-      return sortWidgetsByWeight(byValue).map(widget =>
-        isWidgetWithinSlider(widget.identifier)
-          ? { ...widget, optimisticHeight: SLIDER_CELL_HEIGHT }
-          : widget,
-      )
-    })
+    const arranged = computed(
+      () => {
+        const wanted = [...own, ...extraWidgets.get()].filter(isWanted)
+        return sortWidgetsByWeight(wanted.sort((one, other) => orderOf(one) - orderOf(other)))
+      },
+      { equals: comparer.shallow },
+    )
+    return {
+      store,
+      get widgets() {
+        return arranged.get()
+      },
+      isWidgetWithinSlider,
+      addExtraWidgets: extraWidgets.add,
+    }
   }, [modules, categories, own, extraWidgets, isWidgetWithinSlider, store])
 
-  const widgets = arranged.get()
-  const value = useMemo(
-    () => ({ store, widgets, isWidgetWithinSlider, addExtraWidgets }),
-    [store, widgets, isWidgetWithinSlider, addExtraWidgets],
-  )
-  return <WidgetsContext value={value}>{children}</WidgetsContext>
-})
+  return <WidgetsContext value={context}>{children}</WidgetsContext>
+}

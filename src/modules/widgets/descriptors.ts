@@ -76,7 +76,7 @@ export interface DataWidgetDescriptor extends BaseDescriptor, WidgetSource {
   /** Tells what a result amounts to. Until it has, the widget waits. */
   afterFetch?(result: unknown): Judgement | Promise<Judgement>
   /** One made by `lateComponent` is fetched early, and the skeleton stays until it is there. */
-  component: WidgetBody['draw'] & { preload?: () => Promise<void> }
+  component: WidgetBody['draw'] & { preload?: () => Promise<void>; isLoaded?: () => boolean }
   onPress?(result: unknown): void
   /** A press on its card opens something, and there are buttons on the card, too. */
   holdsButtons?: boolean

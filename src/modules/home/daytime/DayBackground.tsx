@@ -1,4 +1,5 @@
 import { LinearGradient, type LinearGradientPoint } from 'expo-linear-gradient'
+import { memo } from 'react'
 import { type ColorValue, Dimensions, StyleSheet, View } from 'react-native'
 
 import { baseColors } from '@/orlim/foundations/baseTheme'
@@ -69,7 +70,7 @@ const ellipseCentres: Readonly<Record<MomentOfDay, number>> = {
 }
 
 /** The sky behind the home screen. */
-export function DayBackground() {
+export const DayBackground = memo(function DayBackground() {
   const variant = useDaytime(getMomentOfDay)
   if (!variant) return null
   return (
@@ -78,7 +79,7 @@ export function DayBackground() {
       <View style={[styles.ellipse, { top: ellipseCentres[variant] - ELLIPSE_SIZE / 2 }]} />
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   sky: {

@@ -1,41 +1,39 @@
+import { computed, reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { Suspense, useCallback, useEffect, useState } from 'react'
+import { Suspense, useEffect, useState } from 'react'
 
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
-import type { DataWidgetDescriptor, Registered } from '../descriptors'
+import type { DataWidgetDescriptor, Judgement, Registered } from '../descriptors'
 import { logEvent } from '../homeEvents'
-import { useWidgetReload } from '../WidgetRegistry'
 import { addWidgetToInfoKey } from '../widgetsInfo'
 import { useWidgetsContext } from '../WidgetsProvider'
-import type { WidgetState } from '../WidgetsStore'
 import type { Wrapper } from './wrappers/types'
 import { useBodyIsThere } from './lateBodies'
-import { useJudgement } from './useJudgement'
-import { useRecordedState } from './useRecordedState'
-import { useVisibility, type Visibility } from './useVisibility'
+import { useVisibility } from './useVisibility'
+import { useWidgetLoad } from './useWidgetLoad'
 import { useWidgetPerformAction } from './useWidgetPerformAction'
-import { useWidgetSource } from './useWidgetSource'
 import { WidgetErrorBoundary } from './WidgetErrorBoundary'
+import type { WidgetLoad } from './WidgetLoad'
 
 /** The clock-in widget waits in its own way: it must not wait for its neighbours. */
 const WAITS_BY_ITSELF = 'ClockIn'
 
-interface Progress {
-  visibility: Visibility
-  isLoading: boolean
-  hasFailed: boolean
-  isReady: boolean
-  isEmpty: boolean
-}
-
-function toState({ visibility, isLoading, hasFailed, isReady, isEmpty }: Progress): WidgetState {
-  if (visibility === 'hidden') return 'empty'
-  if (visibility === 'failed') return 'error'
-  if (isLoading) return 'loading'
-  if (hasFailed) return 'error'
-  if (!isReady) return 'loading'
-  return isEmpty ? 'empty' : 'with_content'
+/** Keeps in the list what its order and the press on the card go by. */
+function useRecordedResult(identifier: string, load: WidgetLoad<Judgement>) {
+  const { store } = useWidgetsContext()
+  useEffect(
+    () =>
+      reaction(
+        () => [load.result, load.judgement?.sortingValue] as const,
+        ([result, sortingValue]) => {
+          store.setWidgetData(identifier, result)
+          if (sortingValue !== undefined) store.setWidgetSortingValue(identifier, sortingValue)
+        },
+        { fireImmediately: true },
+      ),
+    [store, identifier, load],
+  )
 }
 
 interface DataWidgetProps {
@@ -52,39 +50,37 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
   const performAction = useWidgetPerformAction(widget.actions, identifier, module)
   const visibility = useVisibility(widget)
   const isShown = visibility === 'shown'
+  const load = useWidgetLoad(widget, visibility)
+  useRecordedResult(identifier, load)
 
-  const { judge, isReady, isEmpty, refreshInterval, result } = useJudgement(widget)
-  const source = useWidgetSource(widget, { isShown, refreshInterval, onResult: judge })
-  const [isBroken, setIsBroken] = useState(false)
-  const handleBroken = useCallback(() => setIsBroken(true), [])
-  useWidgetReload(async () => setIsBroken(false))
-  const isBodyThere = useBodyIsThere(widget)
-  const hasFailed = source.hasFailed || isBroken
-  const state = toState({ visibility, isLoading: source.isLoading, hasFailed, isReady, isEmpty })
-  useRecordedState(identifier, state)
+  // One value of its own: the card is drawn when the waiting ends, not each time that a neighbour has arrived.
+  const isWaiting =
+    identifier !== WAITS_BY_ITSELF &&
+    computed(() => load.state === 'loading' || store.someWidgetsLoading).get()
+  const isEmpty = isShown && !isWaiting && load.isEmpty
+  const isBodyThere = useBodyIsThere(widget, isShown && !isWaiting)
 
-  const isMissed = isShown && state === 'empty' && EmptyBody !== undefined
+  const isMissed = isEmpty && EmptyBody !== undefined
   useEffect(() => {
     if (isMissed) void addWidgetToInfoKey(identifier, 'emptyWidgets')
   }, [isMissed, identifier])
 
-  if (!isShown || isBroken) return null
+  if (!isShown || load.isBroken || (isEmpty && !EmptyBody)) return null
 
-  const isWaiting = identifier !== WAITS_BY_ITSELF && (state === 'loading' || store.someWidgetsLoading)
   const skeleton = height ? <Skeleton shape="rect" height={height} /> : null
   const renderContent = () => {
     if (isWaiting) return skeleton
     if (isEmpty) return EmptyBody && <EmptyBody />
     if (!isBodyThere) return skeleton
     return (
-      <WidgetErrorBoundary onBroken={handleBroken}>
+      <WidgetErrorBoundary onBroken={load.breakDown}>
         <Suspense fallback={skeleton}>
           <Body
             name={name}
             identifier={identifier}
             module={module}
             weight={weight}
-            data={source.answer ?? result ?? widget.data}
+            data={widget.data ?? load.result}
             performAction={performAction}
           />
         </Suspense>
@@ -97,7 +93,6 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
     logEvent('pressWidget', { module, widget_identifier: identifier })
   }
 
-  if (!isWaiting && isEmpty && !EmptyBody) return null
   return (
     <Wrapper
       widgetIdentifier={identifier}

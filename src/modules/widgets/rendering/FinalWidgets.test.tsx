@@ -165,14 +165,16 @@ test('a group without anything in it says so, until a reload finds something', a
   const { reload } = await show([
     { name: 'Day', direction: 'column', title: () => 'Today', emptyComponent: () => <Text>Nothing</Text> },
     { name: 'Row', direction: 'row', group: 'Day' },
-    counter('Leaves', 0, 0, { group: 'Row', fetchData: async () => count }),
+    counter('Leaves', 0, 0, { group: 'Row', fetchData: () => after(100, count) }),
     widget('Hidden', { group: 'Day', shouldShow: false }),
   ])
-  await wait(10)
+  await wait(200)
   expect(shown()).toEqual(['Today', 'Nothing'])
   count = 2
   await reload()
   await wait(10)
+  expect(shown()).toEqual(['Today', 'Nothing'])
+  await wait(200)
   expect(shown()).toEqual(['Today', 'Leaves'])
 })
 

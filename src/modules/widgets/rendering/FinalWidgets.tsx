@@ -1,5 +1,6 @@
+import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { memo, useEffect, useState } from 'react'
+import { memo, useEffect, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { dimensions } from '@/orlim/foundations/baseTheme'
@@ -7,7 +8,6 @@ import { LARGEST_COLUMN, screenDimens } from '@/orlim/foundations/tokens'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import {
-  type DataWidgetDescriptor,
   type GroupWidgetDescriptor,
   isGroupWidget,
   isSuperWidget,
@@ -15,16 +15,14 @@ import {
   type RegisteredWidget,
   type SuperWidgetDescriptor,
 } from '../descriptors'
-import { useWidgetReload } from '../WidgetRegistry'
 import { useWidgetsContext, type WidgetFilters, WidgetsProvider } from '../WidgetsProvider'
 import { SliderWidgetWrapper } from './wrappers/SliderWidgetWrapper'
 import type { Wrapper } from './wrappers/types'
 import { WidgetWrapper } from './wrappers/WidgetWrapper'
 import { DataWidget } from './DataWidget'
 import { useHandOver, useMadeWidgets } from './useMadeWidgets'
-import { useRecordedState } from './useRecordedState'
+import { type Shown, useRecordedState } from './useRecordedState'
 import { useVisibility } from './useVisibility'
-import { useWidgetSource } from './useWidgetSource'
 
 // Lists hold groups, and groups hold lists: that is why they stand in one file.
 
@@ -56,13 +54,17 @@ const WidgetList = observer(function WidgetList({
   onAllWidgetsEmpty,
 }: WidgetListProps & { wrapper: Wrapper }) {
   const { store, widgets } = useWidgetsContext()
-  const { someWidgetsLoading, isEveryWidgetEmpty } = store
 
-  // The widgets have recorded their states just before: the store knows more than the values above.
-  const reportLoaded = useEffectEvent(() => !store.someWidgetsLoading && onAllWidgetsLoaded?.())
-  const reportEmpty = useEffectEvent(() => onAllWidgetsEmpty?.(store.isEveryWidgetEmpty))
-  useEffect(() => void reportLoaded(), [someWidgetsLoading])
-  useEffect(() => reportEmpty(), [isEveryWidgetEmpty])
+  const reportLoaded = useEffectEvent((areLoading: boolean) => !areLoading && onAllWidgetsLoaded?.())
+  const reportEmpty = useEffectEvent((areEmpty: boolean) => onAllWidgetsEmpty?.(areEmpty))
+  useEffect(() => {
+    const atOnce = { fireImmediately: true } // the widgets have recorded their states just before
+    const ends = [
+      reaction(() => store.someWidgetsLoading, reportLoaded, atOnce),
+      reaction(() => store.isEveryWidgetEmpty, reportEmpty, atOnce),
+    ]
+    return () => ends.forEach(end => end())
+  }, [store])
 
   return <WidgetRendering widgets={widgets} widgetWrapper={wrapper} />
 })
@@ -86,19 +88,20 @@ interface GroupWidgetProps {
   wrapper: Wrapper
 }
 
-/** Draws the widgets that name it as their group, until none of them has anything to show. */
-function GroupWidget({ widget, wrapper: Wrapper }: GroupWidgetProps) {
+/**
+ * Draws the widgets that name it as their group, and what stands for them while none has anything to show. They stay
+ * there unseen: one of them may find something.
+ */
+const GroupWidget = memo(function GroupWidget({ widget, wrapper: Wrapper }: GroupWidgetProps) {
   const { name, identifier, direction, emptyComponent: EmptyBody } = widget
   const visibility = useVisibility(widget)
   const [isEmpty, setIsEmpty] = useState(false)
   const isAtDesk = useWindowDimensions().width > LARGEST_COLUMN
-  useRecordedState(identifier, isEmpty || visibility === 'hidden' ? 'empty' : 'with_content')
-  useWidgetReload(() => Promise.resolve(setIsEmpty(false)))
+  const shown = useMemo((): Shown => ({ state: isEmpty ? 'empty' : 'with_content' }), [isEmpty])
+  useRecordedState(identifier, visibility, shown)
   if (visibility !== 'shown') return null
 
-  const content = isEmpty ? (
-    EmptyBody && <EmptyBody />
-  ) : (
+  const list = (
     <FinalWidgets
       group={name}
       groupDirection={direction}
@@ -108,50 +111,39 @@ function GroupWidget({ widget, wrapper: Wrapper }: GroupWidgetProps) {
   )
   return (
     <Wrapper widgetIdentifier={identifier} title={widget.title} weight={widget.weight}>
+      {isEmpty && EmptyBody && <EmptyBody />}
       {direction === 'row' ? (
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
-          style={styles.row}
+          style={[styles.row, isEmpty && styles.unseen]}
           contentContainerStyle={[styles.rowContent, isAtDesk && styles.wrapped]}
         >
-          {content}
+          {list}
         </ScrollView>
       ) : (
-        <View style={styles.column}>{content}</View>
+        <View style={[styles.column, isEmpty && styles.unseen]}>{list}</View>
       )}
     </Wrapper>
   )
-}
+})
 
 interface SuperWidgetProps {
   widget: Registered<SuperWidgetDescriptor>
   wrapper: Wrapper
 }
 
-const noWidgets: readonly Registered<DataWidgetDescriptor>[] = []
-
 /** Makes a widget of each thing that it loads, and draws them itself or gives them to its list. */
-function SuperWidget({ widget, wrapper: Wrapper }: SuperWidgetProps) {
+const SuperWidget = observer(function SuperWidget({ widget, wrapper: Wrapper }: SuperWidgetProps) {
   const { identifier, wrapWidgets = false, emptyComponent: EmptyBody } = widget
   const { isWidgetWithinSlider } = useWidgetsContext()
   const visibility = useVisibility(widget)
   const isShown = visibility === 'shown'
-  const { children, refreshInterval, arePlaceholders, makeOf } = useMadeWidgets(widget)
-  const { isLoading, hasFailed } = useWidgetSource(widget, { isShown, refreshInterval, onResult: makeOf })
+  const { readChildren, hasFailed } = useMadeWidgets(widget, visibility)
+  useHandOver(readChildren, isShown && !wrapWidgets)
 
-  const getState = () => {
-    if (visibility === 'hidden') return 'empty'
-    if (isLoading) return 'loading'
-    if (hasFailed || visibility === 'failed') return 'error'
-    return children.length === 0 ? 'empty' : 'with_content'
-  }
-  const state = getState()
-  useRecordedState(identifier, state)
-  const hasNothingToShow = state === 'error' && arePlaceholders
-  useHandOver(hasNothingToShow ? noWidgets : children, isShown && !wrapWidgets)
-
-  if (!isShown || !wrapWidgets || hasNothingToShow) return null
+  if (!isShown || !wrapWidgets || hasFailed) return null
+  const children = readChildren()
   return (
     <Wrapper widgetIdentifier={identifier} title={widget.title} weight={widget.weight}>
       {children.length > 0 ? (
@@ -164,10 +156,11 @@ function SuperWidget({ widget, wrapper: Wrapper }: SuperWidgetProps) {
       )}
     </Wrapper>
   )
-}
+})
 
 const styles = StyleSheet.create({
   column: { gap: dimensions.s24 - dimensions.s4 },
+  unseen: { display: 'none' },
   row: { marginHorizontal: -screenDimens.horizontalSpacing },
   rowContent: {
     flexGrow: 1,

@@ -1,3 +1,4 @@
+import { computed } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { Dimensions, StyleSheet, View } from 'react-native'
 
@@ -13,8 +14,7 @@ const ROOM_FOR_THREE = 2 * 16 + 3 * SMALL_WIDGET_WIDTH + 2 * 16 + 6
 const hasRoomForThree = ROOM_FOR_THREE < Dimensions.get('window').width
 
 /** The fewer widgets have something to show, the wider each of them is. */
-function useCellWidth(isLarger: boolean) {
-  const { store, widgets } = useWidgetsContext()
+function findWidth({ store, widgets }: ReturnType<typeof useWidgetsContext>, isLarger: boolean) {
   if (store.someWidgetsLoading) return widths.halfScreenVariant // or the cells change with each that arrives
 
   const withContent = widgets.filter(
@@ -26,6 +26,12 @@ function useCellWidth(isLarger: boolean) {
   if (withContent.length === 3 && areAllSmall && hasRoomForThree) return widths.thirdScreenVariant
   if (withContent.length <= 2) return widths.halfScreenVariant
   return isLarger ? widths.largeVariant : widths.smallVariant
+}
+
+/** Follows the width alone, and not each neighbour that it depends on. */
+function useCellWidth(isLarger: boolean) {
+  const context = useWidgetsContext()
+  return computed(() => findWidth(context, isLarger)).get()
 }
 
 /** A widget of a row that scrolls sideways: always a card. */

@@ -1,8 +1,6 @@
-import { useIsFocused } from 'expo-router/react-navigation'
-import { useEffect, useRef } from 'react'
+import { useFocusEffect } from 'expo-router/react-navigation'
+import { useCallback, useRef } from 'react'
 import { Dimensions, type View } from 'react-native'
-
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 const CHECK_EVERY = 200
 const VISIBLE_PART = 0.1
@@ -18,16 +16,12 @@ interface ViewTracking {
 /** Tells once, each time the screen is opened, when the view that gets the reference has scrolled into sight. */
 export function useTrackViewViewed({ onViewed, enabled = true, verticalOffset = 0 }: ViewTracking) {
   const view = useRef<View>(null)
-  const isFocused = useIsFocused()
   const hasBeenViewed = useRef(false)
-  const handleViewed = useEffectEvent(onViewed)
 
-  useEffect(() => {
-    hasBeenViewed.current = false
-  }, [isFocused])
+  useFocusEffect(useCallback(() => void (hasBeenViewed.current = false), []))
 
-  useEffect(() => {
-    if (!isFocused || !enabled || hasBeenViewed.current) return
+  const watch = useCallback(() => {
+    if (!enabled || hasBeenViewed.current) return
     const timer = setInterval(() => {
       view.current?.measureInWindow((x, y, width, height) => {
         const isViewed =
@@ -36,11 +30,12 @@ export function useTrackViewViewed({ onViewed, enabled = true, verticalOffset = 
         if (!isViewed || hasBeenViewed.current) return
         hasBeenViewed.current = true
         clearInterval(timer)
-        handleViewed()
+        onViewed()
       })
     }, CHECK_EVERY)
     return () => clearInterval(timer)
-  }, [isFocused, enabled, verticalOffset])
+  }, [enabled, verticalOffset, onViewed])
+  useFocusEffect(watch)
 
   return view
 }

@@ -20,7 +20,7 @@ export function useVisitRecord(identifier: string, { trackVisibility, hasContent
     }, [identifier, trackVisibility]),
   )
   return useTrackViewViewed({
-    onViewed: () => void addWidgetToInfoKey(identifier, 'viewedWidgets'),
+    onViewed: useCallback(() => void addWidgetToInfoKey(identifier, 'viewedWidgets'), [identifier]),
     enabled: hasContent && trackVisibility,
     verticalOffset: COVERED_HEIGHT,
   })
