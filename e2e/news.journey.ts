@@ -124,9 +124,11 @@ journey(
     const tryAgain = button(page, 'Try again')
     await until(page, 'text and comments can be asked for again', async () => (await tryAgain.count()) === 2)
     expect(await page.getByRole('heading', { name: '0 comments' }).count()).toBe(0)
-    await tryAgain.first().click()
+    await page.getByRole('textbox').fill('Where are they?')
+    await button(page, 'Send').click()
+    await page.getByRole('heading', { name: '4 comments' }).waitFor() // with those that had not come
+    await tryAgain.click()
     await page.getByText('There will be butter.').last().waitFor()
-    await page.getByRole('heading', { name: '3 comments' }).waitFor()
 
     const nextMorning = new Date('2026-06-11T09:30:00+02:00')
     await setDevice(page, { isForeground: false })

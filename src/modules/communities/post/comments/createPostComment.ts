@@ -1,4 +1,4 @@
-import { graphqlClient, mutate } from '@/data/graphql'
+import { fetchQuery, graphqlClient, mutate } from '@/data/graphql'
 import { CreatePostCommentDocument } from '@/data/graphql/generated/operations/CreatePostComment'
 import { PostCommentsDocument } from '@/data/graphql/generated/operations/PostComments'
 import { requireSuccess } from '@/data/http'
@@ -10,10 +10,15 @@ export const createPostComment = (postId: number, text: string) =>
   sayOnce(postId, text, async () => {
     const data = await mutate(CreatePostCommentDocument, { postId, text })
     const comment = requireSuccess(data?.postsMutations?.createPostsComment?.comment)
-    const comments = [comment, ...(readComments(postId) ?? [])]
+    const known = readComments(postId)
+    if (!known) {
+      // Beside comments that could not be had, it would stand there as the only one.
+      void fetchQuery(PostCommentsDocument, { postId }).catch(() => {})
+      return
+    }
     graphqlClient.writeQuery({
       query: PostCommentsDocument,
       variables: { postId },
-      data: { posts: { __typename: 'posts', comments } },
+      data: { posts: { __typename: 'posts', comments: [comment, ...known] } },
     })
   })
