@@ -52,6 +52,23 @@ journey('the number of a card and the PIN of another are shown, and gone again',
   await button('Show PIN').waitFor() // it closes by itself
 })
 
+journey('a notification about another card shows that card, and not its number', async walk => {
+  const { page } = walk
+  const { button, secret, signInWithCards } = cardsOf(walk)
+  await signInWithCards('cardholder')
+  await button(/^Trade fairs/).click()
+  await button('Show details').click()
+  await secret('Card details')
+    .getByText(/^4000 /)
+    .waitFor()
+  await page.evaluate(() =>
+    window.__device?.tapNotification({ identifier: 'paid', data: { url: 'cards/9507' } }),
+  )
+  await page.getByText('Subscriptions').last().waitFor()
+  await button('Show details').waitFor()
+  expect(await page.locator('iframe').count()).toBe(0)
+})
+
 journey('an only card opens at once, says what is left today, and goes into the wallet', async walk => {
   const { page } = walk
   const { button, openTab, pay, signInWithCards } = cardsOf(walk)

@@ -70,6 +70,7 @@ journey(
     const survey = 'You have the survey "Your first days" pending to answer.'
     await button(survey).click()
     await page.getByRole('slider', { name: 'How were they?' }).press('ArrowRight')
+    expect(await page.getByText('Onboarding completed!').count()).toBe(0) // the list lies below, at 10 of 11
     await button('Submit feedback').click()
     await page.getByLabel('11 / 11').waitFor()
     const { body: forms } = await web.get('/surveys/question_groups')
