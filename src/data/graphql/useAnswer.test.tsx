@@ -25,8 +25,9 @@ const failure = () => throwError(() => new Error('Network Error'))
 
 async function open(...answers: Observable<ApolloLink.Result>[]) {
   const platform = new ApolloLink(() => answers.shift() ?? failure())
+  const cache = new InMemoryCache()
   const client = new ApolloClient({
-    cache: new InMemoryCache(),
+    cache,
     link: createCurrentStep().concat(platform),
   })
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -43,7 +44,7 @@ async function open(...answers: Observable<ApolloLink.Result>[]) {
     return [data?.timeoff.count, ...state].filter(Boolean)
   }
   const retry = () => act(() => result.current.retry())
-  return { read, retry, rerender }
+  return { cache, read, retry, rerender }
 }
 
 test('a failure can be mended; what is known stays while it is asked for again and after that has failed', async () => {
@@ -73,4 +74,15 @@ test('nobody sees an answer that a change has overtaken', async () => {
     before.complete()
   })
   expect(screen.read()).toEqual([4])
+})
+
+test('a retry also brings what the device has learnt by another question, while this one was lost', async () => {
+  const lost = new Subject<ApolloLink.Result>()
+  const screen = await open(lost, answer(3))
+  const data = { timeoff: { __typename: 'timeoff' as const, count: 3 } }
+  await act(() => void screen.cache.writeQuery({ query, variables: { year: 2026 }, data }))
+  await act(async () => lost.error(new Error('Network Error')))
+  expect(screen.read()).toEqual(['failed'])
+  await screen.retry()
+  expect(screen.read()).toEqual([3])
 })

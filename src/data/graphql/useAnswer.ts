@@ -30,7 +30,7 @@ export function useAnswer<Data, Variables extends OperationVariables>(
   query: TypedDocumentNode<Data, Variables>,
   { variables, skip = false, fetchPolicy = 'cache-first' }: Options<Variables>,
 ): Asked<Data> {
-  const { client, data, error, loading } = useQuery<Data>(query, {
+  const { client, error, loading, ...answer } = useQuery<Data>(query, {
     variables,
     skip,
     fetchPolicy,
@@ -41,10 +41,12 @@ export function useAnswer<Data, Variables extends OperationVariables>(
   const isAskedAgain = askedAgain === question
   /**
    * What came of asking again. The client doesn't hear of a failure there, and forgets its own only when the next answer
-   * brings something new.
+   * brings something new: one that the cache has held all along passes it by.
    */
-  const [last, setLast] = useState<{ question: string; error: unknown; isLost: boolean }>()
-  const wasLost = last?.question === question && last.error === error ? last.isLost : !!error
+  const [retried, setRetried] = useState<{ question: string; error: unknown; isLost: boolean; data?: Data }>()
+  const last = !skip && retried?.question === question ? retried : undefined
+  const data = answer.data ?? last?.data
+  const wasLost = last && last.error === error ? last.isLost : !!error
   const isLost = wasLost && !isAskedAgain && !skip
 
   const retry = useCallback(async () => {
@@ -53,14 +55,19 @@ export function useAnswer<Data, Variables extends OperationVariables>(
     try {
       // It joins no question that may be lost, and reaches whoever looks by the cache.
       const context = { queryDeduplication: false }
-      await client.query({ query, variables: JSON.parse(question), fetchPolicy: 'network-only', context })
+      const { data: brought } = await client.query<Data>({
+        query,
+        variables: JSON.parse(question),
+        fetchPolicy: 'network-only',
+        context,
+      })
       await pause(0) // only then has the client passed the answer on: for a moment, there would be nothing at all
-      setLast({ question, error, isLost: false })
+      setRetried({ question, error, isLost: false, data: brought })
     } catch {
-      setLast({ question, error, isLost: true })
+      setRetried({ question, error, isLost: true, data: last?.data })
     }
     setAskedAgain(undefined)
-  }, [client, query, question, skip, error])
+  }, [client, query, question, skip, error, last])
 
   return {
     data,
