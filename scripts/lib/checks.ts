@@ -66,6 +66,7 @@ export const checks: Check[] = [
       asOne(
         runTool('eslint', ['.', '--max-warnings', '0']),
         runTool('depcruise', ['src', 'routes']),
+        runTool('knip', []),
         runTool('prettier', ['.', '--check', '--log-level', 'warn']),
       ),
   },

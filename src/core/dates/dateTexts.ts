@@ -27,7 +27,7 @@ export function dateToLocaleFormat(date: Date, locale = language.getTag()) {
   return DateTime.fromJSDate(date).toFormat(dateFormatByLocale(locale, 'longMonthDay'))
 }
 
-/** The day as "2024-05-01", in every language. */
+/** The day as "2024-05-01", in every language. @spare */
 export const dateToString = (_locale: string | null | undefined, dateTime: DateTime) =>
   dateTime.toISODate() ?? ''
 

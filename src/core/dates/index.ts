@@ -2,7 +2,6 @@ export { check24Hours, generateTimeText, setTimeFormat } from './clock'
 export {
   dateTimeToTimeString,
   dateToLocaleFormat,
-  dateToString,
   formatBackendDateToMonthYear,
   formatDateWithLocale,
   formatStringDatetime,

@@ -1,2 +1,2 @@
 export { getExtensionByMimetype, getMimetypeByName, mimetypeList, withExtension } from './mediaTypes'
-export { canPreview, isImage, isPdf, PREVIEW_CONTENT_TYPES_REGEX } from './previews'
+export { canPreview, isImage, isPdf } from './previews'

@@ -38,9 +38,11 @@ export const setRotateModalShown = (key: string, wasShown = true) => setBooleanW
 
 export const getRotateModalShown = (key: string) => getBooleanFromSecureStore(key)
 
+/** @spare */
 export const setWalletSplashTs = (timestamp: number, id: string | number) =>
   setItemWithSecureStore(`wallet_splash${id}`, String(timestamp))
 
+/** @spare */
 export async function getWalletSplashTs(id: string | number): Promise<number | null> {
   const timestamp = await getFromSecureStore(`wallet_splash${id}`, false)
   return timestamp === null ? null : Number(timestamp)

@@ -1,7 +1,6 @@
 export {
   getAccessId,
   getBecomeAccessId,
-  removeAccessId,
   removeBecomeAccessId,
   setAccessId,
   setBecomeAccessId,
@@ -22,12 +21,10 @@ export {
   getOpenedNotification,
   getRotateModalShown,
   getTimeSettingsOpened,
-  getWalletSplashTs,
   setNotificationsDialogs,
   setOpenedNotification,
   setRotateModalShown,
   setTimeSettingsOpened,
-  setWalletSplashTs,
   useProductToolsEnabled,
 } from './hints'
 export { inTurn } from './inTurn'
@@ -58,42 +55,25 @@ export {
   setReviewResponse,
 } from './review'
 export {
-  cleanCurrentCompany,
   clearGooglePlacesApiKey,
-  getBackendAuthFlag,
   getGooglePlacesApiKey,
   getQuorvelleCookies,
   removeQuorvelleCookies,
-  saveAvailableCards,
   saveCurrentCompany,
   saveExtensionEnv,
-  setBackendAuthFlag,
   setGooglePlacesApiKey,
   setQuorvelleCookies,
   type SessionCookies,
 } from './session'
-export {
-  getCredentials,
-  removeBecomeCredentials,
-  removeCredentials,
-  saveCredentials,
-  type Credentials,
-} from './tokens'
-export {
-  deleteAppUpdateIntent,
-  getAppUpdateIntent,
-  setAppUpdateIntent,
-  type AppUpdateIntent,
-} from './updateIntent'
+export { getCredentials, removeBecomeCredentials, saveCredentials, type Credentials } from './tokens'
+export { deleteAppUpdateIntent, getAppUpdateIntent, setAppUpdateIntent } from './updateIntent'
 export {
   deleteUserCredentials,
   getBiometricAnnouncement,
   getBiometricAuthActivation,
-  getPassword,
   getUserCredentials,
   getUserEmail,
   saveBiometricAnnouncement,
   saveBiometricAuthActivation,
   saveUserCredentials,
-  type UserCredentials,
 } from './userCredentials'

@@ -60,11 +60,13 @@ export function saveExtensionEnv(): Promise<void> {
 
 export const removeExtensionEnv = () => deleteItemFromStore(EXTENSION_ENV)
 
+/** @spare */
 export async function getBackendAuthFlag(): Promise<boolean | null> {
   const flag = await getFromSecureStore(BACKEND_AUTH, false)
   return flag === null ? null : flag === 'true'
 }
 
+/** @spare */
 export const setBackendAuthFlag = (flag: boolean) => setBooleanWithSecureStore(BACKEND_AUTH, flag)
 
 export const getGooglePlacesApiKey = () => getFromSecureStore(PLACES_KEY)

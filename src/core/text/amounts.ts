@@ -26,5 +26,5 @@ export function salaryToCents(text: string): number | null {
 
 export const salaryToString = (cents: number) => String(fromCents(cents))
 
-/** A typed decimal as the platform reads it. */
+/** A typed decimal as the platform reads it. @spare */
 export const formatDecimalParams = (text: string) => text.replaceAll(',', '.')

@@ -1,13 +1,6 @@
-export {
-  formatDecimalParams,
-  fromCents,
-  numberParser,
-  salaryToCents,
-  salaryToString,
-  toCents,
-} from './amounts'
+export { fromCents, numberParser, salaryToCents, salaryToString, toCents } from './amounts'
 export { minutesToText, minutesToTextLong } from './duration'
-export { matchText, normalizeText } from './search'
+export { matchText } from './search'
 export {
   bindMarks,
   capitalizeWords,

@@ -52,6 +52,7 @@ function useSettings() {
   return id ? data?.attendance?.employeesSetting : undefined
 }
 
+/** @spare */
 export const useHasGeofencingEnabled = () => Boolean(useSettings()?.geofencing)
 export const useHasGeolocationEnabled = () => Boolean(useSettings()?.geolocation)
 export const useHasGeolocationBlockEnabled = () => Boolean(useSettings()?.geolocationBlock)
@@ -59,6 +60,7 @@ export const useHasMobileClockInEnabled = () => Boolean(useSettings()?.mobileClo
 export const useHasClockInLocationEnabled = () => Boolean(useSettings()?.enableClockInLocation)
 export const useHasDesktopClockInEnabled = () => Boolean(useSettings()?.desktopClockin)
 export const useHasClockInBreaksEnabled = () => Boolean(useSettings()?.enableBreaks)
+/** @spare */
 export const useHasOvertimeAuthorization = () => Boolean(useSettings()?.overtimeAuthorization)
 export const useHasMissingClockOutEnabled = () => useSettings()?.forgotClockOut === 'missing_clock_out'
 

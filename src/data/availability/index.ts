@@ -1,6 +1,5 @@
 export {
   fetchAttendanceEmployeeSettings,
-  getAttendanceEmployeeSettings,
   getClockInSource,
   getForgotClockOutToleranceMinutes,
   hasClockInLocationEnabled,
@@ -13,18 +12,15 @@ export {
   useHasClockOutReminderEnabled,
   useHasDesktopClockInEnabled,
   useHasEditTimesheetAuthorization,
-  useHasGeofencingEnabled,
   useHasGeolocationBlockEnabled,
   useHasGeolocationEnabled,
   useHasMissingClockOutEnabled,
   useHasMobileClockInEnabled,
-  useHasOvertimeAuthorization,
 } from './attendanceSettings'
 export { useFeatureAvailability } from './features'
 export { AvailableModules, Features, type FeatureId, type ModuleId } from './ids'
 export {
   expensesModuleEnabled,
-  hasTimeTrackingModule,
   isModuleAvailable,
   shiftManagementModuleEnabled,
   timeoffModuleEnabled,

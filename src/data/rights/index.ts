@@ -4,12 +4,9 @@ export {
   enabledFeatureFlagsWithSampling,
   featureStore,
   hasFeature,
-  hasFFWithSampling,
-  useHasFFWithSampling,
 } from './featureFlags'
 export { policyAuthorizationsStore, type PolicyTarget } from './authorizations/policyAuthorizations'
 export {
-  AccessPolicy,
   can,
   contextlessPermissionsStore,
   Policy,
@@ -17,5 +14,4 @@ export {
   registerPolicy,
   Verbs,
   type Verb,
-  type VerbPaths,
 } from './policies'

@@ -16,8 +16,7 @@ export {
   type CustomFieldValue,
   CustomFieldValueCollection,
   CustomFieldValueModel,
-  getEmptyValue,
   toKeptValue,
 } from './records/values'
-export { CustomFieldTypes, ModelRefs, Permissions, UsageGroups } from './records/vocabulary'
+export { CustomFieldTypes, ModelRefs, UsageGroups } from './records/vocabulary'
 export const ChoicePicker = lateComponent(() => import('./inputs/ChoicePicker'))

@@ -1,16 +1,14 @@
 import { lateComponent } from '@/core/hooks'
 
 export { EmployeeDetailModel } from './records/employees/EmployeeDetailModel'
-export { EmployeeListItemModel } from './records/employees/EmployeeListItemModel'
 export { useEmployee, useShiftEmployee } from './records/employees/useEmployee'
 export { useEmployees } from './records/employees/useEmployees'
 export type { EmployeeSettingsModel } from './records/settings/EmployeeSettingsModel'
-export { useEmployeeDetails, useEmployeeSettings } from './records/settings/useEmployeeSettings'
+export { useEmployeeSettings } from './records/settings/useEmployeeSettings'
 export { useLatestDetailsOf } from './records/settings/useLatestEmployeeDetails'
 export { EmployeesFilterProvider, useEmployeesFilter } from './records/filters/EmployeesFilterProvider'
 export {
   Categories,
-  DEFAULT_FILTER,
   type EmployeeFilterKey,
   FilterBys,
   getCategoryAndFilter,

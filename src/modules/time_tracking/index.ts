@@ -1,9 +1,5 @@
 export { Breaks } from './clockIn/Breaks'
-export {
-  ClockInBreakConfigurationsProvider,
-  useClockInBreakConfigurations,
-  useGetAttendanceBreakConfigurationsRange,
-} from './records/breakConfigurations'
+export { ClockInBreakConfigurationsProvider } from './records/breakConfigurations'
 export { getBaseScreenParams } from './records/timesheet/baseScreenParams'
 export { AnimatedPositionMap } from './clockIn/position/AnimatedPositionMap'
 export { Accuracy, useWatchPosition } from './clockIn/position/useWatchPosition'

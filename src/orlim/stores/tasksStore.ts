@@ -45,10 +45,11 @@ class TasksStore {
 
 export const tasksStore = createSingleton(TasksStore, { emptiedAtLogout: true })
 
+/** @spare */
 export const setCompletedOnboardingAnnouncementStorage = (value: boolean): Promise<void> =>
   setJSONWithAsyncStorage(ANNOUNCEMENT_KEY, value)
 
-/** Undefined when nothing has been stored yet, which is not the same as false. */
+/** Undefined when nothing has been stored yet, which is not the same as false. @spare */
 export async function getCompletedOnboardingAnnouncementStorage(): Promise<boolean | undefined> {
   const stored = await getFromAsyncStorage(ANNOUNCEMENT_KEY)
   return stored ? Boolean(JSON.parse(stored)) : undefined

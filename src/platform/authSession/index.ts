@@ -1,8 +1,6 @@
 import { createAddress } from '../linking/ownScheme'
 import type { AuthSession } from './types'
 
-export type { AuthSessionResult } from './types'
-
 const redirectAddress = createAddress('')
 
 export const authSession: AuthSession = {

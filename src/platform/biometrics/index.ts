@@ -2,7 +2,7 @@ import type { AuthenticationType } from 'expo-local-authentication'
 
 import type { Biometrics, BiometryKind } from './types'
 
-export type { BiometricResult, BiometryKind } from './types'
+export type { BiometryKind } from './types'
 
 const load = () => import('expo-local-authentication')
 

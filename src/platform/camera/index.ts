@@ -1,7 +1,5 @@
 import type { CameraAccess } from './types'
 
-export type { CameraPermission } from './types'
-
 const load = async () => (await import('expo-camera')).Camera
 
 export const cameraAccess: CameraAccess = {

@@ -2,8 +2,6 @@ import { nativeDevice } from '../nativeDevice'
 import { readCookieText } from './cookieText'
 import type { Cookies } from './types'
 
-export type { StoredCookie } from './types'
-
 export const cookies: Cookies = {
   getAll: async address =>
     Object.fromEntries(

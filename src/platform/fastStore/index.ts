@@ -2,5 +2,3 @@ import { createMMKV } from 'react-native-mmkv'
 
 /** Opens the device's synchronous key-value store. The library works in browsers as it is. */
 export const openFastStore = () => createMMKV()
-
-export type FastStore = ReturnType<typeof openFastStore>

@@ -4,7 +4,7 @@ import { buildSettings } from '../buildSettings'
 import { nativeDevice } from '../nativeDevice'
 import type { DeliveredNotification, Notifications } from './types'
 
-export type { DeliveredNotification, NotificationContent, NotificationPermission } from './types'
+export type { DeliveredNotification, NotificationPermission } from './types'
 
 /** Loaded with the first call: the start-up needs none of it. */
 const load = () => import('expo-notifications')

@@ -2,8 +2,6 @@ import * as ScreenOrientation from 'expo-screen-orientation'
 
 import type { Orientation, OrientationName } from './types'
 
-export type { OrientationName } from './types'
-
 const { LANDSCAPE_LEFT, LANDSCAPE_RIGHT } = ScreenOrientation.Orientation
 
 const toName = (orientation: ScreenOrientation.Orientation): OrientationName =>

@@ -1,9 +1,8 @@
-export { editableFeatureFlagsStore, EditableFeatureFlagsStore } from './editableFeatureFlags'
-export { FeatureCollection, FeatureModel, featureStore } from './featureStore'
+export { editableFeatureFlagsStore } from './editableFeatureFlags'
+export { featureStore } from './featureStore'
 export { enabledFeatureFlags, hasFeature } from './hasFeature'
 export {
   enabledFeatureFlagsWithSampling,
   hasFFWithSampling,
   useHasFFWithSampling,
-  type SampledFlag,
 } from './sampledFeatureFlags'

@@ -1,2 +1,2 @@
-export { ContractVersionCollection, ContractVersionModel, contractVersionStore } from './contractVersions'
+export { ContractVersionModel, contractVersionStore } from './contractVersions'
 export { TaxResidence, taxResidencesStore } from './taxResidences'

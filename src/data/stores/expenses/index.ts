@@ -1,10 +1,9 @@
-export { CategoryModel, categoryStore } from './categories'
+export { categoryStore } from './categories'
 export {
   Expensable,
   ExpensableCollection,
   expensableStore,
   ExpensableTypes,
-  Status,
   type ExpensableAttributes,
   type ProjectChoice,
   type Tax,

@@ -1,2 +1,2 @@
-export { NotifierModel, notifierStore, type NotifierAttributes } from './notifiers'
-export { UserPreferenceModel, userPreferencesStore, type UserPreferenceAttributes } from './userPreferences'
+export { notifierStore, type NotifierAttributes } from './notifiers'
+export { userPreferencesStore, type UserPreferenceAttributes } from './userPreferences'

@@ -2,7 +2,7 @@
 import './employees'
 import './memberships'
 
-export { AccessCollection, AccessModel, accessStore } from './accesses'
+export { AccessModel, accessStore } from './accesses'
 export {
   CompanyModel,
   companyStore,
@@ -10,7 +10,6 @@ export {
   LegalEntityModel,
   legalEntityStore,
 } from './companies'
-export { EmployeePolicy } from './employeePolicy'
-export { EmployeeCollection, EmployeeModel, employeeStore, type EmployeeAttributes } from './employees'
+export { EmployeeModel, employeeStore } from './employees'
 export { MembershipModel, membershipStore } from './memberships'
 export { usePeriodSections } from './usePeriodSections'

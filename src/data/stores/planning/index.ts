@@ -1,18 +1,9 @@
-export {
-  EmployeePermissionsModel,
-  EmployeesPermissionsCollection,
-  employeesPermissionsStore,
-} from './employeesPermissions'
+export { employeesPermissionsStore } from './employeesPermissions'
 export { PlannedBreak, PlannedBreakCollection } from './plannedBreaks'
 export { PlannedShiftCollection, PlannedShiftModel, shiftsStore, type SwapEntry } from './plannedShifts'
-export { leavesStore, PlanningLeaveCollection, PlanningLeaveModel } from './planningLeaves'
-export {
-  PLANNING_TOOL,
-  PlanningVersionCollection,
-  PlanningVersionModel,
-  planningVersionsStore,
-} from './planningVersions'
-export { RestDayCollection, RestDayModel, restDaysStore } from './restDays'
+export { leavesStore, PlanningLeaveCollection } from './planningLeaves'
+export { PlanningVersionCollection, planningVersionsStore } from './planningVersions'
+export { RestDayCollection, restDaysStore } from './restDays'
 export { ShiftConflictModel, ShiftConflictsCollection, shiftConflictsStore } from './shiftConflicts'
-export { fetchShiftEmployees, getShiftEmployee, ShiftEmployeeListItemModel } from './shiftEmployees'
-export { SwapShiftCollection, SwapShiftModel, swapShiftsStore } from './swapShifts'
+export { fetchShiftEmployees } from './shiftEmployees'
+export { SwapShiftModel } from './swapShifts'

@@ -55,4 +55,5 @@ export class SwapShiftCollection extends CacheableCollection<SwapShiftModel> {
   }
 }
 
+/** @spare */
 export const swapShiftsStore = createSingleton(SwapShiftCollection, { emptiedForOthers: true })

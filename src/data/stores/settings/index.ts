@@ -8,6 +8,7 @@ export const NOTIFICATIONS_LABELS = {
   attach_invoice_to_expense_reminder_enabled: 'attach_invoice_to_expense_reminder_enabled',
 } as const
 
+/** @spare */
 export const NOTIFICATIONS_SETTINGS = { notifications: NOTIFICATIONS_LABELS } as const
 
 interface SettingsAttributes {

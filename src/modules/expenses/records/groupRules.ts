@@ -8,6 +8,7 @@ type Judged = Pick<ExpenseGroup, 'id' | 'status'>
 
 export const isDraftGroup = ({ status }: Judged) => status === 'draft'
 export const isPendingGroup = ({ status }: Judged) => status === 'pending'
+/** @spare */
 export const isApprovedGroup = ({ status }: Judged) => status === 'approved'
 export const isRejectedGroup = ({ status }: Judged) => status === 'rejected'
 

@@ -16,7 +16,6 @@ export const ValidReasons = {
   UpgradeFromLegacy: 'Upgrade from legacy plan',
   Activation: 'Request product services activation',
 } as const
-export { ValidReasons as UpsellValidReasons }
 
 /** Asks to be contacted about something that the company doesn't have. */
 export function useCreateUpsellRequest() {

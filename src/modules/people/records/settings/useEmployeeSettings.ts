@@ -20,5 +20,5 @@ export function useEmployeeSettings({ employeeId }: { employeeId?: number }) {
   return { employee, loading: loading && !employee }
 }
 
-/** The signed-in person's. */
+/** The signed-in person's. @spare */
 export const useEmployeeDetails = () => useEmployeeSettings({ employeeId: useCurrentEmployeeId() })

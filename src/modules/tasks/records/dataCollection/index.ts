@@ -1,7 +1,6 @@
-export { DataCollectionCategory, FORM_CATEGORIES, type FormCategory } from './categories'
+export { DataCollectionCategory, type FormCategory } from './categories'
 export {
   EmployeeDataCollectionProvider,
   useEmployeeDataCollectionProvider,
 } from './EmployeeDataCollectionProvider'
-export { useFixContract } from './fixContract'
-export { type ConfiguredCategory, type PersonalCategory, readConfiguration } from './readConfiguration'
+export { type PersonalCategory, readConfiguration } from './readConfiguration'

@@ -20,8 +20,6 @@ const configuration = z
   .tuple([z.object({ resource: z.string().nullish(), categories: z.array(category) })])
   .rest(z.unknown())
 
-export type ConfiguredCategory = z.infer<typeof category>
-
 function parse(text: string): unknown {
   try {
     return JSON.parse(text)

@@ -1,7 +1,2 @@
-export { useFetchBreakSettings, useValidateBreakDurationRules } from './useValidateBreakDurationRules'
-export {
-  type BreakRuleError,
-  type BreakSetting,
-  ErrorTypes,
-  validateBreakDurationRules,
-} from './validateBreakDurationRules'
+export { useValidateBreakDurationRules } from './useValidateBreakDurationRules'
+export { type BreakRuleError, ErrorTypes } from './validateBreakDurationRules'

@@ -97,4 +97,5 @@ export class EditRequestCollection extends CacheableCollection<EditRequestModel>
   }
 }
 
+/** @spare */
 export const editRequestStore = createSingleton(EditRequestCollection, { emptiedAtLogout: true })

@@ -1,14 +1,3 @@
-export {
-  type EditRequestAttributes,
-  EditRequestCollection,
-  EditRequestModel,
-  editRequestStore,
-  REQUEST_TYPE,
-  type RequestType,
-} from './EditRequestModel'
+export { EditRequestCollection, EditRequestModel, REQUEST_TYPE, type RequestType } from './EditRequestModel'
 export { useFetchEditTimesheetRequest } from './useFetchEditTimesheetRequest'
-export {
-  useCreateEditTimesheetRequest,
-  useDeleteEditTimesheetRequest,
-  useUpdateEditTimesheetRequest,
-} from './editRequestMutations'
+export { useCreateEditTimesheetRequest } from './editRequestMutations'

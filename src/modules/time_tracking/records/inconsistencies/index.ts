@@ -1,15 +1,9 @@
 export {
   checkShiftHasInconsistencies,
-  type ClockInInconsistencies,
   groupInconsistenciesByDate,
-  groupInconsistenciesByEmployeeId,
   type Inconsistency,
   type InconsistencyMap,
   type InconsistencyRecord,
-  type InconsistencyType,
-  isClockInInconsistencies,
-  isTTInconsistencies,
-  type TTInconsistencies,
 } from './grouping'
-export { getCopiesByType, getInconsistenciesCalloutCopies, type InconsistencyCopy } from './copies'
+export { getInconsistenciesCalloutCopies } from './copies'
 export { useShiftInconsistencies } from './useShiftInconsistencies'

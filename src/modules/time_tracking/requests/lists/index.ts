@@ -1,2 +1,1 @@
-export { EditRequestListContent } from './EditRequestListContent'
 export { OvertimeRequestListContent } from './OvertimeRequestListContent'

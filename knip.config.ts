@@ -1,0 +1,31 @@
+import type { KnipConfig } from 'knip'
+
+/** Finds files, exports and packages that nobody uses. */
+const config: KnipConfig = {
+  project: ['{src,routes,scripts,sandbox,e2e,__mocks__}/**/*.{ts,tsx,js}', '*.{ts,js}'],
+  // What is not imported but found by its name.
+  entry: [
+    'routes/**/*.{ts,tsx}',
+    'src/**/*.stories.tsx',
+    'src/platform/**/*.web.{ts,tsx}',
+    'sandbox/{domains,examples}/*/index.ts',
+    'sandbox/domains/cards/issuerClient.js',
+    'e2e/*.journey.ts',
+    'scripts/commands/*.ts',
+    'scripts/{graphql,texts,emojis}/generate.ts',
+    'scripts/icons/build.ts',
+    'scripts/phone/inside/index.ts',
+    'scripts/bench/smallest/{metro.config.js,routes/*}',
+  ],
+  ignoreExportsUsedInFile: true,
+  // `@spare` marks what is offered although nobody takes it yet.
+  tags: ['-spare'],
+  ignoreIssues: {
+    'src/orlim/foundations/*': ['exports'], // a theme is whole, also where no component needs a part of it
+    'src/data/graphql/generated/**': ['exports', 'types'],
+  },
+  ignoreDependencies: ['babel-preset-expo', 'babel-jest'], // those that Expo and Jest bring, and no others
+  exclude: ['duplicates'],
+}
+
+export default config
