@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
+import { untracked } from 'mobx'
 
 import { useHideBottomNavigationBar } from '@/core/hooks'
 import type { ScreenName, Screens, ScreenTable } from '@/core/navigation'
@@ -17,7 +18,8 @@ function drawScreen<Name extends ScreenName>(name: Name, screens: ScreenTable) {
       key={name}
       name={name}
       component={component}
-      initialParams={getInitialParams?.()}
+      // Whoever draws the stack doesn't follow what they are read from: later they would reach no screen.
+      initialParams={getInitialParams && untracked(getInitialParams)}
       options={getOptions && (({ route }) => getOptions(route.params as Screens[Name]))}
     />
   )
