@@ -5,6 +5,8 @@ import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/e
 import { LocalAttachment } from '@/data/stores/files'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { createSandbox, type Sandbox } from '~/sandbox'
+import type { LoggedRequest } from '~/sandbox/core/requestLog'
+import { control } from '~/sandbox/testClient'
 
 import { askForExpense } from '../records/storedExpenses'
 import { loadForm, workingCopyStore } from '../records/workingCopy'
@@ -59,8 +61,12 @@ async function work(id: number | undefined, changes: readonly Change[]) {
   const shown = pair()
   await unmount()
   await copy.saveDraft(new ExpensableCollection())
+  const requests: LoggedRequest[] = await control(sandbox.url, 'GET', '/requests')
   const stored = await askForExpense(copy.expensable.id!)
-  expect([stored?.reimbursable_amount, stored?.exchange_rate]).toEqual(shown)
+  for (const told of [requests.at(-1)?.body, stored]) {
+    const { reimbursable_amount, exchange_rate } = Object(told)
+    expect([reimbursable_amount, exchange_rate]).toEqual(shown)
+  }
   return { id: copy.expensable.id, atFirst, paidBack: shown[0] }
 }
 
