@@ -136,3 +136,22 @@ journey('what was typed for one colleague stays out of the record of the next', 
   await page.getByRole('button', { name: `${ABOUT_AITANA}, Completed` }).waitFor()
   expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({})
 })
+
+journey('whoever leaves a task while it is being saved is asked nothing, and finds it done', async walk => {
+  const { page, platform } = walk
+  await openTask(walk, 'settled', ABOUT_ONESELF)
+  await page.getByLabel('Type of IRPF (%)').fill('16')
+  await page.getByRole('textbox', { name: 'Phone number' }).first().fill('600 111 222')
+  await page.getByRole('textbox', { name: 'Phone number' }).last().fill('600 333 444')
+  await page.getByLabel('IBAN', { exact: true }).fill('ES7921000813610123456789')
+  await platform.next({ operation: 'MutateBanking', delay: 4000 })
+  const saving = page.waitForRequest(request => /MutateBanking/.test(request.postData() ?? ''))
+  await markAsDone(page).click()
+  await saving
+  await page.keyboard.press('Escape') // the phone's own way back
+  await taskRow(page, ABOUT_ONESELF).waitFor()
+  expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(false)
+  expect(await page.getByRole('button', { name: "Don't save" }).count()).toBe(0)
+  await page.getByRole('button', { name: `${ABOUT_ONESELF}, Completed` }).waitFor()
+  expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(true)
+})

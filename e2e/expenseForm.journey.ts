@@ -166,6 +166,10 @@ journey(
     await form.chooseToday()
     await form.choose('Budget', 'Kitchen')
     await form.choose('Project', 'New shop in La Palma')
+    const offered = page.waitForResponse(answer => /GetBudgetOptions/.test(answer.request().postData() ?? ''))
+    await form.chooseDay('2026-05-05') // the budget is offered on no such day, and stays
+    await offered
+    await form.button(/^Budget( \*)?, Kitchen$/).waitFor()
     await form.send()
     await form.button(/^Mesón Zamora Pending/).waitFor()
     expect(await form.read('employee', 'Mesón Zamora')).toMatchObject([{ amount: 1250, budget_id: 2092 }])
@@ -202,6 +206,44 @@ journey(
     await page.getByRole('tab', { name: /^Expenses \(/ }).click()
     await button(/^Bodega Toro Draft €30/).waitFor()
     expect(await form.read('spender', 'Bodega Toro')).toMatchObject([{ amount: 3000, group_id: null }])
+  },
+  IN_MAY,
+)
+
+journey(
+  'an expense that was deleted elsewhere leaves the list as soon as somebody wants to open it',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    const expense = form.button(/^Café Comercial/)
+    await form.openExpenses('spender')
+    await expense.waitFor()
+    const [stored] = await form.read('spender', 'Café Comercial')
+    await (await callAs(platform.url, 'spender')).delete(`/expenses/expensables/${stored?.id}`)
+    await expense.click()
+    await form.toast('An error has occurred')
+    await expense.waitFor({ state: 'detached' })
+    await form.button(/^Add/).waitFor()
+    expect(await page.getByRole('heading', { name: 'Expense details' }).count()).toBe(0)
+  },
+  IN_MAY,
+)
+
+journey(
+  'what an approver corrects in a colleague’s expense stays out of the approver’s own',
+  async walk => {
+    const { page } = walk
+    const form = expenseFormOf(walk)
+    const [stored] = await form.read('spender', 'Harbor Diner')
+    await form.openExpenses('manager')
+    await form.button(/^Hotel Miramar/).waitFor() // reported for a colleague
+    await page.evaluate(address => window.__device?.openLink(address), `quorvelle://expenses/${stored?.id}`)
+    await form.write('Vendor name', 'Harbour Diner')
+    await form.button('Next').click()
+    await pressOnSheet(form.onSheet('Save'))
+    await form.button(/^Hotel Miramar/).waitFor()
+    expect(await form.button(/^Harbour Diner/).count()).toBe(0)
+    expect(await form.read('spender', 'Harbour Diner')).toHaveLength(1)
   },
   IN_MAY,
 )

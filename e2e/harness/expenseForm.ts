@@ -54,6 +54,11 @@ export const expenseFormOf = ({ page, platform, signIn, open }: Journey) => {
       await onSheet('Choose').click()
       await button(/^Document date.*, May 20, 2026$/).waitFor()
     },
+    async chooseDay(day: string) {
+      await button(/^Document date/).click()
+      await page.getByTestId('datePicker').getByLabel('Document date').last().fill(day)
+      await onSheet('Choose').click()
+    },
     write: (field: string, text: string) => page.getByLabel(field).fill(text),
     async send() {
       await button('Next').click()
