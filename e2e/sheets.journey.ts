@@ -38,8 +38,6 @@ journey('a sheet follows the finger, and its caller hears once of each closing',
   const line = page.getByText('1. A sheet follows')
   const openSheet = async () => {
     await page.getByRole('button', { name: 'Open' }).click()
-    await line.waitFor()
-    await page.mouse.click(200, 40) // the second of two taps closes nothing
     await comesTo(line, HIGH)
   }
   const hasClosed = async (times: number) => {
@@ -77,8 +75,10 @@ journey('a sheet lies over another, and shows it again when it goes', async ({ p
   const sheets = page.getByRole('dialog')
   const opener = page.getByRole('button', { name: 'Open' }).first()
   const upperOpener = sheets.getByRole('button', { name: 'Open' })
+  const { x = 0, y = 0 } = (await opener.boundingBox()) ?? {}
   await opener.click()
   await focusIsOn(sheets)
+  await page.mouse.click(x + 10, y + 10) // the second of two taps closes nothing
   await upperOpener.click()
   const upper = sheets.nth(1).getByText('3. A sheet follows')
   await upper.waitFor()

@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
+import { useShieldAround } from '@/orlim/stores/secondTapStore'
 
 import { WebAppView } from './WebAppView'
 
@@ -9,6 +10,7 @@ export default function WebApp() {
   const { top, bottom } = useSafeAreaInsets()
   const { path, closePath } = useScreenParams(ROUTES.webApp)
   const leave = useLeaveScreen()
+  useShieldAround()
   return (
     <View style={{ flex: 1, marginTop: top, marginBottom: bottom }}>
       <WebAppView

@@ -21,7 +21,6 @@ import {
   ICON_V2_SIZES,
   RADIUS,
 } from './buttonLook'
-import { useIsPressPaused } from './PressPause'
 import { TextComponent } from './TextComponent'
 
 export interface ButtonProps {
@@ -58,7 +57,6 @@ export const Button = memo(function Button({
   accessibilityLabel,
 }: ButtonProps) {
   const [active, setActive] = useState(false)
-  const isPaused = useIsPressPaused()
   const iconName = icon ?? iconV2
   if (!title && !iconName) return null
 
@@ -107,7 +105,7 @@ export const Button = memo(function Button({
       accessibilityLabel={accessibilityLabel ?? title ?? iconLabel(iconName ?? '')}
       aria-busy={loading}
       testID={hasOnlyIcon ? `icon-button-${iconName}` : undefined}
-      disabled={isDead || isPaused}
+      disabled={isDead}
       hitSlop={getTouchRoom(size)}
       android_ripple={{
         color: isLightSolid ? colors.lightOverlay : getBackgroundColor(variant, isDark, true),

@@ -1,7 +1,5 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native'
 
-import { useIsPressPaused } from './PressPause'
-
 export interface TouchableProps extends Omit<TouchableOpacityProps, 'activeOpacity'> {
   /** Doesn't dim while pressed. */
   fullOpacity?: boolean
@@ -19,7 +17,6 @@ export const chosenProps = (isChosen: boolean | undefined): object => ({
 
 /** Whatever can be pressed and is no `Button`. Give it an `accessibilityLabel` when its content holds no text. */
 export function Touchable({ fullOpacity = false, disabled, onPress, ...touchableProps }: TouchableProps) {
-  const isPaused = useIsPressPaused()
   return (
     <TouchableOpacity
       accessibilityRole={onPress ? 'button' : undefined}
@@ -27,7 +24,7 @@ export function Touchable({ fullOpacity = false, disabled, onPress, ...touchable
       {...touchableProps}
       {...(!touchableProps.accessibilityRole && chosenProps(touchableProps['aria-selected']))}
       activeOpacity={fullOpacity ? 1 : 0.5}
-      disabled={disabled || !onPress || isPaused}
+      disabled={disabled || !onPress}
       onPress={onPress}
     />
   )

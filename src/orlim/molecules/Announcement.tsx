@@ -5,7 +5,6 @@ import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
-import { OnceUp } from '@/orlim/organisms/sheets/OnceUp'
 
 export interface AnnouncementProps {
   tag?: string
@@ -48,8 +47,8 @@ export function Announcement({
   const maxHeight = respectImageSize ? width : Math.min(BOX_HEIGHT, width - 2 * dimensions.s32)
 
   return (
-    <BottomSheetComponent ref={sheet} high scrollable closeCallback={onClose}>
-      <OnceUp style={styles.container}>
+    <BottomSheetComponent ref={sheet} isUninvited high scrollable closeCallback={onClose}>
+      <View style={styles.container}>
         {tag && (
           <View style={styles.tag}>
             <TextComponent fontWeight="medium">{tag}</TextComponent>
@@ -72,13 +71,14 @@ export function Announcement({
             <Button fullWidth variant="transparent" title={skipText} onPress={onSkip} />
           </View>
         )}
-      </OnceUp>
+      </View>
     </BottomSheetComponent>
   )
 }
 
 const styles = StyleSheet.create({
   container: {
+    flexGrow: 1,
     paddingHorizontal: dimensions.s32,
     paddingTop: dimensions.s48,
     paddingBottom: dimensions.s24,

@@ -4,7 +4,6 @@ import { ActivityIndicator, Pressable, type PressableProps, StyleSheet, View } f
 
 import { Avatar, type AvatarProps } from '@/orlim/atoms/Avatar'
 import { pressFeedback } from '@/orlim/atoms/pressFeedback'
-import { useIsPressPaused } from '@/orlim/atoms/PressPause'
 import { TextComponent, type TextComponentProps } from '@/orlim/atoms/TextComponent'
 import { DayIcon } from '@/orlim/cards/DayIcon'
 import { type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
@@ -97,7 +96,6 @@ export const ListRow = memo(function ListRow({
   'aria-checked': isChecked,
   ...start
 }: ListRowProps) {
-  const isPaused = useIsPressPaused()
   const hasValues = !!value || !!subvalue
   const ending = end && <View style={styles.end}>{end}</View>
   const content = (
@@ -149,7 +147,6 @@ export const ListRow = memo(function ListRow({
       aria-checked={isChecked}
       android_ripple={pressFeedback.ripple}
       unstable_pressDelay={SCROLL_DELAY}
-      disabled={isPaused}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >

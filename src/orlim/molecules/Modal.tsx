@@ -6,7 +6,6 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { iconSizes } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
-import { useHasComeUp } from '@/orlim/organisms/sheets/useHasComeUp'
 
 import { ModalLayer } from './ModalLayer'
 import { useDialogName } from './useDialogName'
@@ -31,14 +30,9 @@ function Box({ close, children }: PropsWithChildren<Pick<ModalProps, 'close'>>) 
 }
 
 function Backdrop({ close, children }: PropsWithChildren<Pick<ModalProps, 'close'>>) {
-  const hasComeUp = useHasComeUp() // or the second of two taps would take away what the first one opened
   return (
     // No button: a keyboard would begin there, and not on the first one of the box.
-    <View
-      style={styles.backdrop}
-      onStartShouldSetResponder={() => true}
-      onResponderRelease={hasComeUp ? close : undefined}
-    >
+    <View style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={close}>
       {children}
     </View>
   )

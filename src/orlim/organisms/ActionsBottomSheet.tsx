@@ -1,19 +1,14 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
 
 import { ActionButton, type ActionLook } from '@/orlim/molecules/ActionButton'
 
 import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheet'
-import { useHasComeUp } from './sheets/useHasComeUp'
 
 export interface SheetAction extends ActionLook {
   /** Differs from every other label of the sheet. */
   label: string
   onPress: () => void
 }
-
-/** Lies over the actions until they have come up. */
-const Shield = () => !useHasComeUp() && <View aria-hidden style={StyleSheet.absoluteFill} />
 
 interface ActionsBottomSheetProps {
   ref?: Ref<BottomSheetHandle>
@@ -45,7 +40,6 @@ export function ActionsBottomSheet({ ref, actions, onOpen, onClose }: ActionsBot
           {label}
         </ActionButton>
       ))}
-      <Shield />
     </BottomSheetComponent>
   )
 }

@@ -1,16 +1,17 @@
-import { useEffect, useSyncExternalStore } from 'react'
-import { Modal, StyleSheet, View } from 'react-native'
+import { useSyncExternalStore } from 'react'
+import { StyleSheet, View } from 'react-native'
 
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { ButtonRow } from '@/orlim/molecules/ButtonRow'
+import { ModalLayer } from '@/orlim/molecules/ModalLayer'
 import { type AlertButton, type PendingAlert, pendingAlerts } from '@/platform/alert'
-import { hardwareBack } from '@/platform/hardwareBack'
 
 const variants = { default: 'solid', cancel: 'ghost', destructive: 'negative' } as const
 
-const takeBackPress = () => true
+/** An alert wants an answer: neither the back button nor a press beside it makes it go. */
+const stay = () => {}
 
 interface AlertDialogProps {
   alert: PendingAlert
@@ -18,11 +19,8 @@ interface AlertDialogProps {
 }
 
 function AlertDialog({ alert: { title, message, buttons }, onAnswer }: AlertDialogProps) {
-  // An alert wants an answer: neither the back button nor a press beside it makes it go.
-  useEffect(() => hardwareBack.addListener(takeBackPress), [])
-
   return (
-    <Modal transparent statusBarTranslucent animationType="fade">
+    <ModalLayer transparent statusBarTranslucent animationType="fade" close={stay}>
       <View style={styles.backdrop}>
         <View role="alertdialog" aria-label={title} style={styles.box}>
           <TextComponent accessibilityRole="header" fontSize="18" fontWeight="semibold">
@@ -47,7 +45,7 @@ function AlertDialog({ alert: { title, message, buttons }, onAnswer }: AlertDial
           </View>
         </View>
       </View>
-    </Modal>
+    </ModalLayer>
   )
 }
 

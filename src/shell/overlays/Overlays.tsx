@@ -10,7 +10,6 @@ import { tasksStore } from '@/orlim/stores/tasksStore'
 
 import { AnnouncementPicker } from './AnnouncementPicker'
 import { NotificationsDialog } from './NotificationsDialog'
-import { SecondTapShield } from './SecondTapShield'
 import { ShareFeedbackDialog } from './ShareFeedbackDialog'
 import { WelcomeSpace } from './WelcomeSpace'
 
@@ -40,6 +39,5 @@ export const Overlays = () => (
     <Interruptions />
     <ShareFeedbackDialog />
     <BiometricSheets />
-    <SecondTapShield />
   </>
 )

@@ -7,7 +7,6 @@ import { useTranslation } from '@/core/i18n'
 import { AuthErrorLogger } from '@/core/logging'
 import { saveBiometricAnnouncement } from '@/core/storage'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
-import { OnceUp } from '@/orlim/organisms/sheets/OnceUp'
 
 import { biometricAuthStore } from '../records/biometricAuthStore'
 import { SheetBody } from './SheetBody'
@@ -45,19 +44,17 @@ const BiometricAnnouncement = observer(function BiometricAnnouncement() {
   }
 
   return (
-    <BottomSheetComponent ref={sheet} high scrollable>
-      <OnceUp>
-        <SheetBody
-          title={t('screens.biometric_auth.announcement_sheet.title', { biometricType })}
-          description={t('screens.biometric_auth.announcement_sheet.description')}
-          cta={t('screens.biometric_auth.announcement_sheet.enable_cta', { biometricType })}
-          onPressCTA={() => void run(enable)}
-          skip={{
-            title: t('screens.biometric_auth.announcement_sheet.skip_cta'),
-            onPress: () => sheet.current?.close(),
-          }}
-        />
-      </OnceUp>
+    <BottomSheetComponent ref={sheet} isUninvited high scrollable>
+      <SheetBody
+        title={t('screens.biometric_auth.announcement_sheet.title', { biometricType })}
+        description={t('screens.biometric_auth.announcement_sheet.description')}
+        cta={t('screens.biometric_auth.announcement_sheet.enable_cta', { biometricType })}
+        onPressCTA={() => void run(enable)}
+        skip={{
+          title: t('screens.biometric_auth.announcement_sheet.skip_cta'),
+          onPress: () => sheet.current?.close(),
+        }}
+      />
     </BottomSheetComponent>
   )
 })

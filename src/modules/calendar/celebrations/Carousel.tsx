@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { PressPause } from '@/orlim/atoms/PressPause'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
+import { OnceUp } from '@/orlim/organisms/sheets/OnceUp'
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
 import { readingFocus } from '@/platform/readingFocus'
 
@@ -71,15 +71,14 @@ export function Carousel({ items, isCovered }: CarouselProps) {
             onNext={turn}
           />
         )}
-        <PressPause meaning={turns}>
-          <Slide
-            {...current}
-            onPressLeft={leadTo(index - 1)}
-            onPressRight={next}
-            onFocusInput={() => setIsWriting(true)}
-            onBlurInput={() => setIsWriting(false)}
-          />
-        </PressPause>
+        <Slide
+          {...current}
+          onPressLeft={leadTo(index - 1)}
+          onPressRight={next}
+          onFocusInput={() => setIsWriting(true)}
+          onBlurInput={() => setIsWriting(false)}
+        />
+        {turns > 0 && <OnceUp key={turns} />}
       </View>
     </ScrollView>
   )

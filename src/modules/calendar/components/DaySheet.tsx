@@ -1,14 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router'
 import { DateTime } from 'luxon'
-import {
-  type PropsWithChildren,
-  type ReactElement,
-  type Ref,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react'
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -18,7 +10,6 @@ import {
   type BottomSheetComponentProps,
   type BottomSheetHandle,
 } from '@/orlim/organisms/BottomSheet'
-import { useHasComeUp } from '@/orlim/organisms/sheets/useHasComeUp'
 
 interface DaySheetProps extends Pick<BottomSheetComponentProps, 'initialyExpanded'> {
   ref?: Ref<Pick<BottomSheetHandle, 'close'>>
@@ -45,23 +36,13 @@ export function DaySheet({ ref, getTitle, renderContent, onLeft, ...sheetProps }
 
   return (
     <BottomSheetComponent {...sheetProps} ref={sheet} flatList closeCallback={leavePage}>
-      <Content title={getTitle(day)}>{renderContent(day)}</Content>
-    </BottomSheetComponent>
-  )
-}
-
-function Content({ title, children }: PropsWithChildren<{ title: string }>) {
-  const hasComeUp = useHasComeUp()
-  return (
-    // The outer one takes what the inner one lets by: behind the sheet, a tap would close it.
-    <View style={styles.filling}>
-      <View style={styles.filling} pointerEvents={hasComeUp ? 'auto' : 'none'}>
+      <View style={styles.filling}>
         <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" style={styles.title}>
-          {title}
+          {getTitle(day)}
         </TextComponent>
-        {children}
+        {renderContent(day)}
       </View>
-    </View>
+    </BottomSheetComponent>
   )
 }
 

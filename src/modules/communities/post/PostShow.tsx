@@ -3,8 +3,8 @@ import { useCallback, useEffect, useRef } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { ROUTES, useScreenParams, useTabBar } from '@/core/navigation'
-import { PressPause } from '@/orlim/atoms/PressPause'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { useShieldAfter } from '@/orlim/stores/secondTapStore'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -44,19 +44,14 @@ function Post({ id }: { id: number }) {
     }, [setShowTopBorder]),
   )
 
+  useShieldAfter(`${post?.description}`) // a longer text pushes down what stands below it
+
   const handleRefresh = () => {
     void refresh()
     void comments.current?.refresh()
   }
   const renderContent = () => {
-    if (post) {
-      return (
-        // Longer texts push down what stands below them.
-        <PressPause meaning={post.description}>
-          <Content post={post} isCut={hasFailed} onRetry={handleRefresh} comments={comments} />
-        </PressPause>
-      )
-    }
+    if (post) return <Content post={post} isCut={hasFailed} onRetry={handleRefresh} comments={comments} />
     return hasFailed ? <LoadFailure onRetry={handleRefresh} /> : <PostNotFound />
   }
   return (

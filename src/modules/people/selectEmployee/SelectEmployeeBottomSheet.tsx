@@ -11,7 +11,6 @@ import { SearchInput } from '@/orlim/molecules/SearchInput'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { HeaderFilters } from '@/orlim/organisms/header/HeaderFilters'
 import { LongList } from '@/orlim/organisms/LongList'
-import { useHasComeUp } from '@/orlim/organisms/sheets/useHasComeUp'
 
 import { useNewFilters } from '../records/filters/useNewFilters'
 import { Item } from './Item'
@@ -38,7 +37,6 @@ function Choices({ params, onSelect }: Pick<SelectEmployeeBottomSheetProps, 'par
   const filters = useNewFilters()
   const data = useData(params)
   const [isSearching, setIsSearching] = useState(false)
-  const hasComeUp = useHasComeUp()
   const stopSearching = () => {
     setIsSearching(false)
     data.setSearch('')
@@ -71,7 +69,7 @@ function Choices({ params, onSelect }: Pick<SelectEmployeeBottomSheetProps, 'par
         activeFilterId={data.activeEmployeeFilter}
         onPressItem={data.handlePressFilterItem}
       />
-      <View style={styles.list} pointerEvents={hasComeUp ? 'auto' : 'none'}>
+      <View style={styles.list}>
         <LongList
           items={data.employeeIds}
           narrowedBy={data.narrowedBy}

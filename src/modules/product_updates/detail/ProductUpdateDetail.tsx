@@ -4,7 +4,6 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
-import { useHasJustChanged } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { Image } from '@/orlim/atoms/Image'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -23,8 +22,6 @@ export default observer(function ProductUpdateDetail() {
   const { slug } = useLocalSearchParams<{ slug: string }>()
   const { productUpdate, canSeeUpsell, loading, hasFailed, retry } = useData(slug)
   const [isBottomSheetOpen, setIsBottomSheetOpen] = useState(false)
-  // The sheet's button lies over this screen's: the second of two taps on it would open the sheet again.
-  const hasSheetJustLeft = useHasJustChanged(isBottomSheetOpen)
 
   useEffect(() => {
     if (!productUpdate) return
@@ -36,7 +33,7 @@ export default observer(function ProductUpdateDetail() {
       title={productUpdate?.title}
       removeSpacing
       ctaTitle={canSeeUpsell ? t('product_updates.detail_page.floating_cta.label') : undefined}
-      onPressCTA={() => !hasSheetJustLeft && setIsBottomSheetOpen(true)}
+      onPressCTA={() => setIsBottomSheetOpen(true)}
     >
       <Screen isWhite loading={loading}>
         {hasFailed && <LoadFailure onRetry={() => void retry()} />}

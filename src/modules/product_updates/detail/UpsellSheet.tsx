@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
-import { OnceUp } from '@/orlim/organisms/sheets/OnceUp'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import type { ProductUpdateModel } from '../records/models'
@@ -39,7 +38,7 @@ export function UpsellSheet({ productUpdate, isOpen, onClose }: UpsellSheetProps
   }
   return (
     <BottomSheetComponent ref={sheet} fitContent cantExpand closeCallback={onClose}>
-      <OnceUp style={styles.content}>
+      <View style={styles.content}>
         <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
           {t('product_updates.detail_page.bottom_sheet.title')}
         </TextComponent>
@@ -47,7 +46,7 @@ export function UpsellSheet({ productUpdate, isOpen, onClose }: UpsellSheetProps
           {t('product_updates.detail_page.bottom_sheet.description')}
         </TextComponent>
         <UpsellButton productUpdate={productUpdate} postSubmit={handleEnd} request={request} />
-      </OnceUp>
+      </View>
     </BottomSheetComponent>
   )
 }

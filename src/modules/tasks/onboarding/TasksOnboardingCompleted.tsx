@@ -13,7 +13,6 @@ import { spacing } from '@/orlim/foundations/tokens'
 import { Completed } from '@/orlim/illustrations/Completed'
 import { SheetLight } from '@/orlim/molecules/SheetLight'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
-import { OnceUp } from '@/orlim/organisms/sheets/OnceUp'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
 import { useOnboardingTasks } from '../records'
@@ -49,12 +48,13 @@ const TasksOnboardingCompleted = observer(function TasksOnboardingCompleted() {
   return (
     <BottomSheetComponent
       ref={sheet}
+      isUninvited
       high
       scrollable
       backgroundComponent={SheetLight}
       closeCallback={handleClosed}
     >
-      <OnceUp style={styles.body}>
+      <View style={styles.body}>
         <TextComponent accessibilityRole="header" fontSize="24" fontWeight="semibold" textAlign="center">
           {t('screens.tasks.onboarding.title')}
         </TextComponent>
@@ -69,7 +69,7 @@ const TasksOnboardingCompleted = observer(function TasksOnboardingCompleted() {
           </View>
         </View>
         <Button fullWidth title={t('screens.tasks.onboarding.cta')} onPress={openTasks} />
-      </OnceUp>
+      </View>
     </BottomSheetComponent>
   )
 })
@@ -77,7 +77,7 @@ const TasksOnboardingCompleted = observer(function TasksOnboardingCompleted() {
 export default TasksOnboardingCompleted
 
 const styles = StyleSheet.create({
-  body: { gap: spacing.md, padding: spacing.xl, paddingTop: spacing.xl },
+  body: { flexGrow: 1, gap: spacing.md, padding: spacing.xl, paddingTop: spacing.xl },
   stage: { flexGrow: 1, justifyContent: 'center' },
   drawing: { flexGrow: 1, flexBasis: 160, maxHeight: 270 },
 })

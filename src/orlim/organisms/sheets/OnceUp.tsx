@@ -1,22 +1,17 @@
-import type { PropsWithChildren } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 
-import { useHasComeUp } from './useHasComeUp'
+const COMES_UP_FOR = 700
 
 /**
- * The content of a sheet whose buttons do something at once: out of reach until the sheet has come up, or a finger that
- * was meant for what it covers would press them.
+ * Lies over what comes up uninvited, which can be pressed once it has been up for a moment: a finger that was meant for
+ * what it covers would press its buttons, or close it unseen.
  */
-export function OnceUp({ style, children }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
-  const hasComeUp = useHasComeUp()
-  return (
-    // The outer one takes what the inner one lets by: behind the sheet, a tap would close it.
-    <View style={styles.filling}>
-      <View style={[styles.filling, style]} pointerEvents={hasComeUp ? 'auto' : 'none'}>
-        {children}
-      </View>
-    </View>
-  )
+export function OnceUp() {
+  const [hasComeUp, setHasComeUp] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setHasComeUp(true), COMES_UP_FOR)
+    return () => clearTimeout(timer)
+  }, [])
+  return !hasComeUp && <View aria-hidden style={StyleSheet.absoluteFill} />
 }
-
-const styles = StyleSheet.create({ filling: { flexGrow: 1 } })

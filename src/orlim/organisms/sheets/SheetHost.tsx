@@ -10,25 +10,22 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
-import { type GestureResponderEvent, StyleSheet, View, type ViewProps } from 'react-native'
+import { StyleSheet, type ViewProps } from 'react-native'
 
+import { PressLayer } from '@/orlim/atoms/PressLayer'
 import { createEmitter } from '@/platform/emitter'
 import { readingFocus } from '@/platform/readingFocus'
 
 import { useCarriedContexts } from './carriedContexts'
-import { OpeningShield, type Place, SecondTapShield } from './SecondTapShield'
 
 interface OpenSheet {
   id: string
   element: ReactElement
-  /** Where the press was that opened it. */
-  openedFrom?: Place
 }
 
 /** The open sheets, the topmost last. */
 function createSheetStack() {
   let sheets: readonly OpenSheet[] = []
-  let pressed: Place | undefined
   const changes = createEmitter()
   const change = (next: readonly OpenSheet[]) => {
     sheets = next
@@ -37,19 +34,13 @@ function createSheetStack() {
   return {
     getAll: () => sheets,
     subscribe: changes.addListener,
-    getPressed: () => pressed,
-    notePress({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-      pressed = { x: pageX, y: pageY }
-      return false // the press itself belongs to what lies there
-    },
     show(id: string, element: ReactElement) {
       const isNew = !sheets.some(sheet => sheet.id === id)
       change(
         isNew
-          ? [...sheets, { id, element, openedFrom: pressed }]
+          ? [...sheets, { id, element }]
           : sheets.map(sheet => (sheet.id === id ? { ...sheet, element } : sheet)),
       )
-      if (isNew) pressed = undefined
     },
     remove: (id: string) => change(sheets.filter(sheet => sheet.id !== id)),
   }
@@ -69,24 +60,18 @@ export const useIsTopmostSheet = () => useContext(TopmostContext)
  */
 function Layer({ isCovered, ...viewProps }: ViewProps & { isCovered: boolean }) {
   useEffect(() => (isCovered ? readingFocus.remember() : undefined), [isCovered])
-  return <View {...readingFocus.getLayerProps(isCovered)} {...viewProps} />
+  return <PressLayer {...readingFocus.getLayerProps(isCovered)} {...viewProps} />
 }
 
 function OpenSheets({ stack }: { stack: SheetStack }) {
   const sheets = useSyncExternalStore(stack.subscribe, stack.getAll, stack.getAll)
-  return sheets.map(({ id, element, openedFrom }, index) => {
+  return sheets.map(({ id, element }, index) => {
     const isTopmost = index === sheets.length - 1
     return (
       <TopmostContext key={id} value={isTopmost}>
-        <Layer
-          isCovered={!isTopmost}
-          pointerEvents="box-none"
-          style={StyleSheet.absoluteFill}
-          onStartShouldSetResponderCapture={stack.notePress}
-        >
+        <Layer isCovered={!isTopmost} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
           {/* What draws a sheet is loaded when the first one opens. */}
           <Suspense>{element}</Suspense>
-          <OpeningShield place={openedFrom} />
         </Layer>
       </TopmostContext>
     )
@@ -98,15 +83,11 @@ function useHasSheets(stack: SheetStack): boolean {
   return useSyncExternalStore(stack.subscribe, hasSheets, hasSheets)
 }
 
-function AppLayer({ stack, children }: PropsWithChildren<{ stack: SheetStack }>) {
-  const isCovered = useHasSheets(stack)
-  return (
-    <Layer isCovered={isCovered} style={styles.filling} onStartShouldSetResponderCapture={stack.notePress}>
-      {children}
-      <SecondTapShield isCovered={isCovered} getPressed={stack.getPressed} />
-    </Layer>
-  )
-}
+const AppLayer = ({ stack, children }: PropsWithChildren<{ stack: SheetStack }>) => (
+  <Layer isCovered={useHasSheets(stack)} style={styles.filling}>
+    {children}
+  </Layer>
+)
 
 /** Every sheet opened inside is drawn over all of it. */
 export function SheetHost({ children }: PropsWithChildren) {

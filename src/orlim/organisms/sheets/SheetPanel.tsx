@@ -35,12 +35,13 @@ import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicThe
 import { LARGEST_SHEET } from '@/orlim/foundations/tokens'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { useDialogName } from '@/orlim/molecules/useDialogName'
+import { useShieldAround } from '@/orlim/stores/secondTapStore'
 import { screenKeyboard } from '@/platform/keyboard'
 import { readingFocus } from '@/platform/readingFocus'
 
 import { SheetContent, type SheetContentProps } from './SheetContent'
 import { useIsTopmostSheet } from './SheetHost'
-import { useHasComeUp } from './useHasComeUp'
+import { OnceUp } from './OnceUp'
 import { plainParts, type SheetParts, SheetPartsContext } from './sheetParts'
 
 export interface SheetPanelHandle {
@@ -59,6 +60,8 @@ export interface SheetPanelProps extends Omit<
   label?: string
   /** The sheet has left the screen. Always the same function. */
   onClosed: () => void
+  /** Nobody has asked for it: it takes no press until it has been up for a moment. */
+  isUninvited?: boolean
   /** Dims what lies behind; a press there closes the sheet. */
   hasBackdrop?: boolean
   /** The back button closes the sheet while it rests at its lowest height. */
@@ -87,7 +90,6 @@ const sheetParts: SheetParts = {
 function Backdrop({ animatedIndex, style }: BottomSheetBackdropProps) {
   const { t } = useTranslation()
   const { close } = useBottomSheet()
-  const hasComeUp = useHasComeUp() // or the second of two taps would take away what the first one opened
   const dimming = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex.value, [-1, 0], [0, 1], Extrapolation.CLAMP),
   }))
@@ -97,7 +99,6 @@ function Backdrop({ animatedIndex, style }: BottomSheetBackdropProps) {
         accessibilityRole="button"
         accessibilityLabel={t('common.close')}
         style={StyleSheet.absoluteFill}
-        disabled={!hasComeUp}
         onPress={() => close()}
       />
     </Animated.View>
@@ -109,6 +110,7 @@ export default function SheetPanel({
   ref,
   label,
   onClosed,
+  isUninvited = false,
   hasBackdrop = true,
   closesOnBack = true,
   index = 0,
@@ -159,6 +161,7 @@ export default function SheetPanel({
     if (dialog.current) readingFocus.moveInto(dialog.current)
   }, [])
   useDialogName(dialog)
+  useShieldAround()
 
   return (
     <GestureHandlerRootView style={StyleSheet.absoluteFill} pointerEvents="box-none">
@@ -194,6 +197,7 @@ export default function SheetPanel({
             <SheetContent {...content}>{children}</SheetContent>
           </SheetPartsContext>
         </BottomSheet>
+        {isUninvited && <OnceUp />}
       </View>
     </GestureHandlerRootView>
   )

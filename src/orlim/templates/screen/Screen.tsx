@@ -26,6 +26,7 @@ import { baseColors } from '@/orlim/foundations/baseTheme'
 import { colors, columnStyle, getScreenWrapperStyle, screenDimens } from '@/orlim/foundations/tokens'
 import { BlankSlate } from '@/orlim/molecules/BlankSlate'
 import { Header } from '@/orlim/organisms/header/Header'
+import { useShieldAround } from '@/orlim/stores/secondTapStore'
 import { RefreshControl } from '@/platform/refreshControl'
 import { screenSize } from '@/platform/screenSize'
 
@@ -82,6 +83,7 @@ export const Screen = observer(function Screen({
   useScrollToTop(listRef)
   useNavigationStatusBar({ barStyle })
   useReadingPlace()
+  useShieldAround()
 
   // A tab bar or a keyboard below the screen takes the device's bottom edge away from it.
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>

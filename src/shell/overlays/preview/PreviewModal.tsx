@@ -11,6 +11,7 @@ import { spacing } from '@/orlim/foundations/tokens'
 import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
 import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useShieldAround } from '@/orlim/stores/secondTapStore'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { PreviewContent } from './PreviewContent'
@@ -31,6 +32,7 @@ export default function PreviewModal() {
   const isReady = uri !== undefined && !isBusy
 
   useNavigationStatusBar({ barStyle: 'light-content' })
+  useShieldAround()
   useEffect(() => () => StatusBar.setBarStyle('dark-content'), [])
 
   // However it is closed, by the device's back button too.

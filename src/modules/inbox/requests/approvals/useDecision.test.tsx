@@ -110,22 +110,16 @@ test('a question that is gone by the next press just goes: somebody may have ans
   expect(send).toHaveBeenCalledTimes(1)
 })
 
-test('the second half of a double press doesn’t approve what has come up in the place of the first', async () => {
+test('who goes through the cards quickly has every press counted', async () => {
   const send = jest.spyOn(approvalsStore(), 'rpc').mockReset()
   send.mockResolvedValue([{ id: 7001 }] as never)
   const { result } = await renderHook(() => [
     useDecision(request, 'time_off'),
     useDecision(requestWith('timeoff_6502_x'), 'time_off'),
   ])
-  const press = (card: number) =>
-    act(async () => {
-      void result.current[card]?.decide('approve')
-      await jest.advanceTimersByTimeAsync(500)
-    })
-
-  await press(0)
-  await press(1)
-  expect(send).toHaveBeenCalledTimes(1)
-  await press(1)
+  await act(async () => {
+    for (const card of result.current) void card.decide('approve')
+    await jest.advanceTimersByTimeAsync(500)
+  })
   expect(send).toHaveBeenCalledTimes(2)
 })

@@ -1,6 +1,7 @@
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useShieldAfter } from '@/orlim/stores/secondTapStore'
 
 import type { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
 import { refreshInboxRequests } from '../../records/useInboxRequests'
@@ -30,6 +31,8 @@ const events = {
 export function useDecision(request: InboxRequestListItemModel, subject: keyof typeof events) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const decisionUnderWay = getDecisionUnderWay(request.id)
+  useShieldAfter(decisionUnderWay) // the card goes, and another one lies where the finger is
 
   const decide = (decision: Decision, reason?: string) =>
     decideOnce(request.id, decision, async () => {
@@ -48,5 +51,5 @@ export function useDecision(request: InboxRequestListItemModel, subject: keyof t
       return true
     })
 
-  return { decisionUnderWay: getDecisionUnderWay(request.id), decide }
+  return { decisionUnderWay, decide }
 }

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react'
-import { Dimensions, Modal, StyleSheet, View } from 'react-native'
+import { Dimensions, StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { getRotateModalShown, setRotateModalShown } from '@/core/storage'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { ModalLayer } from '@/orlim/molecules/ModalLayer'
 import { orientation } from '@/platform/orientation'
 
 import { RotateIcon } from './RotateIcon'
@@ -53,13 +54,13 @@ export function RotateScreenModal({ kind }: { kind: (typeof ModalType)[keyof typ
   }, [isShown, kind])
 
   return (
-    <Modal
+    <ModalLayer
       transparent
       animationType="fade"
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       visible={isShown}
-      onRequestClose={dismiss}
+      close={dismiss}
     >
       <View accessibilityViewIsModal style={styles.hint}>
         <RotateIcon />
@@ -68,7 +69,7 @@ export function RotateScreenModal({ kind }: { kind: (typeof ModalType)[keyof typ
         </TextComponent>
         <Button variant="ghost" size="400" isDark title={t('rotate_screen_modal.button')} onPress={dismiss} />
       </View>
-    </Modal>
+    </ModalLayer>
   )
 }
 

@@ -15,9 +15,9 @@ import {
 } from '@/data/availability'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { Expandable } from '@/orlim/atoms/Expandable'
-import { PressPause } from '@/orlim/atoms/PressPause'
 import { Loader } from '@/orlim/atoms/Loader'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { useShieldAfter } from '@/orlim/stores/secondTapStore'
 
 import { cameraReducer, closedCamera } from '../actions/cameraReducer'
 import { ActionFrom } from '../actions/clockActions'
@@ -66,6 +66,8 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
   const forgotten = useForgottenShift(data)
   const day = useWorkingDay(data, forgotten.isForgotten)
   useQuietReminders(day.isClockedIn, openShift?.id)
+  // In the same place, the next press would undo the last one.
+  useShieldAfter(isBusy ? 'busy' : `at work: ${openShift?.id}`)
 
   const hasGeoLocationBlock = useHasGeolocationBlockEnabled()
   const hasGeoLocationEnabled = useHasGeolocationEnabled()
@@ -150,8 +152,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, ...data }: Cloc
       {camera.open && camera.action && !isBusy && (
         <CodeScanner onScanCode={camera.action} onCancel={() => dispatchCamera({ type: 'close' })} />
       )}
-      {/* In the same place, the next press would undo the last one. */}
-      <PressPause meaning={isBusy ? 'busy' : openShift?.id}>{renderContent()}</PressPause>
+      {renderContent()}
     </>
   )
 })

@@ -9,11 +9,11 @@ import { useCurrentAccessId } from '@/data/context'
 import { Callout } from '@/orlim/atoms/Callout'
 import { Card } from '@/orlim/atoms/Card'
 import { ListCard } from '@/orlim/atoms/ListCard'
-import { PressPause } from '@/orlim/atoms/PressPause'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
+import { useShieldAfter } from '@/orlim/stores/secondTapStore'
 
 import { borderedCard } from '../../components/borderedCard'
 import { FileRow } from '../../components/FileRow'
@@ -57,6 +57,9 @@ export const SessionDetailContent = observer(function SessionDetailContent({
   const status = attendance?.status
   const verdict = status === 'completed' || status === 'missing' ? status : undefined
 
+  // A change moves all of it, and the second of two taps would open a file. It shows before the buttons are back.
+  useShieldAfter(`${status} ${loadingUpdate}`)
+
   useEffect(() => {
     log(logEvents.trainings.viewSessionDetail, { training_session_attendance: verdict ?? 'pending' })
   }, [status, verdict])
@@ -69,59 +72,56 @@ export const SessionDetailContent = observer(function SessionDetailContent({
 
   const { closeSessionDetail, setShowSessionDetail } = trainingStore()
   return (
-    // A change moves all of it, and the second of two taps would open a file. It shows before the buttons are back.
-    <PressPause meaning={`${status} ${loadingUpdate}`}>
-      <View style={styles.column}>
-        {verdict && (
-          <Callout
-            compact
-            {...verdicts[verdict]}
-            description={t(`screens.training_session.session_status.${verdict}`)}
-          />
-        )}
-        <View style={styles.title}>
-          <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
-            {session.name}
+    <View style={styles.column}>
+      {verdict && (
+        <Callout
+          compact
+          {...verdicts[verdict]}
+          description={t(`screens.training_session.session_status.${verdict}`)}
+        />
+      )}
+      <View style={styles.title}>
+        <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold">
+          {session.name}
+        </TextComponent>
+        <View style={styles.training}>
+          <View style={styles.book}>
+            <TokenIcon name="book" size="s20" color="grey800" />
+          </View>
+          <TextComponent fontSize="16" fontWeight="semibold" color="grey800" style={styles.trainingName}>
+            {training.name}
           </TextComponent>
-          <View style={styles.training}>
-            <View style={styles.book}>
-              <TokenIcon name="book" size="s20" color="grey800" />
-            </View>
-            <TextComponent fontSize="16" fontWeight="semibold" color="grey800" style={styles.trainingName}>
-              {training.name}
-            </TextComponent>
-          </View>
         </View>
-        <Card style={[borderedCard.outline, borderedCard.content]}>
-          <DateElement startsAt={read(session.startsAt)} endsAt={read(session.endsAt)} />
-          <SessionPlace session={session} />
-        </Card>
-        {!!sessionFiles?.length && (
-          <View style={styles.materials}>
-            <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
-              {t('screens.training_session.lesson_materials')}
-            </TextComponent>
-            <ListCard
-              items={sessionFiles}
-              contentStyle={borderedCard.outline}
-              renderItem={({ item }) => (
-                <FileRow file={item} onOpen={closeSessionDetail} onClose={() => setShowSessionDetail(true)} />
-              )}
-            />
-          </View>
-        )}
-        <MissingParts questions={[files, permission]} />
-        {attendance && hasAttendancePermissions && (
-          <AttendanceButtons
-            status={attendance.status}
-            isBusy={loadingUpdate}
-            onChange={chosen =>
-              void updateSessionAttendances({ ids: [attendance.id], status: chosen, trainingId: training.id })
-            }
-          />
-        )}
       </View>
-    </PressPause>
+      <Card style={[borderedCard.outline, borderedCard.content]}>
+        <DateElement startsAt={read(session.startsAt)} endsAt={read(session.endsAt)} />
+        <SessionPlace session={session} />
+      </Card>
+      {!!sessionFiles?.length && (
+        <View style={styles.materials}>
+          <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
+            {t('screens.training_session.lesson_materials')}
+          </TextComponent>
+          <ListCard
+            items={sessionFiles}
+            contentStyle={borderedCard.outline}
+            renderItem={({ item }) => (
+              <FileRow file={item} onOpen={closeSessionDetail} onClose={() => setShowSessionDetail(true)} />
+            )}
+          />
+        </View>
+      )}
+      <MissingParts questions={[files, permission]} />
+      {attendance && hasAttendancePermissions && (
+        <AttendanceButtons
+          status={attendance.status}
+          isBusy={loadingUpdate}
+          onChange={chosen =>
+            void updateSessionAttendances({ ids: [attendance.id], status: chosen, trainingId: training.id })
+          }
+        />
+      )}
+    </View>
   )
 })
 

@@ -1,0 +1,66 @@
+import { makeAutoObservable } from 'mobx'
+import { useLayoutEffect } from 'react'
+import type { GestureResponderEvent } from 'react-native'
+
+import { createSingleton } from '@/core/state'
+
+interface Place {
+  x: number
+  y: number
+}
+
+/** The second of two taps comes within this time, and nobody has read by then what has come. */
+const STANDS_FOR = 700
+/** A button that stays where it was and does something else takes longer to notice. */
+const STANDS_AFTER_NEW_MEANING = 1000
+
+/**
+ * Whoever taps twice means what was there at the first tap. When something else lies there now, the place takes no press
+ * for a moment, while everything around it does.
+ */
+class SecondTapStore {
+  /** Where a press would come too soon. */
+  shielded: Place | undefined = undefined
+  private lastPress: Place | undefined = undefined
+  private timer: ReturnType<typeof setTimeout> | undefined = undefined
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true })
+  }
+
+  notePress({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    this.lastPress = { x: pageX, y: pageY }
+    return false // the press itself belongs to what lies there
+  }
+
+  shield(standsFor = STANDS_FOR) {
+    clearTimeout(this.timer)
+    this.shielded = this.lastPress
+    this.timer = setTimeout(this.lift, standsFor)
+  }
+
+  private lift() {
+    this.shielded = undefined
+  }
+}
+
+export const secondTapStore = createSingleton(SecondTapStore)
+
+/** For what lies over something else: both its coming and its going change what is under the finger. */
+export function useShieldAround(isShown = true) {
+  useLayoutEffect(() => {
+    if (!isShown) return
+    secondTapStore().shield()
+    return () => secondTapStore().shield()
+  }, [isShown])
+}
+
+/**
+ * For buttons that change their meaning in place, such as "Clock in" and "Clock out". Takes what they are about to do, in
+ * any form that changes with it; a loader in their place is a meaning, too. Nothing has no end to be told of.
+ */
+export function useShieldAfter(meaning: string | undefined) {
+  useLayoutEffect(() => {
+    if (meaning) return () => secondTapStore().shield(STANDS_AFTER_NEW_MEANING)
+  }, [meaning])
+}
