@@ -5,6 +5,7 @@ import { View } from 'react-native'
 import { borderRadius, colors } from '@/orlim/foundations/classicTheme'
 
 import { Touchable } from './Touchable'
+import { Unfolding } from './Unfolding'
 
 interface ExpandableProps {
   initial: boolean
@@ -42,7 +43,7 @@ export const Expandable = observer(function Expandable({
       >
         {header(isOpen)}
       </Touchable>
-      {isOpen && (
+      <Unfolding isOpen={isOpen}>
         <View
           style={{
             borderTopWidth: 1,
@@ -53,7 +54,7 @@ export const Expandable = observer(function Expandable({
         >
           {children}
         </View>
-      )}
+      </Unfolding>
       <View
         style={{
           borderBottomLeftRadius: borderRadius.abs08,

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react'
 import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
+import { Unfolding } from '@/orlim/atoms/Unfolding'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { EmptyNotifications } from '../components/EmptyNotifications'
@@ -13,6 +14,7 @@ import { SwapShiftApprovalRequest } from './approvals/SwapShiftApprovalRequest'
 import { PendingSignatureRequest, PendingToFillRequest } from './documentRequests'
 import { EnpsRequest, PerformanceRequestReviewRequest, SurveyRequest } from './questionRequests'
 import { Request, type RequestCardProps } from './Request'
+import { useLeavingRequests } from './useLeavingRequests'
 
 /** The platform may know types that this version of the app doesn't: they show without an answer. */
 const cards: Partial<Record<string, ComponentType<RequestCardProps>>> = {
@@ -25,6 +27,8 @@ const cards: Partial<Record<string, ComponentType<RequestCardProps>>> = {
   swap_shift_request_approvals: SwapShiftApprovalRequest,
 }
 
+const none: readonly InboxRequestListItemModel[] = []
+
 type RequestsProps = Omit<ReturnType<typeof useInboxRequests>, 'totalInboxRequests'>
 
 export function Requests({ inboxRequests, loading, hasFailed, refresh, refreshing }: RequestsProps) {
@@ -34,12 +38,17 @@ export function Requests({ inboxRequests, loading, hasFailed, refresh, refreshin
     log(logEvents.inbox.viewInbox, { inbox_type: 'requests' })
   }, [loading, inboxRequests])
 
+  const { shown, isLeaving, drop } = useLeavingRequests(loading ? none : inboxRequests)
   return (
     <LongList
-      items={loading ? [] : inboxRequests}
+      items={shown}
       renderItem={({ item }) => {
         const Card = cards[item.type ?? ''] ?? Request
-        return <Card key={item.id} request={item} />
+        return (
+          <Unfolding key={item.id} isOpen={!isLeaving(item)} onFolded={() => drop(item)}>
+            <Card request={item} />
+          </Unfolding>
+        )
       }}
       isLoading={loading}
       skeleton={<EntriesSkeleton />}

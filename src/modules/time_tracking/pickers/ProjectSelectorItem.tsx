@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Separator } from '@/orlim/atoms/Separator'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
+import { Unfolding } from '@/orlim/atoms/Unfolding'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Icon } from '@/orlim/icons/Icon'
 import { ChosenMark } from '@/orlim/icons/marks'
@@ -86,8 +87,8 @@ export function ProjectSelectorItem({
         isSubprojectOpened={isOpen}
         onPress={handlePress}
       />
-      {isOpen &&
-        item.subprojects.map(({ id, name }) => (
+      <Unfolding isOpen={isOpen}>
+        {item.subprojects.map(({ id, name }) => (
           <Fragment key={id}>
             <Separator style={styles.subprojectLine} />
             <ItemElement
@@ -101,6 +102,7 @@ export function ProjectSelectorItem({
             />
           </Fragment>
         ))}
+      </Unfolding>
     </>
   )
 }

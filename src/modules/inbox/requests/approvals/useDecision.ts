@@ -1,5 +1,6 @@
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
+import { UNFOLDS_FOR } from '@/orlim/atoms/Unfolding'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useShieldAfter } from '@/orlim/stores/secondTapStore'
 
@@ -47,7 +48,8 @@ export function useDecision(request: InboxRequestListItemModel, subject: keyof t
       // Somebody else may have decided meanwhile, or the answer alone was lost: the list tells.
       const refresh = refreshInboxRequests()
       if (outcome === 'error') return false
-      await refresh // what was decided waits for its card to go
+      await refresh
+      await new Promise(resolve => setTimeout(resolve, UNFOLDS_FOR)) // its card folds with the decision on it
       return true
     })
 

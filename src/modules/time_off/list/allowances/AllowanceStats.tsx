@@ -8,6 +8,7 @@ import { employeeStore } from '@/data/stores/people'
 import type { AllowanceModel, PolicyTimelineItem } from '@/data/stores/timeoff'
 import { Button } from '@/orlim/atoms/Button'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
+import { Unfolding } from '@/orlim/atoms/Unfolding'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { AllowanceCycles } from './AllowanceCycles'
@@ -38,31 +39,36 @@ export const AllowanceStats = observer(function AllowanceStats({
     )
   }
 
-  const shown = expanded ? allowances : [first]
   const originalReferenceDate = getOriginalReferenceDate(timelineItem)
+  const renderAllowance = (allowance: AllowanceModel) => (
+    <AllowanceCycles
+      key={`${allowance.id} ${day}`} // what was left yesterday, or last year, is told anew
+      allowance={allowance}
+      employee={employee}
+      originalReferenceDate={originalReferenceDate}
+    />
+  )
   return (
     <View style={styles.cards}>
-      {shown.map(allowance => (
-        <AllowanceCycles
-          key={`${allowance.id} ${day}`} // what was left yesterday, or last year, is told anew
-          allowance={allowance}
-          employee={employee}
-          originalReferenceDate={originalReferenceDate}
-        />
-      ))}
+      {renderAllowance(first)}
       {others.length > 0 && (
-        <View style={styles.selector}>
-          <Button
-            variant="transparent"
-            size="300"
-            icon={expanded ? 'chevron-up' : 'chevron-down'}
-            title={
-              expanded
-                ? t('screens.timeoff_list.allowance_stats.show_less')
-                : t('screens.timeoff_list.allowance_stats.show_more', { count: others.length })
-            }
-            onPress={() => setExpanded(!expanded)}
-          />
+        <View>
+          <Unfolding isOpen={expanded}>
+            <View style={[styles.cards, styles.others]}>{others.map(renderAllowance)}</View>
+          </Unfolding>
+          <View style={styles.selector}>
+            <Button
+              variant="transparent"
+              size="300"
+              icon={expanded ? 'chevron-up' : 'chevron-down'}
+              title={
+                expanded
+                  ? t('screens.timeoff_list.allowance_stats.show_less')
+                  : t('screens.timeoff_list.allowance_stats.show_more', { count: others.length })
+              }
+              onPress={() => setExpanded(!expanded)}
+            />
+          </View>
         </View>
       )}
     </View>
@@ -71,6 +77,7 @@ export const AllowanceStats = observer(function AllowanceStats({
 
 const styles = StyleSheet.create({
   cards: { gap: dimensions.s16 },
+  others: { paddingBottom: dimensions.s16 },
   nothing: { paddingVertical: dimensions.s24 },
   selector: { alignItems: 'center' },
 })

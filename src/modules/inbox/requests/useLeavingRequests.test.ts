@@ -1,0 +1,22 @@
+import { act, renderHook } from '@testing-library/react-native'
+
+import { useLeavingRequests } from './useLeavingRequests'
+
+const toRequests = (ids: string) => [...ids].map(id => ({ id }))
+
+test.each([
+  ['the first', 'abc', 'bc', 'abc'],
+  ['the last', 'abc', 'ab', 'abc'],
+  ['two neighbours, while another one comes', 'abcd', 'xad', 'xabcd'],
+  ['all', 'ab', '', 'ab'],
+])('%s keeps its place until its card has folded', async (_what, before, after, shown) => {
+  const { result, rerender } = await renderHook(
+    (requests: { id: string }[]) => useLeavingRequests(requests),
+    { initialProps: toRequests(before) },
+  )
+  await rerender(toRequests(after))
+  expect(result.current.shown).toEqual(toRequests(shown))
+  const leaving = result.current.shown.filter(result.current.isLeaving)
+  await act(() => leaving.forEach(result.current.drop))
+  expect(result.current.shown).toEqual(toRequests(after))
+})
