@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey, type Journey } from './harness'
+import { PHONE } from './harness/chromium'
 import { MORNING } from './harness/clockWidget'
 import { leaveSheets, openFromMore, pressOnSheet } from './harness/sheets'
 import { until } from './harness/until'
@@ -73,6 +74,13 @@ journey(
     await goToLastPerson(page)
     await react(walk, '😍')
     await message(page).fill('Have a lovely day!')
+    const wholePage = page.viewportSize() ?? PHONE.viewport
+    await page.setViewportSize({ ...wholePage, height: 540 }) // the keyboard is there
+    await until(page, 'the button stands above the keyboard', async () => {
+      const box = await button(page, 'Send').boundingBox()
+      return !!box && box.y + box.height <= 540
+    })
+    await page.setViewportSize(wholePage)
     await message(page).press('Enter')
     await page
       .getByRole('alert')

@@ -28,6 +28,7 @@ import { RefreshControl } from '@/platform/refreshControl'
 
 import { plainParts, useSheetParts } from './sheets/sheetParts'
 import { useHasRoom } from './useHasRoom'
+import { useScrolledLine } from './useScrolledLine'
 
 type Listed = string | number | { id?: string | number | null }
 
@@ -108,6 +109,7 @@ export function LongList<Item extends Listed>({
 }: LongListProps<Item>) {
   const entries = useMemo(() => toEntries(sections ?? [{ items: items ?? [] }]), [items, sections])
   const { listRef, bottomSpace } = useContext(BodyContext)
+  const { line, markScrolled } = useScrolledLine(narrowedBy)
   const { bottom } = useSafeAreaInsets()
   const besideColumn = Math.max(0, (useWindowDimensions().width - LARGEST_COLUMN) / 2) // where it scrolls, too
   const { ScrollView } = useSheetParts()
@@ -141,6 +143,7 @@ export function LongList<Item extends Listed>({
 
   return (
     <View style={styles.list} onLayout={handleLayout}>
+      {line}
       {hasRoom && (
         <FlashList
           key={narrowedBy}
@@ -160,6 +163,7 @@ export function LongList<Item extends Listed>({
           }
           onEndReached={onEndReached && entries.length > 0 ? more.handleEnd : undefined}
           onEndReachedThreshold={0.5}
+          onScroll={markScrolled}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{
             flexGrow: 1,

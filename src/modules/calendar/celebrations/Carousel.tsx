@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
 import { OnceUp } from '@/orlim/organisms/sheets/OnceUp'
-import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
+import { SheetScrollView } from '@/orlim/organisms/sheets/SheetScrollView'
 import { readingFocus } from '@/platform/readingFocus'
 
 import { Indicator } from './Indicator'
@@ -22,7 +22,6 @@ interface CarouselProps {
 
 /** One person after another, each for a few seconds. It waits for whoever writes, reads or has a finger on it. */
 export function Carousel({ items, isCovered }: CarouselProps) {
-  const { ScrollView } = useSheetParts()
   const { height } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
   const [index, setIndex] = useState(0)
@@ -50,7 +49,7 @@ export function Carousel({ items, isCovered }: CarouselProps) {
       setTurns(turns + 1)
     })
   return (
-    <ScrollView
+    <SheetScrollView
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.md }]}
@@ -80,7 +79,7 @@ export function Carousel({ items, isCovered }: CarouselProps) {
         />
         {turns > 0 && <OnceUp key={turns} />}
       </View>
-    </ScrollView>
+    </SheetScrollView>
   )
 }
 

@@ -2,7 +2,7 @@ import type { ComponentType, PropsWithChildren, ReactNode } from 'react'
 import { type ScrollViewProps, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { useSheetParts } from './sheetParts'
+import { SheetScrollView } from './SheetScrollView'
 
 interface ModalBodyProps extends Pick<ScrollViewProps, 'onScroll' | 'onLayout' | 'onContentSizeChange'> {
   backgroundColor: string
@@ -18,19 +18,18 @@ export function ModalBody({
   children,
   ...scrollProps
 }: PropsWithChildren<ModalBodyProps>) {
-  const { ScrollView } = useSheetParts()
   const { bottom } = useSafeAreaInsets()
   return (
     <View style={[styles.filling, { backgroundColor }]}>
       <View style={styles.filling}>
-        <ScrollView
+        <SheetScrollView
           {...scrollProps}
           bounces={false}
           persistentScrollbar
           contentContainerStyle={{ flexGrow: 1, paddingBottom: Footer ? 0 : bottom }}
         >
           {children}
-        </ScrollView>
+        </SheetScrollView>
         {Overlay && (
           <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
             {Overlay}

@@ -1,7 +1,9 @@
-import { BottomSheetScrollView, BottomSheetView } from '@gorhom/bottom-sheet'
+import { BottomSheetView } from '@gorhom/bottom-sheet'
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { SheetScrollView } from './SheetScrollView'
 
 export interface SheetContentProps {
   /** The content fills the sheet by itself: a list, or a column with a scrolling part. It is not measured. */
@@ -27,13 +29,13 @@ export function SheetContent({
   const content = <SafeAreaInsetsContext value={noInsets}>{children}</SafeAreaInsetsContext>
   if (scrollable) {
     return (
-      <BottomSheetScrollView
+      <SheetScrollView
         bounces={false}
         // Content that grows to fill the sheet would say that it is as high as the screen.
         contentContainerStyle={{ flexGrow: isMeasured ? 0 : 1, paddingBottom: bottom }}
       >
         {content}
-      </BottomSheetScrollView>
+      </SheetScrollView>
     )
   }
   if (isMeasured) return <BottomSheetView style={{ paddingBottom: bottom }}>{content}</BottomSheetView>

@@ -13,7 +13,7 @@ import {
 export interface SheetParts {
   FlatList: <Item>(props: FlatListProps<Item>) => ReactElement
   SectionList: <Item, Section>(props: SectionListProps<Item, Section>) => ReactElement
-  ScrollView: (props: ScrollViewProps) => ReactElement
+  ScrollView: (props: ScrollViewProps & { ref?: RefObject<ScrollView | null> }) => ReactElement
   TextInput: (props: TextInputProps & { ref?: RefObject<TextInput | null> }) => ReactElement
 }
 

@@ -1,7 +1,8 @@
-import { type RefObject, useCallback, useRef } from 'react'
-import { type LayoutChangeEvent, ScrollView, type ScrollViewProps, type View } from 'react-native'
+import { type RefObject, useCallback } from 'react'
+import { ScrollView, type ScrollViewProps, type View } from 'react-native'
 
-import { screenKeyboard } from '@/platform/keyboard'
+import { useInputInSight } from '@/orlim/organisms/useInputInSight'
+import { useScrolledLine } from '@/orlim/organisms/useScrolledLine'
 
 import { RevealContext } from './revealContext'
 
@@ -16,27 +17,9 @@ const TOAST_HEIGHT = 88
 
 /** A scroll view that keeps the input which is written in clear of the keyboard, with some room below it. */
 export function KeyboardAwareScrollView({ ref, inputMargin, ...scrollProps }: KeyboardAwareScrollViewProps) {
-  const content = useRef<View>(null)
-  const offset = useRef(0)
-  const getContent = useCallback(
-    (): View | null => content.current ?? ref.current?.getInnerViewNode(), // browsers leave `innerViewRef` empty
-    [ref],
-  )
-
-  // A keyboard takes its height from the screen, and so from here.
-  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    const input = screenKeyboard.getFocusedInput()
-    const inner = getContent()
-    if (!input || !inner) return
-    input.measureLayout(
-      inner,
-      (_left, top, _width, height) => {
-        const lowestOffset = Math.min(top, top + height + inputMargin - nativeEvent.layout.height)
-        if (offset.current < lowestOffset) ref.current?.scrollTo({ y: lowestOffset })
-      },
-      () => {}, // the input stands elsewhere, in the header for one
-    )
-  }
+  const inSight = useInputInSight(ref, inputMargin)
+  const { getContent } = inSight
+  const { line, markScrolled } = useScrolledLine()
 
   const reveal = useCallback(
     (view: RefObject<View | null>) => {
@@ -51,16 +34,16 @@ export function KeyboardAwareScrollView({ ref, inputMargin, ...scrollProps }: Ke
 
   return (
     <RevealContext value={reveal}>
+      {line}
       <ScrollView
         ref={ref}
-        innerViewRef={content as RefObject<View>} // the library's type leaves out that it starts empty
         alwaysBounceVertical={false}
         keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => {
-          offset.current = nativeEvent.contentOffset.y
+        {...inSight.scrollProps}
+        onScroll={event => {
+          inSight.scrollProps.onScroll(event)
+          markScrolled(event)
         }}
-        onLayout={handleLayout}
         {...scrollProps}
       />
     </RevealContext>
