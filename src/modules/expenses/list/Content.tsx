@@ -65,7 +65,7 @@ export const Content = observer(function Content({
     isRefreshing,
     skeleton: (
       <View style={styles.skeleton}>
-        <ListSkeleton hasSubtitle />
+        <ListSkeleton hasTag rows={6} />
       </View>
     ),
     empty: <CenteredMessage content={t('screens.expenses_group.detail.empty_state.no_expenses')} />,
@@ -101,5 +101,5 @@ export const Content = observer(function Content({
 
 const styles = StyleSheet.create({
   tabs: { ...columnStyle, paddingHorizontal: screenDimens.horizontalSpacing },
-  skeleton: { paddingTop: dimensions.s24 },
+  skeleton: { paddingTop: dimensions.s48 }, // the heading of the first section
 })

@@ -61,13 +61,14 @@ export function useData() {
   useOnReturnToApp(reload) // meanwhile somebody may have approved
 
   const isListed = month.data !== undefined
-  const expensables = month.loading ? [] : expensableStore().models
+  const isLoading = month.loading || settings.loading // which says whether there are tabs above the list
+  const expensables = isLoading ? [] : expensableStore().models
   return {
     expensables,
     groups,
     settings,
     /** Nothing of this month is there yet. */
-    isLoading: month.loading,
+    isLoading,
     isRefreshing: isPulled && isListed,
     /** Said of a list that is empty: it may be so for this reason alone. */
     hasFailed: month.hasFailed || settings.hasFailed,
@@ -76,7 +77,7 @@ export function useData() {
       expensables.length + groups.groups.length === 0 &&
       ![settings, groups].some(answer => answer.loading || answer.hasFailed),
     onRefresh: () => {
-      setIsPulled(true)
+      setIsPulled(isListed) // a screen that says nothing but that it failed needs no toast over it
       reload()
     },
     showCTA: can(Verbs.createExpenses, current),

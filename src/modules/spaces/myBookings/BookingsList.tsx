@@ -1,6 +1,7 @@
 import { formatDateWithLocale, stringToDate } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { ListCard } from '@/orlim/atoms/ListCard'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import type { ListedBooking } from '../records/bookingQueries'
@@ -13,14 +14,18 @@ export function BookingsList({ days }: { days: readonly DayOfBookings<ListedBook
   const navigation = useStackNavigation()
   return (
     <LongList
-      sections={days.map(({ date, bookings }) => ({
-        title: formatDateWithLocale(stringToDate(date)),
-        items: bookings,
-      }))}
-      renderItem={({ item: booking }) => (
-        <BookingRow
-          booking={booking}
-          onPress={() => navigation.navigate(ROUTES.bookingDetails, { bookingId: booking.id })}
+      areCards
+      items={days.map(day => ({ ...day, id: day.date }))}
+      renderItem={({ item: { date, bookings } }) => (
+        <ListCard
+          header={formatDateWithLocale(stringToDate(date))}
+          items={bookings}
+          renderItem={({ item: booking }) => (
+            <BookingRow
+              booking={booking}
+              onPress={() => navigation.navigate(ROUTES.bookingDetails, { bookingId: booking.id })}
+            />
+          )}
         />
       )}
     />

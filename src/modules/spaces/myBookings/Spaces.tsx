@@ -1,5 +1,8 @@
+import { View } from 'react-native'
+
 import { logEvents, useTrackTabScreenView } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
+import { screenDimens } from '@/orlim/foundations/tokens'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -13,6 +16,12 @@ import { useSpacesActionSheet } from './useSpacesActionSheet'
 
 /** A language without these texts shows `EmptyBookings` instead. */
 const ownTextOnly = { defaultValue: '', fallbackLng: false } as const
+
+const DaySkeleton = () => (
+  <View style={{ paddingHorizontal: screenDimens.horizontalSpacing }}>
+    <ListSkeleton hasHeading hasSubtitle hasTag rows={4} />
+  </View>
+)
 
 /** What somebody has booked, and has had. */
 export default function Spaces() {
@@ -62,7 +71,7 @@ export default function Spaces() {
         ...(bookingView && blankSlates[bookingView]),
       }}
     >
-      <Screen withScroll={false} loading={data.isFetching} skeleton={<ListSkeleton hasSubtitle rows={6} />}>
+      <Screen withScroll={false} loading={data.isFetching} skeleton={<DaySkeleton />}>
         {renderBody()}
       </Screen>
     </ScreenProvider>

@@ -123,7 +123,7 @@ export default observer(function TimeoffList() {
 const ListPlaceholder = () => (
   <View style={[styles.body, styles.placeholder]}>
     <AllowanceCycleLoader />
-    <ListSkeleton start="day" hasSubtitle rows={4} />
+    <ListSkeleton hasHeading start="day" hasSubtitle rows={4} />
   </View>
 )
 
