@@ -14,10 +14,8 @@ export function useImageAutoHeight({ maxHeight, minHeight }: HeightLimits = {}) 
   const [ratio, setRatio] = useState(0)
   const [width, setWidth] = useState(0)
 
-  const wholeHeight = width * ratio
-  const height = wholeHeight
-    ? Math.max(Math.min(wholeHeight, maxHeight || Infinity), minHeight || 0)
-    : HEIGHT_WHILE_UNKNOWN
+  const wholeHeight = width * ratio || HEIGHT_WHILE_UNKNOWN
+  const height = Math.max(Math.min(wholeHeight, maxHeight || Infinity), minHeight || 0)
 
   return {
     height,

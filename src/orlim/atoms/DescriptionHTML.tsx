@@ -10,6 +10,9 @@ const CompactText = lateComponent(() => import('./richText/CompactText'))
 /** For a preview that somebody may unfold: without it, the text would be gone until its drawing has loaded. */
 export const preloadWholeText = () => RichText.preload()
 
+/** For what shows a preview as soon as it has come: everything below would move when the text follows. */
+export const preloadPreview = () => CompactText.preload()
+
 interface DescriptionHTMLProps {
   /** HTML from the editors of the web application. */
   description: string

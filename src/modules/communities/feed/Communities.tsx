@@ -1,7 +1,9 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { logEvents, useTrackTabScreenView } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
+import { preloadPreview } from '@/orlim/atoms/DescriptionHTML'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { BlankSlate } from '@/orlim/molecules/BlankSlate'
@@ -21,6 +23,7 @@ export default function Communities() {
   const data = useData()
   const { celebrationsCount: count } = data
   useLink()
+  useEffect(() => void preloadPreview(), [])
   useTrackTabScreenView(logEvents.pageView.communities)
 
   const renderTop = () => {
