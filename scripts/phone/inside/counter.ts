@@ -2,7 +2,6 @@
 const counted = { renders: {} as Record<string, number>, modules: 0 }
 
 export const countWork = () => ({ renders: { ...counted.renders }, modules: counted.modules })
-export type Work = ReturnType<typeof countWork>
 
 /** A component or a view, as React keeps it. */
 interface Fiber {
