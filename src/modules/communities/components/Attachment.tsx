@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.abs08,
     borderColor: colors.grey400,
   },
-  title: { flex: 1 },
+  title: { flex: 1, minWidth: 0 }, // a browser would not break a long name otherwise
 })
