@@ -125,7 +125,10 @@ describe('the provider', () => {
   const folder = (id: number) => `GET /custom_fields/resource_fields/documents-folder/${id}`
   const values = 'GET /custom_fields/values/document/7'
 
-  async function open(platform: ReturnType<typeof fakePlatform>, { owner = ELIAS, ...props } = {}) {
+  async function open(
+    platform: ReturnType<typeof fakePlatform>,
+    { owner = ELIAS, ...props }: { owner?: number; lostValues?: CustomFieldValueModel[] } = {},
+  ) {
     const wrapper = ({ children }: PropsWithChildren) => (
       <CustomFieldsProvider
         resourcesModelRef="documents-folder"
@@ -190,6 +193,16 @@ describe('the provider', () => {
     await load()
     expect([fields().customFieldFields, held()]).toEqual([undefined, []])
     expect(platform.requests).toHaveLength(8)
+  })
+
+  test('begins with what was typed in the form that went with the line', async () => {
+    const lost = build({})
+    lost.set({ value: 'Wheat' })
+    const stored = { id: 5, field_id: 101, value: 'Rye' }
+    const { held } = await open(fakePlatform({ [folder(1)]: [define(1), define(2)], [values]: [stored] }), {
+      lostValues: [lost],
+    })
+    expect(held()).toEqual(['Wheat', ''])
   })
 
   test('knows the teams before it says what their leaders may edit', async () => {
