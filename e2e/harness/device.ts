@@ -24,3 +24,7 @@ export const prepareDevice = (context: BrowserContext, device: Partial<DeviceSta
   context.addInitScript(prepared => {
     if (window.origin !== 'null') localStorage.device ??= prepared // somebody else's page has no storage
   }, JSON.stringify(device))
+
+/** Keeps the news from lying over the app, which has a new one for every phone that it hasn't seen yet. */
+export const spareAnnouncements = (browser: BrowserContext | Page) =>
+  browser.addInitScript(() => (window.__launchArguments = { announcements: 'false' }))

@@ -5,7 +5,7 @@ import { findBarriers } from './barriers'
 import { createSandbox, type Sandbox } from '~/sandbox'
 import { launchChromium, PHONE } from './chromium'
 import { watchConsole } from './consoleWatch'
-import { prepareDevice } from './device'
+import { prepareDevice, spareAnnouncements } from './device'
 import { PlatformControl } from './platform'
 import { watchPresses } from './pressWatch'
 import { signIn } from './signIn'
@@ -79,9 +79,7 @@ export function journey(
         ...contextOptions,
       })
       await prepareDevice(context, { ...SETTLED, ...device })
-      if (!hasAnnouncements) {
-        await context.addInitScript(() => (window.__launchArguments = { announcements: 'false' }))
-      }
+      if (!hasAnnouncements) await spareAnnouncements(context)
       await watchPresses(context)
       const page = await context.newPage()
       page.setDefaultTimeout(30_000 * SLOWDOWN) // a busy machine may need half of it for one start

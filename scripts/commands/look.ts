@@ -1,6 +1,7 @@
 /** Opens the running app in a browser the size of a phone, does a few steps and saves a picture. */
 import type { Page } from 'playwright-core'
 import { launchChromium, PHONE } from '~/e2e/harness/chromium'
+import { spareAnnouncements } from '~/e2e/harness/device'
 import { signIn } from '~/e2e/harness/signIn'
 import { ensureChromium } from '~/scripts/lib/chromium'
 import { Advice, command } from '~/scripts/lib/command'
@@ -18,7 +19,7 @@ The steps run in the order given:
   --wait TEXT|MS     waits for a text, or for so many milliseconds
   --run CODE         runs JavaScript in the page and prints what it gives
   --save FILE.png    saves a picture here; may stand several times (without it: look.png at the end)
-Whatever the page writes to its console is printed.
+Whatever the page writes to its console is printed. News that would lie over the app are left out.
 `
 
 type Step = (page: Page, value: string, base: string) => Promise<unknown>
@@ -87,6 +88,7 @@ async function look([address, ...rest]: string[]) {
   const browser = await launchChromium()
   const page = await browser.newPage({ ...PHONE, timezoneId: 'Europe/Madrid', locale: 'en-GB' })
   page.setDefaultTimeout(20_000)
+  await spareAnnouncements(page)
   page.on('console', message => console.log(`  console.${message.type()}: ${message.text()}`))
   page.on('pageerror', error => console.log(`  page error: ${error.stack ?? error.message}`))
   try {
