@@ -51,7 +51,8 @@ export function withoutPrivateData(call: Call, employee: Employee): Employee {
 /** An employee as the REST side tells it, with what the caller may do with them. */
 export function presentEmployee(call: Call, employee: Employee) {
   const { isManager, isAdmin } = relationTo(call, employee)
-  return {
+  const access = accessOf(call, employee)
+  const record = {
     ...withoutPrivateData(call, employee),
     attendance_employees_setting_id: settingOn(call, employee)?.id ?? null,
     timeoff_policy_id: employee.has_timeoff_policy ? timeoffPolicies(call).current : null,
@@ -62,4 +63,7 @@ export function presentEmployee(call: Call, employee: Employee) {
     timeoff_supervised_by_current: employee.timeoff_manager_id === call.me.employee.id || isAdmin,
     permissions: employeePermissions(call, employee),
   } satisfies AppRecord<EmployeeModel>
+  // The app takes names from the access; here they say whose record it is.
+  const { first_name, last_name } = access ?? {}
+  return { ...record, first_name, last_name, full_name: access && fullName(access) }
 }
