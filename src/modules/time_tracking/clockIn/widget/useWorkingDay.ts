@@ -1,9 +1,24 @@
 import { DateTime } from 'luxon'
 
-import { ShiftModel } from '@/data/stores/attendance'
+import { dateToBackendString } from '@/core/dates'
+import { type OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
 
 import { filterShiftsByDate } from '../../records/shifts'
 import type { ClockInWidgetData } from './useData'
+
+/** What has just begun has its row at once: the buttons below would move when the day's record follows. */
+function withRunning(shifts: ShiftModel[], running: OpenShiftModel | undefined): ShiftModel[] {
+  if (!running || shifts.some(({ id }) => id === running.id)) return shifts
+  const begun = new ShiftModel({
+    id: running.id,
+    date: dateToBackendString(running.date),
+    clock_in: running.clockIn.toFormat('HH:mm'),
+    clock_out: null,
+    workable: running.workable,
+    time_settings_break_configuration_id: running.timeSettingsBreakConfigId ?? null,
+  })
+  return [...shifts, begun]
+}
 
 /** The day that the widget is about: that of the running shift, else today. A forgotten shift that was put aside is no longer today's. */
 export function useWorkingDay(data: ClockInWidgetData, isForgotten: boolean) {
@@ -20,6 +35,6 @@ export function useWorkingDay(data: ClockInWidgetData, isForgotten: boolean) {
     isOnBreak,
     /** Of a break, how long it has lasted; of a day, all that was worked. */
     workedMinutes: isClockedIn ? tracked + runningMinutes : isOnBreak ? runningMinutes : tracked,
-    shifts: ShiftModel.sortShifts(filterShiftsByDate(todayShifts, day)),
+    shifts: withRunning(ShiftModel.sortShifts(filterShiftsByDate(todayShifts, day)), running),
   }
 }
