@@ -6,8 +6,11 @@ import { fire, restingFor, shownViews, textOf, type View } from './views'
 
 type Name = string | RegExp
 
+/** The icon font's letters, which nobody reads out. */
+const GLYPHS = /[\ue000-\uf8ff]/g
+
 const isNamed = (view: View, name: Name) => {
-  const text = (view.props.accessibilityLabel ?? textOf(view)).trim()
+  const text = (view.props.accessibilityLabel ?? textOf(view).replace(GLYPHS, '')).trim()
   return typeof name === 'string' ? text === name : name.test(text)
 }
 
