@@ -100,6 +100,7 @@ journey('another company takes the whole app along, unless the platform refuses'
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await text(page, 'Horno Aurora').waitFor()
 
+  await platform.loseAnswer('POST /companies/*') // it goes there all the same
   const restart = page.waitForEvent('load')
   await choose('Estúdio Maré')
   await restart

@@ -1,5 +1,5 @@
 import { existsSync, mkdirSync } from 'node:fs'
-import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
+import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core'
 import type { DeviceState } from '@/platform/device/types'
 import { findBarriers } from './barriers'
 import { createSandbox, type Sandbox } from '~/sandbox'
@@ -16,6 +16,8 @@ export interface Journey {
   platform: PlatformControl
   /** Opens the app, at its start or at a path. */
   open: (path?: string) => Promise<void>
+  /** A second phone beside the first, with a page of its own. Nobody looks for complaints in its console. */
+  openPhone: () => Promise<Page>
   /** Signs one of the sandbox's people in, from the sign-in form; opens the app first where that wasn't done. */
   signIn: (personKey: string) => Promise<void>
 }
@@ -27,6 +29,8 @@ export interface JourneyOptions extends BrowserContextOptions {
   device?: Partial<DeviceState>
   /** The app tells people of what is new, one thing at each start. Otherwise it spares them. */
   hasAnnouncements?: boolean
+  /** The longest that it may take, in milliseconds; far more than it needs. */
+  takes?: number
 }
 
 const APP = 'dist/e2e'
@@ -64,30 +68,36 @@ afterAll(async () => {
 export function journey(
   name: string,
   walk: (journey: Journey) => Promise<void>,
-  { now, device, hasAnnouncements = false, ...contextOptions }: JourneyOptions = {},
+  { now, device, hasAnnouncements = false, takes = 90_000, ...contextOptions }: JourneyOptions = {},
 ) {
   test(
     name,
     async () => {
       const platform = new PlatformControl(sandbox.url)
       await platform.reset(now)
-      const context = await browser.newContext({
-        ...PHONE,
-        baseURL: sandbox.url,
-        locale: 'en-GB',
-        timezoneId: 'Europe/Madrid',
-        ...contextOptions,
-      })
-      await prepareDevice(context, { ...SETTLED, ...device })
-      if (!hasAnnouncements) await spareAnnouncements(context)
-      await watchPresses(context)
-      const page = await context.newPage()
-      page.setDefaultTimeout(30_000 * SLOWDOWN) // a busy machine may need half of it for one start
-      if (SLOWDOWN > 1) {
-        const devTools = await context.newCDPSession(page)
-        await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+      const contexts: BrowserContext[] = []
+      const openPhone = async () => {
+        const context = await browser.newContext({
+          ...PHONE,
+          baseURL: sandbox.url,
+          locale: 'en-GB',
+          timezoneId: 'Europe/Madrid',
+          ...contextOptions,
+        })
+        contexts.push(context)
+        await prepareDevice(context, { ...SETTLED, ...device })
+        if (!hasAnnouncements) await spareAnnouncements(context)
+        await watchPresses(context)
+        const page = await context.newPage()
+        page.setDefaultTimeout(30_000 * SLOWDOWN) // a busy machine may need half of it for one start
+        if (SLOWDOWN > 1) {
+          const devTools = await context.newCDPSession(page)
+          await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+        }
+        if (now) await page.clock.install({ time: now })
+        return page
       }
-      if (now) await page.clock.install({ time: now })
+      const page = await openPhone()
       const complaints = watchConsole(page, platform.provoked)
 
       const open = async (path = '/') => {
@@ -98,6 +108,7 @@ export function journey(
           page,
           platform,
           open,
+          openPhone,
           signIn: async personKey => {
             const { email, password } = await platform.person(personKey)
             if (page.url() === 'about:blank') await open()
@@ -109,10 +120,10 @@ export function journey(
       } catch (error) {
         throw new Error(await describeFailure(name, page, complaints), { cause: error })
       } finally {
-        await context.close()
+        await Promise.all(contexts.map(context => context.close()))
       }
     },
-    90_000 * SLOWDOWN,
+    takes * SLOWDOWN,
   )
 }
 

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon'
 import { useEffect, useState } from 'react'
 
-import { useAsyncData, useOnReturnToApp } from '@/core/hooks'
+import { useAsyncData, useOnReturn, useOnReturnToApp } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentEmployeeId } from '@/data/context'
 import { can, Verbs } from '@/data/rights'
@@ -59,6 +59,7 @@ export function useData() {
     if (settings.hasFailed) void settings.retry()
   }
   useOnReturnToApp(reload) // meanwhile somebody may have approved
+  useOnReturn(() => groups.hasFailed && groups.retry()) // they stand behind the other tab, which only lacks its number
 
   const isListed = month.data !== undefined
   const isLoading = month.loading || settings.loading // which says whether there are tabs above the list
