@@ -164,12 +164,7 @@ function WeekdayNames() {
 }
 
 const styles = StyleSheet.create({
-  strip: {
-    overflow: 'hidden',
-    borderBottomWidth: 1,
-    borderColor: baseColors.grey400,
-    backgroundColor: baseColors.white,
-  },
+  strip: { overflow: 'hidden', backgroundColor: baseColors.white },
   header: { paddingLeft: 16, paddingRight: 24, marginBottom: 4 },
   names: {
     flexDirection: 'row',

@@ -31,7 +31,12 @@ export function CalendarHeader({ isFirstLevelScreen = false }: { isFirstLevelScr
 }
 
 const styles = StyleSheet.create({
-  container: { zIndex: -1, marginTop: spacing['3xs'] },
+  container: {
+    zIndex: -1,
+    marginTop: spacing['3xs'],
+    borderBottomWidth: 1, // here, as the strip is narrower than a desk's window
+    borderColor: baseColors.grey400,
+  },
   // White all the way up, behind the title and the status bar.
   ground: { ...StyleSheet.absoluteFill, top: -300, backgroundColor: baseColors.white },
 })

@@ -117,7 +117,13 @@ export const FirstLevelRow = observer(function FirstLevelRow({
 })
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: dimens.md },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
+    minHeight: dimens.md,
+    paddingVertical: spacing['3xs'], // for titles of two lines
+  },
   titles: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   title: { flexShrink: 1 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: spacing['3xs'] },
