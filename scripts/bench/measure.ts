@@ -21,6 +21,13 @@ export function median(values: number[]): number {
   return sorted[Math.floor(sorted.length / 2)] ?? NaN
 }
 
+/** Between these lies half of the values. */
+export function middleHalf(values: number[]): [number, number] {
+  const sorted = [...values].sort((a, b) => a - b)
+  const at = (part: number) => sorted[Math.round((sorted.length - 1) * part)] ?? NaN
+  return [at(0.25), at(0.75)]
+}
+
 /** A phone that has never seen the app: no cache, no storage, a slow processor. */
 async function withSlowPage<T>(browser: Browser, measure: (page: Page) => Promise<T>): Promise<T> {
   const context = await browser.newContext(PHONE)

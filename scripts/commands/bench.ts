@@ -1,8 +1,10 @@
 /**
- * Compares the app with the smallest one that the same tools can build, both in a browser slowed down to a
- * cheap phone. Ratios hold on every machine; milliseconds don't.
+ * Compares the app with the smallest one that the same tools can build, both in a browser slowed down to a cheap phone,
+ * and counts what the Android app does until somebody can clock in. Budgets hold for counts alone: on a busy machine
+ * even the ratio of two times says little.
  */
 import { resolve } from 'node:path'
+import { countWork } from '~/scripts/bench/countWork'
 import {
   countAnswers,
   countModules,
@@ -12,6 +14,7 @@ import {
   measureScrolling,
   measureSignIn,
   median,
+  middleHalf,
   type Opening,
   type Scrolling,
 } from '~/scripts/bench/measure'
@@ -23,18 +26,26 @@ import { launchChromium } from '~/e2e/harness/chromium'
 import { createSandbox } from '~/sandbox'
 
 const ROUNDS = 7
-/**
- * For the time until the sign-in form can be used. Before it shows, the app has asked for its version and for who is
- * signed in, which takes the GraphQL client, the stores and the texts; that comes to 1.6 to 1.7.
- */
-const BUDGET = 1.8
-
 const SCROLLING_ROUNDS = 3
-/**
- * For how often the directory of a thousand people lays itself out, beside a list of as many that has no photos and asks
- * for nothing. That comes to 1.0 to 1.2, and to 2 when each photo or page that comes has rows drawn again.
- */
-const DIRECTORY_BUDGET = 1.6
+
+/** A little above what each came to last. Whoever makes one smaller lowers its budget, too. */
+const BUDGETS = {
+  // Beside the smallest app. Before the form shows, the app has asked for its version and for who is signed in, which
+  // takes the GraphQL client, the stores and the texts.
+  modulesBeforeForm: 1.45,
+  scriptBeforeForm: 2.25,
+  /**
+   * How often the directory of a thousand people lays itself out, beside a list of as many that has no photos and asks
+   * for nothing. That comes to 1.0 to 1.2, and to 2 when each photo or page that comes has rows drawn again.
+   */
+  directory: 1.6,
+  // On the phone, after the tap on the icon.
+  untilClockIn: 810,
+  untilSettled: 1450,
+  ofOneCard: 3,
+  onReturn: 215,
+  modules: 1650,
+}
 
 async function buildBoth() {
   const smallest = resolve('dist/smallest')
@@ -83,17 +94,27 @@ command(async () => {
   const pages = await countPages(browser, ours)
   await browser.close()
   await Promise.all([ours.close(), smallest.close()])
+  const work = await countWork()
 
   const yardstick = middle(openings.smallest, 'milliseconds')
   const line = (name: string, ratio: number, ours: string, theirs: string) =>
     console.log(`${ratio.toFixed(2).padStart(6)}   ${name} (${ours}; smallest app ${theirs})`)
   const form = middle(openings.ours, 'milliseconds')
+  const ratios = openings.ours.map(
+    ({ milliseconds }, round) => milliseconds / (openings.smallest[round]?.milliseconds ?? NaN),
+  )
   const milliseconds = (value: number) => `${Math.round(value)} ms`
   const kilobytes = (value: number) => `${Math.round(value / 1000)} kB`
   const [bytes, leastBytes] = [middle(openings.ours, 'scriptBytes'), middle(openings.smallest, 'scriptBytes')]
 
   console.log(`\n ratio   median of ${ROUNDS} rounds, processor slowed four times`)
-  line('until the sign-in form can be used', form / yardstick, milliseconds(form), milliseconds(yardstick))
+  const spread = middleHalf(ratios).map(ratio => ratio.toFixed(2))
+  line(
+    `until the sign-in form can be used, half of the rounds between ${spread.join(' and ')}`,
+    median(ratios),
+    milliseconds(form),
+    milliseconds(yardstick),
+  )
   line('script sent before it', bytes / leastBytes, kilobytes(bytes), kilobytes(leastBytes))
   const home = median(signIns)
   line(
@@ -126,13 +147,22 @@ command(async () => {
       `which lays itself out ${directory.toFixed(2)} times as often and asks ${pages.asked} times for its ${pages.pages} pages.`,
   )
 
-  const budgets = [
-    { name: 'sign-in form', ratio: form / yardstick, budget: BUDGET },
-    { name: 'directory', ratio: directory, budget: DIRECTORY_BUDGET },
-  ]
-  console.log()
-  for (const { name, ratio, budget } of budgets) {
-    console.log(`The ${name} is ${ratio <= budget ? 'within' : 'OVER'} its budget of ${budget}.`)
+  const counts: Record<keyof typeof BUDGETS, [name: string, count: number]> = {
+    modulesBeforeForm: ['modules run before the sign-in form', modules.run / fewestModules.run],
+    scriptBeforeForm: ['script sent before it', bytes / leastBytes],
+    directory: ['layouts of the directory', directory],
+    untilClockIn: ['components rendered on the phone until "Clock in" stands', work.untilClockIn],
+    untilSettled: ['the same until home is settled', work.untilSettled],
+    ofOneCard: ['renders of one card until then, at most', work.ofOneCard],
+    onReturn: ['components rendered when somebody comes back to home', work.onReturn],
+    modules: ['modules run on the phone until "Clock in" stands', work.modules],
   }
-  process.exitCode = budgets.every(({ ratio, budget }) => ratio <= budget) ? 0 : 1
+  console.log('\n  count  budget')
+  const isOver = Object.entries(BUDGETS).map(([key, budget]) => {
+    const [name, count] = counts[key as keyof typeof BUDGETS]
+    const figures = [count, budget].map(value => String(Math.round(value * 100) / 100).padStart(7))
+    console.log(`${figures.join(' ')}   ${name}${count > budget ? '   OVER' : ''}`)
+    return count > budget
+  })
+  process.exit(isOver.includes(true) ? 1 : 0) // the phone's app goes on by itself
 })

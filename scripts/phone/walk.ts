@@ -35,14 +35,14 @@ export async function walk({ start, step }: Walk) {
     await phone.type('Email address', 'manager@quorvelle.test')
     await phone.type('Password', 'quorvelle')
     await phone.press('Log in')
-    await phone.see('Clock in')
+    await phone.seeButton('Clock in')
   })
   await step('clock in and out', async () => {
     await phone.press('Clock in')
     await phone.see('Clock out')
     await phone.wait(1000) // the button has just changed, and takes no press yet
     await phone.press('Clock out')
-    await phone.see('Clock in')
+    await phone.seeButton('Clock in')
   })
   for (const [tab, button, text] of TABS)
     await step(tab, async () => {

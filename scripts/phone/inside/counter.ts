@@ -1,7 +1,9 @@
-/** What the app has done so far: every render that React has committed, by component, and the modules that have run. */
-const counted = { renders: {} as Record<string, number>, modules: 0 }
+/** What the app has done so far: every render that React has committed, and the modules that have run. */
+const counted = { renders: 0, modules: 0 }
+/** How often the one of that name was rendered that was most often. */
+const mostByName = new Map<string, number>()
 
-export const countWork = () => ({ renders: { ...counted.renders }, modules: counted.modules })
+export const countWork = () => ({ ...counted, mostOf: (name: string) => mostByName.get(name) ?? 0 })
 
 /** A component or a view, as React keeps it. */
 interface Fiber {
@@ -22,12 +24,19 @@ const nameOf = ({ type }: Fiber): string => {
   return type?.displayName || inner?.displayName || inner?.name || 'nameless'
 }
 
+/** By both fibers that React keeps for a component, and takes in turns. */
+const rendersOf = new WeakMap<Fiber, number>()
+
+function countRender(fiber: Fiber, before: Fiber | null) {
+  const renders = 1 + ((before && rendersOf.get(before)) ?? 0)
+  for (const twin of [fiber, before]) if (twin) rendersOf.set(twin, renders)
+  mostByName.set(nameOf(fiber), Math.max(renders, mostByName.get(nameOf(fiber)) ?? 0))
+  counted.renders += 1
+}
+
 /** Only what a commit has changed hangs on new children. */
 function countRenders(fiber: Fiber, before: Fiber | null) {
-  if (COMPONENTS.has(fiber.tag) && (!before || fiber.flags & HAS_WORKED)) {
-    const name = nameOf(fiber)
-    counted.renders[name] = (counted.renders[name] ?? 0) + 1
-  }
+  if (COMPONENTS.has(fiber.tag) && (!before || fiber.flags & HAS_WORKED)) countRender(fiber, before)
   if (before && before.child === fiber.child) return
   for (let child = fiber.child; child; child = child.sibling) countRenders(child, child.alternate)
 }

@@ -2,7 +2,7 @@ import { countWork } from './counter'
 import { call, emit } from './globals'
 import { emitFrom } from './expo'
 import { host, wait } from './host'
-import { fire, restingFor, shownViews, textOf, type View } from './views'
+import { fire, nextChange, restingFor, shownViews, textOf, type View } from './views'
 
 type Name = string | RegExp
 
@@ -20,7 +20,7 @@ const texts = () =>
     .map(view => view.props.text)
 
 async function until<Found>(find: () => Found | undefined, what: string): Promise<Found> {
-  for (const end = host.now() + LONGEST_WAIT; host.now() < end; await wait(30)) {
+  for (const end = host.now() + LONGEST_WAIT; host.now() < end; await nextChange(30)) {
     const found = find()
     if (found) return found
   }
@@ -39,6 +39,9 @@ const isTab = (view: View) => view.props.accessibilityRole === 'tab'
 /** The last one lies on top. */
 const findButton = (name: Name) => findPressables(name).findLast(view => !isTab(view))
 const findTab = (name: Name) => findPressables(name).findLast(isTab)
+
+/** Whoever looks for a row may aim at some of its words. */
+const findText = (name: Name) => shownViews().findLast(view => view.name === 'RCTText' && isNamed(view, name))
 
 /** Nobody aims at what still moves. Some screens never rest. */
 async function aim(find: () => View | undefined, what: string) {
@@ -80,7 +83,8 @@ export const hand = {
   see: (name: Name) =>
     until(() => shownViews().find(view => view.name.includes('Text') && isNamed(view, name)), `"${name}"`),
   seeButton: (name: Name) => until(() => findButton(name), `The button "${name}"`),
-  press: async (name: Name) => touch(await aim(() => findButton(name), `The button "${name}"`)),
+  press: async (name: Name) =>
+    touch(await aim(() => findButton(name) ?? findText(name), `The button "${name}"`)),
   /** One that the bar has no room for is found under "More". */
   async openTab(name: string) {
     await until(() => findTab('More'), 'The bar with the tabs')

@@ -27,6 +27,13 @@ const roots = new Map<number, View[]>()
 let dispatch: (handle: unknown, type: string, event: object) => void
 
 let changedAt = 0
+const waiting = new Set<() => void>()
+/** Until the screen changes, but no longer than that. */
+export const nextChange = (longest: number) =>
+  new Promise<void>(resolve => {
+    waiting.add(resolve)
+    host.startTimer(resolve, longest)
+  })
 /** How long the screen has stayed as it is, in milliseconds. */
 export const restingFor = () => host.now() - changedAt
 
@@ -165,6 +172,8 @@ export const uiManager = {
   completeRoot(tag: number, set: View[]) {
     roots.set(tag, set)
     changedAt = host.now()
+    waiting.forEach(resolve => resolve())
+    waiting.clear()
     later(layOut)
   },
   registerEventHandler(handler: typeof dispatch) {
