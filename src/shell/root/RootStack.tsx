@@ -1,10 +1,20 @@
 import { Stack } from 'expo-router'
 import { observer } from 'mobx-react-lite'
+import { memo } from 'react'
 
 import { useLoggedIn } from '@/session'
 
 import { sheetPageOptions } from '../sheets/AppLayout'
 import { navigatorStore } from './navigatorStore'
+
+const Pages = memo(({ areOpen }: { areOpen: boolean }) => (
+  <Stack screenOptions={{ headerShown: false }}>
+    <Stack.Protected guard={areOpen}>
+      <Stack.Screen name="(signedIn)" />
+      <Stack.Screen name="bottom-sheets" options={sheetPageOptions} />
+    </Stack.Protected>
+  </Stack>
+))
 
 /**
  * The pages that have an address. All but the index page need somebody who is signed in, and the records that the
@@ -13,12 +23,5 @@ import { navigatorStore } from './navigatorStore'
 export const RootStack = observer(function RootStack() {
   const { isLoggedIn } = useLoggedIn()
   const { isSignedInReady } = navigatorStore()
-  return (
-    <Stack screenOptions={{ headerShown: false }}>
-      <Stack.Protected guard={isLoggedIn && isSignedInReady}>
-        <Stack.Screen name="(signedIn)" />
-        <Stack.Screen name="bottom-sheets" options={sheetPageOptions} />
-      </Stack.Protected>
-    </Stack>
-  )
+  return <Pages areOpen={isLoggedIn && isSignedInReady} />
 })

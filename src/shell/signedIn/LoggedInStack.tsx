@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { observer } from 'mobx-react-lite'
-import { Suspense, useEffect } from 'react'
+import { memo, Suspense, useEffect } from 'react'
 
 import { lateComponent } from '@/core/hooks'
 import { type InnerScreen, ROUTES, type Screens } from '@/core/navigation'
@@ -48,6 +48,26 @@ const overThePreviousScreen = {
 
 const Stack = createNativeStackNavigator<Screens>()
 
+/** Drawn once, whatever the rights and records say that the screens were made with. */
+const SignedInScreens = memo(({ canClockIn }: { canClockIn: boolean }) => (
+  <Stack.Navigator
+    initialRouteName={ROUTES.bottomNavigatorScreen}
+    screenOptions={headerlessScreenOptions}
+    screenLayout={({ children }) => <Suspense fallback={<Loader />}>{children}</Suspense>}
+  >
+    <Stack.Screen name={ROUTES.bottomNavigatorScreen} component={BottomNavigator} />
+    <Stack.Screen name={ROUTES.inbox} component={Inbox} />
+    <Stack.Screen name={ROUTES.previewModal} component={PreviewModal} options={overThePreviousScreen} />
+    <Stack.Screen name={ROUTES.postShow} component={PostShowWithCommunitiesProvider} />
+    <Stack.Screen name={ROUTES.employeeShow} component={EmployeeShow} />
+    <Stack.Screen name={ROUTES.calendarScreen} component={CalendarNavigator} />
+    <Stack.Screen name={ROUTES.trainingDetail} component={TrainingDetail} />
+    <Stack.Screen name={ROUTES.esignatureSignDocument} component={EsignatureSignDocument} />
+    <Stack.Screen name={ROUTES.webApp} component={WebApp} />
+    {canClockIn && drawScreens(clockInScreens)}
+  </Stack.Navigator>
+))
+
 /** The tabs, the screens that lie over them, and what lies over everything. */
 export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { isLoading: boolean }) {
   useEffect(() => {
@@ -58,22 +78,7 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
   return (
     <>
       <NotificationsWrapper>
-        <Stack.Navigator
-          initialRouteName={ROUTES.bottomNavigatorScreen}
-          screenOptions={headerlessScreenOptions}
-          screenLayout={({ children }) => <Suspense fallback={<Loader />}>{children}</Suspense>}
-        >
-          <Stack.Screen name={ROUTES.bottomNavigatorScreen} component={BottomNavigator} />
-          <Stack.Screen name={ROUTES.inbox} component={Inbox} />
-          <Stack.Screen name={ROUTES.previewModal} component={PreviewModal} options={overThePreviousScreen} />
-          <Stack.Screen name={ROUTES.postShow} component={PostShowWithCommunitiesProvider} />
-          <Stack.Screen name={ROUTES.employeeShow} component={EmployeeShow} />
-          <Stack.Screen name={ROUTES.calendarScreen} component={CalendarNavigator} />
-          <Stack.Screen name={ROUTES.trainingDetail} component={TrainingDetail} />
-          <Stack.Screen name={ROUTES.esignatureSignDocument} component={EsignatureSignDocument} />
-          <Stack.Screen name={ROUTES.webApp} component={WebApp} />
-          {hasClockIn() && drawScreens(clockInScreens)}
-        </Stack.Navigator>
+        <SignedInScreens canClockIn={hasClockIn()} />
         <CustomBottomNavigator />
       </NotificationsWrapper>
       <Overlays />

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { NavigationContainer, NavigationIndependentTree } from 'expo-router/react-navigation'
-import { useEffect } from 'react'
+import { memo, useEffect } from 'react'
 
 import { lateComponent } from '@/core/hooks'
 import { trackDatadogScreens } from '@/core/logging'
@@ -29,7 +29,26 @@ function handleBack() {
   return true
 }
 
-/** The one page of the app. All its screens lie in a navigation of their own, which writes no addresses. */
+/** All screens lie in a navigation of their own, which writes no addresses. */
+const Navigation = memo(() => (
+  <NavigationIndependentTree>
+    <NavigationContainer
+      ref={navigationRef}
+      documentTitle={{ enabled: false }} // a browser would read out the names of the routes
+      // Features open each other by a screen's name, wherever in the navigators it lies.
+      navigationInChildEnabled
+      onReady={handleReady}
+      onStateChange={trackScreenHit}
+    >
+      <Stack.Navigator initialRouteName={ROUTES.authLoadingScreen} screenOptions={{ headerShown: false }}>
+        <Stack.Screen name={ROUTES.authLoadingScreen} component={AuthLoadingScreen} />
+        <Stack.Screen name={ROUTES.demo} component={DemoStack} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  </NavigationIndependentTree>
+))
+
+/** The one page of the app. */
 export function Page() {
   const { isLoggedIn } = useLoggedIn()
   useEffect(() => {
@@ -39,21 +58,7 @@ export function Page() {
   useEffect(() => hardwareBack.addListener(handleBack), [])
   return (
     <MaintenanceWrapper>
-      <NavigationIndependentTree>
-        <NavigationContainer
-          ref={navigationRef}
-          documentTitle={{ enabled: false }} // a browser would read out the names of the routes
-          // Features open each other by a screen's name, wherever in the navigators it lies.
-          navigationInChildEnabled
-          onReady={handleReady}
-          onStateChange={trackScreenHit}
-        >
-          <Stack.Navigator initialRouteName={ROUTES.authLoadingScreen} screenOptions={{ headerShown: false }}>
-            <Stack.Screen name={ROUTES.authLoadingScreen} component={AuthLoadingScreen} />
-            <Stack.Screen name={ROUTES.demo} component={DemoStack} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </NavigationIndependentTree>
+      <Navigation />
     </MaintenanceWrapper>
   )
 }

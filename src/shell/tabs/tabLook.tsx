@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { hasText, t } from '@/core/i18n'
@@ -23,9 +24,9 @@ interface NavIconProps {
   focused: boolean
 }
 
-export const NavIcon = ({ name, focused }: NavIconProps) => (
+export const NavIcon = memo(({ name, focused }: NavIconProps) => (
   <IconFont name={name} size={24} color={colors[getColorTokenIcon(focused)]} />
-)
+))
 
 interface NavTextProps extends Pick<TextComponentProps, 'numberOfLines' | 'maxFontSizeMultiplier'> {
   content: string
@@ -34,7 +35,7 @@ interface NavTextProps extends Pick<TextComponentProps, 'numberOfLines' | 'maxFo
 }
 
 /** As made for the bar, whose height and width are given: larger, five labels would cut each other off. */
-export const NavText = ({ content, focused, isSmall = false, ...textProps }: NavTextProps) => (
+export const NavText = memo(({ content, focused, isSmall = false, ...textProps }: NavTextProps) => (
   <TextComponent
     fontSize="12"
     fontWeight="medium"
@@ -47,7 +48,7 @@ export const NavText = ({ content, focused, isSmall = false, ...textProps }: Nav
   >
     {content}
   </TextComponent>
-)
+))
 
 /** A tab with a second name uses it where its first has no text in the person's own language. */
 export function getTabLabel({

@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
@@ -8,7 +7,6 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimens, spacing } from '@/orlim/foundations/tokens'
 import { iconLabel } from '@/orlim/icons/iconLabel'
 import { SearchInput } from '@/orlim/molecules/SearchInput'
-import { headerStore } from '@/orlim/stores/headerStore'
 import { useScreen } from '@/orlim/templates/screen/useScreen'
 
 import { InboxIcon, LARGEST_TITLE_SCALE, MonthPicker, ProgressCounter, TodayButton } from './headerParts'
@@ -25,10 +23,7 @@ interface FirstLevelRowProps {
 const [LETTER, OTHERS, ANOTHER] = [10, 110, 36]
 
 /** The top row of a tab's first screen: a large title, and what leads elsewhere. */
-export const FirstLevelRow = observer(function FirstLevelRow({
-  filterLabel,
-  onPressFilter,
-}: FirstLevelRowProps) {
+export function FirstLevelRow({ filterLabel, onPressFilter }: FirstLevelRowProps) {
   const screen = useScreen()
   const [isSearching, setIsSearching] = useState(false)
   const { title, secondaryTitle, activeMonthLabel, todayButton, progress } = screen
@@ -106,15 +101,11 @@ export const FirstLevelRow = observer(function FirstLevelRow({
             onPress={() => setIsSearching(true)}
           />
         )}
-        {progress ? (
-          <ProgressCounter {...progress} />
-        ) : (
-          <InboxIcon showBadge={headerStore().showBadge} onPress={openInbox} />
-        )}
+        {progress ? <ProgressCounter {...progress} /> : <InboxIcon onPress={openInbox} />}
       </View>
     </View>
   )
-})
+}
 
 const styles = StyleSheet.create({
   row: {

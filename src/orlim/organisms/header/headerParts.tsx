@@ -12,6 +12,7 @@ import { colors, cornerRadius, spacing } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { iconLabel } from '@/orlim/icons/iconLabel'
+import { headerStore } from '@/orlim/stores/headerStore'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
 /** Titles are large already; any larger, and two of them leave nothing of each other. */
@@ -148,11 +149,10 @@ export const BadgeIcon = memo(function BadgeIcon({
   )
 })
 
-type InboxIconProps = Pick<BadgeIconProps, 'onPress' | 'showBadge'>
-
 /** People who only have the welcome space have no inbox. */
-export const InboxIcon = observer(function InboxIcon({ onPress, showBadge = false }: InboxIconProps) {
+export const InboxIcon = observer(function InboxIcon({ onPress }: Pick<BadgeIconProps, 'onPress'>) {
   const { t } = useTranslation()
+  const { showBadge } = headerStore()
   if (tasksStore().welcomeAccess) return null
   return (
     <View>

@@ -12,8 +12,11 @@ import { CATALOGUE_SCREEN_NAME } from '@/orlim/catalogue/screenName'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-/** A link first opens its screen alone, and lays the others below it a moment later. */
-function useCanGoBack(navigation: NavigationProp<ParamListBase>) {
+/**
+ * A link first opens its screen alone, and lays the others below it a moment later. A tab's own screen has no way back
+ * to show: it must not be drawn anew for each tab that somebody has opened.
+ */
+function useCanGoBack(navigation: NavigationProp<ParamListBase>, isFirstLevel: boolean) {
   const subscribe = useCallback(
     (onChange: () => void) => {
       const ends: (() => void)[] = []
@@ -23,7 +26,7 @@ function useCanGoBack(navigation: NavigationProp<ParamListBase>) {
     },
     [navigation],
   )
-  return useSyncExternalStore(subscribe, () => navigation.canGoBack())
+  return useSyncExternalStore(subscribe, () => !isFirstLevel && navigation.canGoBack())
 }
 
 /** Where a header's screen stands: at the root of a tab, or above another screen. */
@@ -35,7 +38,7 @@ export function useHeaderPlace() {
     isFirstOfStack &&
     route.name !== CATALOGUE_SCREEN_NAME &&
     navigation.getParent()?.getState()?.type === 'tab'
-  const canGoBack = useCanGoBack(navigation) || env().catalogueEnabled
+  const canGoBack = useCanGoBack(navigation, isFirstLevel) || env().catalogueEnabled
   return { navigation, routeName: route.name, isFirstLevel, canGoBack }
 }
 

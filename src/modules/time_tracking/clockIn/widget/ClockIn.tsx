@@ -3,7 +3,6 @@ import { useEffect, useReducer, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
-import { LocalStorageKeys, useLocalStorage } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { setCustomNotificationHandler } from '@/session/push'
 import { dismissPastClockInReminders } from '@/session/reminders'
@@ -29,22 +28,9 @@ import { ShiftsFooter } from './ShiftsFooter'
 import { ShiftsList } from './ShiftsList'
 import { useBusyFlag } from './useBusyFlag'
 import type { ClockInWidgetData } from './useData'
+import type { ForgottenShift } from './useForgottenShift'
 import type { ProjectsData } from './useProjectsData'
 import { useWorkingDay } from './useWorkingDay'
-
-const { HIDE_FORGOT_CLOCK_OUT_WIDGET } = LocalStorageKeys
-
-/** Somebody may leave a forgotten shift alone: it is not brought up again, but the next one is. */
-function useForgottenShift({ openShift, displayMissingClockOutView }: ClockInWidgetData) {
-  const { storedValue, loading, setValue } = useLocalStorage(HIDE_FORGOT_CLOCK_OUT_WIDGET, '')
-  const isForgotten = displayMissingClockOutView()
-  const key = `${HIDE_FORGOT_CLOCK_OUT_WIDGET}:${openShift?.id}`
-  return {
-    isForgotten,
-    isShown: isForgotten && !loading && storedValue !== key,
-    dismiss: () => void setValue(key),
-  }
-}
 
 /** Nobody who is at work has to be reminded of going there. */
 function useQuietReminders(isClockedIn: boolean, shiftId: number | undefined) {
@@ -54,16 +40,18 @@ function useQuietReminders(isClockedIn: boolean, shiftId: number | undefined) {
   }, [isClockedIn, shiftId])
 }
 
-type ClockInProps = ClockInWidgetData & { projectsData: ProjectsData }
+type ClockInProps = ClockInWidgetData & {
+  projectsData: ProjectsData
+  forgotten: ForgottenShift
+}
 
 /** The content of the widget: the day so far, and the buttons to go on with it. */
-export const ClockIn = observer(function ClockIn({ projectsData, ...data }: ClockInProps) {
+export const ClockIn = observer(function ClockIn({ projectsData, forgotten, ...data }: ClockInProps) {
   const { openShift, onRefresh } = data
   const { t } = useTranslation()
   const { isBusy, setToggling, isToggling } = useBusyFlag()
   const [isDayOpen, setIsDayOpen] = useState(false) // here, as the loader takes the table away for a moment
   const [camera, dispatchCamera] = useReducer(cameraReducer, closedCamera)
-  const forgotten = useForgottenShift(data)
   const day = useWorkingDay(data, forgotten.isForgotten)
   useQuietReminders(day.isClockedIn, openShift?.id)
   // In the same place, the next press would undo the last one.

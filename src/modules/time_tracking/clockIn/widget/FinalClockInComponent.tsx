@@ -7,7 +7,9 @@ import { Skeleton } from '@/orlim/atoms/Skeleton'
 
 import { ClockInProvider, OvertimeRequestProvider } from '../../records/timesheet'
 import { ClockIn } from './ClockIn'
+import { UpToDate } from './UpToDate'
 import { useData } from './useData'
+import { useForgottenShift } from './useForgottenShift'
 import { useProjectsData } from './useProjectsData'
 
 const HEIGHT_WHILE_WAITING = 172
@@ -15,6 +17,7 @@ const HEIGHT_WHILE_WAITING = 172
 const ClockInWidget = observer(function ClockInWidget() {
   const data = useData()
   const projectsData = useProjectsData()
+  const forgotten = useForgottenShift(data)
   useHeadstart()
   useWidgetReload(data.onRefresh)
   useWidgetReload(projectsData.retry, projectsData.hasFailed)
@@ -25,11 +28,17 @@ const ClockInWidget = observer(function ClockInWidget() {
   // Once it is there, the content stays: an action may be on its way, or a sheet may be open.
   const [hasContent, setHasContent] = useState(false)
   if (!isLoading && !hasContent) setHasContent(true)
-  if (!hasContent) return <Skeleton shape="rect" height={HEIGHT_WHILE_WAITING} />
   return (
-    <WidgetCard>
-      <ClockIn {...data} projectsData={projectsData} />
-    </WidgetCard>
+    <>
+      <UpToDate data={data.held} />
+      {hasContent ? (
+        <WidgetCard>
+          <ClockIn {...data} projectsData={projectsData} forgotten={forgotten} />
+        </WidgetCard>
+      ) : (
+        <Skeleton shape="rect" height={HEIGHT_WHILE_WAITING} />
+      )}
+    </>
   )
 })
 

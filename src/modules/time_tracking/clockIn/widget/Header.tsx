@@ -37,6 +37,15 @@ function useCaption(openShift: OpenShiftModel | undefined) {
     : t('screens.home.clock_in.today_hours')
 }
 
+/** By itself, as the kinds of break come later than the widget. */
+const Caption = observer(function Caption({ openShift }: Pick<HeaderProps, 'openShift'>) {
+  return (
+    <TextComponent fontSize="16" color="grey800" numberOfLines={2}>
+      {useCaption(openShift)}
+    </TextComponent>
+  )
+})
+
 /** The time is large already, and reads badly on two lines. */
 const LARGEST_SCALE = 1.2
 
@@ -55,7 +64,6 @@ export const Header = observer(function Header({
   expanded,
   showBlinkingDot,
 }: HeaderProps) {
-  const caption = useCaption(openShift)
   const isWorking = openShift?.workable ?? true
   return (
     <View style={styles.header}>
@@ -63,9 +71,7 @@ export const Header = observer(function Header({
         <TokenIcon name={isWorking ? 'clock-in' : 'coffee'} color="radical1000" size="s24" />
       </View>
       <View style={styles.texts}>
-        <TextComponent fontSize="16" color="grey800" numberOfLines={2}>
-          {caption}
-        </TextComponent>
+        <Caption openShift={openShift} />
         <View style={styles.time}>
           <TextComponent tabular fontSize="24" fontWeight="semibold" maxFontSizeMultiplier={LARGEST_SCALE}>
             {minutesToText(duration, true)}

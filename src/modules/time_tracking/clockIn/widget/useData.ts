@@ -1,13 +1,11 @@
-import { useFocusEffect, useIsFocused } from 'expo-router/react-navigation'
 import { DateTime } from 'luxon'
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import { dateToBackendString } from '@/core/dates'
-import { useActionOnInterval, useAsyncData, useInterval, useReturnToApp } from '@/core/hooks'
+import { useAsyncData, useInterval } from '@/core/hooks'
 import {
   getForgotClockOutToleranceMinutes,
   useHasClockOutReminderEnabled,
-  useHasDesktopClockInEnabled,
   useHasMissingClockOutEnabled,
 } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
@@ -16,21 +14,6 @@ import { breakSettingStore, type OpenShiftModel } from '@/data/stores/attendance
 import { useClockIn, useOvertimeRequest } from '../../records/timesheet'
 import { useEmployeeLocations } from '../../records/useEmployeeLocations'
 import { ClockInData } from './ClockInData'
-
-const ASKS_EVERY = 5000
-
-/**
- * Whoever comes back to the widget may have changed their timesheet meanwhile, or have clocked out at a terminal.
- * Where people clock in at their desks as well, it asks again and again; elsewhere only until it has an answer.
- */
-function useUpToDate({ refresh, isOutdated }: ClockInData) {
-  useFocusEffect(useCallback(() => void refresh(), [refresh]))
-  useReturnToApp(refresh)
-  const isFocused = useIsFocused()
-  const clocksInAtDesk = useHasDesktopClockInEnabled()
-  const isDue = isFocused && (clocksInAtDesk || isOutdated)
-  useActionOnInterval({ action: refresh, interval: ASKS_EVERY, condition: isDue })
-}
 
 /** Draws anew whenever the running shift has got a minute longer. */
 function useMinutesGoingBy(openShift: OpenShiftModel | undefined) {
@@ -52,7 +35,6 @@ export function useData() {
   const { data } = held
 
   const { loading: isFetching } = useAsyncData(data.refresh, [data])
-  useUpToDate(data)
   useEffect(() => data.stopLooking, [data])
   const { openShift, lastWorkingShift, referenceDay } = data
   useMinutesGoingBy(openShift)
@@ -74,6 +56,7 @@ export function useData() {
 
   const places = useEmployeeLocations()
   return {
+    held: data,
     todayShifts: todayShifts.toArray(),
     openShift,
     lastWorkingShift,
