@@ -68,7 +68,6 @@ export const Content = observer(function Content({
         <ListSkeleton hasTag rows={6} />
       </View>
     ),
-    empty: <CenteredMessage content={t('screens.expenses_group.detail.empty_state.no_expenses')} />,
   }
   return (
     <>
@@ -83,6 +82,7 @@ export const Content = observer(function Content({
           key="groups"
           {...groupsList}
           {...shared}
+          empty={<CenteredMessage content={t('screens.expenses_group.new.description')} />}
           isLoading={areGroupsLoading}
           hasFailed={haveGroupsFailed}
         />
@@ -91,6 +91,7 @@ export const Content = observer(function Content({
           key="expensables"
           {...expensablesList}
           {...shared}
+          empty={<CenteredMessage content={t('screens.expenses_group.detail.empty_state.no_expenses')} />}
           isLoading={isLoading}
           hasFailed={hasFailed}
         />
