@@ -118,8 +118,6 @@ journey(
     await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
     expect(await readScheduled(page)).toEqual(before)
     await platform.clearNext()
-    const notice = page.getByRole('alertdialog', { name: 'There is no connection' }) // for whoever has waited long
-    await page.addLocatorHandler(notice, () => notice.getByRole('button', { name: 'OK' }).click())
     await openReminders(page)
     await button(page, /^Repeat.*Mon, Tue/).waitFor()
     await expectKeptPromises(walk)

@@ -119,6 +119,19 @@ journey('a lost line takes the app away, and gives it back by itself', async wal
   await tab(page, 'Home').waitFor()
 })
 
+journey('a start that gets no answer says so, and goes on by itself', async walk => {
+  const { page, platform, open } = walk
+  await walk.signIn('employee')
+  await tab(page, 'Home').waitFor()
+  await platform.next({ operation: 'Bootstrap', drop: true, times: 10_000 })
+  await open()
+  const notice = page.getByRole('heading', { name: 'There is no connection' })
+  await notice.waitFor()
+  await platform.clearNext()
+  await tab(page, 'Home').waitFor()
+  expect(await notice.count()).toBe(0)
+})
+
 journey('maintenance shows at the next health check, and ends with a later one', async walk => {
   const { page, platform } = walk
   await page.clock.install()

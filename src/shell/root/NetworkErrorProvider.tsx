@@ -1,7 +1,7 @@
 import * as SplashScreen from 'expo-splash-screen'
 import { observer } from 'mobx-react-lite'
 import { type PropsWithChildren, useEffect } from 'react'
-import { ActivityIndicator } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 
 import { env, joinUrl } from '@/core/config'
 import { useTranslation } from '@/core/i18n'
@@ -10,9 +10,13 @@ import { colors } from '@/orlim/foundations/classicTheme'
 import { reachability } from '@/platform/reachability'
 
 import { DemoBanner } from '../demo/DemoBanner'
+import { longWaits } from '../start/askPlatform'
 import { NoticeScreen } from './NoticeScreen'
 
-/** Takes the app away while the platform can't be reached. When it can again, the app is built anew. */
+/**
+ * Takes the app away while the platform can't be reached. When it can again, the app is built anew. A start that gets no
+ * answer goes on behind the same words.
+ */
 export const NetworkErrorProvider = observer(function NetworkErrorProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     const { apiEndpoint } = env()
@@ -22,12 +26,17 @@ export const NetworkErrorProvider = observer(function NetworkErrorProvider({ chi
     )
   }, [])
 
-  if (networkErrorStore().connected !== false) return children
+  const isGone = networkErrorStore().connected === false
   return (
     <>
-      {/* A demo's platform may be gone for good: this is the way back to one's own. */}
-      <DemoBanner />
-      <NoConnectionScreen />
+      {!isGone && children}
+      {(isGone || longWaits.size > 0) && (
+        <View style={StyleSheet.absoluteFill}>
+          {/* A demo's platform may be gone for good: this is the way back to one's own. */}
+          <DemoBanner />
+          <NoConnectionScreen />
+        </View>
+      )}
     </>
   )
 })

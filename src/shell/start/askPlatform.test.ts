@@ -1,10 +1,7 @@
 import { pause } from '@/core/network'
 import { HttpError, NETWORK_ERROR, NO_ANSWER } from '@/data/http/HttpError'
-import { showAlert } from '@/platform/alert'
 
-import { createAsk } from './askPlatform'
-
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }))
+import { createAsk, longWaits } from './askPlatform'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -16,17 +13,14 @@ const silence = new HttpError(NO_ANSWER, request)
 test.each([
   ['are lost', () => Promise.reject(lost), 3_000],
   ['stay without an answer', () => pause(20_000).then(() => Promise.reject(silence)), 20_000],
-])('people are told when questions %s', async (_name, question, wait) => {
-  jest.mocked(showAlert).mockClear()
-  let isGone = false
-  const answer = createAsk(() => isGone, jest.fn())(question).catch(() => {})
+])('people are told while questions %s, and no longer', async (_name, fail, wait) => {
+  let isUp = false
+  const answer = createAsk(() => false, jest.fn())(async () => (isUp ? 'Elías' : fail()))
   await jest.advanceTimersByTimeAsync(wait - 1)
-  expect(showAlert).not.toHaveBeenCalled()
+  expect(longWaits.size).toBe(0)
   await jest.advanceTimersByTimeAsync(1)
-  expect(showAlert).toHaveBeenCalledTimes(1)
-
-  jest.mocked(showAlert).mock.calls[0]?.[2]?.[0]?.onPress?.() // the next one may tell again
-  isGone = true
-  await jest.advanceTimersByTimeAsync(100_000)
-  await answer
+  expect(longWaits.size).toBe(1)
+  isUp = true
+  await jest.advanceTimersByTimeAsync(30_000)
+  expect([await answer, longWaits.size]).toEqual(['Elías', 0])
 })

@@ -1,7 +1,7 @@
-import { t } from '@/core/i18n'
+import { observable, runInAction } from 'mobx'
+
 import { untilAnswered } from '@/core/network'
 import { isPlatformAway, isTimeOut, setPatience } from '@/data/http'
-import { showAlert } from '@/platform/alert'
 import { reachability } from '@/platform/reachability'
 
 import { refreshHealth } from './useHealthCheckStatus'
@@ -12,18 +12,11 @@ export type Ask = <Answer>(question: () => Promise<Answer>) => Promise<Answer>
 /** Ends a start that goes on without its screen, or for a session that has ended since. */
 export class Overtaken extends Error {}
 
-let isTold = false
-
-/** Once: on a bad line one question after another is lost, and each alert would lie over the last. */
-function tellLostLine() {
-  if (isTold) return
-  isTold = true
-  showAlert(
-    t('screens.network_error.there_is_no_connection'),
-    t('screens.network_error.we_cant_establish_the_connection'),
-    [{ text: 'OK', onPress: () => (isTold = false) }],
-  )
-}
+/**
+ * Questions that the start has waited for so long that people are told. Each leaves with its answer; those of a start that
+ * was overtaken leave with its screen.
+ */
+export const longWaits = observable.set<object>([], { deep: false })
 
 /**
  * The way in which a start asks. While the platform is away, a question is repeated after a longer pause each time, and
@@ -46,8 +39,8 @@ export function createAsk(isOvertaken: () => boolean, onFailure: (error: unknown
       refreshHealth()
       if (isTimeOut(error)) setPatience(2 ** count)
       // Whoever has waited for silence has waited long enough to be told.
-      if (count === 3 || isTimeOut(error)) tellLostLine()
+      if (count === 3 || isTimeOut(error)) runInAction(() => longWaits.add(question))
       return true
-    })
+    }).finally(() => runInAction(() => longWaits.delete(question)))
   }
 }

@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx'
 import { useEffect, useState } from 'react'
 
 import { t } from '@/core/i18n'
@@ -7,7 +8,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { signOut, untilSignedOut } from '@/session'
 
-import { type Ask, createAsk, Overtaken } from './askPlatform'
+import { type Ask, createAsk, longWaits, Overtaken } from './askPlatform'
 
 interface StartPart {
   /** Under these, failures are reported. */
@@ -49,6 +50,7 @@ export function useStart({ type, hint, run }: StartPart): 'running' | 'done' | '
     void Promise.resolve().then(() => start(() => isGone))
     return () => {
       isGone = true
+      runInAction(() => longWaits.clear())
     }
   }, [])
 
