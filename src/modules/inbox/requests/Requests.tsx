@@ -51,7 +51,7 @@ export function Requests({ inboxRequests, loading, hasFailed, refresh, refreshin
         )
       }}
       isLoading={loading}
-      skeleton={<EntriesSkeleton />}
+      skeleton={<EntriesSkeleton hasButton />}
       empty={<EmptyNotifications />}
       hasFailed={hasFailed}
       onRefresh={refresh}
