@@ -31,6 +31,8 @@ export function mergeResolvers(domains: Domain[]): Resolvers {
   const merged: Resolvers = {}
   for (const { resolvers = {} } of domains) {
     for (const [type, fields] of Object.entries(resolvers)) {
+      if (type === 'Query' || type === 'Mutation')
+        throw new Error(`${type} holds only namespaces: answer ${Object.keys(fields)} in a type of its own`)
       const known = (merged[type] ??= {})
       for (const [field, resolver] of Object.entries(fields)) {
         if (known[field]) throw new Error(`${type}.${field} is answered by two domains`)

@@ -39,12 +39,13 @@ const pressable = (page: Page, name: string) =>
   (['button', 'link', 'tab', 'menuitem', 'checkbox', 'radio', 'switch'] as const)
     .map(role => page.getByRole(role, { name }))
     .reduce((all, one) => all.or(one), page.getByText(name, { exact: true }))
+    .filter({ visible: true }) // screens below stay in the page
     .first()
 
 const steps: Record<string, Step> = {
   as: async (page, person, base) => {
     await signIn(page, await emailOf(person, base))
-    await page.getByLabel('Password', { exact: true }).waitFor({ state: 'detached' })
+    await page.getByRole('main').filter({ visible: true }).first().waitFor() // the first screen of the app
   },
   press: (page, name) => pressable(page, name).click(),
   type: (page, value) => {
@@ -58,7 +59,9 @@ const steps: Record<string, Step> = {
   },
   goto: (page, address, base) => page.goto(new URL(address, base).href),
   wait: (page, value) =>
-    /^\d+$/.test(value) ? page.waitForTimeout(Number(value)) : page.getByText(value).first().waitFor(),
+    /^\d+$/.test(value)
+      ? page.waitForTimeout(Number(value))
+      : page.getByText(value).filter({ visible: true }).first().waitFor(),
   run: async (page, code) => console.log(await page.evaluate(code)),
   save: async (page, path) => {
     await page.waitForLoadState('networkidle', { timeout: 3000 }).catch(() => {}) // a live page may never rest

@@ -21,7 +21,9 @@ test('font and tables were built from these names and drawings (else: npx tsx sc
 
 test('every name has a drawing and a code point of its own, and no drawing lies about unused', () => {
   expect(repeated(Object.values(glyphs).map(({ code }) => code))).toEqual([])
-  expect(repeated(Object.values(glyphs).map(({ drawing }) => drawing))).toEqual([])
+  // Some pickers ask for a "tick": one mark says "chosen" everywhere.
+  const { tick: _mark, ...others } = glyphs
+  expect(repeated(Object.values(others).map(({ drawing }) => drawing))).toEqual([])
   // The settings list asks for "external link", every other screen for "external-link".
   const { 'external link': _alias, ...medium } = vectorSets.medium
   for (const set of [vectorSets.tiny, vectorSets.small, medium, vectorSets.large])

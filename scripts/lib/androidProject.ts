@@ -10,9 +10,11 @@ const LEFT_BEHIND = /^(node_modules|\.git|\.expo|dist|build|android|ios|\.env.*)
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
 const RESOURCES = 'android/app/src/main/res'
 
+const nameValue = (name: string) => `${name.endsWith('_ENDPOINT') ? 'https://' : ''}the-${name}`
+
 /** What a release may be told. Each setting has some value, so that the app must have got every one. */
 const RELEASE_SETTINGS = {
-  ...Object.fromEntries(Object.keys(settings).map(name => [name, `the-${name}`])),
+  ...Object.fromEntries(Object.keys(settings).map(name => [name, nameValue(name)])),
   APP_ENV: 'prod',
   PROD_FRONTEND_ENDPOINT: 'https://app.quorvelle.test',
   UPDATES_URL: 'https://updates.quorvelle.test',

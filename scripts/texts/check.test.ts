@@ -4,7 +4,7 @@ import { isDeepStrictEqual } from 'node:util'
 import { names } from '../../src/core/i18n/names'
 import { languages } from '../../src/locales'
 import { findDepartures, type Agreed } from './agreed'
-import { findFaults, findNaming, type Texts } from './check'
+import { findFaults, findNaming, findRelapses, type Texts } from './check'
 import { findWrongSigns } from './signs'
 
 const locales = join(__dirname, '../../src/locales')
@@ -19,10 +19,8 @@ const english = read('en')
 const codes = readdirSync(locales).flatMap(file => /^([\w-]+)\.json$/.exec(file)?.[1] ?? [])
 
 /** The texts as somebody reads them: an edition lies on top of its language. */
-const readWhole = (code: string): Texts => {
-  const [language = code] = code.split('-')
-  return { ...english, ...read(language), ...read(code) }
-}
+const readLanguage = (code: string): Texts => ({ ...english, ...read(code.replace(/-.*/, '')) })
+const readWhole = (code: string): Texts => ({ ...readLanguage(code), ...read(code) })
 
 test.each(codes)('the texts of "%s" fit the English ones and what was agreed on for it', code => {
   const agreed = readAgreed(code)
@@ -30,6 +28,7 @@ test.each(codes)('the texts of "%s" fit the English ones and what was agreed on 
   expect([
     ...findFaults(code, read(code), english, agreed.texts),
     ...findDepartures(code, whole, english, agreed),
+    ...findRelapses(code, read(code), readLanguage(code), english, agreed.texts),
     ...findNaming(code, whole, english),
     ...findWrongSigns(code, read(code), agreed.asInEnglish),
   ]).toEqual([])

@@ -46,6 +46,15 @@ export function findFaults(code: string, texts: Texts, english: Texts, agreed: T
   return faults
 }
 
+/** An edition holds only what differs from its language: English there would hide the translation, unless it is agreed. */
+export function findRelapses(code: string, edition: Texts, language: Texts, english: Texts, agreed: Texts) {
+  return Object.keys(edition).flatMap(key => {
+    const hidesTranslation =
+      edition[key] === english[key] && language[key] !== english[key] && agreed[key] !== english[key]
+    return hidesTranslation ? `${code} ${key}: in English, though its language has a text of its own` : []
+  })
+}
+
 /** Every language names the product in the same texts. */
 export function findNaming(code: string, texts: Texts, english: Texts, name = 'Quorvelle'): string[] {
   const isNamed = (text: string | undefined) => text?.includes(name) === true

@@ -12,7 +12,7 @@ interface Badge {
 }
 
 export const badges = defineState(platform => {
-  const all = new Table<Badge>(7001) // ids of their own, so that mixing two kinds up finds nobody
+  const all = new Table<Badge>(70001) // ids of their own, so that mixing two kinds up finds nobody
   for (const { id } of people(platform).employees.all) {
     all.add({ employee_id: id, name: 'First loaf', won_on: daysFromToday(platform, -3) })
   }

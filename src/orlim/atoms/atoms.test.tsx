@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { observable, runInAction } from 'mobx'
 import { StyleSheet } from 'react-native'
 
@@ -104,6 +104,6 @@ test('an expandable section opens and closes by its header', async () => {
   await fireEvent.press(screen.getByRole('button', { name: 'More', expanded: false }))
   expect(screen.getByText('Body')).toBeOnTheScreen()
   await fireEvent.press(screen.getByRole('button', { name: 'Less', expanded: true }))
-  expect(screen.queryByText('Body')).toBeNull()
+  await waitFor(() => expect(screen.queryByText('Body')).toBeNull())
   expect(onToogle).toHaveBeenCalledTimes(2)
 })

@@ -30,6 +30,7 @@ export interface ListRowProps
   title: string
   /** Where a title looks different: struck through, dimmed, on three lines. */
   titleProps?: Omit<TextComponentProps, 'children'>
+  /** One line; what is longer goes `below`. */
   subtitle?: string | null
   /** Stands below the texts, mostly a `Tag`. */
   below?: ReactElement | null

@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client'
+import { getNamedType, type GraphQLObjectType } from 'graphql'
 
 import { StorageLogger } from '@/core/logging'
 import { fastStorage } from '@/core/storage'
@@ -194,13 +195,26 @@ test('the papers of an expense group outlast the answers that leave them out', (
 
 test('the cache knows every namespace of the schema, or it would mix up the answers to two questions', () => {
   const namespaces = Object.keys(schema.getQueryType()?.getFields() ?? {})
-  expect(namespaces.filter(name => !RESOURCE_REGISTRY_NAMESPACES.includes(name))).toEqual([])
+  const missing = namespaces.filter(name => !RESOURCE_REGISTRY_NAMESPACES.includes(name))
+  expect({ 'missing in resourceRegistry.ts': missing }).toEqual({ 'missing in resourceRegistry.ts': [] })
   expect(RESOURCE_REGISTRY_FINDERS).toContainEqual({
     namespace: 'locations',
     rootTypeName: 'locations',
     typeName: 'LocationsWorkArea',
     fieldName: 'workArea',
   })
+})
+
+test('what answers one record by its id is found by it in the cache, too', () => {
+  const answers = Object.values(schema.getQueryType()?.getFields() ?? {}).flatMap(({ name, type }) =>
+    Object.values((getNamedType(type) as GraphQLObjectType).getFields())
+      .filter(({ args }) => args.some(arg => arg.name === 'id'))
+      .map(field => `${name}.${field.name}: ${getNamedType(field.type).name}`),
+  )
+  const found = RESOURCE_REGISTRY_FINDERS.map(
+    ({ namespace, fieldName, typeName }) => `${namespace}.${fieldName}: ${typeName}`,
+  )
+  expect(answers.filter(answer => !found.includes(answer))).toEqual([])
 })
 
 test('a record that a list has brought answers the question for that one record', () => {

@@ -61,9 +61,9 @@ async function open(skip = false) {
       createdAt: '2026-05-20T09:00:00Z',
     },
   })
-  let changeAppState: (state: AppStateName) => void = () => {}
+  const listeners: ((state: AppStateName) => void)[] = []
   jest.spyOn(appState, 'onChange').mockImplementation(listener => {
-    changeAppState = listener
+    listeners.push(listener)
     return () => {}
   })
   const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
@@ -81,7 +81,7 @@ async function open(skip = false) {
     wait,
     rerender,
     get: () => result.current,
-    returnToApp: () => act(() => changeAppState('active')),
+    returnToApp: () => act(() => listeners.forEach(listener => listener('active'))),
     takeQuestions: () => platform.asked.splice(0).length,
     shown: () => [result.current.isRead, result.current.hasUnread, headerStore().showBadge],
   }
