@@ -1,11 +1,15 @@
 import { observer } from 'mobx-react-lite'
-import { type PropsWithChildren, type ReactNode, useState } from 'react'
+import { type PropsWithChildren, type ReactNode, useEffect, useState } from 'react'
 import { View } from 'react-native'
 
+import { lateComponent } from '@/core/hooks'
 import { borderRadius, colors } from '@/orlim/foundations/classicTheme'
 
 import { Touchable } from './Touchable'
-import { Unfolding } from './Unfolding'
+
+/** It brings the library for animations, which has time until "Clock in" stands. */
+const Unfolding = lateComponent(async () => ({ default: (await import('./Unfolding')).Unfolding }))
+const COMES_AFTER = 1000
 
 interface ExpandableProps {
   initial: boolean
@@ -25,6 +29,11 @@ export const Expandable = observer(function Expandable({
   children,
 }: PropsWithChildren<ExpandableProps>) {
   const [isOpen, setIsOpen] = useState(initial)
+  const [canUnfold, setCanUnfold] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setCanUnfold(true), COMES_AFTER)
+    return () => clearTimeout(timer)
+  }, [])
   const backgroundColor = withBackgroundColor ? colors.white : undefined
   const handlePress = () => {
     setIsOpen(!isOpen)
@@ -43,18 +52,20 @@ export const Expandable = observer(function Expandable({
       >
         {header(isOpen)}
       </Touchable>
-      <Unfolding isOpen={isOpen}>
-        <View
-          style={{
-            borderTopWidth: 1,
-            borderBottomWidth: 1,
-            borderColor: colors.grey200,
-            backgroundColor: colors.grey100,
-          }}
-        >
-          {children}
-        </View>
-      </Unfolding>
+      {(canUnfold || isOpen) && (
+        <Unfolding isOpen={isOpen}>
+          <View
+            style={{
+              borderTopWidth: 1,
+              borderBottomWidth: 1,
+              borderColor: colors.grey200,
+              backgroundColor: colors.grey100,
+            }}
+          >
+            {children}
+          </View>
+        </Unfolding>
+      )}
       <View
         style={{
           borderBottomLeftRadius: borderRadius.abs08,

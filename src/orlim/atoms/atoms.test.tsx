@@ -102,7 +102,7 @@ test('an expandable section opens and closes by its header', async () => {
   )
   expect(screen.queryByText('Body')).toBeNull()
   await fireEvent.press(screen.getByRole('button', { name: 'More', expanded: false }))
-  expect(screen.getByText('Body')).toBeOnTheScreen()
+  await screen.findByText('Body')
   await fireEvent.press(screen.getByRole('button', { name: 'Less', expanded: true }))
   await waitFor(() => expect(screen.queryByText('Body')).toBeNull())
   expect(onToogle).toHaveBeenCalledTimes(2)
