@@ -25,15 +25,22 @@ export class WidgetLoad<Judged extends Judgement> {
   private outcome: 'done' | 'failed' | undefined = undefined
   private newest: unknown = undefined
   private question: Question | undefined = undefined
+  /** Number the questions. On a slow line, an earlier one may be answered last, with a day that is over. */
+  private asked = 0
+  private answered = 0
 
   constructor(
     private readonly widget: LoadingWidget<Judged>,
     private readonly client: ApolloClient,
   ) {
-    makeAutoObservable<this, 'widget' | 'client' | 'newest' | 'question' | 'getQuestion'>(
+    makeAutoObservable<
+      this,
+      'widget' | 'client' | 'newest' | 'question' | 'asked' | 'answered' | 'getQuestion'
+    >(
       this,
       {
         ...{ widget: false, client: false, newest: false, question: false, getQuestion: false },
+        ...{ asked: false, answered: false },
         result: observable.struct,
         judgement: observable.struct,
       },
@@ -83,10 +90,19 @@ export class WidgetLoad<Judged extends Judgement> {
   /** Asks again, whatever is known. What shows stays until there is something newer. */
   async reload(): Promise<void> {
     const { fetchData } = this.widget
+    const question = this.getQuestion()
+    const ask = fetchData ?? (question && (() => this.ask(question)))
     this.isBroken = false
+    if (!ask) return
+    const number = ++this.asked
     try {
-      if (fetchData) await this.take(await fetchData())
-      else await this.askAgain()
+      const result = await ask()
+      if (number < this.answered) {
+        if (!fetchData) await this.reload() // the cache has taken it already
+        return
+      }
+      this.answered = number
+      await this.take(result)
     } catch (error) {
       this.fail(error)
     }
@@ -104,12 +120,10 @@ export class WidgetLoad<Judged extends Judgement> {
     return (this.question ??= { query, variables })
   }
 
-  private async askAgain() {
-    const question = this.getQuestion()
-    if (!question) return
+  private async ask(question: Question) {
     const context = { queryDeduplication: false } // an open question may be lost
     const { data } = await this.client.query({ ...question, fetchPolicy: 'network-only', context })
-    await this.take(data)
+    return data
   }
 
   /** Has the widget judge a result, also one like the last: that may lead to further questions. */
