@@ -1,3 +1,4 @@
+export { joinQuestions, type Question } from './joinQuestions'
 export { lateComponent } from './lateComponent'
 export { nonTabScreenStore } from './nonTabScreenStore'
 export { useAgo } from './useAgo'

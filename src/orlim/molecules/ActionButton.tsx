@@ -15,7 +15,7 @@ import { LeadsOnMark } from '@/orlim/icons/marks'
 
 export interface ActionLook {
   icon?: GlyphName
-  /** Of the icon, and of label and chevron unless `onlyIconColor`. */
+  /** Of the icon, and of the label unless `onlyIconColor`. */
   color?: ColorName
   onlyIconColor?: boolean
   backgroundColor?: string

@@ -1,13 +1,9 @@
-import { LoadFailure } from './LoadFailure'
+import { joinQuestions, type Question } from '@/core/hooks'
 
-/** Something that was asked for, as its hook says how that went. */
-export interface Question {
-  hasFailed: boolean
-  retry: () => unknown
-}
+import { LoadFailure } from './LoadFailure'
 
 /** One line for all that a screen stands without, and the way to ask for it again. */
 export function MissingParts({ questions }: { questions: readonly Question[] }) {
-  const lost = questions.filter(({ hasFailed }) => hasFailed)
-  return lost.length > 0 && <LoadFailure isPart onRetry={() => lost.forEach(({ retry }) => void retry())} />
+  const { hasFailed, retry } = joinQuestions(questions)
+  return hasFailed && <LoadFailure isPart onRetry={() => void retry()} />
 }

@@ -1,2 +1,2 @@
-/** What a selector offers: the entries of a list, the days of a calendar, or the company's people. */
+/** What a selector offers: the entries of a list, or the days of a calendar. */
 export const FormSelectorType = { List: 'list', DayPicker: 'dayPicker' } as const

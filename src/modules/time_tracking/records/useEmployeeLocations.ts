@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon'
 import { useMemo } from 'react'
 
+import { joinQuestions } from '@/core/hooks'
 import {
   shiftManagementModuleEnabled,
   useHasClockInLocationEnabled,
@@ -96,10 +97,8 @@ export function useEmployeeLocations({
   }, [loading, company.locations, assigned.locations, planned.shifts])
 
   const ownLocationId = useCurrentEmployeeLocationId()
-  const lost = [assigned, planned].filter(({ hasFailed }) => hasFailed)
   return {
-    hasFailed: lost.length > 0,
-    retry: () => Promise.all(lost.map(question => question.retry())),
+    ...joinQuestions([assigned, planned]),
     locations,
     /** The same: a workplace without coordinates can be worked at too. */
     locationsWithCoords: locations,

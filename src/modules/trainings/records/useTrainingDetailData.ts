@@ -1,5 +1,6 @@
 import { useFragment } from '@apollo/client/react'
 
+import { joinQuestions } from '@/core/hooks'
 import { useCurrentAccessId } from '@/data/context'
 import { useAnswer } from '@/data/graphql'
 import { TrainingFragmentDoc } from '@/data/graphql/generated/fragments/Training'
@@ -44,7 +45,6 @@ export function useTrainingDetailData(id: number) {
   const { trainingFiles, ...materials } = useTrainingFiles({ trainingId: id, visibility: true }, isUnknown)
   const { trainingMemberships, ...memberships } = useTrainingMemberships(mine, isUnknown)
   const [membership] = trainingMemberships ?? []
-  const missing = [questions, list, tags, materials, memberships].filter(({ hasFailed }) => hasFailed)
 
   return {
     sessions,
@@ -56,9 +56,7 @@ export function useTrainingDetailData(id: number) {
     certificates: membership?.trainingMembershipFiles ?? [],
     loading: questions.loading || tags.loading || materials.loading || (!training && list.loading),
     areSessionsMissing: questions.hasFailed,
-    /** Some of it could not be had. */
-    hasFailed: missing.length > 0,
-    retry: () => missing.forEach(question => void question.retry()),
+    ...joinQuestions([questions, list, tags, materials, memberships]),
     refresh: questions.retry,
   }
 }

@@ -39,8 +39,13 @@ export class WidgetLoad<Judged extends Judgement> {
     >(
       this,
       {
-        ...{ widget: false, client: false, newest: false, question: false, getQuestion: false },
-        ...{ asked: false, answered: false },
+        widget: false,
+        client: false,
+        newest: false,
+        question: false,
+        asked: false,
+        answered: false,
+        getQuestion: false,
         result: observable.struct,
         judgement: observable.struct,
       },

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-import type { Question } from '@/orlim/molecules/MissingParts'
+import type { Question } from '@/core/hooks'
 import type { SelectorItem } from '@/orlim/organisms/BottomSheetSelector'
 
 /** What a form holds, by the names of its fields. */

@@ -1,6 +1,7 @@
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
+import { joinQuestions } from '@/core/hooks'
 import { useFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import {
@@ -57,10 +58,8 @@ export function useProjectsData() {
     }
   }, [projectWorkers])
 
-  const lost = [projectsFeature, subprojectsFeature, assigned].filter(({ hasFailed }) => hasFailed)
   return {
-    hasFailed: lost.length > 0,
-    retry: () => Promise.all(lost.map(question => question.retry())),
+    ...joinQuestions([projectsFeature, subprojectsFeature, assigned]),
     hasProjectsFeature,
     showProjects: hasProjectsFeature && projects.length > 0,
     projectWorkers,

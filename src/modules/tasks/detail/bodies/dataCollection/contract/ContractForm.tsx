@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { z } from 'zod'
 
+import { joinQuestions } from '@/core/hooks'
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Form } from '@/orlim/organisms/form/Form'
@@ -48,9 +49,8 @@ export const ContractForm = observer(function ContractForm({ categories }: Contr
   // The form starts with all that it has to show: what comes later could only take away what was typed.
   const questions = [roles, levels, forms.customFields, ...(positionId ? [jobPositions] : [])]
   if (questions.some(({ loading }) => loading)) return <Loader />
-  const failed = questions.filter(({ hasFailed }) => hasFailed)
-  if (failed.length > 0)
-    return <LoadFailure isPart onRetry={() => failed.forEach(({ retry }) => void retry())} />
+  const { hasFailed, retry } = joinQuestions(questions)
+  if (hasFailed) return <LoadFailure isPart onRetry={() => void retry()} />
   return <ReadyForm {...forms} />
 })
 

@@ -1,3 +1,4 @@
+import { joinQuestions } from '@/core/hooks'
 import { useAnswer } from '@/data/graphql'
 import { A3innuvaJobPositionsDocument } from '@/data/graphql/generated/operations/A3innuvaJobPositions'
 import { CompanyInstallationsDocument } from '@/data/graphql/generated/operations/CompanyInstallations'
@@ -22,11 +23,9 @@ export function useFetchSpanishContractData(
     variables: { companyIds: [companyId], integrationDatoId },
     skip,
   })
-  const questions = [positions, installations]
   return {
-    loading: questions.some(({ loading }) => loading),
-    hasFailed: questions.some(({ hasFailed }) => hasFailed),
-    retry: () => questions.forEach(({ hasFailed, retry }) => hasFailed && void retry()),
+    ...joinQuestions([positions, installations]),
+    loading: positions.loading || installations.loading,
     data: {
       a3innuvaJobPositions: positions.data?.contracts?.spanishA3innuvaJobPositionsConnection.nodes ?? [],
       companyInstallations: installations.data?.marketplace?.companyInstallationsConnection.nodes ?? [],
