@@ -40,9 +40,6 @@ const isTab = (view: View) => view.props.accessibilityRole === 'tab'
 const findButton = (name: Name) => findPressables(name).findLast(view => !isTab(view))
 const findTab = (name: Name) => findPressables(name).findLast(isTab)
 
-/** Whoever looks for a row may aim at some of its words. */
-const findText = (name: Name) => shownViews().findLast(view => view.name === 'RCTText' && isNamed(view, name))
-
 /** Nobody aims at what still moves. Some screens never rest. */
 async function aim(find: () => View | undefined, what: string) {
   await until(find, what)
@@ -83,8 +80,7 @@ export const hand = {
   see: (name: Name) =>
     until(() => shownViews().find(view => view.name.includes('Text') && isNamed(view, name)), `"${name}"`),
   seeButton: (name: Name) => until(() => findButton(name), `The button "${name}"`),
-  press: async (name: Name) =>
-    touch(await aim(() => findButton(name) ?? findText(name), `The button "${name}"`)),
+  press: async (name: Name) => touch(await aim(() => findButton(name), `The button "${name}"`)),
   /** One that the bar has no room for is found under "More". */
   async openTab(name: string) {
     await until(() => findTab('More'), 'The bar with the tabs')
