@@ -8,11 +8,12 @@ import {
   type SelectableSwapShiftsQuery,
 } from '@/data/graphql/generated/operations/SelectableSwapShifts'
 import { SwapShiftsDocument, type SwapShiftsQuery } from '@/data/graphql/generated/operations/SwapShifts'
-import { signIn as callAs } from '~/sandbox/testClient'
+import { decide, signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { pressOnSheet } from './harness/sheets'
 import { signOut } from './harness/signOut'
+import { pullDown } from './harness/touch'
 
 /** The card of something that waits for an approval. */
 const cardOf = (page: Page, text: string) =>
@@ -87,8 +88,10 @@ journey(
 
     await openNotifications()
     await page.getByRole('tab', { name: 'Notifications (3)' }).waitFor() // opened is not read
+    await decide(await callAs(platform.url, 'manager'), 'approve', 'Alba Serrano')
+    await pullDown(page, page.getByRole('tab', { name: 'Notifications (4)' }))
     await platform.forgetRequests()
-    for (const left of [2, 1, 0]) {
+    for (const left of [3, 2, 1, 0]) {
       await unread.first().click()
       await page.getByRole('tab', { name: `Notifications (${left})` }).waitFor()
     }

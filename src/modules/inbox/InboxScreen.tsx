@@ -16,16 +16,16 @@ import { useInboxNotificationCount } from './records/useInboxNotificationCount'
 import { refreshInboxRequests, useInboxRequests } from './records/useInboxRequests'
 import { Requests } from './requests/Requests'
 
+type Tab = 'requests' | 'notifications'
+
 /** "Requests (7)", and "Requests" until the number is known. */
-const withCount = (
-  key: 'screens.inbox.tabs.requests' | 'screens.inbox.tabs.notifications',
-  count: number | undefined,
-) => (count === undefined ? t(key, { count: 0 }).replace(' (0)', '') : t(key, { count }))
+const titleOf = (tab: Tab, count: number | undefined) =>
+  count === undefined ? t(`screens.inbox.tabs.uncounted.${tab}`) : t(`screens.inbox.tabs.${tab}`, { count })
 
 /** What waits for the person, and what they were told. */
 export default function InboxScreen() {
   useTranslation() // the labels follow the language
-  const [activeTab, setActiveTab] = useState<'requests' | 'notifications'>('requests')
+  const [activeTab, setActiveTab] = useState<Tab>('requests')
   const { totalInboxRequests, ...requests } = useInboxRequests()
   const unread = useInboxNotificationCount({ onlyUnread: true })
   const all = useInboxNotificationCount({ onlyUnread: false })
@@ -41,14 +41,11 @@ export default function InboxScreen() {
             tabs={[
               {
                 identifier: 'requests',
-                title: withCount('screens.inbox.tabs.requests', totalInboxRequests),
+                title: titleOf('requests', totalInboxRequests),
               },
               {
                 identifier: 'notifications',
-                title: withCount(
-                  'screens.inbox.tabs.notifications',
-                  unread.isKnown ? Math.max(unread.count, 0) : undefined,
-                ),
+                title: titleOf('notifications', unread.isKnown ? Math.max(unread.count, 0) : undefined),
               },
             ]}
             activeTab={activeTab}

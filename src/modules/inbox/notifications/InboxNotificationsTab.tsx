@@ -6,6 +6,7 @@ import { LongList } from '@/orlim/organisms/LongList'
 
 import { EmptyNotifications } from '../components/EmptyNotifications'
 import { EntriesSkeleton } from '../components/EntriesSkeleton'
+import { refreshUnreadCount } from '../records/useInboxNotificationCount'
 import { useInboxNotifications } from '../records/useInboxNotifications'
 import { Notification } from './Notification'
 
@@ -22,6 +23,10 @@ export function InboxNotificationsTab({
   totalNotificationsCount,
 }: InboxNotificationsTabProps) {
   const list = useInboxNotifications()
+
+  // The list is of now, and so is the count above it: the last round may have been minutes ago.
+  useEffect(() => void refreshUnreadCount(), [])
+  const refresh = () => Promise.all([list.refresh(), refreshUnreadCount()])
 
   // The header's dot is asked about again at once, and not at the next round.
   useEffect(() => {
@@ -46,7 +51,7 @@ export function InboxNotificationsTab({
       skeleton={<EntriesSkeleton />}
       empty={<EmptyNotifications />}
       hasFailed={list.hasFailed}
-      onRefresh={list.refresh}
+      onRefresh={refresh}
       isRefreshing={list.refreshing}
       onEndReached={list.fetchNextPage}
       isLoadingMore={list.loadingNextPage}

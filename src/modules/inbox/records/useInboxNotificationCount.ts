@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react'
 import { useCallback } from 'react'
 
-import { graphqlClient } from '@/data/graphql'
+import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { CountInboxNotificationsDocument } from '@/data/graphql/generated/operations/CountInboxNotifications'
 
 interface CountOptions {
@@ -26,6 +26,10 @@ export function useInboxNotificationCount({ onlyUnread, skip = false }: CountOpt
     }, [refetch, skip]),
   }
 }
+
+/** Every place that shows the unread count follows. It stays as it is when the answer is lost. */
+export const refreshUnreadCount = () =>
+  fetchQuery(CountInboxNotificationsDocument, { onlyUnread: true }).catch(() => undefined)
 
 /** Every place that shows the unread count follows, without asking again. */
 export const changeCachedUnreadCount = (change: 1 | -1) =>
