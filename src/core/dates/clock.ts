@@ -9,9 +9,15 @@ export function setTimeFormat(getHours: () => number | null | undefined): void {
 
 export const check24Hours = () => getTimeFormat() === 24
 
+/**
+ * A time of day ("02:30") by itself, whatever offset it was written with. Read as one of today, it would move on the day
+ * on which the clocks go forward: that day has no half past two.
+ */
+export const readTimeOfDay = (time: string) => DateTime.fromISO(time, { zone: 'utc', setZone: true })
+
 /** A time of day as people read it; nothing when there is none. */
 export function generateTimeText(time: DateTime | string | null | undefined, is24Hours: boolean) {
   if (!time) return undefined
-  const dateTime = typeof time === 'string' ? DateTime.fromISO(time) : time
+  const dateTime = typeof time === 'string' ? readTimeOfDay(time) : time
   return dateTime.toLocaleString(is24Hours ? DateTime.TIME_24_SIMPLE : DateTime.TIME_SIMPLE)
 }

@@ -10,6 +10,7 @@ import {
   dateToBackendFormat,
   formatDateWithLocale,
   formatStringDatetime,
+  generateTimeText,
   getDatetimeLabel,
   getMonthsInRange,
   getWeekdayDates,
@@ -97,6 +98,12 @@ test('times show seconds only when there are any, and the clock of another zone 
   expect(timeToString('en', day('2024-05-01T09:05:30'))).toBe('09:05:30.000')
   expect(timeToStringWithTimezone(day('2024-05-01T09:05'), 'en', 'America/New_York')).toBe('03:05')
   expect(timeToStringWithTimezone(day('2024-05-01T09:05'), 'en', '')).toBe('09:05')
+})
+
+test('on the day without a half past two, a night that had one reads as it was', () => {
+  jest.setSystemTime(day('2024-03-31T10:00').toJSDate())
+  expect(generateTimeText('02:30', true)).toBe('02:30')
+  expect(generateTimeText('', true)).toBeUndefined()
 })
 
 test('yesterday, today and tomorrow, also across the change of clocks', () => {

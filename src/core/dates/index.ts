@@ -1,4 +1,4 @@
-export { check24Hours, generateTimeText, setTimeFormat } from './clock'
+export { check24Hours, generateTimeText, readTimeOfDay, setTimeFormat } from './clock'
 export {
   dateTimeToTimeString,
   dateToLocaleFormat,

@@ -1,7 +1,7 @@
 import { randomUUID } from 'expo-crypto'
 import { DateTime } from 'luxon'
 
-import { ALL_WEEKDAYS, getWeekdayDates } from '@/core/dates'
+import { ALL_WEEKDAYS, getWeekdayDates, readTimeOfDay } from '@/core/dates'
 import type { ClockInReminder, Weekday } from '@/core/storage'
 
 /** How far ahead notifications are scheduled. Every signed-in start moves the end on. */
@@ -16,7 +16,7 @@ export const getReminderWeekdays = ({ notifications }: ClockInReminder): Weekday
  * nine o'clock stays nine o'clock after the clocks have changed, and in another country.
  */
 export const getReminderTime = ({ timeISO }: Pick<ClockInReminder, 'timeISO'>): DateTime =>
-  DateTime.fromISO(timeISO, { zone: 'utc', setZone: true })
+  readTimeOfDay(timeISO)
 
 /** Ten minutes ahead, so that a new reminder soon shows what it does, and on the minute, as people see it. */
 export const buildNewReminder = (weekdays: readonly Weekday[]): ClockInReminder => ({

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon'
 
-import { dateTimeToTimeString, shortenFullHours, timeToStringWithTimezone } from '@/core/dates'
+import { dateTimeToTimeString, shortenFullHours, timeToString } from '@/core/dates'
 import { i18n } from '@/core/i18n'
 import { getEmployeeTimezone } from '@/data/context'
 import { CalendarValueObjectsEventTypeEnum } from '@/data/graphql/generated/enums/CalendarValueObjectsEventTypeEnum'
@@ -11,15 +11,17 @@ const { POST, TRAININGSESSION } = CalendarValueObjectsEventTypeEnum
 
 const toDateTime = (moment: string | null) => DateTime.fromISO(moment ?? '')
 
-/** Work happens by the clock of the workplace, wherever the phone is. */
-export const toWorkplaceTime = (moment: string | null) =>
-  timeToStringWithTimezone(toDateTime(moment), i18n.language, getEmployeeTimezone())
+/** Work happens by the clock of the workplace, wherever the phone is: that clock tells the day as well as the time. */
+export const atWorkplace = (moment: string | null) =>
+  toDateTime(moment).setZone(getEmployeeTimezone() ?? 'local')
+
+export const toWorkplaceTime = (moment: string | null) => timeToString(i18n.language, atWorkplace(moment))
 
 /** What the card of a company event says. One without a title or a start has none. */
 export function normalizeCompanyEvent({ id, post, startsAt }: CompanyEventCardDataFragment) {
   const subtitle = toWorkplaceTime(startsAt)
   if (!post?.title || !subtitle) return undefined
-  return { id, type: POST, startsAt: toDateTime(startsAt), title: post.title, subtitle, post }
+  return { id, type: POST, startsAt: atWorkplace(startsAt), title: post.title, subtitle, post }
 }
 
 /** What the card of a training session says: when it ends only matters on the same day. */

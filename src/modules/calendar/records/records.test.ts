@@ -9,7 +9,14 @@ import { DayCalendarDocument, type DayCalendarQuery } from '@/data/graphql/gener
 import { normalizeTraining } from './events'
 import { getCalendarQueryVariables, getDayCalendarQueryVariables } from './queryVariables'
 import { useCalendarCards } from './useCalendarCards'
-import { useCalendarDots } from './useShifts'
+import { useCalendarDots, useShifts } from './useShifts'
+
+const mockZone = jest.fn<string | undefined, []>()
+jest.mock('@/data/context', () => ({
+  ...jest.requireActual('@/data/context'),
+  getEmployeeTimezone: () => mockZone(),
+}))
+afterEach(() => mockZone.mockReset())
 
 const day = DateTime.fromISO('2026-03-28T15:00')
 
@@ -111,6 +118,15 @@ test('a day lists what begins on it, in its order, and a post without a title ta
   ])
   const { cards } = await read(() => useCalendarCards(day))
   expect(cards.map(({ id }) => id)).toEqual(['post-3', 2, 'session-1', 'post-1', 1])
+})
+
+test('a shift stands on the day on which it begins at the workplace, wherever the phone is', async () => {
+  mockZone.mockReturnValue('Asia/Tokyo')
+  rememberYear([shift(1, '2026-03-29T06:00+09:00', null)], []) // here it is still the evening before
+  const countShifts = async (date: DateTime) => (await read(() => useShifts(date))).shifts.length
+  expect([await countShifts(day), await countShifts(day.plus({ days: 1 }))]).toEqual([0, 1])
+  const { calendarDots } = await read(() => useCalendarDots(day))
+  expect(calendarDots.map(({ date }) => date.toISODate())).toEqual(['2026-03-29'])
 })
 
 test('a day has a dot for each colour, in the order in which they were last worked', async () => {

@@ -1,4 +1,4 @@
-import { DateTime } from 'luxon'
+import type { DateTime } from 'luxon'
 import { useMemo } from 'react'
 
 import { CalendarValueObjectsEventTypeEnum } from '@/data/graphql/generated/enums/CalendarValueObjectsEventTypeEnum'
@@ -7,6 +7,7 @@ import { baseColors } from '@/orlim/foundations/baseTheme'
 import type { DayDots } from '@/orlim/templates/screen/types'
 
 import { useCalendar } from './answers'
+import { atWorkplace } from './events'
 
 export const getShiftColor = ({ color }: Pick<ShiftCardDataFragment, 'color'>) =>
   color ? `#${color}` : baseColors.grey400
@@ -21,7 +22,7 @@ export function useShifts(date: DateTime) {
         .map(shift => ({
           id: shift.id,
           type: CalendarValueObjectsEventTypeEnum.SHIFTMANAGEMENT,
-          startsAt: DateTime.fromISO(shift.startAt ?? ''),
+          startsAt: atWorkplace(shift.startAt),
           color: getShiftColor(shift),
         })),
     [events],

@@ -45,3 +45,12 @@ test('a new booking searches for its own type, where and when the last search di
   expect(after.applied).toMatchObject({ type: 'parking', location: '12-Madrid' })
   expect(after.pending).toMatchObject({ type: 'parking', location: '13-La Palma' })
 })
+
+test('who booked a desk yesterday looks for one of today, and tomorrow’s search stays tomorrow’s', () => {
+  const dayOf = (days: number) => {
+    const date = DateTime.now().plus({ days })
+    return startSearch(applySearch(none, { ...times, date }), 'desk').applied.date.toISODate()
+  }
+  const now = DateTime.now()
+  expect([dayOf(-1), dayOf(1)]).toEqual([now.toISODate(), now.plus({ days: 1 }).toISODate()])
+})

@@ -49,8 +49,9 @@ export const applySearch = (
   return { pending: next, applied: next }
 }
 
-/** Somebody has said what kind of space they need: the rest of the search stays as it was. */
-export const startSearch = ({ pending, applied }: SpaceSearches, type: string): SpaceSearches => ({
-  pending: { ...pending, type },
-  applied: { ...applied, type },
-})
+/** Somebody has said what kind of space they need: the rest of the search stays as it was, save a day that is over. */
+export function startSearch({ pending, applied }: SpaceSearches, type: string): SpaceSearches {
+  const today = DateTime.now().startOf('day')
+  const begin = (search: SpaceSearch) => ({ ...search, type, date: DateTime.max(search.date, today) })
+  return { pending: begin(pending), applied: begin(applied) }
+}

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon'
 
-import { check24Hours, dateFormatByLocale, generateTimeText } from '@/core/dates'
+import { check24Hours, dateFormatByLocale, generateTimeText, readTimeOfDay } from '@/core/dates'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Row, type RowProps, rowValueStyle } from '@/orlim/molecules/Row'
 import { pickDateTime } from '@/orlim/organisms/pickDateTime'
@@ -73,14 +73,18 @@ interface TimePickerProps extends PickerRowProps {
   value: string
 }
 
+/** The device's picker takes a moment: one of a day on which no clock is changed, so that every time can be chosen. */
+const toMomentOfPicker = (time: DateTime) =>
+  time.set({ year: 2000, month: 1, day: 1 }).setZone('system', { keepLocalTime: true }).toJSDate()
+
 export function TimePicker({ label, readonly = false, errors, value, onChange }: TimePickerProps) {
   const is24Hour = check24Hours()
-  const time = read(value)
+  const time = readTimeOfDay(value)
   const handlePress = async () => {
     const chosen = await pickDateTime({
       title: label ?? '',
       mode: 'time',
-      value: (time ?? DateTime.now()).toJSDate(),
+      value: toMomentOfPicker(time.isValid ? time : DateTime.now()),
       is24Hour,
     })
     if (!chosen) return
@@ -89,7 +93,7 @@ export function TimePicker({ label, readonly = false, errors, value, onChange }:
   return (
     <Row label={label} readonly={readonly} errors={errors} onPress={handlePress}>
       <TextComponent fontSize="16" numberOfLines={1} textAlign="right" style={rowValueStyle}>
-        {generateTimeText(time, is24Hour)}
+        {generateTimeText(value, is24Hour)}
       </TextComponent>
     </Row>
   )
