@@ -69,4 +69,8 @@ export async function walk({ start, step }: Walk) {
 
   const last = start()
   await step('a start by the icon', () => last.openTab('Profile'))
+  await step('a link to the app that Android draws anew', async () => {
+    await last.reopen(COURSE)
+    await last.see('Drill')
+  })
 }

@@ -67,10 +67,23 @@ async function touch(view: View) {
   await wait(50)
 }
 
+let rootTag = 1
+
 /** What a person does with the phone. */
 export const hand = {
-  open: () =>
-    call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {}, fabric: true }, 1),
+  open: () => call('AppRegistry', 'runApplication', 'main', { rootTag, initialProps: {}, fabric: true }, 1),
+  /**
+   * Comes back to the app after a change of the system's font size or language, by a link if one is given: Android draws
+   * it anew, while its scripts have gone on.
+   */
+  async reopen(link: string | null = null) {
+    const { RN$stopSurface } = globalThis as unknown as { RN$stopSurface: (tag: number) => void }
+    RN$stopSurface(rootTag)
+    await wait(300)
+    host.link = link
+    rootTag += 10 // as Android counts them
+    hand.open()
+  },
   wait,
   countWork,
   /** Waits until nothing has changed on the screen for a while. */

@@ -1,6 +1,7 @@
 import { clearInitialURL, getLinkingURL } from 'expo-linking'
 import { Linking as System } from 'react-native'
 
+import { nativeDevice } from '../nativeDevice'
 import { createAddress, createMapAddress, isWebPage, mayOpen, scheme } from './ownScheme'
 import type { Linking } from './types'
 
@@ -11,6 +12,15 @@ async function openOutside(address: string) {
   } catch {
     return false
   }
+}
+
+/**
+ * A link is opened once. The system would hand it out again whenever it draws the app anew or starts its scripts, and
+ * the link that has just started a demo would ask for the next.
+ */
+function forgetLink() {
+  clearInitialURL()
+  nativeDevice?.forgetLink()
 }
 
 export const linking: Linking = {
@@ -31,16 +41,14 @@ export const linking: Linking = {
     }
   },
   openSettings: () => System.openSettings(),
-  // A link is opened once. The system would hand it out again whenever the app starts its scripts anew, and the
-  // link that has just started a demo would ask for the next.
   async getInitialAddress() {
-    const address = getLinkingURL()
-    clearInitialURL()
+    const address = nativeDevice?.isOpenedFromHistory() ? null : getLinkingURL()
+    forgetLink()
     return address
   },
   onAddress(listener) {
     const subscription = System.addEventListener('url', ({ url }) => {
-      clearInitialURL()
+      forgetLink()
       listener(url)
     })
     return () => subscription.remove()

@@ -2,6 +2,9 @@ import { links, note } from '../device/browserDevice'
 import { createAddress, createMapAddress, isOwn, isWebPage, mayOpen, scheme } from './ownScheme'
 import type { Linking } from './types'
 
+/** Whether the page's own address was handed out. It stays as it is. */
+let isTaken = false
+
 /** A link into the app looks the same here as on a phone; the page's own address counts as the one that started it. */
 export const linking: Linking = {
   scheme,
@@ -21,7 +24,9 @@ export const linking: Linking = {
   openSettings: async () => note({ did: 'openSettings' }),
   async getInitialAddress() {
     const path = window.location.pathname + window.location.search
-    return path === '/' ? null : createAddress(path)
+    if (isTaken || path === '/') return null
+    isTaken = true
+    return createAddress(path)
   },
   onAddress: links.addListener,
 }

@@ -15,7 +15,7 @@ export interface Linking {
   openMap(place: string): Promise<boolean>
   /** The app's page in the system settings. */
   openSettings(): Promise<void>
-  /** The link that started the app. */
+  /** The link that the app was opened with, once. */
   getInitialAddress(): Promise<string | null>
   /** Told of every later link into the app; the result ends the listening. */
   onAddress(listener: (address: string) => void): () => void

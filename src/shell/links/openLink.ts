@@ -125,11 +125,7 @@ export function subscribeToLinks(): () => void {
   return () => ends.forEach(end => end())
 }
 
-let hasOpenedInitialLink = false
-
 async function openInitialLink() {
-  if (hasOpenedInitialLink) return
-  hasOpenedInitialLink = true
   const address = await linking.getInitialAddress()
   if (address) return openLink(address)
   // Android starts a closed app from the list of recent ones with the same tap as the last time.

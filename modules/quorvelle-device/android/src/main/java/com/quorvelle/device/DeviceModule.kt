@@ -23,6 +23,17 @@ class DeviceModule : Module() {
 
     Function("readLaunchArguments") { readLaunchArguments() }
 
+    /** From the list of recent apps, a closed app starts with the same link as the last time. */
+    Function("isOpenedFromHistory") {
+      val flags = appContext.currentActivity?.intent?.flags ?: 0
+      (flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    }
+
+    /** Android hands the link out again whenever it makes the activity anew, as after a change of the font size. */
+    Function("forgetLink") {
+      appContext.currentActivity?.intent?.data = null
+    }
+
     /** The cookies that a request to the address would carry: "a=1; b=2". Requests and web views share them. */
     Function("readCookies") { address: String ->
       CookieManager.getInstance().getCookie(address) ?: ""
