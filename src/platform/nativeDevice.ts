@@ -16,6 +16,8 @@ interface NativeDevice {
   stopReadingNfc(): Promise<void>
   /** Addresses of the pages as pictures, none when it was closed; null where this phone can't scan. */
   scanPages(): Promise<string[] | null>
+  /** Whether somebody was asked for notifications and said no, but may be asked once more. */
+  hasRefusedNotifications(): boolean
   canScheduleExactAlarms(): boolean
   /** Android's own page, where people allow it. */
   openExactAlarmSettings(): Promise<void>

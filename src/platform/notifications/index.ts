@@ -2,7 +2,7 @@ import type { Notification } from 'expo-notifications'
 
 import { buildSettings } from '../buildSettings'
 import { nativeDevice } from '../nativeDevice'
-import type { DeliveredNotification, Notifications } from './types'
+import type { DeliveredNotification, NotificationPermission, Notifications } from './types'
 
 export type { DeliveredNotification, NotificationPermission } from './types'
 
@@ -33,8 +33,14 @@ function listen(start: (library: Library) => { remove(): void }) {
   }
 }
 
+/** Since Android 13 no app may notify before it has asked, and the library calls that refused. */
+const toPermission = (answer: NotificationPermission): NotificationPermission =>
+  answer.status === 'denied' && answer.canAskAgain && !nativeDevice?.hasRefusedNotifications()
+    ? { ...answer, status: 'undetermined' }
+    : answer
+
 export const notifications: Notifications = {
-  getPermission: async () => (await load()).getPermissionsAsync(),
+  getPermission: async () => toPermission(await (await load()).getPermissionsAsync()),
   requestPermission: async () => (await load()).requestPermissionsAsync(),
   async schedule(content, at) {
     const { scheduleNotificationAsync, SchedulableTriggerInputTypes } = await load()

@@ -65,6 +65,11 @@ class DeviceModule : Module() {
       pageScanner.scan(appContext.currentActivity, promise)
     }.runOnQueue(Queues.MAIN)
 
+    /** Android tells a first refusal from never having asked by this alone. */
+    Function("hasRefusedNotifications") {
+      appContext.currentActivity?.shouldShowRequestPermissionRationale("android.permission.POST_NOTIFICATIONS") ?: false
+    }
+
     Function("canScheduleExactAlarms") { canScheduleExactAlarms() }
 
     AsyncFunction("openExactAlarmSettings") { openExactAlarmSettings() }.runOnQueue(Queues.MAIN)
