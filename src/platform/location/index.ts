@@ -14,7 +14,14 @@ function toPermission({ granted, canAskAgain, android }: LocationPermissionRespo
 
 export const location: Location = {
   getPermission: async () => toPermission(await (await load()).getForegroundPermissionsAsync()),
-  requestPermission: async () => toPermission(await (await load()).requestForegroundPermissionsAsync()),
+  async requestPermission() {
+    const { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } = await load()
+    const before = await getForegroundPermissionsAsync()
+    const answer = await requestForegroundPermissionsAsync()
+    // Who keeps the approximate position is not asked for the precise one again, which the library doesn't tell.
+    const isApproximate = before.granted && toPermission(answer) === 'denied'
+    return isApproximate ? 'blocked' : toPermission(answer)
+  },
   async watch(options, onPosition) {
     const { watchPositionAsync } = await load()
     const subscription = await watchPositionAsync(
