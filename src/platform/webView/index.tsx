@@ -49,6 +49,8 @@ export function WebView({
       onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.url)}
       onError={onFail}
       onHttpError={onFail}
+      onRenderProcessGone={onFail} // Android takes its memory away while the app is in the background
+      onOpenWindow={({ nativeEvent }) => void linking.openPage(nativeEvent.targetUrl)} // else it would do nothing
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
     />
   )
