@@ -6,7 +6,7 @@ export type { AlertButton, PendingAlert } from './types'
 
 const alerts: Alerts = {
   showAlert: (title, message, buttons) => Alert.alert(title, message, buttons),
-  // The system draws them and keeps them in order.
+  // The system draws them. A new one closes the last, which then has no answer.
   pendingAlerts: { getCurrent: () => undefined, subscribe: () => () => {}, answer: () => {} },
 }
 

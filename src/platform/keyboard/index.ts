@@ -10,6 +10,7 @@ export const screenKeyboard = {
     ]
     return () => subscriptions.forEach(subscription => subscription.remove())
   },
+  makeRoom: () => Keyboard.dismiss(),
   coversInputs: true,
   getFocusedInput: () => TextInput.State.currentlyFocusedInput(),
 } satisfies ScreenKeyboard

@@ -7,6 +7,8 @@ export interface ScreenKeyboard {
    * latter. The result ends the listening.
    */
   addListener(moment: 'will' | 'did', onChange: (isShown: boolean) => void): () => void
+  /** Puts it away for what comes up from below. A browser's goes by itself, with the focus. */
+  makeRoom(): void
   /** Whether the app has to keep its inputs clear of it. A browser does so by itself. */
   coversInputs: boolean
   /** The input that is being written in. It may stand elsewhere than the screen that asks. */

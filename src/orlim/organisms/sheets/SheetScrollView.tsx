@@ -13,6 +13,7 @@ export function SheetScrollView({ onLayout, onScroll, ...props }: ScrollViewProp
   const { scrollProps } = useInputInSight(scrollView, dimensions.s16)
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled" // or the first press on a button would only put the keyboard away
       {...props}
       {...scrollProps}
       ref={scrollView}

@@ -1,5 +1,7 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 
+import { screenKeyboard } from '@/platform/keyboard'
+
 import { usePreparedPanel } from './lateSheetPanel'
 import type { SheetPanelHandle } from './SheetPanel'
 
@@ -30,6 +32,7 @@ export function useSheet(onClosed?: () => void) {
     isPresented,
     handleClosed,
     present() {
+      screenKeyboard.makeRoom()
       isUp.current = true
       setIsPresented(true)
       panel.current?.open()

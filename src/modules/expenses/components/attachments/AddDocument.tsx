@@ -1,5 +1,4 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
-import { Keyboard } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import type { LocalAttachment } from '@/data/stores/files'
@@ -25,7 +24,6 @@ export function AddDocument({ ref, onPress, onAddAttachments }: AddDocumentProps
 
   const handlePress = () => {
     onPress?.()
-    Keyboard.dismiss()
     sheet.current?.open()
   }
   return (

@@ -1,5 +1,3 @@
-import { Keyboard } from 'react-native'
-
 import { useTranslation } from '@/core/i18n'
 import { useDocumentPicker } from '@/orlim/organisms/documentPicker/useDocumentPicker'
 import { ListRow } from '@/orlim/molecules/ListRow'
@@ -34,9 +32,5 @@ export function AddDocument({ onAddFile, onAddPhoto }: AddDocumentProps) {
     cancelCopy: t('common.cancel'),
     originalBarStyle: 'dark-content',
   })
-  const handlePress = () => {
-    Keyboard.dismiss()
-    onPickDocument()
-  }
-  return <ListRow icon="plus" title={t('screens.timeoff_leave_form.document.add')} onPress={handlePress} />
+  return <ListRow icon="plus" title={t('screens.timeoff_leave_form.document.add')} onPress={onPickDocument} />
 }
