@@ -41,8 +41,9 @@ export const linking: Linking = {
     }
   },
   openSettings: () => System.openSettings(),
-  async getInitialAddress() {
-    const address = nativeDevice?.isOpenedFromHistory() ? null : getLinkingURL()
+  getInitialAddress: async () => (nativeDevice?.isOpenedFromHistory() ? null : getLinkingURL()),
+  async takeInitialAddress() {
+    const address = await linking.getInitialAddress()
     forgetLink()
     return address
   },

@@ -2,7 +2,7 @@ import { links, note } from '../device/browserDevice'
 import { createAddress, createMapAddress, isOwn, isWebPage, mayOpen, scheme } from './ownScheme'
 import type { Linking } from './types'
 
-/** Whether the page's own address was handed out. It stays as it is. */
+/** A page keeps its address when it was followed. */
 let isTaken = false
 
 /** A link into the app looks the same here as on a phone; the page's own address counts as the one that started it. */
@@ -24,9 +24,12 @@ export const linking: Linking = {
   openSettings: async () => note({ did: 'openSettings' }),
   async getInitialAddress() {
     const path = window.location.pathname + window.location.search
-    if (isTaken || path === '/') return null
+    return path === '/' ? null : createAddress(path)
+  },
+  async takeInitialAddress() {
+    if (isTaken) return null
     isTaken = true
-    return createAddress(path)
+    return linking.getInitialAddress()
   },
   onAddress: links.addListener,
 }

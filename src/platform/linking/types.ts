@@ -15,8 +15,10 @@ export interface Linking {
   openMap(place: string): Promise<boolean>
   /** The app's page in the system settings. */
   openSettings(): Promise<void>
-  /** The link that the app was opened with, once. */
+  /** The link that the app was opened with. */
   getInitialAddress(): Promise<string | null>
+  /** The same, for whoever follows it: it is handed out once. */
+  takeInitialAddress(): Promise<string | null>
   /** Told of every later link into the app; the result ends the listening. */
   onAddress(listener: (address: string) => void): () => void
 }

@@ -126,7 +126,7 @@ export function subscribeToLinks(): () => void {
 }
 
 async function openInitialLink() {
-  const address = await linking.getInitialAddress()
+  const address = await linking.takeInitialAddress()
   if (address) return openLink(address)
   // Android starts a closed app from the list of recent ones with the same tap as the last time.
   lastOpened ??= await getOpenedNotification()
