@@ -1,6 +1,6 @@
 import { computed, reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { Suspense, useEffect, useState } from 'react'
+import { Suspense, useDeferredValue, useEffect, useState } from 'react'
 
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
@@ -53,10 +53,12 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
   const load = useWidgetLoad(widget, visibility)
   useRecordedResult(identifier, load)
 
-  // One value of its own: the card is drawn when the waiting ends, not each time that a neighbour has arrived.
-  const isWaiting =
+  // One value of its own: the card is drawn when the waiting ends, not each time that a neighbour has arrived. It is
+  // drawn in pieces, between which the app answers who presses "Clock in".
+  const isWaiting = useDeferredValue(
     identifier !== WAITS_BY_ITSELF &&
-    computed(() => load.state === 'loading' || store.someWidgetsLoading).get()
+      computed(() => load.state === 'loading' || store.someWidgetsLoading).get(),
+  )
   const isEmpty = isShown && !isWaiting && load.isEmpty
   const isBodyThere = useBodyIsThere(widget, isShown && !isWaiting)
 
