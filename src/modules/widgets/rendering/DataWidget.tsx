@@ -1,6 +1,6 @@
-import { computed, reaction } from 'mobx'
+import { reaction, untracked } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { Suspense, useDeferredValue, useEffect, useState } from 'react'
+import { startTransition, Suspense, useEffect, useState } from 'react'
 
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
@@ -36,6 +36,21 @@ function useRecordedResult(identifier: string, load: WidgetLoad<Judgement>) {
   )
 }
 
+/**
+ * Whether the card still waits, for what it shows or for its neighbours. Its end may take a moment to be heard: the cards
+ * are drawn in pieces, between which the app answers who presses "Clock in".
+ */
+function useIsWaiting(load: WidgetLoad<Judgement>) {
+  const { store } = useWidgetsContext()
+  const [read] = useState(() => () => load.state === 'loading' || store.someWidgetsLoading)
+  const [isWaiting, setIsWaiting] = useState(() => untracked(read))
+  useEffect(
+    () => reaction(read, next => startTransition(() => setIsWaiting(next)), { fireImmediately: true }),
+    [read],
+  )
+  return isWaiting
+}
+
 interface DataWidgetProps {
   widget: Registered<DataWidgetDescriptor>
   wrapper: Wrapper
@@ -53,12 +68,7 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
   const load = useWidgetLoad(widget, visibility)
   useRecordedResult(identifier, load)
 
-  // One value of its own: the card is drawn when the waiting ends, not each time that a neighbour has arrived. It is
-  // drawn in pieces, between which the app answers who presses "Clock in".
-  const isWaiting = useDeferredValue(
-    identifier !== WAITS_BY_ITSELF &&
-      computed(() => load.state === 'loading' || store.someWidgetsLoading).get(),
-  )
+  const isWaiting = useIsWaiting(load) && identifier !== WAITS_BY_ITSELF
   const isEmpty = isShown && !isWaiting && load.isEmpty
   const isBodyThere = useBodyIsThere(widget, isShown && !isWaiting)
 

@@ -15,8 +15,6 @@ const hasRoomForThree = ROOM_FOR_THREE < Dimensions.get('window').width
 
 /** The fewer widgets have something to show, the wider each of them is. */
 function findWidth({ store, widgets }: ReturnType<typeof useWidgetsContext>, isLarger: boolean) {
-  if (store.someWidgetsLoading) return widths.halfScreenVariant // or the cells change with each that arrives
-
   const withContent = widgets.filter(
     widget => !('dataWidget' in widget) && store.widgetStates.get(widget.identifier) === 'with_content',
   )
@@ -28,10 +26,10 @@ function findWidth({ store, widgets }: ReturnType<typeof useWidgetsContext>, isL
   return isLarger ? widths.largeVariant : widths.smallVariant
 }
 
-/** Follows the width alone, and not each neighbour that it depends on. */
-function useCellWidth(isLarger: boolean) {
+/** Follows the width alone, and not each neighbour that it depends on. While they load, it would change with each. */
+function useCellWidth(isLarger: boolean, isLoading: boolean) {
   const context = useWidgetsContext()
-  return computed(() => findWidth(context, isLarger)).get()
+  return isLoading ? widths.halfScreenVariant : computed(() => findWidth(context, isLarger)).get()
 }
 
 /** A widget of a row that scrolls sideways: always a card. */
@@ -44,7 +42,7 @@ export const SliderWidgetWrapper = observer(function SliderWidgetWrapper({
   children,
 }: WrapperProps) {
   const view = useVisitRecord(widgetIdentifier, { trackVisibility, hasContent: !loading })
-  const width = useCellWidth(larger)
+  const width = useCellWidth(larger, loading)
   if (loading && !children) return null // an empty cell would push the others' skeletons out of sight
   return (
     <View ref={view} collapsable={false} style={[width, styles.cell]}>
