@@ -1,4 +1,4 @@
-import { reaction, untracked } from 'mobx'
+import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { startTransition, Suspense, useEffect, useState } from 'react'
 
@@ -40,14 +40,18 @@ function useRecordedResult(identifier: string, load: WidgetLoad<Judgement>) {
  * Whether the card still waits, for what it shows or for its neighbours. Its end may take a moment to be heard: the cards
  * are drawn in pieces, between which the app answers who presses "Clock in".
  */
-function useIsWaiting(load: WidgetLoad<Judgement>) {
+function useIsWaiting(identifier: string, load: WidgetLoad<Judgement>) {
   const { store } = useWidgetsContext()
-  const [read] = useState(() => () => load.state === 'loading' || store.someWidgetsLoading)
-  const [isWaiting, setIsWaiting] = useState(() => untracked(read))
-  useEffect(
-    () => reaction(read, next => startTransition(() => setIsWaiting(next)), { fireImmediately: true }),
-    [read],
-  )
+  const canWait = identifier !== WAITS_BY_ITSELF
+  const [isWaiting, setIsWaiting] = useState(canWait) // also a card that comes later, or it would stand there first
+  useEffect(() => {
+    if (!canWait) return
+    return reaction(
+      () => load.state === 'loading' || store.someWidgetsLoading,
+      next => startTransition(() => setIsWaiting(next)),
+      { fireImmediately: true },
+    )
+  }, [canWait, load, store])
   return isWaiting
 }
 
@@ -68,7 +72,7 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
   const load = useWidgetLoad(widget, visibility)
   useRecordedResult(identifier, load)
 
-  const isWaiting = useIsWaiting(load) && identifier !== WAITS_BY_ITSELF
+  const isWaiting = useIsWaiting(identifier, load)
   const isEmpty = isShown && !isWaiting && load.isEmpty
   const isBodyThere = useBodyIsThere(widget, isShown && !isWaiting)
 
