@@ -2,13 +2,11 @@ import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
-import { useImageAutoHeight } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { navigationRef, PreviewFileType, ROUTES } from '@/core/navigation'
 import { Image } from '@/orlim/atoms/Image'
 import { colors } from '@/orlim/foundations/classicTheme'
 
-const HEIGHT = { minHeight: 200, maxHeight: 200 }
 const BLUR = 120
 
 interface MediaImageProps {
@@ -20,7 +18,6 @@ interface MediaImageProps {
 /** The picture of a post, as wide as the card. A press shows it on the full screen. */
 export const MediaImage = memo(function MediaImage({ uri, withBlur = false }: MediaImageProps) {
   const { t } = useTranslation()
-  const { height, handleImageLoad, handleLayout } = useImageAutoHeight(HEIGHT)
 
   const handlePress = () => {
     log(logEvents.communities.postInteraction, { postInteraction_type: 'viewImage' })
@@ -29,20 +26,15 @@ export const MediaImage = memo(function MediaImage({ uri, withBlur = false }: Me
   return (
     // Cards around it are buttons, and a page knows no button within a button.
     <Pressable accessibilityRole="image" accessibilityLabel={t('common.picture')} onPress={handlePress}>
-      <View style={[styles.area, { height }]} onLayout={handleLayout}>
+      <View style={styles.area}>
         {withBlur && <Image source={{ uri }} contentFit="cover" blurRadius={BLUR} style={styles.backdrop} />}
-        <Image
-          source={{ uri }}
-          contentFit={withBlur ? 'contain' : 'cover'}
-          style={StyleSheet.absoluteFill}
-          onLoad={handleImageLoad}
-        />
+        <Image source={{ uri }} contentFit={withBlur ? 'contain' : 'cover'} style={StyleSheet.absoluteFill} />
       </View>
     </Pressable>
   )
 })
 
 const styles = StyleSheet.create({
-  area: { overflow: 'hidden', backgroundColor: colors.grey100 },
+  area: { overflow: 'hidden', height: 200, backgroundColor: colors.grey100 },
   backdrop: { ...StyleSheet.absoluteFill, transform: [{ scale: 2 }] }, // a blurred picture is pale at its edges
 })
