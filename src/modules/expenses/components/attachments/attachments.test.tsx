@@ -20,6 +20,8 @@ test.each([
   ['file:///tmp/3.png', '', 'image/png', 'Picture 3.png', 'image/png'],
   ['blob:http://localhost/77', 'Beleg', 'image/png', 'Picture Beleg.png', 'image/png'],
   ['file:///tmp/4', 'Notes', undefined, 'Picture Notes', null],
+  ['file:///tmp/5.txt', 'Notes.txt', 'text/plain', 'Picture Notes.txt', 'text/plain'],
+  ['content://6', 'Trips', 'application/vnd.ms-excel', 'Picture Trips.xls', 'application/vnd.ms-excel'],
 ])('%s, picked as “%s”, is listed as it is uploaded', (uri, name, picked, shown, type) => {
   const attachment = toAttachment({ uri, name, type: picked })
   expect(attachment).toMatchObject({ name: shown, type, resource: uri })
