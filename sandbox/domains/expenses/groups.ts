@@ -63,20 +63,26 @@ const everything: Part = () => true
 const reimbursable: Part = ({ details }) => details.payment === 'reimbursable'
 const notReimbursable: Part = expensable => !reimbursable(expensable)
 
+/** What was spent; of what is paid back, that, which may be in another currency. */
+const sumOf = ({ details }: Expensable, part: Part) =>
+  part === reimbursable && details.reimbursable_amount
+    ? { amount: details.reimbursable_amount, currency: details.reimbursable_currency }
+    : { amount: details.amount, currency: details.currency }
+
 /**
- * A sum in the currency that all of it was spent in, or else in that of the owner's company. Without anything to add up
- * there is none.
+ * A sum in the currency that all of it is in, or else in that of the owner's company. Without anything to add up there is
+ * none.
  */
 function total({ id, owner_id }: ExpenseGroup, call: Call, part: Part) {
-  const spent = expensesOfGroup(call, id).filter(part)
   const own = company(call).legalEntities.get(ownerOf(call, owner_id)?.legal_entity_id)?.currency ?? 'EUR'
-  const currencyOf = ({ details }: Expensable) => String(details.currency ?? own)
-  const [first, ...others] = new Set(spent.map(currencyOf))
+  const sums = expensesOfGroup(call, id)
+    .filter(part)
+    .map(expensable => sumOf(expensable, part))
+    .map(sum => ({ amount: Number(sum.amount ?? 0), currency: String(sum.currency ?? own) }))
+  const [first, ...others] = new Set(sums.map(({ currency }) => currency))
   if (!first) return { currency: null, amount: null }
   const currency = others.length > 0 ? own : first
-  const amounts = spent.map(
-    expensable => exchange(Number(expensable.details.amount ?? 0), currencyOf(expensable), currency) ?? 0,
-  )
+  const amounts = sums.map(sum => exchange(sum.amount, sum.currency, currency) ?? 0)
   return { currency, amount: amounts.reduce((sum, amount) => sum + amount, 0) }
 }
 
