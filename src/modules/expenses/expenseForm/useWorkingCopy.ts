@@ -16,7 +16,7 @@ export function useWorkingCopy(
   resourceType: string = ExpensableTypes.Expense,
 ) {
   const navigation = useStackNavigation()
-  const { workingCopyStore } = useExpensables()
+  const { expensables, workingCopyStore } = useExpensables()
   const id = expensableId === undefined ? undefined : Number(expensableId) // links bring a text
   const hasLeft = useRef(false)
 
@@ -25,6 +25,8 @@ export function useWorkingCopy(
       const kept = workingCopyStore.find(id, resourceType)
       if (kept) return kept
       const form = await loadForm(id, resourceType)
+      // Somebody may have decided since: the list below must not say otherwise.
+      if (id !== undefined && form && expensables.get(id)) expensables.add(form.attributes)
       if (!isLatest() || hasLeft.current) return undefined
       return form ? workingCopyStore.open(form) : null
     },

@@ -48,6 +48,7 @@ export function useGroup({ id, includeAttachments }: SingleGroupOptions) {
     includeAttachments,
     includeDrafts: true,
     skip: id === undefined,
+    isAskedAnew: true, // it stands above its expenses, which are always those of now
   })
   return { ...answer, group: groups[0] }
 }
