@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core'
+import { GetGroupsDocument, type GetGroupsQuery } from '@/data/graphql/generated/operations/GetGroups'
+import { UpdateGroupDocument } from '@/data/graphql/generated/operations/UpdateGroup'
 import { signIn } from '~/sandbox/testClient'
 import { journey, type Journey, type JourneyOptions } from './harness'
-import { pressOnSheet, sheetButton } from './harness/sheets'
+import { leaveSheets, pressOnSheet, sheetButton } from './harness/sheets'
 import { signOut } from './harness/signOut'
 
 const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
@@ -68,6 +70,65 @@ journey(
     expect(await page.getByText('No expenses in this period').count()).toBe(0)
     await button(page, 'Try again').click()
     await button(page, /^Hotel Miramar Approved €284/).waitFor()
+  },
+  IN_MAY,
+)
+
+journey(
+  'what was changed on another phone shows in the list, too, once it was opened here',
+  async walk => {
+    const { page, platform } = walk
+    const other = await signIn(platform.url, 'spender')
+    const { body } = await other.get('/expenses/expensables?include_manual_drafts=true')
+    const { id } = body.find(
+      (expense: { user_merchant: string }) => expense.user_merchant === 'Café Comercial',
+    )
+    await openExpenses(walk, 'spender')
+    await button(page, 'Café Comercial Draft €12.4 05/20/2026').waitFor()
+    await other.patch(`/expenses/expensables/${id}`, { amount: 1550 })
+    await button(page, /^Café Comercial/).click()
+    await page.getByLabel('Vendor name').waitFor()
+    await button(page, 'Back').click()
+    await button(page, 'Café Comercial Draft €15.5 05/20/2026').waitFor()
+
+    await page.getByRole('tab', { name: /^Groups/ }).click()
+    await button(page, /^Trade fair Draft/).click()
+    await heading(page, 'Trade fair').waitFor()
+    await button(page, 'Back').click()
+    const { data } = await other.graphql(GetGroupsDocument, { companyId: 1, includeDrafts: true })
+    const groups = (data as GetGroupsQuery).expenses?.expensableGroups
+    const change = { name: 'Trade fair in Porto', companyId: 1, files: [], filesIdToRemove: [] }
+    const group = groups?.find(({ name }) => name === 'Trade fair')
+    await other.graphql(UpdateGroupDocument, { ...change, id: group?.id })
+    await button(page, /^Trade fair Draft/).click()
+    await heading(page, 'Trade fair in Porto').waitFor()
+    await button(page, 'Back').click()
+    await button(page, /^Trade fair in Porto/).waitFor()
+  },
+  IN_MAY,
+)
+
+journey(
+  'a notification about another expense takes nothing of what was typed',
+  async walk => {
+    const { page } = walk
+    const addExpense = async () => {
+      await button(page, 'Add').click()
+      await pressOnSheet(sheetButton(page, 'Regular expense'))
+    }
+    await openExpenses(walk, 'spender')
+    await addExpense()
+    await sheetButton(page, 'Take a picture').waitFor()
+    await leaveSheets(page)
+    await page.getByLabel('Vendor name').fill('Bar Sol')
+    await page.evaluate(() =>
+      window.__device?.tapNotification({ identifier: 'paid', data: { url: 'expenses/2141' } }),
+    )
+    await heading(page, 'Expense details').waitFor()
+    await button(page, 'Back').click()
+    await addExpense()
+    await heading(page, 'Add new expense').waitFor()
+    expect(await page.getByLabel('Vendor name').inputValue()).toBe('Bar Sol')
   },
   IN_MAY,
 )

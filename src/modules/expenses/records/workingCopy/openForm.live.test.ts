@@ -60,7 +60,7 @@ test.each([
   expect((await loadForm(id, 'Expense'))?.attributes.projects).toHaveLength(1)
 })
 
-test('what was typed is found again by whoever opens the same, until the form is left or another one opened', async () => {
+test('what was typed is found again by whoever opens the same, also after another one, until its form is left', async () => {
   await signInAs(sandbox.url, 'employee')
   const store = workingCopyStore()
   const copy = store.open((await loadForm(undefined, 'Expense'))!)
@@ -71,10 +71,12 @@ test('what was typed is found again by whoever opens the same, until the form is
     store.find(undefined, 'Mileage'),
     store.find(7, 'Expense'),
   ]).toEqual([copy, undefined, undefined])
-  const other = store.open((await loadForm(undefined, 'Mileage'))!)
+  store.open((await loadForm(undefined, 'Mileage'))!)
+  expect(store.find(undefined, 'Expense')).toBe(copy)
+  store.open((await loadForm(undefined, 'Mileage'))!)
   store.leave(copy)
-  expect(store.current).toBe(other)
-  store.leave(other)
+  expect(store.find(undefined, 'Expense')).toBeUndefined()
+  store.leave(store.current)
   expect(store.current).toBeUndefined()
 })
 

@@ -7,19 +7,19 @@ import { WorkingCopy } from './WorkingCopy'
 import type { LoadedForm } from './loadForm'
 
 /**
- * The expense that is being written, or none. It outlives the screens, because a lost line takes all of them away: whoever
- * then opens the same expense again, or a new one of the same kind, finds what was typed.
+ * The expense that is being written, or none. It outlives the screens, because a lost line takes all of them away, and a
+ * tapped notification some: whoever then opens the same expense again, or a new one of the same kind, finds what was typed.
  */
 export class WorkingCopyStore {
   current?: WorkingCopy = undefined
   /** How many changes of expenses have failed of which nobody knows whether they have arrived. Lists ask anew with each. */
   lostChanges = 0
   private isHandedOn = false
-  /** Left while a save was on its way: whoever opens one of them again meanwhile goes on with it. */
-  private left: readonly WorkingCopy[] = []
+  /** Left while a save was on its way, or given up for another one by nobody's wish. */
+  private aside: readonly WorkingCopy[] = []
 
   constructor() {
-    makeAutoObservable<this, 'left'>(this, { current: observable.ref, left: observable.ref })
+    makeAutoObservable<this, 'aside'>(this, { current: observable.ref, aside: observable.ref })
   }
 
   /**
@@ -29,13 +29,15 @@ export class WorkingCopyStore {
   find(id: number | undefined, resourceType: string): WorkingCopy | undefined {
     const { isHandedOn } = this
     this.isHandedOn = false
-    const onItsWay = this.left.find(copy => copy.isSending && id !== undefined && copy.expensable.id === id)
-    if (onItsWay) this.current = onItsWay
+    const isSame = ({ expensable }: WorkingCopy) =>
+      expensable.id === id && (id !== undefined || expensable.type === resourceType)
+    // While a new one is being saved, another new one begins empty.
+    const waiting = this.aside.find(
+      copy => isSame(copy) && copy.isUnsaved && !(copy.isSending && id === undefined),
+    )
+    if (waiting) this.replace(waiting)
     const { current } = this
-    if (!current || !(isHandedOn || current.isUnsaved)) return undefined
-    const isSame =
-      current.expensable.id === id && (id !== undefined || current.expensable.type === resourceType)
-    return isSame ? current : undefined
+    return current && isSame(current) && (isHandedOn || current.isUnsaved) ? current : undefined
   }
 
   /** Another form takes the place of the open one, and goes on with its expense. */
@@ -44,13 +46,25 @@ export class WorkingCopyStore {
   }
 
   open({ attributes, facts }: LoadedForm): WorkingCopy {
-    this.current = new WorkingCopy(attributes, facts)
-    return this.current
+    const copy = new WorkingCopy(attributes, facts)
+    this.replace(copy)
+    return copy
+  }
+
+  private replace(copy: WorkingCopy): void {
+    if (this.current) this.putAside(this.current)
+    this.aside = this.aside.filter(other => other !== copy)
+    this.current = copy
+  }
+
+  private putAside(copy: WorkingCopy): void {
+    this.aside = [...this.aside, copy].filter(({ isUnsaved }) => isUnsaved)
   }
 
   /** Nothing of it is kept. A form that has been overtaken by another one ends no more than its own. */
   leave(copy: WorkingCopy | undefined): void {
-    if (copy?.isSending) this.left = [...this.left.filter(({ isSending }) => isSending), copy]
+    this.aside = this.aside.filter(other => other !== copy)
+    if (copy?.isSending) this.putAside(copy)
     if (copy === this.current) this.current = undefined
   }
 
@@ -61,7 +75,7 @@ export class WorkingCopyStore {
 
   reset(): void {
     this.current = undefined
-    this.left = []
+    this.aside = []
   }
 }
 
