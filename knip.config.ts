@@ -11,6 +11,10 @@ const config: KnipConfig = {
     'sandbox/{domains,examples}/*/index.ts',
     'sandbox/domains/cards/issuerClient.js',
     'e2e/*.journey.ts',
+    '**/*.test.{ts,tsx}',
+    '__mocks__/*.ts',
+    'jest.{config,setup}.js',
+    'scripts/jest/*.js',
     'scripts/commands/*.ts',
     'scripts/{graphql,texts,emojis}/generate.ts',
     'scripts/icons/build.ts',
@@ -24,8 +28,9 @@ const config: KnipConfig = {
     'src/orlim/foundations/*': ['exports'], // a theme is whole, also where no component needs a part of it
     'src/data/graphql/generated/**': ['exports', 'types'],
   },
-  ignoreDependencies: ['babel-preset-expo', 'babel-jest'], // those that Expo and Jest bring, and no others
+  ignoreDependencies: ['babel-preset-expo'], // which Expo brings, and no other
   exclude: ['duplicates'],
+  jest: false, // for its sake, all of a room would count as used whose index a test mocks in part
 }
 
 export default config

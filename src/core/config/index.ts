@@ -1,7 +1,6 @@
 export { demoState, type DemoParams } from './demoState'
 export { hasOwnDemoServer, isDemoURL } from './demoServers'
-export { APP_ENV, env } from './env'
-export type { EnvironmentConfig, EnvironmentKey } from './environments'
+export { env } from './env'
 export { readFrontendAddress, toFrontendAddress } from './frontendPages'
 export { getAbsoluteImageUri } from './getAbsoluteImageUri'
 export { joinUrl } from './joinUrl'

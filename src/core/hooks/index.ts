@@ -8,6 +8,7 @@ export { useControlAndroidBackHandler } from './useControlAndroidBackHandler'
 export { useDay } from './useDay'
 export { useDebounce } from './useDebounce'
 export { useHideBottomNavigationBar } from './useHideBottomNavigationBar'
+/** @spare */
 export { useImageAutoHeight } from './useImageAutoHeight'
 export { useInterval } from './useInterval'
 export { useIsPortrait } from './useIsPortrait'

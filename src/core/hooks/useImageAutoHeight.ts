@@ -9,7 +9,7 @@ interface HeightLimits {
   minHeight?: number
 }
 
-/** The height at which a picture of full width shows whole, within the limits. For the `Image` of expo-image. */
+/** The height at which a picture of full width shows whole, within the limits. For the `Image` of expo-image. @spare */
 export function useImageAutoHeight({ maxHeight, minHeight }: HeightLimits = {}) {
   const [ratio, setRatio] = useState(0)
   const [width, setWidth] = useState(0)

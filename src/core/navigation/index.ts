@@ -6,7 +6,7 @@ export { linkingStore } from './linkingStore'
 export { navigationRef } from './navigationRef'
 export { PreviewFileType } from './previewFileType'
 export { ROUTES } from './routes'
-export { safeTabNavigation, useSafeTabNavigation } from './safeTabNavigation'
+export { safeTabNavigation } from './safeTabNavigation'
 export type { InnerScreen, ScreenName, Screens } from './screenParams'
 export type { ScreenTable } from './screenTable'
 export {

@@ -21,6 +21,7 @@ export function safeTabNavigation(id: string, navigation: Navigation = navigatio
   }
 }
 
+/** @spare */
 export function useSafeTabNavigation(id: string) {
   const navigation = useNavigation()
   const navigateToTab = useCallback(() => safeTabNavigation(id, navigation), [id, navigation])

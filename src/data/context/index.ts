@@ -23,18 +23,12 @@ export {
 export { adminBecome, staffBecome } from './impersonation'
 export { getEmployeeTimezone, getLocationById, LocationModel } from './locations'
 export { getPayrollPolicyPeriodicityById } from './payrollPolicies'
-export { getTeamById, TeamModel } from './teams'
+export { getTeamById } from './teams'
 export { useAccessActions } from './useAccessActions'
-export { useLocations, useTeams, useWorkAreas } from './useCompanyLists'
-export {
-  CurrentAccessModel,
-  useCurrentAccess,
-  useCurrentAccessId,
-  useCurrentAccessLocale,
-} from './useCurrentAccess'
+export { useLocations, useTeams } from './useCompanyLists'
+export { useCurrentAccess, useCurrentAccessId, useCurrentAccessLocale } from './useCurrentAccess'
 export {
   useCurrentCompany,
-  useCurrentCompanyAttribute,
   useCurrentCompanyCurrency,
   useCurrentCompanyId,
   useCurrentCompanyLocale,
@@ -42,11 +36,9 @@ export {
 } from './useCurrentCompany'
 export {
   CurrentEmployeeModel,
-  ESPECIAL_COUNTRIES,
   useCanSeeAttendance,
   useCurrentAttendanceEmployeeSettingsId,
   useCurrentEmployee,
-  useCurrentEmployeeAttribute,
   useCurrentEmployeeContractCountry,
   useCurrentEmployeeId,
   useCurrentEmployeeLegalEntityId,

@@ -39,6 +39,7 @@ export function useLocations() {
   return { locations: items, mainLocationId, loading, refresh, refreshing }
 }
 
+/** @spare */
 export function useWorkAreas() {
   const { items, loading, refresh, refreshing } = useNonPaginatedListQuery({
     ...bootstrap,
