@@ -7,7 +7,7 @@ import { TrainingFragmentDoc } from '@/data/graphql/generated/fragments/Training
 import { GetCompetenciesDocument } from '@/data/graphql/generated/operations/GetCompetencies'
 
 import { useTrainingFiles, useTrainingMemberships } from './files'
-import { useMySessions } from './sessions'
+import { addDurations, useMySessions } from './sessions'
 import { useMyTrainingDatatable } from './trainings'
 
 function useCompetencies(ids: readonly number[]) {
@@ -50,7 +50,7 @@ export function useTrainingDetailData(id: number) {
     sessions,
     getSessionById,
     training,
-    duration: sessions.reduce((total, session) => total + Number(session.duration ?? 0), 0),
+    duration: addDurations(sessions),
     competencies: competencies ?? [],
     trainingFiles: trainingFiles ?? [],
     certificates: membership?.trainingMembershipFiles ?? [],
