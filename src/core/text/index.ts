@@ -5,6 +5,7 @@ export {
   bindMarks,
   capitalizeWords,
   hasSameWords,
+  joinNames,
   longestWord,
   raiseFirstLetter,
   unicodeToString,

@@ -2,6 +2,7 @@ import {
   bindMarks,
   capitalizeWords,
   hasSameWords,
+  joinNames,
   matchText,
   minutesToText,
   minutesToTextLong,
@@ -70,6 +71,11 @@ test('a search finds names whatever their capitals and accents', () => {
   expect(matchText('jose\u0301', 'Jose')).toBe(true)
   expect(matchText('', 'anything')).toBe(true)
   expect(matchText('juan', 'José')).toBe(false)
+})
+
+test('somebody with one name is called by that alone', () => {
+  expect(joinNames('Noa', 'Ferrer')).toBe('Noa Ferrer')
+  expect(joinNames('Sukarno', null)).toBe('Sukarno')
 })
 
 test('words get capitals after a space only, and accented letters stay', () => {

@@ -4,6 +4,9 @@ export const capitalizeWords = (text: string) => text.replace(/(^|\s)\w/g, start
 /** The others keep the case that their language gives them: "nicht im Büro" becomes "Nicht im Büro". */
 export const raiseFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
+/** Somebody's whole name. Some people have only one. */
+export const joinNames = (...names: (string | null | undefined)[]) => names.filter(Boolean).join(' ')
+
 /** French puts a blank before these marks. It must not break, or a "?" stands alone on its line. */
 export const bindMarks = (text: string) => text.replace(/ (?=[?!:;])/g, '\u00a0')
 

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 
 import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { joinNames } from '@/core/text'
 import { useCurrentAccess, useCurrentEmployee } from '@/data/context'
 import { Avatar } from '@/orlim/atoms/Avatar'
 import { Card } from '@/orlim/atoms/Card'
@@ -18,7 +19,7 @@ export function CurrentEmployeeCard() {
     <Card style={styles.card}>
       <ListRow
         leading={<Avatar size="s48" label={fullName} avatarUri={access?.avatar} />}
-        title={`${preferredName} ${lastName}`}
+        title={joinNames(preferredName, lastName)}
         subtitle={jobTitle}
         hasArrow
         onPress={() => navigation.navigate(ROUTES.employeeShow, { employeeId: id })}

@@ -1,5 +1,6 @@
 import { useFragment } from '@apollo/client/react'
 
+import { joinNames } from '@/core/text'
 import { BottomSheetEmployeeFragmentDoc } from '@/data/graphql/generated/fragments/BottomSheetEmployee'
 import { ListRow } from '@/orlim/molecules/ListRow'
 
@@ -19,7 +20,7 @@ export function Item({ employeeId, onPress }: ItemProps) {
   return (
     <ListRow
       avatar={{ avatarUri: access?.avatar }}
-      title={`${preferredName || firstName} ${lastName}`}
+      title={joinNames(preferredName || firstName, lastName)}
       subtitle={referenceContract?.jobTitle}
       onPress={() => onPress({ employeeId })}
     />

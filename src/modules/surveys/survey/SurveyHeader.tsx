@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
+import { joinNames } from '@/core/text'
 import { useCurrentAccess, useCurrentEmployee } from '@/data/context'
 import type { SurveyFormModel } from '@/data/stores/surveys'
 
@@ -13,7 +14,7 @@ export const SurveyHeader = observer(function SurveyHeader({ survey }: { survey:
   const access = useCurrentAccess()
   if (!employee) return null
 
-  const name = `${employee.preferredName} ${employee.lastName}`
+  const name = joinNames(employee.preferredName, employee.lastName)
   return (
     <FormHeader name={survey.get('name')} description={survey.get('description')}>
       {survey.isAnonymous ? (
