@@ -75,7 +75,7 @@ journey(
 )
 
 journey(
-  'what was changed on another phone shows in the list, too, once it was opened here',
+  'what was changed or deleted on another phone is so here, too, once it was opened',
   async walk => {
     const { page, platform } = walk
     const other = await signIn(platform.url, 'spender')
@@ -89,7 +89,16 @@ journey(
     await button(page, /^Café Comercial/).click()
     await page.getByLabel('Vendor name').waitFor()
     await button(page, 'Back').click()
-    await button(page, 'Café Comercial Draft €15.5 05/20/2026').waitFor()
+    const lunch = button(page, 'Café Comercial Draft €15.5 05/20/2026')
+    await lunch.click()
+    await page.getByLabel('Vendor name').fill('Café Colonial')
+    await other.delete(`/expenses/expensables/${id}`)
+    platform.expectRefusal(`/expenses/expensables/${id}`)
+    await button(page, 'Next').click()
+    await pressOnSheet(sheetButton(page, 'Save'))
+    await page.getByRole('alert').getByText('An error has occurred').waitFor()
+    await button(page, /^Ferrocarriles del Norte Pending/).waitFor()
+    expect(await lunch.count()).toBe(0)
 
     await page.getByRole('tab', { name: /^Groups/ }).click()
     await button(page, /^Trade fair Draft/).click()

@@ -3,29 +3,37 @@ import { useRef, useState } from 'react'
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import { ROUTES, useHandBack, useLeaveScreen, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useHandBack, useLeaveScreen, useReplaceScreen, useStackNavigation } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
-import { getComplaintAbout, requireSuccess } from '@/data/http'
-import { expensableStore } from '@/data/stores/expenses'
+import { getComplaintAbout, mayHaveArrived, requireSuccess } from '@/data/http'
+import { type Expensable, expensableStore } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { showAlert } from '@/platform/alert'
 
 import { useExpensables } from '../records/ExpensablesProvider'
 import { refetchGroup } from '../records/groupReload'
-import { moveExpense } from '../records/storedExpenses'
+import { askForExpense, moveExpense } from '../records/storedExpenses'
 import type { WorkingCopy } from '../records/workingCopy'
 
 type Action = 'create' | 'update_draft' | 'submit_for_approval' | 'delete_expense'
 
+/** Somebody has handed it in, decided about it or deleted it: what is written here can't be saved any more. */
+async function hasMovedOn(expensable: Expensable): Promise<boolean> {
+  if (expensable.id === undefined) return false
+  const latest = await askForExpense(expensable.id)
+  return !latest || latest.status !== expensable.get('status')
+}
+
 /**
  * What may be done with the expense as a whole. Each ends with the form closed, or with a word about the failure and the
- * form as it was.
+ * form as it was; where the expense itself has moved on, with the expense as it is.
  */
 export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefined) {
   const { t } = useTranslation()
   const showToast = useToast()
   const navigation = useStackNavigation()
   const leaveScreen = useLeaveScreen()
+  const replaceScreen = useReplaceScreen()
   const handBack = useHandBack()
   const { expensables, workingCopyStore } = useExpensables()
   const { expensable } = workingCopy
@@ -53,7 +61,12 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
       workingCopyStore.noteFailure(error)
       const aboutGroup = getComplaintAbout(error, 'group_id')
       if (aboutGroup) void refetchGroup()
+      const isOvertaken = !mayHaveArrived(error) && (await hasMovedOn(expensable).catch(() => false))
       showToast(aboutGroup ?? t('common.error'), 'error')
+      if (isOvertaken) {
+        workingCopyStore.leave(workingCopy)
+        return replaceScreen(ROUTES.expensableFormScreen, { expensableId: expensable.id, groupId })
+      }
       isRunning.current = false
       setIsSubmitting(false)
     }
