@@ -113,6 +113,11 @@ journey(
     await heading(page, 'Trade fair in Porto').waitFor()
     await button(page, 'Back').click()
     await button(page, /^Trade fair in Porto/).waitFor()
+
+    await tab(page, 'Home').click()
+    await other.graphql(UpdateGroupDocument, { ...change, name: 'Trade fair in Braga', id: group?.id })
+    await tab(page, 'Expenses').click()
+    await button(page, /^Trade fair in Braga/).waitFor()
   },
   IN_MAY,
 )

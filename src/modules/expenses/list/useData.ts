@@ -1,13 +1,14 @@
 import { DateTime } from 'luxon'
 import { useEffect, useState } from 'react'
 
-import { useAsyncData, useOnReturn, useOnReturnToApp } from '@/core/hooks'
+import { useAsyncData, useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentEmployeeId } from '@/data/context'
 import { can, Verbs } from '@/data/rights'
 import { expensableStore } from '@/data/stores/expenses'
 import { employeeStore, usePeriodSections } from '@/data/stores/people'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useExpensables } from '../records/ExpensablesProvider'
 import { useGroups, useGroupsSettings } from '../records/groups'
@@ -22,7 +23,8 @@ export function useData() {
   const { fromMonth } = usePeriodSections()
   const { current } = employeeStore()
   const employeeId = useCurrentEmployeeId()
-  const { lostChanges } = useExpensables().workingCopyStore
+  const { returns, workingCopyStore } = useExpensables()
+  const { lostChanges } = workingCopyStore
 
   const period = { from: activeMonth.toISO(), to: activeMonth.endOf('month').toISO() }
   const settings = useGroupsSettings()
@@ -58,7 +60,8 @@ export function useData() {
     void groups.retry()
     if (settings.hasFailed) void settings.retry()
   }
-  useOnReturnToApp(reload) // meanwhile somebody may have approved
+  const reloadAfterReturn = useEffectEvent(() => returns > 0 && reload())
+  useEffect(() => void reloadAfterReturn(), [returns])
   useOnReturn(() => groups.hasFailed && groups.retry()) // they stand behind the other tab, which only lacks its number
 
   const isListed = month.data !== undefined
