@@ -113,29 +113,35 @@ journey(
   },
 )
 
-journey('what was typed for one colleague stays out of the record of the next', async walk => {
-  const { page, platform, signIn } = walk
-  const manager = await signInPast(platform.url, 'manager')
-  const openLinkTo = async (name: string) => {
-    const { data } = await manager.graphql(GetTaskListDocument, { search: name })
-    const id = (data as GetTaskListQuery).tasks?.tasksConnection.nodes[0]?.id
-    await page.evaluate(
-      path => window.__device?.openLink(`quorvelle://${path}`),
-      `tasks/${id}/data_collection/workflow`,
-    )
-    await page.getByRole('heading', { name }).waitFor()
-  }
-  const before = await readWholeRecord(platform, 'settled')
-  await signIn('manager')
-  await page.getByRole('tab', { name: 'Home', exact: true }).waitFor()
-  await openLinkTo(ABOUT_AITANA) // from now on it is there at once
-  await openLinkTo(ABOUT_FRIEDERIKE)
-  await page.getByLabel('IBAN', { exact: true }).fill('DE89370400440532013000')
-  await openLinkTo(ABOUT_AITANA)
-  await markAsDone(page).click()
-  await page.getByRole('button', { name: `${ABOUT_AITANA}, Completed` }).waitFor()
-  expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({})
-})
+journey(
+  'what was typed for one colleague waits there, and stays out of the record of the next',
+  async walk => {
+    const { page, platform, signIn } = walk
+    const manager = await signInPast(platform.url, 'manager')
+    const openLinkTo = async (name: string) => {
+      const { data } = await manager.graphql(GetTaskListDocument, { search: name })
+      const id = (data as GetTaskListQuery).tasks?.tasksConnection.nodes[0]?.id
+      await page.evaluate(
+        path => window.__device?.openLink(`quorvelle://${path}`),
+        `tasks/${id}/data_collection/workflow`,
+      )
+      await page.getByRole('heading', { name }).waitFor()
+    }
+    const before = await readWholeRecord(platform, 'settled')
+    await signIn('manager')
+    await page.getByRole('tab', { name: 'Home', exact: true }).waitFor()
+    await openLinkTo(ABOUT_AITANA) // from now on it is there at once
+    await openLinkTo(ABOUT_FRIEDERIKE)
+    await page.getByLabel('IBAN', { exact: true }).fill('DE89370400440532013000')
+    await openLinkTo(ABOUT_AITANA)
+    await markAsDone(page).click()
+    await page.getByRole('button', { name: `${ABOUT_AITANA}, Completed` }).waitFor()
+    expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({})
+
+    await taskRow(page, ABOUT_FRIEDERIKE).click() // nobody has thought better of it
+    expect(await page.getByLabel('IBAN', { exact: true }).inputValue()).toBe('DE89370400440532013000')
+  },
+)
 
 journey('whoever leaves a task while it is being saved is asked nothing, and finds it done', async walk => {
   const { page, platform } = walk

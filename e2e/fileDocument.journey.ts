@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { signIn as signInPast } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { until } from './harness/until'
 
@@ -175,3 +176,22 @@ journey(
     expect(await page.getByLabel('Number').inputValue()).toBe('X123')
   },
 )
+
+journey('a notification about another paper doesn’t take a photo that is being filed', async walk => {
+  const { page, platform, signIn } = walk
+  const employee = await signInPast(platform.url, 'employee')
+  const { body: papers } = await employee.get('/documents?space=company_public')
+  await signIn('employee')
+  await openShelf(page)
+  await pickPhoto(page)
+  await page.getByLabel('File name').fill('Diploma')
+  await page.evaluate(
+    url => window.__device?.tapNotification({ identifier: 'new', data: { url } }),
+    `documents/${papers[0].id}`,
+  )
+  await page.getByRole('heading', { name: papers[0].filename }).waitFor()
+  await button(page, 'Back').click()
+  await button(page, 'Save changes').click()
+  await button(page, /^My documents/).click()
+  await button(page, /Diploma.png/).waitFor()
+})

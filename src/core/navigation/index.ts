@@ -17,6 +17,7 @@ export {
   useScreenTabs,
   useTabBar,
 } from './tabBar'
+export { areScreensTakenAway, noteFollowedLink } from './takenAway'
 export { useLeaveScreen } from './useLeaveScreen'
 export { useReplaceScreen } from './useReplaceScreen'
 export { useScreenParams } from './useScreenParams'

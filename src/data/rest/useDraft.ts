@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
 
-import { networkErrorStore } from '@/core/network'
+import { areScreensTakenAway } from '@/core/navigation'
 import { createSingleton } from '@/core/state'
 import type { Model } from '@/data/rest'
 
-/** What somebody was writing when the line was lost: that takes every screen away. */
+/** What somebody was writing on a screen that was taken away. */
 class LostDraft {
   private name?: string = undefined
   private record?: Model<object> = undefined
@@ -43,7 +43,7 @@ export function useDraft<Draft extends Model<object>>(name: string, build: () =>
   useEffect(() => {
     lostDraft().reset()
     return () => {
-      if (networkErrorStore().connected === false) lostDraft().keep(name, draft)
+      if (areScreensTakenAway()) lostDraft().keep(name, draft)
     }
   }, [name, draft])
   return draft

@@ -2,7 +2,13 @@ import { CommonActions, type NavigationState, type PartialState } from 'expo-rou
 
 import { logPushNotification } from '@/core/analytics'
 import { env, readFrontendAddress } from '@/core/config'
-import { bottomNavigatorStore, linkingStore, navigationRef, ROUTES } from '@/core/navigation'
+import {
+  bottomNavigatorStore,
+  linkingStore,
+  navigationRef,
+  noteFollowedLink,
+  ROUTES,
+} from '@/core/navigation'
 import { getOpenedNotification, setOpenedNotification } from '@/core/storage'
 import { loggedInStore } from '@/session'
 import { linking } from '@/platform/linking'
@@ -49,6 +55,7 @@ function show(destination: Destination) {
     if (!tab) return // the person doesn't have that part of the app
     bottomNavigatorStore().setCurrentTab(tab)
   }
+  noteFollowedLink()
   navigationRef.dispatch(CommonActions.navigate(root, toNestedParams(inner, destination), { pop: true }))
 }
 

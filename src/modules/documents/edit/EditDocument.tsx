@@ -3,8 +3,7 @@ import { useEffect, useRef } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams } from '@/core/navigation'
-import { networkErrorStore } from '@/core/network'
+import { areScreensTakenAway, ROUTES, useScreenParams } from '@/core/navigation'
 import type { DocumentModel } from '@/data/stores/documents'
 import {
   canBeFilledIn,
@@ -39,11 +38,11 @@ const DocumentScreen = observer(function DocumentScreen({ document, original }: 
 
   const params = useScreenParams(ROUTES.documentEdit)
   const saving = useRef<Promise<void>>(undefined)
-  const keepIfLineIsLost = useEffectEvent(() => {
-    if (networkErrorStore().connected !== false) return
+  const keepIfTakenAway = useEffectEvent(() => {
+    if (!areScreensTakenAway()) return
     lostDocument().keep({ params, document, fields: customFieldValues, saving: saving.current })
   })
-  useEffect(() => () => keepIfLineIsLost(), [])
+  useEffect(() => () => keepIfTakenAway(), [])
 
   // A field that isn't there or open to the person, or has no input here, must not keep them from filing the paper.
   const isFormCompleted =

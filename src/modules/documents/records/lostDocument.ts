@@ -14,7 +14,7 @@ interface Written {
   saving?: Promise<void>
 }
 
-/** What somebody was writing about a document when the line was lost: that takes every screen away. */
+/** What somebody was writing about a document when its screen was taken away. */
 class LostDocument {
   private written?: Written
 

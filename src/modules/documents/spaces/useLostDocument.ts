@@ -1,16 +1,20 @@
 import { useEffect } from 'react'
 
-import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { useOnReturn } from '@/core/hooks'
+import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { lostDocument } from '../records/lostDocument'
 
-/** Nobody can take the same photo twice: a form that went with the line is back when documents are next opened. */
+/** Nobody can take the same photo twice: a form that was taken away is back when somebody next comes to their documents. */
 export function useLostDocument() {
   const navigation = useStackNavigation()
-  const reopen = useEffectEvent(async () => {
+  const { 'document-id': linkedId } = useScreenParams(ROUTES.documentsScreen) ?? {}
+  const reopen = async () => {
     const params = await lostDocument().findUnfiled()
     if (params && navigation.isFocused()) navigation.navigate(ROUTES.documentEdit, params)
-  })
-  useEffect(() => void reopen(), [])
+  }
+  const reopenFirst = useEffectEvent(reopen)
+  useEffect(() => void reopenFirst(), [])
+  useOnReturn(() => !linkedId && reopen()) // whoever follows a link wants to see where it leads
 }

@@ -4,7 +4,7 @@ import { type FieldErrors, FormProvider, useForm, useFormState, useWatch } from 
 import { StyleSheet, View } from 'react-native'
 import type { z } from 'zod'
 
-import { networkErrorStore } from '@/core/network'
+import { areScreensTakenAway } from '@/core/navigation'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { screenDimens, spacing } from '@/orlim/foundations/tokens'
@@ -18,7 +18,7 @@ import { lostInput } from './lostInput'
 import type { FormSection, FormValues } from './types'
 
 interface FormProps {
-  /** With a name, what was typed when the line was lost is there again as soon as the form is. */
+  /** With a name, what was typed is there again after the screen was taken away by a lost line or a link. */
   name?: string
   /** A function is asked again after each change, so that a section can depend on another field. */
   sections: readonly FormSection[] | ((values: FormValues) => readonly FormSection[]) | undefined
@@ -98,7 +98,7 @@ export function Form({
   })
   useEffect(
     () => () => {
-      if (formName && networkErrorStore().connected === false) lostInput().keep(formName, typed.current)
+      if (formName && areScreensTakenAway()) lostInput().keep(formName, typed.current)
     },
     [formName],
   )

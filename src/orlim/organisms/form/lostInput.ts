@@ -2,7 +2,7 @@ import { createSingleton } from '@/core/state'
 
 import type { FormValues } from './types'
 
-/** What somebody was typing when the line was lost: that takes every screen away, with all forms on it. */
+/** What somebody was typing on a screen that was taken away, with all forms on it. */
 class LostInput {
   private byForm = new Map<string, FormValues>()
 

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
-import { networkErrorStore } from '@/core/network'
+import { areScreensTakenAway } from '@/core/navigation'
 import { createSingleton } from '@/core/state'
 import { requireSuccess } from '@/data/http'
 import { DocumentCollection, type DocumentModel } from '@/data/stores/documents'
 
-/** Files that somebody had picked when the line was lost: that takes every screen away. */
+/** Files that somebody had picked when the screen was taken away. */
 class LostAttachments {
   private leaveId?: number = undefined
   private files: readonly DocumentModel[] = []
@@ -34,8 +34,7 @@ export function useAttachments(leaveId: number | undefined) {
   useEffect(() => {
     lostAttachments().reset()
     return () => {
-      const isLineLost = networkErrorStore().connected === false
-      if (isLineLost)
+      if (areScreensTakenAway())
         lostAttachments().keep(
           leaveId,
           documents.filter(({ isNew }) => isNew),
