@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { useEffect } from 'react'
+import { View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { Unfolding } from '@/orlim/atoms/Unfolding'
@@ -38,7 +39,7 @@ export function Requests({ inboxRequests, loading, hasFailed, refresh, refreshin
     log(logEvents.inbox.viewInbox, { inbox_type: 'requests' })
   }, [loading, inboxRequests])
 
-  const { shown, isLeaving, drop } = useLeavingRequests(loading ? none : inboxRequests)
+  const { shown, isLeaving, areMoving, drop } = useLeavingRequests(loading ? none : inboxRequests)
   return (
     <LongList
       items={shown}
@@ -46,7 +47,9 @@ export function Requests({ inboxRequests, loading, hasFailed, refresh, refreshin
         const Card = cards[item.type ?? ''] ?? Request
         return (
           <Unfolding key={item.id} isOpen={!isLeaving(item)} onFolded={() => drop(item)}>
-            <Card request={item} />
+            <View pointerEvents={areMoving ? 'none' : 'auto'}>
+              <Card request={item} />
+            </View>
           </Unfolding>
         )
       }}

@@ -20,3 +20,24 @@ test.each([
   await act(() => leaving.forEach(result.current.drop))
   expect(result.current.shown).toEqual(toRequests(after))
 })
+
+test('cards take no press from one going until they stand still, whether or not it is in sight to fold', async () => {
+  jest.useFakeTimers()
+  const { result, rerender } = await renderHook(
+    (requests: { id: string }[]) => useLeavingRequests(requests),
+    { initialProps: toRequests('abc') },
+  )
+  const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds))
+  await rerender(toRequests('bc'))
+  await wait(200)
+  expect(result.current.areMoving).toBe(true)
+  await act(() => result.current.shown.filter(result.current.isLeaving).forEach(result.current.drop))
+  await wait(200)
+  expect(result.current.areMoving).toBe(true)
+  await wait(200)
+  expect(result.current.areMoving).toBe(false)
+
+  await rerender(toRequests('b'))
+  await wait(1000)
+  expect(result.current.areMoving).toBe(false)
+})

@@ -1,5 +1,7 @@
 import { useState } from 'react'
 
+import { useDebounce } from '@/core/hooks'
+
 interface Listed {
   id: string
 }
@@ -17,6 +19,9 @@ function putBack<Item extends Listed>(before: readonly Item[], now: readonly Ite
   return all
 }
 
+/** Whoever reaches for a button looks at its place so long before, in milliseconds. A card folds in less. */
+const AIMED_BEFORE = 300
+
 /**
  * Lets the card of an answered request fold before the next one takes its place. A list uses its rows again, so the
  * request has to stay in it meanwhile.
@@ -29,9 +34,14 @@ export function useLeavingRequests<Item extends Listed>(requests: readonly Item[
     setShown(putBack(shown, requests))
   }
   const waiting = new Set(requests.map(({ id }) => id))
+  const isLeaving = ({ id }: Item) => !waiting.has(id)
+  const places = shown.map(item => `${item.id} ${isLeaving(item)}`).join()
+  const placesAimedAt = useDebounce({ value: places, delay: AIMED_BEFORE, notDelayIf: '' })
   return {
     shown,
-    isLeaving: ({ id }: Item) => !waiting.has(id),
+    isLeaving,
+    /** Under a finger on its way to one card, another one may lie by now. */
+    areMoving: places !== placesAimedAt,
     drop: (folded: Item) => setShown(all => all.filter(request => request !== folded)),
   }
 }
