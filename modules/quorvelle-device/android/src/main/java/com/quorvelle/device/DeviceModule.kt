@@ -8,6 +8,7 @@ import android.os.Build
 import android.os.Bundle
 import android.provider.Settings
 import android.webkit.CookieManager
+import android.webkit.WebStorage
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
@@ -48,7 +49,9 @@ class DeviceModule : Module() {
       Unit
     }
 
+    /** What pages have kept besides goes as well: it is the last person's. */
     AsyncFunction("clearCookies") { promise: Promise ->
+      WebStorage.getInstance().deleteAllData()
       CookieManager.getInstance().removeAllCookies {
         CookieManager.getInstance().flush()
         promise.resolve()
