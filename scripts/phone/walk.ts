@@ -44,6 +44,10 @@ export async function walk({ start, step }: Walk) {
     await phone.press('Clock out')
     await phone.seeButton('Clock in')
   })
+  await step('away and back', async () => {
+    await phone.leave()
+    await phone.seeButton('Clock in')
+  })
   for (const [tab, button, text] of TABS)
     await step(tab, async () => {
       await phone.openTab(tab)

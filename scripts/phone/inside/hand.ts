@@ -85,6 +85,12 @@ export const hand = {
     hand.open()
   },
   wait,
+  /** For another app, and back. */
+  async leave() {
+    emit('appStateDidChange', { app_state: 'background' })
+    await wait(500)
+    emit('appStateDidChange', { app_state: 'active' })
+  },
   countWork,
   /** Waits until nothing has changed on the screen for a while. */
   async rest() {

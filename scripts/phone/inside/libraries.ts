@@ -61,6 +61,7 @@ function createStore({ id }: { id: string }) {
     },
     clearAll: () => values.clear(),
     trim() {},
+    checkContentChanged() {},
     addOnValueChangedListener(listener: (key: string) => void) {
       listeners.add(listener)
       return { remove: () => listeners.delete(listener) }
