@@ -97,10 +97,11 @@ function readOtherModules() {
       .flatMap(file => {
         const source = read(file)
         const [, name] = /TurboModuleRegistry\.get(?:Enforcing)?<[^>]*>\(\s*['"](\w+)['"]/.exec(source) ?? []
-        const [, spec] = /interface Spec extends \w+ \{(.*?)\n\}/s.exec(source) ?? []
-        return name && spec && isOnAndroid(file, name)
-          ? [[name, namesIn(spec, /^ {2}(?:\+|readonly )?(\w+)\??\s*[(:<]/gm)]]
-          : []
+        const [, spec] = /interface Spec extends \w+ \{(.*?)\n *\}$/ms.exec(source) ?? []
+        if (!name || !spec || !isOnAndroid(file, name)) return []
+        const [indent = ''] = /^ +(?=\S)/m.exec(spec) ?? [] // what stands further in belongs to a function
+        const member = new RegExp(`^${indent}(?:\\+|readonly )?(\\w+)\\??\\s*[(:<]`, 'gm')
+        return [[name, namesIn(spec, member)]]
       }),
   )
 }

@@ -56,6 +56,11 @@ export async function walk({ start, step }: Walk) {
       await phone.see(text)
       await phone.goBack()
     })
+  await step('a document read and shared', async () => {
+    await phone.openTab('Documents')
+    for (const name of ['My documents', /^From the company/, /^PDF/, 'Share']) await phone.press(name)
+    await phone.wait(500)
+  })
   await step('a link in the open app', async () => {
     phone.openLink(COURSE)
     await phone.see('Drill')

@@ -105,6 +105,7 @@ export const libraries: Record<string, Record<string, Action>> = {
     getConstants: () => ({ initialWindowMetrics: { insets: INSETS, frame: FRAME } }),
   },
   RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
+  ReactNativeBlobUtil: { getConstants: () => ({ CacheDir: '/data/cache' }) },
   // These lay their own objects into the global one.
   NitroModules: {
     install: () =>
