@@ -71,7 +71,6 @@ export const DailyShiftRow = observer(function DailyShiftRow({
       ...params,
       from,
       shift: item.toJS(),
-      shiftsDay: item.get('day') ?? params.shiftsDay,
       shiftId: item.id,
       workLocationType: undefined,
       isLatestOpen,
