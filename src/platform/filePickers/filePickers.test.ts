@@ -8,10 +8,10 @@ jest.mock('../nativeDevice', () => ({ nativeDevice: { scanPages: jest.fn() } }))
 
 test('each scanned page is a picture of its own; a closed scanner leaves none', async () => {
   const scanPages = jest.mocked(nativeDevice!.scanPages)
-  scanPages.mockResolvedValueOnce(['file:///scans/1.jpeg', 'file:///scans/2.jpeg']).mockResolvedValueOnce([])
+  scanPages.mockResolvedValueOnce(['file:///scans/1.jpg', 'file:///scans/2.jpg']).mockResolvedValueOnce([])
   expect(await filePickers.scanPages()).toEqual([
-    { uri: 'file:///scans/1.jpeg', name: '1.jpeg', type: 'image/jpeg' },
-    { uri: 'file:///scans/2.jpeg', name: '2.jpeg', type: 'image/jpeg' },
+    { uri: 'file:///scans/1.jpg', name: '1.jpg', type: 'image/jpeg' },
+    { uri: 'file:///scans/2.jpg', name: '2.jpg', type: 'image/jpeg' },
   ])
   expect(await filePickers.scanPages()).toEqual([])
 })

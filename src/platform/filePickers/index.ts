@@ -19,10 +19,6 @@ export const filePickers: FilePickers = {
   async scanPages() {
     const pages = await nativeDevice?.scanPages()
     if (!pages) return pickers.takePicture() // a phone with little memory, or without the services that scan
-    return pages.map(uri => ({
-      uri,
-      name: lastPartOf(uri),
-      type: `image/${uri.slice(uri.lastIndexOf('.') + 1)}`,
-    }))
+    return pages.map(uri => ({ uri, name: lastPartOf(uri), type: 'image/jpeg' })) // whose names end in "jpg"
   },
 }
