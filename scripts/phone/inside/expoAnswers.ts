@@ -127,7 +127,7 @@ export const expoAnswers: Record<string, object> = {
     },
   },
   ExpoLocalAuthentication: { isEnrolledAsync: async () => false }, // or its offer comes up somewhere on the way
-  ExpoNotificationPermissionsModule: permissions(['Permissions'], 'granted'),
+  ExpoNotificationPermissionsModule: permissions(['Permissions'], 'denied'), // before anybody was asked, too
   ExpoNotificationScheduler: {
     getAllScheduledNotificationsAsync: async () => [],
     scheduleNotificationAsync: async (id: string) => id,
