@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 
 import { dimensions } from '@/orlim/foundations/baseTheme'
 import { LARGEST_COLUMN, screenDimens } from '@/orlim/foundations/tokens'
-import { screenSize } from '@/platform/screenSize'
+import { screenWidth } from '@/platform/screenSize'
 
 export const SMALL_WIDGET_WIDTH = dimensions.s100
 export const LARGE_WIDGET_WIDTH = dimensions.s160
@@ -10,7 +10,7 @@ export const LARGE_WIDGET_WIDTH = dimensions.s160
 const GAP = 16
 /** So much of the next card looks in from the side: there is more to the right. */
 const PEEK = 6
-const available = Math.min(screenSize.width, LARGEST_COLUMN) - 2 * screenDimens.horizontalSpacing
+const available = Math.min(screenWidth, LARGEST_COLUMN) - 2 * screenDimens.horizontalSpacing
 
 /** Widths of the cells in a row that scrolls sideways; fixed when the app starts. */
 export const styles = StyleSheet.create({

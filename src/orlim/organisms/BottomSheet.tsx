@@ -1,6 +1,8 @@
 import { type ReactNode, type Ref, useImperativeHandle, useMemo } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { useScreenHeight } from '@/platform/screenSize'
+
 import { getMaxSheetHeight, getSheetHeights, type SheetHeightProps } from './sheets/sheetHeights'
 import { SheetPanel } from './sheets/lateSheetPanel'
 import { InSheetHost } from './sheets/SheetHost'
@@ -50,7 +52,7 @@ export function BottomSheetComponent({
   ...panelSettings
 }: BottomSheetComponentProps) {
   const { panel, isPresented, present, dismiss, handleClosed } = useSheet(closeCallback)
-  const maxHeight = getMaxSheetHeight(useSafeAreaInsets().top)
+  const maxHeight = getMaxSheetHeight(useScreenHeight(), useSafeAreaInsets().top)
   const heights = useMemo(
     () => getSheetHeights({ fitContent, cantExpand, fixed, high }, maxHeight),
     [fitContent, cantExpand, fixed, high, maxHeight],

@@ -10,7 +10,7 @@ import { SearchInput } from '@/orlim/molecules/SearchInput'
 import { SelectableListItem } from '@/orlim/molecules/SelectableListItem'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
-import { screenSize } from '@/platform/screenSize'
+import { useScreenHeight } from '@/platform/screenSize'
 
 import type { KnownGroup } from './useGroupChoice'
 
@@ -22,8 +22,9 @@ interface GroupListProps {
 
 function GroupList({ groups, selected, onSelect }: GroupListProps) {
   const { ScrollView } = useSheetParts()
+  const maxHeight = useScreenHeight() / 2 - 100
   return (
-    <ScrollView style={styles.list} keyboardShouldPersistTaps="handled">
+    <ScrollView style={[styles.list, { maxHeight }]} keyboardShouldPersistTaps="handled">
       {groups.map(group => (
         <SelectableListItem
           key={group.id}
@@ -90,5 +91,5 @@ export function GroupSelectorBottomSheet({
 
 const styles = StyleSheet.create({
   content: { gap: dimensions.s12, padding: dimensions.s16 },
-  list: { maxHeight: screenSize.height / 2 - 100, marginHorizontal: -dimensions.s16 },
+  list: { marginHorizontal: -dimensions.s16 },
 })

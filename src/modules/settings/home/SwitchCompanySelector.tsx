@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useSingleRun } from '@/core/hooks'
@@ -13,7 +13,7 @@ import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { loadingStore } from '@/orlim/stores/loadingStore'
-import { screenSize } from '@/platform/screenSize'
+import { useScreenHeight } from '@/platform/screenSize'
 
 import { switchToCompany } from './switchToCompany'
 
@@ -24,10 +24,11 @@ const CompanyList = observer(function CompanyList({
 }) {
   const { ScrollView } = useSheetParts()
   const { bottom } = useSafeAreaInsets()
+  const maxHeight = useScreenHeight() * 0.7
   // Not the store's own answer, which there is none of where the list lacks the company.
   const currentId = useCurrentCompanyId()
   return (
-    <ScrollView style={styles.list}>
+    <ScrollView style={{ maxHeight }}>
       {companyStore().models.map(company => (
         <SelectableListItem
           key={company.id}
@@ -68,5 +69,3 @@ export function SwitchCompanySelector({ onDismiss }: { onDismiss: () => void }) 
     </BottomSheetComponent>
   )
 }
-
-const styles = StyleSheet.create({ list: { maxHeight: screenSize.height * 0.7 } })

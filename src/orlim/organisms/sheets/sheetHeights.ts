@@ -1,12 +1,11 @@
 import { env } from '@/core/config'
 import { HEADER_HEIGHT } from '@/orlim/foundations/headerHeights'
-import { screenSize } from '@/platform/screenSize'
 
 /** The catalogue's own bar takes this much above a story. */
 const CATALOGUE_ROOM = 100
 
-export const getMaxSheetHeight = (topInset: number) =>
-  screenSize.height - HEADER_HEIGHT - topInset - (env().catalogueEnabled ? CATALOGUE_ROOM : 0)
+export const getMaxSheetHeight = (screenHeight: number, topInset: number) =>
+  screenHeight - HEADER_HEIGHT - topInset - (env().catalogueEnabled ? CATALOGUE_ROOM : 0)
 
 export interface SheetHeightProps {
   /** As high as the content. */

@@ -28,7 +28,7 @@ import { BlankSlate } from '@/orlim/molecules/BlankSlate'
 import { Header } from '@/orlim/organisms/header/Header'
 import { useShieldAround } from '@/orlim/stores/secondTapStore'
 import { RefreshControl } from '@/platform/refreshControl'
-import { screenSize } from '@/platform/screenSize'
+import { useScreenHeight } from '@/platform/screenSize'
 
 import { BodyContext, type ScrollingList } from './bodyContext'
 import { CallToActions, useCallToActions } from './CallToActions'
@@ -76,7 +76,8 @@ export const Screen = observer(function Screen({
   const { removeSpacing, blankSlate, showCTA, ctaTitle, onPressCTA } = useScreen()
   const { hasPrimary, hasSecondary } = useCallToActions()
   const { keyboardShown } = useKeyboardShown({ behavior: 'did' })
-  const [isShortened, setIsShortened] = useState(false)
+  const screenHeight = Math.floor(useScreenHeight())
+  const [ownHeight, setOwnHeight] = useState(screenHeight)
   const scrollView = useRef<ScrollView>(null)
   const listRef = useRef<ScrollingList>(null)
   useScrollToTop(scrollView)
@@ -87,8 +88,8 @@ export const Screen = observer(function Screen({
 
   // A tab bar or a keyboard below the screen takes the device's bottom edge away from it.
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
-    setIsShortened(Math.floor(nativeEvent.layout.height) !== Math.floor(screenSize.height))
-  const isBottomExposed = !keyboardShown && !isShortened
+    setOwnHeight(Math.floor(nativeEvent.layout.height))
+  const isBottomExposed = !keyboardShown && ownHeight === screenHeight
 
   const { icon, title, description } = blankSlate ?? {}
   const hasCallToActions =
