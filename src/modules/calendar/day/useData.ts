@@ -8,6 +8,7 @@ import { logEvent } from '@/orlim/organisms/calendarStrip/calendarEvents'
 import {
   fetchCalendar,
   fetchDayCalendar,
+  getYearsInSight,
   isCalendarFetched,
   isDayCalendarFetched,
   useCalendar,
@@ -49,7 +50,10 @@ export function useData() {
   const [selectedDay, setSelectedDay] = useChosenDate(today, 'day')
   const [summaries, setSummaries] = useState<readonly string[]>([])
 
-  const year = useAsyncData(() => fetchCalendar(activeMonth), [activeMonth, today])
+  const year = useAsyncData(
+    () => Promise.all(getYearsInSight(activeMonth).map(fetchCalendar)),
+    [activeMonth, today],
+  )
 
   const loadDay = async (isLatest: () => boolean) => {
     const answer = fetchDayCalendar(selectedDay)

@@ -18,6 +18,15 @@ export async function fetchCalendar(date: DateTime): Promise<void> {
   await fetchQuery(CalendarDocument, getCalendarQueryVariables(date))
 }
 
+/** A date in each year of which a month shows days: its first and last week may belong to a neighbour, too. */
+export function getYearsInSight(month: DateTime): [DateTime] | [DateTime, DateTime] {
+  const [before, after] = [
+    month.startOf('month').minus({ weeks: 1 }),
+    month.endOf('month').plus({ weeks: 1 }),
+  ]
+  return before.hasSame(after, 'year') ? [month] : [before, after]
+}
+
 export const isDayCalendarFetched = (day: DateTime) =>
   graphqlClient.readQuery({ query: DayCalendarDocument, variables: getDayCalendarQueryVariables(day) }) !==
   null

@@ -53,10 +53,10 @@ const training = (id: number, startsAt: string | null, endsAt: string | null) =>
   },
 })
 
-function rememberYear(shifts: Calendar['shifts'], nodes: Calendar['trainingSessions']['nodes']) {
+function rememberYear(shifts: Calendar['shifts'], nodes: Calendar['trainingSessions']['nodes'], date = day) {
   graphqlClient.writeQuery({
     query: CalendarDocument,
-    variables: getCalendarQueryVariables(day),
+    variables: getCalendarQueryVariables(date),
     data: {
       calendar: {
         __typename: 'calendar',
@@ -144,6 +144,17 @@ test('a day has a dot for each colour, in the order in which they were last work
     '2026-03-28': ['#00bb00', '#aa0000'],
     '2026-03-29': ['#E2E2E5'],
   })
+})
+
+test('the week around New Year has the dots of both years', async () => {
+  const december = DateTime.fromISO('2026-12-10')
+  const january = december.plus({ months: 1 })
+  rememberYear([shift(1, '2026-12-31T06:00', null)], [], december)
+  rememberYear([shift(2, '2027-01-01T06:00', null)], [], january)
+  for (const month of [december, january]) {
+    const { calendarDots } = await read(() => useCalendarDots(month))
+    expect(calendarDots.map(({ date }) => date.toISODate())).toEqual(['2026-12-31', '2027-01-01'])
+  }
 })
 
 test.each([

@@ -6,7 +6,7 @@ import type { ShiftCardDataFragment } from '@/data/graphql/generated/fragments/S
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import type { DayDots } from '@/orlim/templates/screen/types'
 
-import { useCalendar } from './answers'
+import { getYearsInSight, useCalendar } from './answers'
 import { atWorkplace } from './events'
 
 export const getShiftColor = ({ color }: Pick<ShiftCardDataFragment, 'color'>) =>
@@ -37,15 +37,18 @@ export function useShifts(date: DateTime) {
 
 /** A dot for each colour of a day's shifts, in the order of the last shift that has it. */
 export function useCalendarDots(month: DateTime): { calendarDots: readonly DayDots[] } {
-  const { shiftsForYear } = useShifts(month)
+  const [year, nextYear = year] = getYearsInSight(month)
+  const isOneYear = nextYear === year
+  const { shiftsForYear } = useShifts(year)
+  const { shiftsForYear: shiftsForNextYear } = useShifts(nextYear)
   const calendarDots = useMemo(() => {
     const days = new Map<string | null, { date: DateTime; dots: string[] }>()
-    for (const { startsAt, color } of shiftsForYear) {
+    for (const { startsAt, color } of isOneYear ? shiftsForYear : [...shiftsForYear, ...shiftsForNextYear]) {
       const day = startsAt.toISODate()
       const { date, dots } = days.get(day) ?? { date: startsAt, dots: [] }
       days.set(day, { date, dots: [...dots.filter(dot => dot !== color), color] })
     }
     return [...days.values()]
-  }, [shiftsForYear])
+  }, [shiftsForYear, shiftsForNextYear, isOneYear])
   return { calendarDots }
 }

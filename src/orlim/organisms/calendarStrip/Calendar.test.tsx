@@ -48,6 +48,14 @@ test('a pressed day is told as its midnight, greyed out or not, and the arrows t
   expect(onChangeMonth.mock.calls[0][0].month).toBe(4)
 })
 
+test.each([
+  ['a day of the next month at the end of this one', '2026-04-01', 'March 30, 2026'],
+  ['a day of another month', '2026-04-08', 'March 1, 2026'],
+])('with %s selected, the week is the one that holds it, or the first', async (_case, day, shown) => {
+  await render(calendar({ selectedDay: DateTime.fromISO(day) }))
+  expect(screen.getByRole('button', { name: shown })).toBeOnTheScreen()
+})
+
 test('days before the first allowed one are no buttons', async () => {
   const onChangeSelectedDay = jest.fn()
   await render(calendar({ onChangeSelectedDay, minDate: march }))

@@ -64,9 +64,11 @@ export function Calendar(props: CalendarProps) {
     if (shownMonth.month !== month.month) setIsCollapsed(false) // another month deserves to be seen whole
   }
 
-  const dayOfWeek = swipedTo ?? (selectedDay.hasSame(month, 'month') ? selectedDay : month.startOf('month'))
-  const week = useMemo(() => [getWeek(dayOfWeek)], [dayOfWeek])
   const weeksOfMonth = useMemo(() => getWeeksOfMonth(month), [month])
+  // The first and the last week hold days of other months, too: whoever presses one of them stays there.
+  const isInSight = weeksOfMonth.flat().some(day => day.hasSame(selectedDay, 'day'))
+  const dayOfWeek = swipedTo ?? (isInSight ? selectedDay : month.startOf('month'))
+  const week = useMemo(() => [getWeek(dayOfWeek)], [dayOfWeek])
   const marks = useMarks(props)
 
   const height =
