@@ -40,8 +40,8 @@ export default observer(function SelectSwappingShift() {
     employeeIds: appliedIds,
   })
   const { shiftsColors } = useShiftsColors({
-    startAt: data.startOfMonth,
-    endAt: data.endOfMonth,
+    startAt: data.firstDotted,
+    endAt: data.lastDotted,
     employeeIds: appliedIds,
   })
 

@@ -17,8 +17,11 @@ export function useData() {
     setActiveMonth,
     selectedDay,
     setSelectedDay,
-    /** Whoever leafs on to another month sees its dots once a day of it is chosen. */
-    startOfMonth: dateToBackendString(DateTime.max(selectedDay.startOf('month'), today)),
-    endOfMonth: dateToBackendString(selectedDay.endOf('month')),
+    /**
+     * Whoever leafs on to another month sees its dots once a day of it is chosen. Its first and last week show days of
+     * the months beside it.
+     */
+    firstDotted: dateToBackendString(DateTime.max(selectedDay.startOf('month').minus({ weeks: 1 }), today)),
+    lastDotted: dateToBackendString(selectedDay.endOf('month').plus({ weeks: 1 })),
   }
 }
