@@ -27,8 +27,10 @@ journey('two people answer one post, and each sees what the other has said', asy
   // An emoji that nobody has used yet, and taken back.
   await button(page, 'Add reaction').click()
   await pressOnSheet(button(page, '😂'))
+  const { x = 0, y = 0 } = (await button(page, '😂 1').boundingBox()) ?? {}
   await button(page, '😂 1').click()
   await button(page, '😂 1').waitFor({ state: 'detached' })
+  await page.mouse.click(x + 16, y + 16) // the second of two taps leaves alone what has come there
 
   await platform.next({ path: '/posts/reactions', status: 500 })
   await button(page, '👏 12').click()

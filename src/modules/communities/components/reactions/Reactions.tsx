@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { secondTapStore } from '@/orlim/stores/secondTapStore'
 
 import type { ReactionHandlers } from '../../records/reactions/reactionActions'
 import { EmojiPicker } from './EmojiPicker'
@@ -27,8 +28,9 @@ export function Reactions({ resourceId, reactions, addReaction, removeReaction }
 
   const toggleReaction = async (emoji: string) => {
     const own = reactions.find(({ code, reacted }) => code === emoji && reacted)
-    if (own?.id) await removeReaction({ emoji, id: own.id, resourceId })
-    else await addReaction({ emoji, resourceId })
+    if (!own?.id) return addReaction({ emoji, resourceId })
+    await removeReaction({ emoji, id: own.id, resourceId })
+    if (own.count === 1) secondTapStore().shield() // the next emoji comes under the finger
   }
   // The row shows what the platform has counted: after a refusal it has nothing to take back.
   const handleToggle = (emoji: string) => void toggleReaction(emoji).catch(() => {})
