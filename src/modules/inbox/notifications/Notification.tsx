@@ -6,6 +6,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { secondTapStore } from '@/orlim/stores/secondTapStore'
 import { linking } from '@/platform/linking'
 
 import { InboxCard } from '../components/InboxCard'
@@ -53,7 +54,10 @@ interface ReadToggleProps {
 function ReadToggle({ id, title, isRead }: ReadToggleProps) {
   const { t } = useTranslation()
   const { markInboxNotificationAsRead, markInboxNotificationAsUnread } = useInboxNotificationActions()
-  const mark = isRead ? markInboxNotificationAsUnread : markInboxNotificationAsRead
+  const mark = async () => {
+    await (isRead ? markInboxNotificationAsUnread(id) : markInboxNotificationAsRead(id))
+    secondTapStore().shield() // the same press now takes it back
+  }
   const label = t(
     isRead ? 'screens.inbox.notifications.mark_unread' : 'screens.inbox.notifications.mark_read',
   )
@@ -61,7 +65,7 @@ function ReadToggle({ id, title, isRead }: ReadToggleProps) {
     <Touchable
       accessibilityLabel={`${label}: ${title}`}
       hitSlop={dimensions.s8}
-      onPress={() => void mark(id).catch(() => {})} // the envelope stays as it was, which says enough
+      onPress={() => void mark().catch(() => {})} // the envelope stays as it was, which says enough
       style={styles.toggle}
     >
       <TokenIcon
