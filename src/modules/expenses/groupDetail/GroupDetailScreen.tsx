@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useOnReturnToApp } from '@/core/hooks'
+import { useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { can, Verbs } from '@/data/rights'
@@ -36,7 +36,7 @@ const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number
   const { sections, renderItem } = useExpensablesList(expenses.expensables.models)
   const { isSending, onSendForApproval } = useSending(group, expenses.reload)
   // Meanwhile somebody may have decided.
-  useOnReturnToApp(() => void Promise.all([retry(), expenses.reload()]))
+  useOnReturn(() => void Promise.all([retry(), expenses.reload()]))
 
   const isLoading = loading || expenses.loading || isSending
   const isEmpty = !group?.expensablesCount
