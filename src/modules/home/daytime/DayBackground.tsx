@@ -1,9 +1,10 @@
 import { LinearGradient, type LinearGradientPoint } from 'expo-linear-gradient'
 import { memo } from 'react'
-import { type ColorValue, Dimensions, StyleSheet, View } from 'react-native'
+import { type ColorValue, StyleSheet, View } from 'react-native'
 
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
+import { useScreenHeight } from '@/platform/screenSize'
 
 import { getMomentOfDay, type MomentOfDay } from './getMomentOfDay'
 import { useDaytime } from './useDaytime'
@@ -58,25 +59,29 @@ const downwards: Direction = { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } }
 const upwards: Direction = { start: { x: 0, y: 1 }, end: { x: 0, y: 0 } }
 const GRADIENT_POINTS = { morning: downwards, afternoon: downwards, evening: upwards, night: downwards }
 
-const screen = Dimensions.get('screen')
 const ELLIPSE_SIZE = 120
 
 /** Where the sun stands, or the moon. */
-const ellipseCentres: Readonly<Record<MomentOfDay, number>> = {
-  morning: screen.height - TAB_BAR_HEIGHT,
-  afternoon: (2 * screen.height) / 3,
-  evening: screen.height / 3,
+const getEllipseCentres = (height: number): Readonly<Record<MomentOfDay, number>> => ({
+  morning: height - TAB_BAR_HEIGHT,
+  afternoon: (2 * height) / 3,
+  evening: height / 3,
   night: 0,
-}
+})
 
 /** The sky behind the home screen. */
 export const DayBackground = memo(function DayBackground() {
   const variant = useDaytime(getMomentOfDay)
+  const height = useScreenHeight()
   if (!variant) return null
   return (
     <View pointerEvents="none" style={styles.sky}>
-      <LinearGradient {...GRADIENTS[variant]} {...GRADIENT_POINTS[variant]} style={styles.gradient} />
-      <View style={[styles.ellipse, { top: ellipseCentres[variant] - ELLIPSE_SIZE / 2 }]} />
+      <LinearGradient
+        {...GRADIENTS[variant]}
+        {...GRADIENT_POINTS[variant]}
+        style={[styles.gradient, { height }]}
+      />
+      <View style={[styles.ellipse, { top: getEllipseCentres(height)[variant] - ELLIPSE_SIZE / 2 }]} />
     </View>
   )
 })
@@ -88,10 +93,10 @@ const styles = StyleSheet.create({
     overflow: 'hidden', // what reaches below the tabs would let a browser scroll every tab's header away
     backgroundColor: baseColors.white,
   },
-  gradient: { position: 'absolute', top: 0, left: 0, right: 0, height: screen.height, opacity: 0.6 },
+  gradient: { position: 'absolute', top: 0, left: 0, right: 0, opacity: 0.6 },
   ellipse: {
     position: 'absolute',
-    left: screen.width / 2 - ELLIPSE_SIZE / 2,
+    alignSelf: 'center',
     width: ELLIPSE_SIZE,
     height: ELLIPSE_SIZE,
     borderRadius: ELLIPSE_SIZE / 2,

@@ -1,9 +1,10 @@
 import { computed } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { Dimensions, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { SMALL_WIDGET_WIDTH, styles as widths } from '@/orlim/cards/widgetWidths'
+import { screenWidth } from '@/platform/screenSize'
 
 import { useWidgetsContext } from '../../WidgetsProvider'
 import type { WrapperProps } from './types'
@@ -11,7 +12,7 @@ import { useVisitRecord } from './useVisitRecord'
 
 /** Three small cells with what lies around them. */
 const ROOM_FOR_THREE = 2 * 16 + 3 * SMALL_WIDGET_WIDTH + 2 * 16 + 6
-const hasRoomForThree = ROOM_FOR_THREE < Dimensions.get('window').width
+const hasRoomForThree = ROOM_FOR_THREE < screenWidth
 
 /** The fewer widgets have something to show, the wider each of them is. */
 function findWidth({ store, widgets }: ReturnType<typeof useWidgetsContext>, isLarger: boolean) {

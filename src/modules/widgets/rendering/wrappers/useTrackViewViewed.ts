@@ -4,7 +4,6 @@ import { Dimensions, type View } from 'react-native'
 
 const CHECK_EVERY = 200
 const VISIBLE_PART = 0.1
-const window = Dimensions.get('window')
 
 interface ViewTracking {
   onViewed: () => void
@@ -23,6 +22,7 @@ export function useTrackViewViewed({ onViewed, enabled = true, verticalOffset = 
   const watch = useCallback(() => {
     if (!enabled || hasBeenViewed.current) return
     const timer = setInterval(() => {
+      const window = Dimensions.get('window')
       view.current?.measureInWindow((x, y, width, height) => {
         const isViewed =
           y + verticalOffset + VISIBLE_PART * height < window.height &&
