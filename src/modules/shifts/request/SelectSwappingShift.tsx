@@ -59,6 +59,7 @@ export default observer(function SelectSwappingShift() {
   return (
     <ScreenProvider
       title={t('screens.calendar.title')}
+      isMaxYearCurrentMonth={false}
       activeMonth={data.activeMonth}
       onActiveMonthChange={data.setActiveMonth}
       activeDay={selectedDay}

@@ -11,17 +11,15 @@ export function useData() {
   const [activeMonth, setActiveMonth] = useState<DateTime>(today)
   const [chosenDay, setSelectedDay] = useState<DateTime>(today)
   const selectedDay = DateTime.max(chosenDay, today) // a screen that was left open overnight
+  const month = DateTime.max(activeMonth, today) // the past has nothing to be asked for
   return {
     today,
     activeMonth,
     setActiveMonth,
     selectedDay,
     setSelectedDay,
-    /**
-     * Whoever leafs on to another month sees its dots once a day of it is chosen. Its first and last week show days of
-     * the months beside it.
-     */
-    firstDotted: dateToBackendString(DateTime.max(selectedDay.startOf('month').minus({ weeks: 1 }), today)),
-    lastDotted: dateToBackendString(selectedDay.endOf('month').plus({ weeks: 1 })),
+    /** A month's first and last week show days of the months beside it. */
+    firstDotted: dateToBackendString(DateTime.max(month.startOf('month').minus({ weeks: 1 }), today)),
+    lastDotted: dateToBackendString(month.endOf('month').plus({ weeks: 1 })),
   }
 }

@@ -1,5 +1,6 @@
+import type { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -32,7 +33,12 @@ export default observer(function ShiftsTableScreen() {
   const { isPortrait } = useScreenLandscapeFullscreen(logEvents.shifts.fullScreenMode)
   useTrackTabScreenView(logEvents.pageView.shifts)
 
+  // The week of its first day often begins in the month before: somebody who has chosen July doesn't want to read June.
+  const [chosenMonth, setChosenMonth] = useState<DateTime>()
+  const isChosenInSight = chosenMonth && store.from <= chosenMonth && chosenMonth <= store.to
+
   const goToToday = () => {
+    setChosenMonth(undefined)
     store.goToToday()
     calendar.current?.scrollHorizontalTo((store.now.weekday - 1) * CELL_WIDTH)
   }
@@ -47,8 +53,10 @@ export default observer(function ShiftsTableScreen() {
       onSearchChange={data.handleChangeSearch}
       todayButton={{ onPress: goToToday, highlight: store.todayIsInRange }}
       selectableMonth
-      activeMonth={store.activeMonth}
+      isMaxYearCurrentMonth={false}
+      activeMonth={isChosenInSight ? chosenMonth : store.activeMonth}
       onActiveMonthChange={month => {
+        setChosenMonth(month)
         store.goToMonth(month)
         calendar.current?.scrollHorizontalTo(0)
       }}
