@@ -11,6 +11,7 @@ import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
+import { useEmployeeNameById } from '../components/useEmployeeNameById'
 import { optionalText } from '@/orlim/organisms/form/fieldRules'
 import { useProfileRights } from './useProfileRights'
 import { useProfileSections } from './useProfileSections'
@@ -28,15 +29,22 @@ const profileSchema = {
   companyIdentifier: optionalText,
 }
 
-type Questions = ReturnType<typeof useEmployeeQuestion>
+interface LoadedFormProps extends EmployeeFormProps {
+  questions: ReturnType<typeof useEmployeeQuestion>
+  rights: ReturnType<typeof useProfileRights>
+}
 
 /** The form starts once the company's own fields are there: later ones would replace what is being typed. */
 export const ProfileForm = observer(function ProfileForm(props: EmployeeFormProps) {
   const questions = useEmployeeQuestion()
+  // Asked for meanwhile: the form would begin without a row, and its reader without a manager.
+  const rights = useProfileRights(props.currentEmployee)
+  useEmployeeNameById(props.employeeDetails.managerId)
+  useEmployeeNameById(props.employeeDetails.timeoffManagerId)
   useEffect(() => void log(logEvents.settings.profile, { profile_type: 'profile' }), [])
   if (questions.isFetching) return <Loader />
   if (questions.hasFailed) return <LoadFailure onRetry={questions.retry} />
-  return <LoadedForm {...props} questions={questions} />
+  return <LoadedForm {...props} questions={questions} rights={rights} />
 })
 
 const LoadedForm = observer(function LoadedForm({
@@ -44,7 +52,8 @@ const LoadedForm = observer(function LoadedForm({
   currentEmployee,
   setOnSubmit,
   questions,
-}: EmployeeFormProps & { questions: Questions }) {
+  rights,
+}: LoadedFormProps) {
   const { managerId, locationId, timeoffManagerId, email, companyIdentifier, legalEntityName } =
     employeeDetails
   const { heldDefaults, takeChanges, renew } = useHeldDefaults({
@@ -56,7 +65,6 @@ const LoadedForm = observer(function LoadedForm({
     legalEntity: legalEntityName ?? '',
     ...questions.customFieldsDefaultValues,
   })
-  const rights = useProfileRights(currentEmployee)
   const save = useSaveProfile({
     currentEmployee,
     rights,
