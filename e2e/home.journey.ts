@@ -134,7 +134,7 @@ journey(
 
     for (const [name, place, inSheet] of cards) {
       const card = page.getByRole('button', { name, exact: true }).first()
-      await page.getByTestId('second-tap-shield').waitFor({ state: 'detached' }) // a press that waits scrolls the page
+      await page.getByTestId('second-tap-shield').first().waitFor({ state: 'detached' }) // a press that waits scrolls
       await card.scrollIntoViewIfNeeded()
       const [box, text] = [await card.boundingBox(), await card.innerText()]
       await card.click()
