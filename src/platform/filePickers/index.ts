@@ -19,6 +19,7 @@ export const filePickers: FilePickers = {
   async scanPages() {
     const pages = await nativeDevice?.scanPages()
     if (!pages) return pickers.takePicture() // a phone with little memory, or without the services that scan
-    return pages.map(uri => ({ uri, name: lastPartOf(uri), type: 'image/jpeg' })) // whose names end in "jpg"
+    // Their names end in ".jpg", which is no media type.
+    return pages.map(uri => ({ uri, name: lastPartOf(uri), type: 'image/jpeg' }))
   },
 }
