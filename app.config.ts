@@ -171,6 +171,7 @@ const config: ExpoConfig = {
     ['expo-notifications', { icon: './assets/app/splash-mark.png', color: BRAND_COLOR }],
     ['./scripts/android/withTapAndPay', { folder: settings.TAP_AND_PAY_FOLDER }],
     './scripts/android/withoutStripeFiles',
+    './scripts/android/withFreshLinks',
   ],
   experiments: { typedRoutes: false, reactCompiler: false },
   extra: Object.fromEntries(Object.entries(settings).filter(([, value]) => value)), // an empty one is none

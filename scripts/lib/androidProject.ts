@@ -52,6 +52,10 @@ const ALWAYS: Expectation[] = [
   { file: `${RESOURCES}/values/strings.xml`, has: ['Quorvelle'] },
   { file: 'android/app/build.gradle', has: ["applicationId 'com.quorvelle.mobile'"] },
   { file: 'android/app/src/main/java/com/quorvelle/mobile/MainApplication.kt', has: ['InterSemiBold'] },
+  {
+    file: 'android/app/src/main/java/com/quorvelle/mobile/MainActivity.kt',
+    has: ['if (savedInstanceState != null) intent.data = null', 'setIntent(intent)'],
+  },
 ]
 
 const WITHOUT_SETTINGS: Expectation[] = [

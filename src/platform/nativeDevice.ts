@@ -5,9 +5,8 @@ import type { NfcTag } from './nfc/types'
 /** Our own native module, in `modules/quorvelle-device`. Absent where no phone is: in tests. */
 interface NativeDevice {
   readLaunchArguments(): Record<string, string>
-  /** Whether the app starts with what it was started with before: from the list of recent apps. */
-  isOpenedFromHistory(): boolean
-  /** Has Android forget the link that the app was opened with. */
+  /** The link that the app was opened with, until it is forgotten. */
+  readLink(): string | null
   forgetLink(): void
   readCookies(address: string): string
   writeCookies(address: string, cookies: string[]): Promise<void>

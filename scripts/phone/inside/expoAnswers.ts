@@ -175,6 +175,10 @@ export const expoAnswers: Record<string, object> = {
   },
   EASClient: { clientID: 'client', deterministicUniformValue: 0.5 },
   QuorvelleDevice: {
+    readLink: () => host.link,
+    forgetLink() {
+      host.link = null
+    },
     readLaunchArguments: () => ({ announcements: 'false' }), // as in every journey
     readCookies: host.readCookies,
     writeCookies: async (address: string, texts: string[]) =>

@@ -1,4 +1,4 @@
-import { clearInitialURL, getLinkingURL } from 'expo-linking'
+import { clearInitialURL } from 'expo-linking'
 import { Linking as System } from 'react-native'
 
 import { nativeDevice } from '../nativeDevice'
@@ -15,8 +15,8 @@ async function openOutside(address: string) {
 }
 
 /**
- * A link is opened once. The system would hand it out again whenever it draws the app anew or starts its scripts, and
- * the link that has just started a demo would ask for the next.
+ * A link is opened once. It would be there again whenever the scripts start anew, and the one that has just started a
+ * demo would ask for the next.
  */
 function forgetLink() {
   clearInitialURL()
@@ -41,7 +41,7 @@ export const linking: Linking = {
     }
   },
   openSettings: () => System.openSettings(),
-  getInitialAddress: async () => (nativeDevice?.isOpenedFromHistory() ? null : getLinkingURL()),
+  getInitialAddress: async () => nativeDevice?.readLink() ?? null,
   async takeInitialAddress() {
     const address = await linking.getInitialAddress()
     forgetLink()

@@ -24,13 +24,13 @@ class DeviceModule : Module() {
 
     Function("readLaunchArguments") { readLaunchArguments() }
 
-    /** From the list of recent apps, a closed app starts with the same link as the last time. */
-    Function("isOpenedFromHistory") {
-      val flags = appContext.currentActivity?.intent?.flags ?: 0
-      (flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    /** The link that the app was opened with. From the list of recent apps, a closed one starts with its last link again. */
+    Function("readLink") {
+      val intent = appContext.currentActivity?.intent
+      val flags = intent?.flags ?: 0
+      if ((flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) == 0) intent?.dataString else null
     }
 
-    /** Android hands the link out again whenever it makes the activity anew, as after a change of the font size. */
     Function("forgetLink") {
       appContext.currentActivity?.intent?.data = null
     }
