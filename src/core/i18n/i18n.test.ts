@@ -18,6 +18,14 @@ test("somebody's name is put in as it was written, even if it looks like a place
   )
 })
 
+test('a value that ends in a full stop brings no second one', () => {
+  const describe = (date: string) => t('screens.home.clock_in.missing_clock_out.description', { date })
+  expect(['31 de dez.', '31 Dec'].map(describe)).toEqual([
+    'You left an unresolved shift on 31 de dez.',
+    'You left an unresolved shift on 31 Dec.',
+  ])
+})
+
 test('one call may read several texts, if it brings the values of all', () => {
   const due = (state: 'today' | 'days_left') => t(`screens.tasks.due_date.${state}`, { daysLeft: 3 })
   expect([due('today'), due('days_left')]).toEqual(['Today', '3 days left'])

@@ -88,11 +88,19 @@ export async function setupI18n(locale: string | null | undefined) {
   if (!areThere) void replaceEnglish(locale)
 }
 
+/** The full stop of an abbreviation, as in "31 de dez.", ends the sentence too. */
+const joinFullStops = (text: string, values: object = {}) =>
+  Object.values(values).reduce<string>(
+    (joined, value) =>
+      typeof value === 'string' && value.endsWith('.') ? joined.replace(`${value}.`, () => value) : joined,
+    text,
+  )
+
 /** A new function for every change of language, so that what remembers it is rendered again. */
 const createTranslate = (): Translate => (key: string, options?: object) => {
   // A notification may be worded before the app has started.
   void initializeI18n()
-  return i18next.t(key, { ...options })
+  return joinFullStops(i18next.t(key, { ...options }), options)
 }
 
 let currentTranslate = createTranslate()
