@@ -54,6 +54,8 @@ export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...
       {isComplete && (
         <Form.DurationInput
           label={t('screens.timeoff_leave_form.form_content.amount_per_day')}
+          hoursDescription={t('screens.clock_in.overtime_request.hours_abbreviation')}
+          minutesDescription={t('screens.clock_in.overtime_request.minutes_abbreviation')}
           readonly={isReadonly}
           errors={errors.hours_amount}
           placeholder="0"
