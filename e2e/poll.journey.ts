@@ -17,7 +17,7 @@ journey('the poll is answered to its end, and not asked again', async walk => {
   for (const aspect of ['Dokumente', 'Ausgaben', 'Karten', 'Kalender', 'Personen']) {
     if (await button(aspect).isEnabled()) await button(aspect).click()
   }
-  await button('Weiter').click()
+  await button('Weiter').dblclick() // its second tap doesn't send what nobody has written yet
   await page.getByRole('textbox').fill('Die Arbeitszeitnachweise sind schwer zu finden.')
   await button('Zurück').click()
   await button('Weiter').click()

@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import { clockInRemindersStore, enableAllNotificationsFromStoredReminders } from '@/session/reminders'
 import { Button } from '@/orlim/atoms/Button'
 import { Form } from '@/orlim/organisms/formKit/Form'
+import { secondTapStore } from '@/orlim/stores/secondTapStore'
 
 import { useNotificationSwitch } from './useNotificationSwitch'
 import { useTask } from './useTask'
@@ -40,6 +41,11 @@ export const ClockInRemindersSection = observer(function ClockInRemindersSection
     giveUp: async () => {}, // they wait for the permission: one press must not lose all times
   })
 
+  const addReminder = async () => {
+    await store.createReminder()
+    secondTapStore().shield() // the new one comes under the finger
+  }
+
   return (
     <Section title={t('screens.settings.notifications.time_tracking.clock_in.title')}>
       <Form>
@@ -50,10 +56,7 @@ export const ClockInRemindersSection = observer(function ClockInRemindersSection
           {store.reminders.map(reminder => (
             <ReminderForm key={reminder.id} reminder={reminder} />
           ))}
-          <AddReminder
-            disabled={toggle.disabled || isAdding}
-            onPress={() => void run(() => store.createReminder())}
-          />
+          <AddReminder disabled={toggle.disabled || isAdding} onPress={() => void run(addReminder)} />
         </>
       )}
     </Section>

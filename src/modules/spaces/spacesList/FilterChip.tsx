@@ -6,6 +6,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { secondTapStore } from '@/orlim/stores/secondTapStore'
 
 interface ChipProps {
   /** Ends with its own separator. */
@@ -31,6 +32,10 @@ export function FilterChip({
 }: ChipProps & { enableRemove?: boolean }) {
   const { t } = useTranslation()
   if (!filterValue) return null
+  const handleRemove = () => {
+    onPress()
+    secondTapStore().shield() // the next chip comes under the finger
+  }
   return (
     <View style={styles.chip}>
       <ChipText label={label} filterValue={filterValue} />
@@ -39,7 +44,7 @@ export function FilterChip({
           accessibilityLabel={`${t('common.delete')}, ${label}${filterValue}`}
           hitSlop={spacing.xs}
           style={styles.cross}
-          onPress={() => onPress()}
+          onPress={handleRemove}
         >
           <TokenIcon name="cross" size="s16" color="grey800" />
         </Touchable>

@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
 import { spacing } from '@/orlim/foundations/tokens'
 import { carryIntoSheets } from '@/orlim/organisms/sheets/carriedContexts'
+import { useShieldAfter } from '@/orlim/stores/secondTapStore'
 
 import type { Poll } from './Poll'
 
@@ -23,6 +24,7 @@ export const FooterContext = carryIntoSheets(createContext<FooterProps | null>(n
 export const Footer = observer(function Footer() {
   const { t } = useTranslation()
   const footer = use(FooterContext)
+  useShieldAfter(footer?.poll.step.name) // the button that leads on sends the poll next
   if (!footer?.poll.step.buttonKey) return null
   const { poll, hasCategories, isSending, onSubmit } = footer
   const isMissing = hasCategories && poll.step.name === 'categorySelection' && poll.chosen.length === 0

@@ -15,6 +15,7 @@ import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { BottomSheetSelector, type SelectorItem } from '@/orlim/organisms/BottomSheetSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
 import { pickDateTime } from '@/orlim/organisms/pickDateTime'
+import { secondTapStore } from '@/orlim/stores/secondTapStore'
 
 export type SelectorValue = string | number
 
@@ -98,6 +99,10 @@ export function FormSelector(props: FormSelectorProps) {
     void pickDay(props.minimumDate, props.getMaximumDate?.() ?? props.maximumDate)
   }
 
+  const handleClear = () => {
+    setValue('')
+    secondTapStore().shield() // what opens the choices comes under the finger
+  }
   const canClear = !props.disableClear && !disabled && !!text
   return (
     <FieldFrame
@@ -137,7 +142,7 @@ export function FormSelector(props: FormSelectorProps) {
           <Touchable
             accessibilityLabel={[iconLabel('delete'), label].filter(Boolean).join(', ')}
             style={styles.clear}
-            onPress={() => setValue('')}
+            onPress={handleClear}
           >
             <Icon name="cross-circle" size="md" color={baseColors.grey800} />
           </Touchable>

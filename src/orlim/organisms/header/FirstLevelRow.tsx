@@ -7,6 +7,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimens, spacing } from '@/orlim/foundations/tokens'
 import { iconLabel } from '@/orlim/icons/iconLabel'
 import { SearchInput } from '@/orlim/molecules/SearchInput'
+import { useShieldAfter } from '@/orlim/stores/secondTapStore'
 import { useScreen } from '@/orlim/templates/screen/useScreen'
 
 import { InboxIcon, LARGEST_TITLE_SCALE, MonthPicker, ProgressCounter, TodayButton } from './headerParts'
@@ -26,6 +27,7 @@ const [LETTER, OTHERS, ANOTHER] = [10, 110, 36]
 export function FirstLevelRow({ filterLabel, onPressFilter }: FirstLevelRowProps) {
   const screen = useScreen()
   const [isSearching, setIsSearching] = useState(false)
+  useShieldAfter(isSearching ? 'search' : 'title') // they have different buttons in one place
   const { title, secondaryTitle, activeMonthLabel, todayButton, progress } = screen
   const hasMonth = Boolean(screen.selectableMonth || screen.activeDay) && !!activeMonthLabel
   const { width } = useWindowDimensions()

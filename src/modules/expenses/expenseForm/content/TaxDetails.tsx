@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import type { Tax } from '@/data/stores/expenses'
 import { Button } from '@/orlim/atoms/Button'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { secondTapStore } from '@/orlim/stores/secondTapStore'
 
 import { fieldType, FieldTypes, Resources } from '../../records/form/customization'
 import { newTax, TaxesLimit } from '../../records/form/taxes'
@@ -27,6 +28,10 @@ export const TaxDetails = observer(function TaxDetails() {
     const present = expensable.get('taxes') ?? [] // a reading changes several at once
     workingCopy.edit({ taxes: present.map(other => (other.id === changed.id ? changed : other)) })
   }
+  const handleDelete = ({ id }: Tax) => {
+    workingCopy.edit({ taxes: taxes.filter(other => other.id !== id) })
+    secondTapStore().shield() // the next tax comes under the finger
+  }
   return (
     <Section
       title={t('screens.expenses.new_expense_form.tax_details.title')}
@@ -43,7 +48,7 @@ export const TaxDetails = observer(function TaxDetails() {
               showErrors={!!errorMessages.taxes}
               autofilled={isAutofilled}
               onChange={handleChange}
-              onDelete={({ id }) => workingCopy.edit({ taxes: taxes.filter(other => other.id !== id) })}
+              onDelete={handleDelete}
             />
           ))}
           {isEditable && taxes.length < TaxesLimit && (
