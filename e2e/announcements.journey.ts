@@ -7,7 +7,8 @@ const sheet = (page: Page) => page.getByRole('dialog')
 const title = (page: Page) => sheet(page).getByRole('heading')
 const press = (page: Page, name: string) => sheet(page).getByRole('button', { name, exact: true }).click()
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
-const isGone = (page: Page) => sheet(page).waitFor({ state: 'detached' })
+/** One may still go while the next one comes. */
+const isGone = (page: Page) => sheet(page).first().waitFor({ state: 'detached' })
 
 const expectToldOf = async (page: Page, news: string) => {
   await title(page).waitFor()

@@ -42,8 +42,9 @@ journey(
     await button(TO_SIGN).click()
     await button(/Sign_the_safety_rules/).click()
     await button('Sign document').click()
-    await page.frameLocator('iframe').getByRole('button', { name: 'Sign' }).click()
-    await page.frameLocator('iframe').getByRole('button').waitFor({ state: 'detached' })
+    const sign = page.frameLocator('iframe').getByRole('button', { name: 'Sign' })
+    await sign.click()
+    await sign.waitFor({ state: 'detached' })
     await button('Back').click()
     await page.getByRole('heading', { name: 'Review the document' }).waitFor()
     await button('Back').click({ timeout: 10_000 }) // nobody has to wait until the signed task is ticked off

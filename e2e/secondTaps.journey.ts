@@ -67,7 +67,7 @@ journey(
     const card = page.getByText(/asks for time off$/).first()
     const name = (await card.textContent()) ?? ''
     const place = await placeOf(cards.first())
-    await press(page, place)
+    await cards.first().click() // a late answer may move the cards, which then take no press for a moment
     await page.getByText(name, { exact: true }).waitFor({ state: 'detached' })
     await press(page, place)
     await page.waitForTimeout(1000)
