@@ -11,11 +11,15 @@ export function useOnReturnToApp(callback: () => unknown): void {
   useReturnToApp(() => navigation.isFocused() && callback())
 }
 
-/** Runs each time somebody comes back to the screen, be it from another one or from another app; not when it opens. */
-export function useOnReturn(callback: () => unknown): void {
-  const navigation = useNavigation()
+/**
+ * Runs each time somebody comes back to the screen, be it from another one or from another app; not when it opens. With
+ * `toTab` a return to any screen of its tab counts, and none from one of them to another.
+ */
+export function useOnReturn(callback: () => unknown, { toTab = false } = {}): void {
+  const screen = useNavigation()
+  const navigation = (toTab && screen.getParent()) || screen
   const handleReturn = useEffectEvent(callback)
-  useOnReturnToApp(callback)
+  useReturnToApp(() => navigation.isFocused() && callback())
 
   // By the events, and not by whether the screen is in front: that would draw it anew each time somebody comes or goes.
   useEffect(() => {

@@ -4,6 +4,7 @@ import type { DateTime } from 'luxon'
 import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { CalendarDocument } from '@/data/graphql/generated/operations/Calendar'
 import { DayCalendarDocument } from '@/data/graphql/generated/operations/DayCalendar'
+import { getSpanInSight } from '@/orlim/organisms/calendarStrip/weekDates'
 
 import { getCalendarQueryVariables, getDayCalendarQueryVariables } from './queryVariables'
 
@@ -18,13 +19,10 @@ export async function fetchCalendar(date: DateTime): Promise<void> {
   await fetchQuery(CalendarDocument, getCalendarQueryVariables(date))
 }
 
-/** A date in each year of which a month shows days: its first and last week may belong to a neighbour, too. */
+/** A date in each year of which a month shows days. */
 export function getYearsInSight(month: DateTime): [DateTime] | [DateTime, DateTime] {
-  const [before, after] = [
-    month.startOf('month').minus({ weeks: 1 }),
-    month.endOf('month').plus({ weeks: 1 }),
-  ]
-  return before.hasSame(after, 'year') ? [month] : [before, after]
+  const [first, last] = getSpanInSight(month)
+  return first.hasSame(last, 'year') ? [month] : [first, last]
 }
 
 export const isDayCalendarFetched = (day: DateTime) =>

@@ -8,7 +8,6 @@ import { can, Verbs } from '@/data/rights'
 import { expensableStore } from '@/data/stores/expenses'
 import { employeeStore, usePeriodSections } from '@/data/stores/people'
 import { useToast } from '@/orlim/organisms/ToastProvider'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useExpensables } from '../records/ExpensablesProvider'
 import { useGroups, useGroupsSettings } from '../records/groups'
@@ -23,8 +22,7 @@ export function useData() {
   const { fromMonth } = usePeriodSections()
   const { current } = employeeStore()
   const employeeId = useCurrentEmployeeId()
-  const { returns, workingCopyStore } = useExpensables()
-  const { lostChanges } = workingCopyStore
+  const { lostChanges } = useExpensables().workingCopyStore
 
   const period = { from: activeMonth.toISO(), to: activeMonth.endOf('month').toISO() }
   const settings = useGroupsSettings()
@@ -60,8 +58,7 @@ export function useData() {
     void groups.retry()
     if (settings.hasFailed) void settings.retry()
   }
-  const reloadAfterReturn = useEffectEvent(() => returns > 0 && reload())
-  useEffect(() => void reloadAfterReturn(), [returns])
+  useOnReturn(reload, { toTab: true }) // meanwhile others have decided
   useOnReturn(() => groups.hasFailed && groups.retry()) // they stand behind the other tab, which only lacks its number
 
   const isListed = month.data !== undefined

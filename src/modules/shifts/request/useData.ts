@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react'
 
 import { dateToBackendString } from '@/core/dates'
 import { useDay } from '@/core/hooks'
+import { getSpanInSight } from '@/orlim/organisms/calendarStrip/weekDates'
 
 /** The month that is shown, the day that is chosen, and the days around it that get dots. */
 export function useData() {
@@ -11,15 +12,15 @@ export function useData() {
   const [activeMonth, setActiveMonth] = useState<DateTime>(today)
   const [chosenDay, setSelectedDay] = useState<DateTime>(today)
   const selectedDay = DateTime.max(chosenDay, today) // a screen that was left open overnight
-  const month = DateTime.max(activeMonth, today) // the past has nothing to be asked for
+  // The past has nothing to be asked for.
+  const [first, last] = getSpanInSight(DateTime.max(activeMonth, today))
   return {
     today,
     activeMonth,
     setActiveMonth,
     selectedDay,
     setSelectedDay,
-    /** A month's first and last week show days of the months beside it. */
-    firstDotted: dateToBackendString(DateTime.max(month.startOf('month').minus({ weeks: 1 }), today)),
-    lastDotted: dateToBackendString(month.endOf('month').plus({ weeks: 1 })),
+    firstDotted: dateToBackendString(DateTime.max(first, today)),
+    lastDotted: dateToBackendString(last),
   }
 }

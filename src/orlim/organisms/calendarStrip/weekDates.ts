@@ -8,6 +8,12 @@ export function getWeek(day: DateTime): DateTime[] {
   return Array.from({ length: 7 }, (_, index) => start.plus({ days: index }))
 }
 
+/** Between these lies all that a month may show: its first and last week have days of the months beside it. */
+export const getSpanInSight = (month: DateTime): [first: DateTime, last: DateTime] => [
+  month.startOf('month').minus({ weeks: 1 }),
+  month.endOf('month').plus({ weeks: 1 }),
+]
+
 /** The weeks that a month touches, whole. */
 export function getWeeksOfMonth(month: DateTime): DateTime[][] {
   const firstDay = month.startOf('month')

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
+import { joinNames } from '@/core/text'
 import { OvertimeApproverDocument } from '@/data/graphql/generated/operations/OvertimeApprover'
 import type { OvertimeRequestModel } from '@/data/stores/attendance'
 import { Card } from '@/orlim/atoms/Card'
@@ -74,8 +75,8 @@ function useOvertimeApprover(employeeId: number | null | undefined) {
   const approver = data?.employees?.employee
   if (!approver) return {}
   const initial = approver.lastName?.slice(0, 1)
-  const names = [approver.preferredName || approver.firstName, initial && `${initial}.`]
-  return { approverName: names.filter(Boolean).join(' ') }
+  const firstName = approver.preferredName || approver.firstName
+  return { approverName: joinNames(firstName, initial && `${initial}.`) }
 }
 
 /** What came of it. */
