@@ -21,7 +21,7 @@ const readings: Record<string, (page: Page) => Promise<void>> = {
     await page.getByRole('button', { name: 'Try again' }).click()
     await read(page, 'Bonus of the bakery', 'Up to €1,500.5 / every 12 months')
     await page.getByRole('img', { name: 'Monday, Wednesday, Thursday, Friday, Saturday' }).waitFor()
-    await read(page, 'Remote work contract', 'Yes')
+    await read(page, 'Remote contract', 'Yes')
     await read(page, 'Pay group', 'Skilled staff')
   },
   contractless: async page => {
@@ -31,11 +31,11 @@ const readings: Record<string, (page: Page) => Promise<void>> = {
   french: page => read(page, 'Days per year', '218'),
   portuguese: async page => {
     await read(page, 'Payment frequency', 'Weekly')
-    await read(page, 'Working days', 'M')
+    await read(page, 'Workable days', 'M')
   },
   pioneer: async page => {
     await read(page, 'Gross salary', 'R$')
-    await read(page, 'Working days', 'M')
+    await read(page, 'Workable days', 'M')
   },
   abroad: async page => {
     await read(page, 'Weihnachtsgratifikation', 'Bis zu €1,000 / alle 12 Monate')

@@ -6,12 +6,17 @@ import { journey } from './harness'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
 import { leaveSheets } from './harness/sheets'
 import { openSettings, signOutButton } from './harness/signOut'
-import { pullDown } from './harness/touch'
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 
+async function leaveAndComeBack(page: Page) {
+  await page.getByRole('button', { name: 'Inbox' }).first().click()
+  await heading(page, 'Inbox').waitFor()
+  await page.getByRole('button', { name: 'Back' }).click()
+}
+
 journey(
-  'the day is there before its widgets are, and pulling it down shows what has happened elsewhere',
+  'the day is there before its widgets are, and whoever comes back sees what has happened elsewhere',
   async walk => {
     const { page, platform } = walk
     const { button } = clockWidget(walk)
@@ -24,13 +29,14 @@ journey(
 
     const terminal = await signIn(platform.url, 'phone')
     await terminal.post('/attendance/shifts/clock_in', { now: `${TODAY}T08:55:00+02:00` })
-    await pullDown(page, button('Clock out'))
+    await leaveAndComeBack(page)
+    await button('Clock out').waitFor()
   },
   MORNING,
 )
 
 journey(
-  'a widget that gets no answer leaves the rest of the screen alone, and a pull mends it',
+  'a widget that gets no answer leaves the rest of the screen alone, and a return mends it',
   async walk => {
     const { page, platform } = walk
     const { button } = clockWidget(walk)
@@ -43,7 +49,8 @@ journey(
     await button('Clock in').waitFor() // as far as the widget knows
 
     await platform.clearNext()
-    await pullDown(page, button('Clock out'))
+    await leaveAndComeBack(page)
+    await button('Clock out').waitFor()
   },
   MORNING,
 )

@@ -54,3 +54,17 @@ journey('who closes the poll half-way sends what there is, and is done with it',
     expect.objectContaining({ score: 0, selected_categories: ['calendar'], feedback: '' }),
   ])
 })
+
+journey('aspects that got lost are asked for again, and nobody goes on without one', async walk => {
+  const { page, platform, signIn } = walk
+  const { button } = pollOf(walk)
+  await platform.next({ path: '/nps/survey_categories', status: 500 })
+  await signIn('polled')
+  await button('4/5').click()
+  await button('Versuchen Sie es erneut').waitFor()
+  expect(await button('Weiter').isDisabled()).toBe(true)
+  await button('Versuchen Sie es erneut').click()
+  await button('Kalender').click()
+  await button('Weiter').click()
+  await page.getByRole('textbox').waitFor()
+})

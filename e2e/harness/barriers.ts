@@ -11,7 +11,7 @@ const EXCEPTIONS: { rule: string; found: RegExp; why: string }[] = [
   {
     rule: 'color-contrast',
     found: /#aeaeb8/,
-    why: 'what is done, over or can’t be chosen is greyed in every list',
+    why: 'what is done, over or can’t be chosen is greyed in every list, and so are rows that can’t be edited',
   },
   { rule: 'color-contrast', found: /#06838c/, why: 'the design’s green for what is chosen' },
 ]

@@ -1,8 +1,6 @@
-import { setupI18n } from '@/core/i18n'
 import { resetAllSingletonCollections } from '@/core/state'
 import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { loadingStore } from '@/orlim/stores/loadingStore'
-import { language } from '@/platform/language'
 
 import { performLogout, type LogoutOptions } from './authentication'
 import { authStore } from './authStore'
@@ -20,7 +18,6 @@ async function run(options?: LogoutOptions) {
     await performLogout(options)
     await loggedInStore().setIsLoggedIn(false)
     authStore().setCacheSocial(false)
-    await setupI18n(language.getCode()) // the next person may not read the last one's
     // Only now are the signed-in screens gone, which read records that must be there.
     await resetAllSingletonCollections()
   } finally {

@@ -3,7 +3,6 @@ import { checkForTabsVisibility, isModuleAvailable, shiftManagementModuleEnabled
 import { getCurrentEmployee } from '@/data/context'
 import { hasFeature } from '@/data/rights'
 import { biometricAuthStore } from '@/modules/auth'
-import { fetchProductUpdatesPolicies } from '@/modules/product_updates'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
 import { calendar, getProductUpdatesAnnouncementSeen, performanceReviews, shiftSwaps } from './seen'
@@ -27,6 +26,4 @@ export const shouldSeePerformanceReviewsAnnouncement = async () =>
 
 export const shouldSeeCalendarAnnouncement = async () => !calendar.getAnnouncementSeen()
 
-/** Nobody is sent to news that the company keeps from them. */
-export const shouldSeeProductUpdatesAnnouncement = async () =>
-  !(await getProductUpdatesAnnouncementSeen()) && (await fetchProductUpdatesPolicies()).seeProductUpdatesPage
+export const shouldSeeProductUpdatesAnnouncement = async () => !(await getProductUpdatesAnnouncementSeen())

@@ -84,7 +84,7 @@ const withoutLaw = [
   'Contribution group',
   'Education level',
   'Contract observations',
-  'Remote work contract',
+  'Remote contract',
 ]
 
 test('each policy that is refused takes away what it guards, and no line more', async () => {
@@ -120,7 +120,7 @@ test('each policy that is refused takes away what it guards, and no line more', 
 test.each([
   [
     'terms',
-    ['Contract type: Indefinido a tiempo completo', 'Working days: 0 2 3 4 5', 'Pay group: Skilled staff'],
+    ['Contract type: Indefinido a tiempo completo', 'Workable days: 0 2 3 4 5', 'Pay group: Skilled staff'],
   ],
   [
     'french',

@@ -29,11 +29,7 @@ export const Home = observer(function Home() {
   const handleLoaded = useHomeVisits()
   return (
     <Greeting>
-      <Screen
-        background={DayBackground}
-        isRefreshing={reloads.isReloading}
-        onRefresh={() => void reloads.reloadAll()}
-      >
+      <Screen background={DayBackground}>
         <WidgetRegistry modules={widgetModules} reloads={reloads}>
           <View style={{ gap: dimensions.s32 }}>
             {/* Widgets ask for the day on which they are first rendered: another day needs new ones. */}

@@ -1,5 +1,5 @@
 import { lateComponent } from '@/core/hooks'
 
-export { fetchProductUpdatesPolicies, useProductUpdatesPolicies } from './records/useProductUpdatesPolicies'
+export { useProductUpdatesPolicies } from './records/useProductUpdatesPolicies'
 export const ProductUpdates = lateComponent(() => import('./list/ProductUpdates'))
 export const ProductUpdateDetail = lateComponent(() => import('./detail/ProductUpdateDetail'))

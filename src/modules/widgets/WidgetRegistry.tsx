@@ -60,12 +60,9 @@ export function useModuleWidgets({ group, excludeWidgetsWithGroup }: ListOptions
   )
 }
 
-/**
- * For what a widget's body loads by itself: runs whenever somebody asks for the whole screen anew. Once it is lost, the
- * screen says that something is missing, and offers to ask for it again.
- */
-export function useWidgetReload(reload: () => Promise<unknown>, isLost = false): void {
+/** Once a part of a widget is lost, the screen says that something is missing, and offers to ask for it again. */
+export function useLostPart(isLost: boolean, retry: () => unknown): void {
   const { reloads } = useWidgetRegistry()
-  const handleReload = useEffectEvent(reload)
-  useEffect(() => reloads.add(() => handleReload(), isLost), [reloads, isLost])
+  const handleRetry = useEffectEvent(retry)
+  useEffect(() => (isLost ? reloads.add(async () => handleRetry()) : undefined), [reloads, isLost])
 }

@@ -14,7 +14,6 @@ import {
   getBorderColor,
   getIconColor,
   getStyles,
-  getTextColor,
   getTouchRoom,
   HEIGHTS,
   ICON_SIZES,
@@ -86,13 +85,9 @@ export const Button = memo(function Button({
   ) : (
     iconV2 && <VectorIcon icon={iconV2} size={ICON_V2_SIZES[size]} color={iconColor} />
   )
-  // A variant without a border has no colour of its own for the spinner; the system's accent would be lost on it.
   const spinner = (
     <View aria-hidden style={styles.spinner}>
-      <ActivityIndicator
-        size="small"
-        color={getBorderColor(variant, isDark, active) ?? getTextColor(variant, isDark, active)}
-      />
+      <ActivityIndicator size="small" color={getBorderColor(variant, isDark, active)} />
     </View>
   )
   const side = loading

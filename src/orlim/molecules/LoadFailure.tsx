@@ -11,11 +11,18 @@ interface LoadFailureProps {
   icon?: BlankSlateProps['icon']
   /** One part among others is missing: it says so in a line of its own. */
   isPart?: boolean
+  /** It stands on a sheet in the brand's colour. */
+  isDark?: boolean
   onRetry: () => void
 }
 
 /** Stands where nothing could be had: an empty list would say that there is nothing. */
-export function LoadFailure({ icon = 'folder-open', isPart = false, onRetry }: LoadFailureProps) {
+export function LoadFailure({
+  icon = 'folder-open',
+  isPart = false,
+  isDark = false,
+  onRetry,
+}: LoadFailureProps) {
   const { t } = useTranslation()
   const title = t('screens.error.something_went_wrong')
   const ctaTitle = t('screens.error.try_again')
@@ -23,10 +30,10 @@ export function LoadFailure({ icon = 'folder-open', isPart = false, onRetry }: L
   if (isPart) {
     return (
       <View style={styles.line}>
-        <TextComponent color="grey800" style={styles.text}>
+        <TextComponent color={isDark ? 'white' : 'grey800'} style={styles.text}>
           {title}
         </TextComponent>
-        <Button variant="ghost" size="300" title={ctaTitle} onPress={handlePress} />
+        <Button variant="ghost" size="300" isDark={isDark} title={ctaTitle} onPress={handlePress} />
       </View>
     )
   }

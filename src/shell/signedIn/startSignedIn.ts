@@ -93,8 +93,8 @@ export async function startSignedIn(ask: Ask): Promise<void> {
   const records = fetchRecords(ask)
   const companies = ask(() => pause(0).then(() => companyStore().fetch())) // leaves after the others
   await Promise.all([context, records, companies])
-  await editableFeatureFlagsStore().initialize()
   await selectCompany(ask)
+  await editableFeatureFlagsStore().initialize() // by then the flags are those of the chosen company
   await setupI18n(getCurrentAccessLocale())
   await notificationsDialogsStore().init()
   void enableAllNotificationsFromStoredReminders()

@@ -20,6 +20,7 @@ test('people are sent to the tab that they were told of', () => {
   expect(asksFor(tabs, { groupIdentifier: 'bakers' })).toEqual({ groupIds: [2] })
   expect(asksFor(tabs, { eventType: 'FirstDay' })).toEqual({ types: ['FirstDay'] })
   expect(asksFor(tabs, { eventType: 'Unheard' }, tabs[0]?.id)).toEqual({ groupIds: [2] })
+  expect(asksFor(tabs, { eventType: 'Unheard', groupIdentifier: 'bakers' })).toEqual({ groupIds: [2] })
 })
 
 test('celebrations are no community, and a choice doesn’t outlast the tabs that it was made among', () => {

@@ -61,9 +61,9 @@ export function chooseTab(
   currentId?: string,
 ): string | undefined {
   if (!eventType && !groupIdentifier) return undefined
-  const isWanted = (tab: FeedTab) =>
-    eventType
-      ? tab.eventType === eventType
-      : tab.strategy === 'group' && tab.groupIdentifier === groupIdentifier
-  return tabs.find(isWanted)?.id ?? currentId
+  const ofType = tabs.find(tab => tab.eventType === eventType)
+  const ofGroup = tabs.find(
+    tab => groupIdentifier && tab.strategy === 'group' && tab.groupIdentifier === groupIdentifier,
+  )
+  return (ofType ?? ofGroup)?.id ?? currentId
 }

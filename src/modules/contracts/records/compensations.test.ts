@@ -47,7 +47,7 @@ test.each<[string, Partial<Compensation>]>([
   ['€100', { recurrence: 'at_easter', yearlyEquivalentAmount: 0 }],
   ['€100 / monthly', { compensationType: 'per_worked_day' }],
   ['Up to €100 / every 12 months -> €1,200 / year', { compensationType: 'up_to', ...everyYear }],
-  ['Per hour worked €100', { compensationType: 'per_worked_hour', ...everyYear }],
+  ['Per worked hour €100', { compensationType: 'per_worked_hour', ...everyYear }],
   ['1 unit / monthly', { unit: 'units', amount: 100 }],
   ['2.5 units / monthly', { unit: 'units', amount: 250 }],
   ['Per_km / monthly', { compensationType: 'per_km' }],

@@ -57,7 +57,7 @@ function describeYear({ yearlyEquivalentAmount }: Compensation): string {
 
 const joinParts = (separator: string, ...parts: string[]) => parts.filter(Boolean).join(separator)
 
-/** "€100 / monthly -> €1,200 / year", "Up to €1,500 / every 12 months", "Per hour worked €4.5". */
+/** "€100 / monthly -> €1,200 / year", "Up to €1,500 / every 12 months", "Per worked hour €4.5". */
 export function getCompensationDescription(compensation: Compensation): string {
   const amount = describeAmount(compensation)
   const recurrence = describeRecurrence(compensation)

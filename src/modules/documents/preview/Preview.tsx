@@ -96,7 +96,7 @@ const Preview = observer(function Preview({
     <>
       {renderFile()}
       <MoveToTrashBinModal
-        filename={document.get('filename') ?? ''} // as the lists call it
+        filename={document.sanitizedFilename}
         visible={isTrashOpen}
         onClose={() => setIsTrashOpen(false)}
         onConfirm={() => void onDeleteDocument()}

@@ -1,4 +1,4 @@
-import { graphqlClient, useAnswer } from '@/data/graphql'
+import { useAnswer } from '@/data/graphql'
 import {
   ProductUpdatesPoliciesDocument,
   type ProductUpdatesPoliciesQuery,
@@ -16,10 +16,4 @@ function readPolicies(data: ProductUpdatesPoliciesQuery | undefined) {
 export function useProductUpdatesPolicies() {
   const { data, ...question } = useAnswer(ProductUpdatesPoliciesDocument, { variables: {} })
   return { ...question, ...readPolicies(data) }
-}
-
-/** The same, outside of any screen. */
-export async function fetchProductUpdatesPolicies() {
-  const { data } = await graphqlClient.query({ query: ProductUpdatesPoliciesDocument })
-  return readPolicies(data)
 }

@@ -14,7 +14,6 @@ const DelayPicker = observer(function DelayPicker({ settings }: { settings: Sett
   const save = useSaveSettings(settings)
   return (
     <Picker
-      hasSearch={false}
       items={CLOCK_OUT_DELAYS.map(value => ({ value, label: getClockOutDelayLabel(t, value) }))}
       selectedValues={[settings.get('clock_out_reminder_delay_in_minutes')]}
       onValueChange={delay => void save({ clock_out_reminder_delay_in_minutes: delay })}

@@ -46,7 +46,6 @@ export default observer(function WeekdaysPicker() {
     >
       <Screen withScroll={false}>
         <Picker
-          hasSearch={false}
           items={ALL_WEEKDAYS.map(value => ({ value, label: weekdayText(value) }))}
           selectedValues={reminder ? getReminderWeekdays(reminder) : []}
           onValueChange={handleToggle}

@@ -25,10 +25,14 @@ export function useSpacesActionSheet(workSpaces: readonly { workSpaceTypeValue: 
     if (types.size === 1 && onlyType) return openList(onlyType)
 
     // Types that the app doesn't know are searched for together, and so offered once.
-    const typesByLabel = new Map([...types].reverse().map(type => [t(bookingActionLabel(type)), type]))
+    const typesByLabel = new Map<string, string>()
+    for (const type of types) {
+      const label = t(bookingActionLabel(type))
+      if (!typesByLabel.has(label)) typesByLabel.set(label, type)
+    }
     showOptions({
       options: [
-        ...[...typesByLabel].reverse().map(([label, type]) => ({
+        ...[...typesByLabel].map(([label, type]) => ({
           label,
           onPress: () => {
             log(logEvents.spaces.add_type_of_space, { type })

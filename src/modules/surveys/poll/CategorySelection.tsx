@@ -8,6 +8,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { spacing } from '@/orlim/foundations/tokens'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
 import type { Poll } from './Poll'
 import { StepTitle } from './StepTitle'
@@ -17,12 +18,15 @@ interface CategorySelectionProps {
   poll: Poll
   categories: readonly NPSSurveyCategoryModel[]
   isLoading: boolean
+  /** Given when they could not be had. */
+  onRetry?: () => void
 }
 
 export const CategorySelection = observer(function CategorySelection({
   poll,
   categories,
   isLoading,
+  onRetry,
 }: CategorySelectionProps) {
   const { t } = useTranslation()
   if (isLoading) return <Loader />
@@ -33,6 +37,7 @@ export const CategorySelection = observer(function CategorySelection({
         {categories.map(category => (
           <Category key={category.id} poll={poll} category={category} />
         ))}
+        {onRetry && categories.length === 0 && <LoadFailure isPart isDark onRetry={onRetry} />}
       </View>
     </>
   )

@@ -12,8 +12,6 @@ import type { Poll } from './Poll'
 
 interface FooterProps {
   poll: Poll
-  /** Whether there is anything to choose from. Without, people go on all the same. */
-  hasCategories: boolean
   isSending: boolean
   onSubmit: () => void
 }
@@ -26,8 +24,8 @@ export const Footer = observer(function Footer() {
   const footer = use(FooterContext)
   useShieldAfter(footer?.poll.step.name) // the button that leads on sends the poll next
   if (!footer?.poll.step.buttonKey) return null
-  const { poll, hasCategories, isSending, onSubmit } = footer
-  const isMissing = hasCategories && poll.step.name === 'categorySelection' && poll.chosen.length === 0
+  const { poll, isSending, onSubmit } = footer
+  const isMissing = poll.step.name === 'categorySelection' && poll.chosen.length === 0
   return (
     <View style={styles.footer}>
       <Button

@@ -31,7 +31,7 @@ export default observer(function NPSModal() {
   const { t } = useTranslation()
   const toast = useToast()
   const attempt = useCurrentAccess({ cacheOnly: true })?.npsAttempt
-  const { loading, categories, submitNPS } = useNPSData()
+  const { loading, hasFailed, retry, categories, submitNPS } = useNPSData()
   const response = useDraft('poll about the product', createResponse)
   const [poll] = useState(() => new Poll(response, attempt))
   const [isOpen, setIsOpen] = useState(true)
@@ -66,9 +66,7 @@ export default observer(function NPSModal() {
 
   const isList = step.name === 'categorySelection'
   return (
-    <FooterContext
-      value={{ poll, hasCategories: loading || categories.length > 0, isSending, onSubmit: submit }}
-    >
+    <FooterContext value={{ poll, isSending, onSubmit: submit }}>
       <Modal
         open={isOpen}
         sheetBackgroundColor={colors.radical1000}
@@ -83,7 +81,14 @@ export default observer(function NPSModal() {
         Footer={step.buttonKey && Footer}
       >
         {step.name === 'rate' && <Rate poll={poll} />}
-        {isList && <CategorySelection poll={poll} categories={categories} isLoading={loading} />}
+        {isList && (
+          <CategorySelection
+            poll={poll}
+            categories={categories}
+            isLoading={loading}
+            onRetry={hasFailed ? retry : undefined}
+          />
+        )}
         {step.name === 'feedback' && <Feedback poll={poll} />}
       </Modal>
     </FooterContext>

@@ -62,7 +62,7 @@ export function Session({ session }: { session: SessionRecord }) {
       titleProps={{
         numberOfLines: 2,
         fontWeight: 'semibold',
-        color: status === 'completed' ? 'grey750' : 'grey1000',
+        color: status === 'completed' ? 'grey600' : 'grey1000',
       }}
       subtitle={describeTimes(session)}
       onPress={open}

@@ -60,7 +60,7 @@ export function TrainingCard({ training, accessId, onPress }: TrainingCardProps)
       titleProps={{
         numberOfLines: 2,
         fontWeight: 'semibold',
-        color: status === 'completed' ? 'grey750' : 'grey1000',
+        color: status === 'completed' ? 'grey600' : 'grey1000',
       }}
       below={
         subtitle ? <TextComponent color="grey800">{keepTimesTogether(subtitle)}</TextComponent> : undefined

@@ -7,6 +7,7 @@ import { log } from '@/core/analytics'
 import { lateComponent } from '@/core/hooks'
 import { ErrorLogger } from '@/core/logging'
 import { Providers } from '@/orlim/catalogue/Providers'
+import { type AppStateName, appState } from '@/platform/appState'
 
 import type { DataWidgetDescriptor, WidgetDescriptor, WidgetProps } from '../descriptors'
 import { WidgetRegistry } from '../WidgetRegistry'
@@ -19,6 +20,10 @@ const client = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.e
 
 beforeEach(() => {
   jest.useFakeTimers()
+  jest.spyOn(appState, 'onChange').mockImplementation(listener => {
+    listeners.add(listener)
+    return () => listeners.delete(listener)
+  })
   jest.mocked(log).mockClear()
   jest.spyOn(ErrorLogger, 'trackError').mockImplementation(() => {})
 })
@@ -41,6 +46,8 @@ const counter = (name: string, delay: number, count = 1, more: Partial<DataWidge
     ...more,
   })
 
+const listeners = new Set<(state: AppStateName) => void>()
+
 async function show(widgets: WidgetDescriptor[], onAllWidgetsLoaded?: () => void) {
   const reloads = new WidgetReloads()
   await render(
@@ -52,8 +59,11 @@ async function show(widgets: WidgetDescriptor[], onAllWidgetsLoaded?: () => void
       </Providers>
     </ApolloProvider>,
   )
-  return { reloads, reload: () => act(async () => void reloads.reloadAll()) }
+  return { reloads }
 }
+
+/** Somebody comes back to the app, which loads its widgets anew. */
+const comeBack = () => act(async () => listeners.forEach(listener => listener('active')))
 const shown = () => screen.queryAllByText(/./).map(({ children }) => children.join(''))
 
 test('the widgets of a list wait for each other, but not for those of another list, nor does the clock-in', async () => {
@@ -95,7 +105,7 @@ test.each<[string, Partial<DataWidgetDescriptor>]>([
 test('what is missing is asked for again by itself, and nothing else is', async () => {
   const isUp = { flour: false, salt: true }
   const load = jest.fn(async (what: keyof typeof isUp) => (isUp[what] ? 1 : fail()))
-  const { reloads, reload } = await show([
+  const { reloads } = await show([
     counter('Flour', 0, 1, { fetchData: () => load('flour') }),
     counter('Salt', 0, 1, { fetchData: () => load('salt') }),
   ])
@@ -109,7 +119,7 @@ test('what is missing is asked for again by itself, and nothing else is', async 
   expect(load.mock.calls).toEqual([['flour']])
 
   isUp.flour = false
-  await reload()
+  await comeBack()
   expect([shown(), reloads.isIncomplete]).toEqual([['Flour', 'Salt'], false]) // nothing is missing
 })
 
@@ -123,14 +133,14 @@ test('a body that loads late leaves no hole until it is there', async () => {
   expect(JSON.stringify(screen.toJSON())).not.toEqual(skeleton)
 })
 
-test('a widget that cannot be drawn leaves alone, and gets another chance when the screen is loaded anew', async () => {
+test('a widget that cannot be drawn leaves alone, and gets another chance when somebody comes back', async () => {
   const consoleError = jest.spyOn(console, 'error').mockImplementation(() => {})
   let isBroken = true
   const Fragile = () => (isBroken ? fail() : <Text>Mended</Text>)
-  const { reload } = await show([widget('Fragile', { component: () => <Fragile /> }), widget('Sound')])
+  await show([widget('Fragile', { component: () => <Fragile /> }), widget('Sound')])
   expect(shown()).toEqual(['Sound'])
   isBroken = false
-  await reload()
+  await comeBack()
   expect(shown()).toEqual(['Mended', 'Sound'])
   consoleError.mockRestore()
 })
@@ -143,7 +153,7 @@ test('what a super widget has found stands among the others by its time, and lea
       afterFetch: (start: number) => ({ isEmpty: false, sortingValue: start }),
       component: ({ data }: WidgetProps) => <Text>{`Shift at ${data}`}</Text>,
     })
-  const { reload } = await show([
+  await show([
     counter('Leaves', 0),
     {
       name: 'Shifts',
@@ -155,14 +165,14 @@ test('what a super widget has found stands among the others by its time, and lea
   expect(shown()).toEqual(['Shift at 7', 'Shift at 9', 'Leaves'])
 
   shifts = [8]
-  await reload()
+  await comeBack()
   await wait(10)
   expect(shown()).toEqual(['Shift at 8', 'Leaves'])
 })
 
-test('a group without anything in it says so, until a reload finds something', async () => {
+test('a group without anything in it says so, until somebody comes back to something', async () => {
   let count = 0
-  const { reload } = await show([
+  await show([
     { name: 'Day', direction: 'column', title: () => 'Today', emptyComponent: () => <Text>Nothing</Text> },
     { name: 'Row', direction: 'row', group: 'Day' },
     counter('Leaves', 0, 0, { group: 'Row', fetchData: () => after(100, count) }),
@@ -171,7 +181,7 @@ test('a group without anything in it says so, until a reload finds something', a
   await wait(200)
   expect(shown()).toEqual(['Today', 'Nothing'])
   count = 2
-  await reload()
+  await comeBack()
   await wait(10)
   expect(shown()).toEqual(['Today', 'Nothing'])
   await wait(200)

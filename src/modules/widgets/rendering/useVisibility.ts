@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 import { ErrorLogger } from '@/core/logging'
 
 import type { WidgetDescriptor } from '../descriptors'
-import { useWidgetReload } from '../WidgetRegistry'
+import { useLostPart } from '../WidgetRegistry'
 
 export type Visibility = 'pending' | 'shown' | 'hidden' | 'failed'
 
@@ -26,7 +26,7 @@ function ask(shouldShow: () => boolean | Promise<boolean>): Visibility | Promise
 
 /**
  * A widget is asked whether it shows, and again when something changes that it answered by. One that can't tell
- * doesn't, until the screen is loaded anew.
+ * doesn't, until somebody asks for what is missing.
  */
 export function useVisibility({ shouldShow = true }: WidgetDescriptor): Visibility {
   const [asked, setAsked] = useState(() => (typeof shouldShow === 'function' ? ask(shouldShow) : 'pending'))
@@ -41,9 +41,9 @@ export function useVisibility({ shouldShow = true }: WidgetDescriptor): Visibili
   useEffect(() => {
     if (typeof shouldShow === 'function' && isKnownAtOnce) return reaction(() => ask(shouldShow), setAsked)
   }, [shouldShow, isKnownAtOnce])
-  useWidgetReload(async () => {
-    if (answer === 'failed' && typeof shouldShow === 'function') setAsked(ask(shouldShow))
-  }, answer === 'failed')
+  useLostPart(answer === 'failed', () => {
+    if (typeof shouldShow === 'function') setAsked(ask(shouldShow))
+  })
 
   return typeof shouldShow === 'boolean' ? toVisibility(shouldShow) : answer
 }

@@ -7,7 +7,7 @@ import { isDateTimeToday } from '@/core/dates'
 import { useInterval, useOnReturn } from '@/core/hooks'
 
 import type { Judgement } from '../descriptors'
-import { useWidgetRegistry, useWidgetReload } from '../WidgetRegistry'
+import { useLostPart, useWidgetRegistry } from '../WidgetRegistry'
 import { useRecordedState } from './useRecordedState'
 import type { Visibility } from './useVisibility'
 import { type LoadingWidget, WidgetLoad } from './WidgetLoad'
@@ -42,9 +42,7 @@ export function useWidgetLoad<Judged extends Judgement>(
   useOnReturn(() => {
     if (isShown && isDateTimeToday(day)) void load.reload() // another day gets widgets of its own
   })
-  useWidgetReload(async () => {
-    if (isShown) await load.reload()
-  }, isShown && load.hasFailed)
+  useLostPart(isShown && load.hasFailed, load.reload)
   useRecordedState(widget.identifier, visibility, load)
   return load
 }

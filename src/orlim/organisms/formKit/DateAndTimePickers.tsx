@@ -51,7 +51,7 @@ export function DatePicker({
       label={label}
       readonly={readonly}
       errors={errors}
-      color={readonly ? 'grey800' : undefined}
+      color={readonly ? 'grey600' : undefined}
       autofilled={autofilled && !!date}
       onPress={handlePress}
     >

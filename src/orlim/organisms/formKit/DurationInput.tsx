@@ -84,7 +84,7 @@ export function DurationInput({
   }
 
   return (
-    <Row label={label} color="grey1000" errors={errors} errorId={errorId} autofilled={autofilled}>
+    <Row label={label} errors={errors} errorId={errorId} autofilled={autofilled}>
       <View style={[styles.fields, inputProps.loading && styles.spinners]}>
         <NumberField
           {...fieldProps}

@@ -37,7 +37,7 @@ export function FormTextInput({
       readonly={readonly}
       errors={errors}
       errorId={errorId}
-      color={readonly ? 'grey800' : color}
+      color={readonly ? 'grey600' : color}
       autofilled={autofilled && !!inputProps.value}
       onPress={() => input.current?.focus()}
     >

@@ -28,7 +28,7 @@ export function Link({
         label={label}
         readonly={readonly}
         errors={errors}
-        color={readonly ? 'grey800' : undefined}
+        color={readonly ? 'grey600' : undefined}
         autofilled={autofilled && !!content}
         hasSmallEnd={!content}
         onPress={onPress}

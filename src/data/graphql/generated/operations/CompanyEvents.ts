@@ -86,7 +86,6 @@ export const CompanyEventsDocument: TypedDocumentNode<CompanyEventsQuery, Compan
           sortOrder: record({ field: 'startsAt', order: 'desc' }),
           startsFrom: variable('startsFrom'),
           startsUntil: variable('startsUntil'),
-          truncateDescription: true,
           types: ['Event'],
         }),
       ]),

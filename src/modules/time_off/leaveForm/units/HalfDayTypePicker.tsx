@@ -17,11 +17,6 @@ export const HalfDayTypePicker = observer(function HalfDayTypePicker({
 }: HalfDayTypePickerProps) {
   const items = Object.values(HALF_DAY_TYPES).map(value => ({ label: halfDayLabel(value), value }))
   return (
-    <Picker<string>
-      items={items}
-      selectedValues={[leave.get('half_day')]}
-      hasSearch={false}
-      onValueChange={onValueChange}
-    />
+    <Picker<string> items={items} selectedValues={[leave.get('half_day')]} onValueChange={onValueChange} />
   )
 })

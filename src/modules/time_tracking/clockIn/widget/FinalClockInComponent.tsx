@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
-import { useHeadstart, useWidgetReload } from '@/modules/widgets'
+import { useHeadstart, useLostPart } from '@/modules/widgets'
 import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
@@ -19,9 +19,8 @@ const ClockInWidget = observer(function ClockInWidget() {
   const projectsData = useProjectsData()
   const forgotten = useForgottenShift(data)
   useHeadstart()
-  useWidgetReload(data.onRefresh)
-  useWidgetReload(projectsData.retry, projectsData.hasFailed)
-  useWidgetReload(data.places.retry, data.places.hasFailed)
+  useLostPart(projectsData.hasFailed, projectsData.retry)
+  useLostPart(data.places.hasFailed, data.places.retry)
 
   const isLoading = data.isFetching || projectsData.loading || data.places.loading
 

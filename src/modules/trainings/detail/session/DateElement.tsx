@@ -1,4 +1,4 @@
-import type { DateTime } from 'luxon'
+import { DateTime } from 'luxon'
 import { StyleSheet, View } from 'react-native'
 
 import { dateTimeToTimeString } from '@/core/dates'
@@ -22,8 +22,7 @@ export function getMode({ startsAt, endsAt }: DateElementProps) {
   return startsAt && endsAt && startsAt.hasSame(endsAt, 'day') ? MODES.ONE_DAY : MODES.TWO_DAYS
 }
 
-const toDay = (dateTime: DateTime, month: 'short' | 'long' = 'long') =>
-  dateTime.toLocaleString({ day: 'numeric', month, year: 'numeric' })
+const toDay = (dateTime: DateTime) => dateTime.toLocaleString(DateTime.DATE_FULL)
 
 /** On a narrow phone, the time at the end of the line would be cut off first: "September" leaves it no room. */
 const wholeMoment = {
@@ -55,10 +54,10 @@ export function DateElement({ startsAt, endsAt }: DateElementProps) {
         ) : (
           <>
             <TextComponent {...wholeMoment}>
-              {`${raiseFirstLetter(t('screens.training_session.from'))} ${toDay(startsAt, 'short')} ${start}`}
+              {`${raiseFirstLetter(t('screens.training_session.from'))} ${toDay(startsAt)} ${start}`}
             </TextComponent>
             <TextComponent {...wholeMoment}>
-              {`${raiseFirstLetter(t('screens.training_session.to'))} ${toDay(endsAt, 'short')} ${end}`}
+              {`${raiseFirstLetter(t('screens.training_session.to'))} ${toDay(endsAt)} ${end}`}
             </TextComponent>
           </>
         )}
