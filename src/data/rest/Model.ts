@@ -33,6 +33,9 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   /** The collection that holds this record. */
   collection?: Collection<Model<object>>
 
+  /** By it a form can tell whether what it was told is saved. */
+  timesSaved = 0
+
   private readonly present: TrackedAttributes<Attributes>
   private readonly committed: TrackedAttributes<Attributes>
 
@@ -106,7 +109,9 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     return !isSameValue(this.present.get(name), this.committed.get(name))
   }
 
+  /** For a record that was saved in another way than by `save`. */
   commitChanges(): void {
+    this.timesSaved += 1
     this.committed.replace(this.present.peek())
   }
 
@@ -154,7 +159,10 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     const found = await this.findLostCreation()
     const edits = found ? { ...this.changes, ...attributes } : attributes
     const committed = this.committed.peek()
-    if (found && namesOf(edits).every(name => isSameValue(edits[name], committed[name]))) return found
+    if (found && namesOf(edits).every(name => isSameValue(edits[name], committed[name]))) {
+      this.timesSaved += 1
+      return found
+    }
 
     const before = this.toJS()
     const isPartial = patch && !this.isNew
@@ -164,6 +172,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
       : await this.sendChange(isPartial ? 'patch' : 'put', sent, callOptions)
     if (callOptions.signal?.aborted || !hasSucceeded(answer)) return answer
 
+    this.timesSaved += 1
     const known = { ...this.committed.peek(), ...pick(before, namesOf(sent)) }
     this.receive({ ...sent, ...recordsOf<Partial<Attributes>>(answer)[0] }, known)
     return answer

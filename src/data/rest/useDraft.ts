@@ -2,48 +2,61 @@ import { useEffect, useState } from 'react'
 
 import { areScreensTakenAway } from '@/core/navigation'
 import { createSingleton } from '@/core/state'
-import type { Model } from '@/data/rest'
 
-/** What somebody was writing on a screen that was taken away. */
-class LostDraft {
-  private name?: string = undefined
-  private record?: Model<object> = undefined
+import { hasStatesToSave } from './draftStates'
+import type { Model } from './Model'
 
-  keep(name: string, record: Model<object>) {
-    this.name = name
-    this.record = record
+const isWritten = (draft: Model<object>) => draft.hasChanges() || hasStatesToSave(draft)
+
+/** What somebody was writing on screens that were taken away, each form and record for itself. */
+class LostDrafts {
+  private lost: { name: string; draft: Model<object> }[] = []
+
+  keep(name: string, draft: Model<object>) {
+    this.lost.push({ name, draft })
   }
 
   /**
-   * The record for the form that is opened for the same one. A new record comes back itself: it knows whether it has been
-   * sent. Saved after all, it has nothing to give.
+   * The draft that waits for this form and record, the latest that somebody has written in if there are several. One
+   * that was saved after all has nothing to give. An untouched one waits as well: it may have been sent as it was.
    */
-  restore<Record extends Model<object>>(name: string, record: Record): Record {
-    const lost = this.record
-    if (!lost?.hasChanges() || this.name !== name || lost.id !== record.id) return record
-    if (lost.isNew && lost instanceof record.constructor) return lost as Record
-    record.set(lost.changes) // what else is known of an entry may have changed by now
-    return record
+  find(name: string, id: unknown): Model<object> | undefined {
+    this.lost = this.lost.filter(({ draft }) => draft.timesSaved === 0 || isWritten(draft))
+    const waiting = this.lost.flatMap(each => (each.name === name && each.draft.id === id ? each.draft : []))
+    return waiting.findLast(isWritten) ?? waiting.at(-1)
+  }
+
+  drop(draft: Model<object>) {
+    this.lost = this.lost.filter(each => each.draft !== draft)
   }
 
   reset() {
-    this.name = undefined
-    this.record = undefined
+    this.lost = []
   }
 }
 
-const lostDraft = createSingleton(LostDraft, { emptiedAtLogout: true })
+// A form may go after the stores were emptied, hence both.
+const lostDrafts = createSingleton(LostDrafts, { emptiedAtLogout: true, emptiedForOthers: true })
+
+function restore<Draft extends Model<object>>(name: string, fresh: Draft): Draft {
+  const lost = lostDrafts().find(name, fresh.id)
+  if (!lost) return fresh
+  // What else is known of an entry may have changed by now. The values of a new one belong together once one was chosen.
+  if (!lost.isNew || !isWritten(lost)) lost.receive(fresh.toJS(), lost.committedAttributes)
+  return lost as Draft // the name stands for one form, which builds its drafts alike
+}
 
 /**
  * The record that a form edits, for as long as the form is open; until it is saved, nobody else sees it. The name
- * tells forms apart, also those for records that are new.
+ * tells forms apart, also those for records that are new. After a lost line or a followed link the draft itself comes
+ * back, as it knows what was sent of it. Whoever sends it in another way than by its own `save` calls `commitChanges`.
  */
 export function useDraft<Draft extends Model<object>>(name: string, build: () => Draft): Draft {
-  const [draft] = useState(() => lostDraft().restore(name, build()))
+  const [draft] = useState(() => restore(name, build()))
   useEffect(() => {
-    lostDraft().reset()
+    lostDrafts().drop(draft)
     return () => {
-      if (areScreensTakenAway()) lostDraft().keep(name, draft)
+      if (areScreensTakenAway()) lostDrafts().keep(name, draft)
     }
   }, [name, draft])
   return draft
