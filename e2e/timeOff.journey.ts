@@ -127,3 +127,20 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'whoever sees the doctor is asked for hours, though the answer that says so was lost',
+  async ({ page, platform, signIn: enter }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    await platform.next({ path: '/allowances', status: 500, times: 2 }) // for the list, then for the form
+    await enter('employee')
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    await button('Request time off').click()
+    await button('Try again').click()
+    await button(/^Leave type/).click()
+    await button("Doctor's appointment").click()
+    await page.getByRole('tab', { name: 'Hours', selected: true }).waitFor()
+    expect(await button('Try again').count()).toBe(0)
+  },
+  MORNING,
+)

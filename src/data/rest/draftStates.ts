@@ -2,25 +2,27 @@ import { observable, observe, runInAction } from 'mobx'
 import { useCallback, useSyncExternalStore } from 'react'
 
 import type { Model } from './Model'
+import { isSameValue } from './TrackedAttributes'
 
-interface DraftStates {
-  values: Map<string, unknown>
-  /** How often the draft had been saved when one of them was chosen. */
-  chosenAfter?: number
+interface DraftState {
+  value: unknown
+  /** How often the draft had been saved when it was chosen. */
+  chosenAfter: number
 }
 
-const statesOfDrafts = new WeakMap<Model<object>, DraftStates>()
+const statesOfDrafts = new WeakMap<Model<object>, Map<string, DraftState>>()
 
-function statesOf(draft: Model<object>): DraftStates {
+function statesOf(draft: Model<object>) {
   const known = statesOfDrafts.get(draft)
   if (known) return known
-  const states = { values: observable.map<string, unknown>([], { deep: false }) }
+  const states = observable.map<string, DraftState>([], { deep: false })
   statesOfDrafts.set(draft, states)
   return states
 }
 
+/** Whether a form knows something that was not there when its draft was last saved. */
 export const hasStatesToSave = (draft: Model<object>) =>
-  statesOfDrafts.get(draft)?.chosenAfter === draft.timesSaved
+  [...statesOf(draft).values()].some(({ chosenAfter }) => chosenAfter === draft.timesSaved)
 
 /**
  * What a form knows beside the attributes of its draft, such as a unit or picked files. It lies on the draft, and so
@@ -32,16 +34,16 @@ export function useDraftState<Value>(
   name: string,
   initial: Value,
 ): [value: Value, setValue: (value: Value) => void] {
-  const { values } = statesOf(draft)
-  const follow = useCallback((onChange: () => void) => observe(values, onChange), [values])
-  const value = useSyncExternalStore(follow, () => (values.has(name) ? (values.get(name) as Value) : initial))
+  const states = statesOf(draft)
+  const follow = useCallback((onChange: () => void) => observe(states, onChange), [states])
+  const state = useSyncExternalStore(follow, () => states.get(name))
   const setValue = useCallback(
-    (next: Value) => {
-      const states = statesOf(draft)
-      states.chosenAfter = draft.timesSaved
-      runInAction(() => states.values.set(name, next))
-    },
-    [draft, name],
+    (value: Value) =>
+      runInAction(() => {
+        if (isSameValue(value, initial)) states.delete(name)
+        else states.set(name, { value, chosenAfter: draft.timesSaved })
+      }),
+    [draft, states, name, initial],
   )
-  return [value, setValue]
+  return [state ? (state.value as Value) : initial, setValue]
 }

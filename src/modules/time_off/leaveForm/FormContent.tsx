@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite'
 
+import type { Question } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { hasFeature } from '@/data/rights'
 import type { DocumentCollection } from '@/data/stores/documents'
 import type { LeaveModel, LeaveUnit } from '@/data/stores/timeoff'
 import { Fields } from '@/orlim/atoms/Fields'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { NoteCard } from '@/orlim/molecules/NoteCard'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
@@ -19,6 +21,8 @@ interface FormContentProps {
   documents: DocumentCollection
   /** Those that are there already could not be had. */
   onRetryDocuments?: () => void
+  /** Without them nobody can tell whether the leave is to be asked for in hours. */
+  allowances: Question
   errors: LeaveFormErrors
   isCreate: boolean
   isReadonly: boolean
@@ -33,6 +37,7 @@ export const FormContent = observer(function FormContent({
   leave,
   documents,
   onRetryDocuments,
+  allowances,
   errors,
   isCreate,
   isReadonly,
@@ -65,6 +70,7 @@ export const FormContent = observer(function FormContent({
         isReadOnly={isReadonly}
         onChangeText={text => leave.set({ description: text })}
       />
+      <MissingParts questions={[allowances]} />
       <ButtonTabsForm
         leave={leave}
         errors={errors}

@@ -13,6 +13,7 @@ import { hardwareBack } from '@/platform/hardwareBack'
 import { FormContent } from './FormContent'
 import { getLeaveRights } from './getLeaveRights'
 import { LeaveTypePicker } from './leaveType/LeaveTypePicker'
+import { useAllowances } from './leaveType/useAllowances'
 import { useLeaveType } from './leaveType/useLeaveType'
 import { useLeaveSubmission } from './saving/useLeaveSubmission'
 import { HalfDayTypePicker } from './units/HalfDayTypePicker'
@@ -61,6 +62,7 @@ export default observer(function LeaveForm() {
   const submission = useLeaveSubmission({ leave, documents, activeTab, maySave })
   const { isBusy, errors, handleSave, handleDelete } = submission
   const { isFetching: isFetchingTypes, leaveTypes, onRetryTypes } = useLeaveType(leave, !isBusy)
+  const allowances = useAllowances(leave)
 
   const hasNewAttachments = !isCreate && documents.models.some(({ isNew }) => isNew)
   const deletion = {
@@ -80,7 +82,7 @@ export default observer(function LeaveForm() {
       ctaEnabled={!isMandatoryInputMissing(leave, documents)}
       onPressCTA={() => void handleSave()}
     >
-      <Screen withScroll={!list} loading={isFetching || isBusy || isFetchingTypes}>
+      <Screen withScroll={!list} loading={isFetching || isBusy || isFetchingTypes || allowances.loading}>
         {list === 'leaveTypes' && (
           <LeaveTypePicker
             leave={leave}
@@ -106,6 +108,7 @@ export default observer(function LeaveForm() {
             leave={leave}
             documents={documents}
             onRetryDocuments={onRetryDocuments}
+            allowances={allowances}
             errors={errors}
             isCreate={isCreate}
             isReadonly={isReadonly}

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 
 import { useDay } from '@/core/hooks'
 import { useDraft } from '@/data/rest'
@@ -10,12 +10,9 @@ import { useAttachments } from './attachments/useAttachments'
 /** A request that was left open overnight begins today, like any new one, unless somebody has chosen its days. */
 export function useFreshDays(leave: LeaveModel) {
   const day = useDay()
-  const lastSeenOn = useRef(day)
   useEffect(() => {
-    const before = lastSeenOn.current
-    lastSeenOn.current = day
-    const areUntouched = leave.get('start_on') === before && leave.get('finish_on') === before
-    if (day !== before && leave.isNew && areUntouched) leave.set({ start_on: day, finish_on: day })
+    const areUntouched = !leave.hasChanges('start_on') && !leave.hasChanges('finish_on')
+    if (leave.isNew && areUntouched) leave.receive({ start_on: day, finish_on: day })
   }, [leave, day])
 }
 
@@ -33,5 +30,5 @@ function buildDraft(leaveId: number | undefined) {
 export function useData(leaveId: number | undefined) {
   const leave = useDraft('leave', () => buildDraft(leaveId))
   useFreshDays(leave)
-  return { leave, ...useAttachments(leaveId) }
+  return { leave, ...useAttachments(leave, leaveId) }
 }

@@ -1,46 +1,22 @@
+import { reaction } from 'mobx'
 import { useEffect, useState } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
-import { areScreensTakenAway } from '@/core/navigation'
-import { createSingleton } from '@/core/state'
 import { requireSuccess } from '@/data/http'
+import { useDraftState } from '@/data/rest'
 import { DocumentCollection, type DocumentModel } from '@/data/stores/documents'
+import type { LeaveModel } from '@/data/stores/timeoff'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
-/** Files that somebody had picked when the screen was taken away. */
-class LostAttachments {
-  private leaveId?: number = undefined
-  private files: readonly DocumentModel[] = []
-
-  keep(leaveId: number | undefined, files: readonly DocumentModel[]) {
-    this.leaveId = leaveId
-    this.files = files
-  }
-
-  of(leaveId: number | undefined) {
-    return this.leaveId === leaveId ? this.files : []
-  }
-
-  reset() {
-    this.keep(undefined, [])
-  }
-}
-
-const lostAttachments = createSingleton(LostAttachments, { emptiedAtLogout: true })
+const isPicked = ({ isNew }: DocumentModel) => isNew
+const none: readonly DocumentModel[] = []
 
 /** What is attached to a leave, with what has been picked for it and goes up when it is saved. */
-export function useAttachments(leaveId: number | undefined) {
-  const [documents] = useState(() => new DocumentCollection(lostAttachments().of(leaveId)))
-
-  useEffect(() => {
-    lostAttachments().reset()
-    return () => {
-      if (areScreensTakenAway())
-        lostAttachments().keep(
-          leaveId,
-          documents.filter(({ isNew }) => isNew),
-        )
-    }
-  }, [documents, leaveId])
+export function useAttachments(leave: LeaveModel, leaveId: number | undefined) {
+  const [picked, setPicked] = useDraftState(leave, 'files', none)
+  const [documents] = useState(() => new DocumentCollection(picked.filter(isPicked)))
+  const keepPicked = useEffectEvent(setPicked)
+  useEffect(() => reaction(() => documents.filter(isPicked), keepPicked), [documents])
 
   const { loading, hasFailed, retry } = useAsyncData(async () => {
     if (leaveId === undefined) return
