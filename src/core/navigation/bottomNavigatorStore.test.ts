@@ -9,7 +9,7 @@ const toTab = (id: string, weight = 1, renderIf = () => true): TabItem => ({
   id,
   name: names[weight] ?? ROUTES.homeTab,
   component: () => null,
-  icon: '',
+  icon: 'home',
   i18nKey: 'common.home',
   weight,
   renderIf,

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react'
 
 import type { TranslationKey } from '@/core/i18n'
 import { createSingleton } from '@/core/state'
+import type { GlyphName } from '@/orlim/icons/IconFont'
 
 import type { ScreenName } from './screenParams'
 
@@ -12,8 +13,7 @@ export interface TabItem {
   component: ComponentType
   /** The name of its route in the tab navigator. */
   name: ScreenName
-  /** A glyph of the icon font. */
-  icon: string
+  icon: GlyphName
   i18nKey: TranslationKey
   /** Shown where the label has no text in the person's own language. */
   i18nKeyFallback?: TranslationKey
