@@ -1,4 +1,4 @@
-import { deleteOnce, hasSucceeded, mayHaveArrived, type Answer } from '@/data/http'
+import { createOnce, deleteOnce, hasSucceeded, mayHaveArrived, Refusal, type Answer } from '@/data/http'
 
 import { actionPath, apiClient, type CallOptions } from './apiClient'
 import type { Collection } from './Collection'
@@ -9,6 +9,20 @@ import { isSameValue, namesOf, pick, TrackedAttributes } from './TrackedAttribut
 import type { DestroyOptions, RecordFetchOptions, RecordId, SaveOptions } from './types'
 
 type IdOf<Attributes> = Attributes extends { id?: infer Id extends RecordId } ? Id : RecordId
+
+interface Saved<Attributes> {
+  answer: Answer<Partial<Attributes>>
+  sent: Partial<Attributes>
+  /** The record when it was sent. */
+  before: Partial<Attributes>
+}
+
+/** The answer is there, and no success. Whoever saves gets it as it came. */
+class NotMade extends Refusal {
+  constructor(readonly creation: object) {
+    super()
+  }
+}
 
 /**
  * One record of the platform. Its attributes keep the platform's names; add readable properties over them:
@@ -38,9 +52,6 @@ export class Model<Attributes extends object = Record<string, unknown>> {
 
   private readonly present: TrackedAttributes<Attributes>
   private readonly committed: TrackedAttributes<Attributes>
-
-  /** What was sent to be created, while nobody knows whether it has arrived. */
-  private lostCreation?: { sent: Partial<Attributes>; find: () => Promise<Partial<Attributes> | undefined> }
 
   constructor(attributes: Partial<Attributes> = {}) {
     const values = { ...attributes }
@@ -150,28 +161,31 @@ export class Model<Attributes extends object = Record<string, unknown>> {
 
   /**
    * Creates the record when it is new, else updates it, with the given attributes laid over its own. They join
-   * the record once the platform has taken them; a refused save leaves the record and its edits as they were.
+   * the record once the platform has taken them; a refused save leaves the record and its edits as they were. One that
+   * is still being created is waited for, and then sent what was edited since.
    */
   async save(
     attributes: Partial<Attributes> = {},
     { patch = false, ...callOptions }: SaveOptions = {},
   ): Promise<Answer<Partial<Attributes>>> {
-    const found = await this.findLostCreation()
-    const edits = found ? { ...this.changes, ...attributes } : attributes
-    const committed = this.committed.peek()
-    if (found && namesOf(edits).every(name => isSameValue(edits[name], committed[name]))) {
-      this.timesSaved += 1
-      return found
-    }
-
     const before = this.toJS()
     const isPartial = patch && !this.isNew
-    const sent = isPartial ? edits : { ...before, ...edits }
-    const answer = this.isNew
-      ? await this.sendNew(this.url(), sent, callOptions)
-      : await this.sendChange(isPartial ? 'patch' : 'put', sent, callOptions)
-    if (callOptions.signal?.aborted || !hasSucceeded(answer)) return answer
+    const sent = isPartial ? attributes : { ...before, ...attributes }
+    if (!this.isNew) {
+      const answer = await this.sendChange(isPartial ? 'patch' : 'put', sent, callOptions)
+      return this.takeOver({ answer, sent, before }, callOptions)
+    }
+    const creation = await this.create(this.url(), { sent, before }, callOptions)
+    // A press before this one may have taken it over already.
+    const answer = this.isNew ? this.takeOver(creation, callOptions) : creation.answer
+    const edited = namesOf(sent).filter(name => !isSameValue(sent[name], creation.sent[name]))
+    return this.isNew || edited.length === 0
+      ? answer
+      : this.save(pick(sent, edited), { patch, ...callOptions })
+  }
 
+  private takeOver({ answer, sent, before }: Saved<Attributes>, { signal }: CallOptions) {
+    if (signal?.aborted || !hasSucceeded(answer)) return answer
     this.timesSaved += 1
     const known = { ...this.committed.peek(), ...pick(before, namesOf(sent)) }
     this.receive({ ...sent, ...recordsOf<Partial<Attributes>>(answer)[0] }, known)
@@ -179,28 +193,40 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   }
 
   /** Sends a new record to the path of its kind. Who wants the answer to join the record takes `save`. */
-  async sendNew(
+  async sendNew(path: string, sent: Partial<Attributes>): Promise<Answer<Partial<Attributes>>> {
+    return (await this.create(path, { sent, before: sent })).answer
+  }
+
+  /** Brings what was made of the record, by this call or by one before it. */
+  private async create(
     path: string,
-    sent: Partial<Attributes>,
+    { sent, before }: Omit<Saved<Attributes>, 'answer'>,
     callOptions?: CallOptions,
-  ): Promise<Answer<Partial<Attributes>>> {
+  ): Promise<Saved<Attributes>> {
+    const saved = (answer: Answer<Partial<Attributes>>) => ({ answer, sent, before })
+    const post = async () => saved(await apiClient().post<Partial<Attributes>>(path, sent, callOptions))
     const trace = this.trace?.(sent)
+    if (!trace) return post()
+
     const knownIds = this.siblings().flatMap(({ id }) => id ?? [])
-    const find = trace && createFinder(path, trace, knownIds)
-    try {
-      const answer = await apiClient().post<Partial<Attributes>>(path, sent, callOptions)
-      for (const record of recordsOf<Partial<Attributes>>(answer)) {
+    const findRecord = createFinder(path, trace, knownIds)
+    const create = async () => {
+      const creation = await post()
+      if (callOptions?.signal?.aborted || !hasSucceeded(creation.answer)) throw new NotMade(creation)
+      for (const record of recordsOf<Partial<Attributes>>(creation.answer)) {
         createdRecords().add(path, Reflect.get(record, 'id'))
       }
-      return answer
-    } catch (failure) {
-      if (!find || !mayHaveArrived(failure)) throw failure
-      this.lostCreation = { sent, find }
-      const arrived = await find().catch(() => undefined)
-      if (!arrived) throw failure
-      this.lostCreation = undefined
-      return arrived
+      return creation
     }
+    const find = async () => {
+      const found = await findRecord()
+      return found && saved(found)
+    }
+    const change = async (made: Saved<Attributes>) => made // `save` updates it like any record
+    return createOnce(this, { path, sent }, { create, find, change }).catch((failure: unknown) => {
+      if (failure instanceof NotMade) return failure.creation as Saved<Attributes>
+      throw failure
+    })
   }
 
   /** Deletes the record on the platform, then takes it out of its collection. One that is gone already counts as deleted. */
@@ -229,16 +255,6 @@ export class Model<Attributes extends object = Record<string, unknown>> {
       if (!arrived) throw failure
       return arrived
     }
-  }
-
-  /** Takes over what an earlier save has created after all. What was edited since stays edited. */
-  private async findLostCreation(): Promise<Partial<Attributes> | undefined> {
-    if (!this.isNew || !this.lostCreation) return undefined
-    const { sent, find } = this.lostCreation
-    const found = await find()
-    this.lostCreation = undefined
-    if (found) this.receive({ ...sent, ...found }, sent)
-    return found
   }
 
   private get primaryKey(): string {

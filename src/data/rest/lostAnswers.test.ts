@@ -67,6 +67,24 @@ test('while nobody can tell, it fails; the next save finds it, and brings what w
   expect(note.toJS()).toMatchObject({ id: 1, text: 'Thanks a lot' })
 })
 
+test('a save waits for the creation under way, and brings what was edited since', async () => {
+  const platform = keepNotes()
+  const create = platform.answers['POST /notes'] as (asked: object) => unknown
+  let answer = () => {}
+  const late = new Promise<void>(resolve => (answer = resolve))
+  platform.answers['POST /notes'] = (asked: object) => late.then(() => create(asked))
+  platform.answers['PUT /notes/1'] = ({ body }: { body?: object }) => body
+
+  const [note, fromNewForm] = [new Note({ text: 'Thanks' }), new Note({ text: 'Thanks' })]
+  const saves = [note.save(), note.save(), fromNewForm.save()]
+  note.set({ text: 'Thanks a lot' })
+  saves.push(note.save())
+  answer()
+  await Promise.all(saves)
+  expect(platform.calls()).toEqual(['POST /notes', 'PUT /notes/1'])
+  expect([note.get('text'), note.hasChanges(), fromNewForm.id]).toEqual(['Thanks a lot', false, 1])
+})
+
 test('a change whose answer was lost counts as done once the list shows it', async () => {
   const platform = keepNotes([{ id: 1, text: 'Thanks' }])
   const note = new Note({ id: 1, text: 'Thanks' })
