@@ -1,12 +1,14 @@
 import { hasSucceeded, type Answer } from '@/data/http'
 
-/** Whether an answer describes a shift. A gateway may answer a page of its own, and call that a success. */
-export const isShiftAnswer = (answer: Answer<unknown>): boolean =>
-  typeof answer === 'object' && hasSucceeded(answer, Reflect.get(answer ?? {}, 'id'))
+/** A gateway may answer with a page of its own, and call that a success. */
+const isWebPage = (answer: unknown) => typeof answer === 'string' && answer.trimStart().startsWith('<')
 
 /**
- * Whether the platform has recorded a clock action. It answers one that doesn't fit with nothing in it, `{}` or
- * `[]`. No answer at all is fine: some actions have nothing to tell.
+ * Whether the platform has written down what it was told: a clock action, or an entry of the timesheet. It answers what
+ * doesn't fit with nothing in it, `{}` or `[]`. It need not describe what it has recorded, or say anything at all.
  */
-export const isClockActionDone = (answer: Answer<unknown>): boolean =>
-  answer === undefined || answer === null || answer === '' || isShiftAnswer(answer)
+export function isRecorded(answer: Answer<unknown>): boolean {
+  if (answer === undefined || answer === null || answer === '') return true
+  if (!hasSucceeded(answer) || isWebPage(answer)) return false
+  return typeof answer !== 'object' || (Object.keys(answer).length > 0 && !Reflect.get(answer, 'error'))
+}

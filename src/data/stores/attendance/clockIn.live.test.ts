@@ -4,7 +4,7 @@ import { createSandbox, type Sandbox } from '~/sandbox'
 import { employeeStore } from '../people'
 import { signInAs } from '../testing/signIn'
 
-import { fetchOpenShift, isClockActionDone, periodStore, shiftStore, type ShiftCollection } from '.'
+import { fetchOpenShift, isRecorded, periodStore, shiftStore, type ShiftCollection } from '.'
 
 let sandbox: Sandbox
 beforeAll(async () => {
@@ -13,7 +13,7 @@ beforeAll(async () => {
 afterAll(() => sandbox.close())
 
 const press = async (action: string, now: string, more: object = {}) =>
-  isClockActionDone(await shiftStore().rpc(action, { now, source: 'mobile', ...more }))
+  isRecorded(await shiftStore().rpc(action, { now, source: 'mobile', ...more }))
 
 async function fetchPeriod(month = 3) {
   const employee_id = employeeStore().currentId ?? 0

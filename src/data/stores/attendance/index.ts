@@ -1,6 +1,6 @@
 export { BreakSettingModel, breakSettingStore } from './breakSettings'
 export { CalendarCollection, CalendarDayModel, calendarStore } from './calendarDays'
-export { isClockActionDone, isShiftAnswer } from './clockActions'
+export { isRecorded } from './clockActions'
 export {
   EmployeesSettingCollection,
   EmployeesSettingModel,

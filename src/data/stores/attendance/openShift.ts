@@ -4,7 +4,6 @@ import { dateToBackendString, stringToDate } from '@/core/dates'
 import { type Answer, askedAhead, hasSucceeded } from '@/data/http'
 import { apiClient, type CallOptions, Model } from '@/data/rest'
 
-import { isShiftAnswer } from './clockActions'
 import { momentAt, minutesSince, timeOfNow } from './clockTimes'
 import { ShiftModel, Source } from './shifts'
 
@@ -91,9 +90,9 @@ export const firstOpenShift = askedAhead(() => fetchOpenShift())
 
 /** The shift or break that an action has begun, when its answer names one. Shifts are told without their seconds. */
 export function readBegunShift(answer: Answer<unknown>): OpenShiftModel | undefined {
-  if (!isShiftAnswer(answer)) return undefined
+  if (!hasSucceeded(answer)) return undefined
   const shift = answer as Partial<OpenShiftAttributes>
-  if (!shift.clock_in || shift.clock_out || !shift.year) return undefined
+  if (!shift.id || !shift.clock_in || shift.clock_out || !shift.year) return undefined
   const now = DateTime.now().toFormat('HH:mm:ss')
   return new OpenShiftModel({ ...shift, clock_in: now.startsWith(shift.clock_in) ? now : shift.clock_in })
 }

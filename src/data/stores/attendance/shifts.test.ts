@@ -1,13 +1,18 @@
-import { DateTime } from 'luxon'
+import { DateTime, Settings } from 'luxon'
 
+import { fastStorage } from '@/core/storage'
 import { markEndedSession } from '@/data/http'
 
-import { buildShiftFromOpenShift, isClockActionDone, OpenShiftModel, ShiftCollection, ShiftModel } from '.'
+import { buildShiftFromOpenShift, isRecorded, OpenShiftModel, ShiftCollection, ShiftModel } from '.'
 
 const at = (text: string) => DateTime.fromISO(text)
 
 beforeEach(() => jest.useFakeTimers({ now: at('2024-03-10T15:35:50').toJSDate() }))
-afterEach(() => jest.useRealTimers())
+afterEach(() => {
+  jest.useRealTimers()
+  Settings.defaultZone = 'system'
+  fastStorage.clearAll()
+})
 
 /** A closed shift of a day in March 2024 that counts for that day. */
 const shift = (
@@ -59,6 +64,25 @@ test('a running shift grows by whole minutes and has no end', () => {
   })
 })
 
+test.each(['America/New_York', 'Europe/Athens', 'Asia/Tokyo'])(
+  'a journey to %s makes the running shift no longer and no shorter',
+  zone => {
+    const attributes = { id: 71, year: 2024, month: 3, day: 11, clock_in: '09:00:00', workable: true }
+    const open = () => new OpenShiftModel(attributes)
+    const listed = () => shift(11, '09:00', 0, { id: 71, clock_out: null })
+    Settings.defaultZone = 'Europe/Madrid'
+    jest.setSystemTime(at('2024-03-11T09:10').toJSDate())
+    expect(open().duration).toBe(10)
+
+    Settings.defaultZone = zone
+    jest.setSystemTime(DateTime.fromISO('2024-03-11T15:00', { zone: 'Europe/Madrid' }).toJSDate())
+    expect([open().duration, listed().duration]).toEqual([360, 360])
+    expect([open().clockIn.toFormat('HH:mm'), listed().clockIn.toFormat('HH:mm')]).toEqual(['09:00', '09:00'])
+    expect(buildShiftFromOpenShift(open()).get('clock_out')).toBe('15:00')
+    expect(new OpenShiftModel({ ...attributes, id: 72 }).zone).toBe(zone) // what begins there is of there
+  },
+)
+
 test('a day lists its shifts in order, work and breaks added up apart', () => {
   const pause = shift(5, '12:00', 30, { workable: false })
   const shifts = new ShiftCollection([
@@ -93,13 +117,15 @@ test.each([
   [true, ''],
   [true, { id: 1 }],
   [true, { id: 1, errors: [] }],
+  [true, { status: 'recorded' }],
+  [true, [{ clock_in: '09:00' }]],
+  [true, 'OK'],
   [false, {}],
   [false, []],
   [false, '<html>Please sign in to this network</html>'],
-  [false, { message: 'Welcome' }],
   [false, { error: 'Sign in first' }],
   [false, { id: 1, errors: ['no'] }],
   [false, markEndedSession({ id: 1 })],
-])('%s: the action is done when the platform answers %j', (isDone, answer) => {
-  expect(isClockActionDone(answer)).toBe(isDone)
+])('%s: it is recorded when the platform answers %j', (isDone, answer) => {
+  expect(isRecorded(answer)).toBe(isDone)
 })

@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { getComplaint } from '@/data/http'
-import { isShiftAnswer } from '@/data/stores/attendance'
+import { isRecorded } from '@/data/stores/attendance'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
@@ -89,7 +89,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
     // Only what somebody touched: the rest may have changed since, as when they clock out at the same time.
     if (shift.isNew || shift.hasChanges()) {
       const answer = await (shift.isNew ? shift.save() : shift.save(shift.changes, { patch: true }))
-      if (!isShiftAnswer(answer)) throw new Error('The entry was not saved')
+      if (!isRecorded(answer)) throw new Error('The entry was not saved')
     }
     await runAll([
       refetchShifts,

@@ -6,7 +6,7 @@ import { getClockInSource } from '@/data/availability'
 import { type Answer, HttpError, sendOnce } from '@/data/http'
 import {
   fetchOpenShift,
-  isClockActionDone,
+  isRecorded,
   type OpenShiftModel,
   readBegunShift,
   shiftStore,
@@ -68,7 +68,7 @@ export async function onCompleteClockAction(
     const answer = await performClockAction(action, data, openShift)
     const response = describeAnswer(answer)
     log('Clock - Response', { action, response })
-    const isDone = isClockActionDone(answer)
+    const isDone = isRecorded(answer)
     if (!isDone) {
       const hint = JSON.stringify({ ...prerequisite, response })
       TTErrorLogger.trackMessage('The platform did not record a clock action', { type: action, hint })
