@@ -1,5 +1,8 @@
+import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
-import { clockWidget, MORNING } from './harness/clockWidget'
+import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
+import { setDevice } from './harness/device'
+import { timesheetTab } from './harness/timesheet'
 
 journey(
   'breaks have to be long enough, and there have to be enough of them',
@@ -73,6 +76,70 @@ journey(
     expect(await recordOf('kinds')).toEqual(['work 09:00 10:00', 'break 10:00 10:30', 'work 10:30 now'])
   },
   MORNING,
+)
+
+journey(
+  'a kind of break that was chosen too late, or for another day, starts and names no other one',
+  async walk => {
+    const { page, platform } = walk
+    const { press, told, button, pass, sent, recordOf } = clockWidget(walk)
+    const { open, day, back } = timesheetTab(walk)
+    await walk.signIn('kinds')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await pass({ hours: 1 })
+    await press('Break')
+    await button('Coffee').waitFor()
+
+    const terminal = await signIn(platform.url, 'kinds')
+    await terminal.post('/attendance/shifts/clock_out', { now: `${TODAY}T10:00:00+02:00` })
+    await setDevice(page, { isForeground: false })
+    await setDevice(page, { isForeground: true })
+    await page.getByRole('button', { name: 'Clock in', exact: true, includeHidden: true }).waitFor()
+    await press('Coffee')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await button('Break').waitFor()
+    expect(await sent('break_start')).toEqual([])
+
+    await pass({ hours: 1 })
+    await press('Break')
+    await press('Coffee')
+    await told('Break started successfully')
+    await open()
+    await day(/^Tue 19/).click()
+    await press('Add manual shift')
+    await page.getByRole('tab', { name: 'Break' }).click()
+    await page.getByRole('button', { name: 'Break type Lunch' }).waitFor()
+    await page.getByRole('button', { name: /^To / }).click()
+    await page.getByRole('dialog').getByLabel('To').fill('23:30')
+    await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
+    await press('Save changes')
+    await day(/- 23:30/).waitFor()
+    await back()
+    await page.getByRole('tab', { name: 'Home' }).click()
+    await page.getByRole('button', { name: /^Coffee/ }).waitFor()
+    expect(await recordOf('kinds')).toEqual(['work 09:00 10:00', 'work 10:00 11:00', 'break 11:00 now'])
+  },
+  MORNING,
+)
+
+journey(
+  'whether the day ended as planned is asked of people at work, not of those on a break',
+  async walk => {
+    const { page, platform } = walk
+    const { press, told, button } = clockWidget(walk)
+    const terminal = await signIn(platform.url, 'employee')
+    await terminal.post('/attendance/shifts/clock_in', { now: `${TODAY}T09:00:00+02:00` })
+    await terminal.post('/attendance/shifts/break_start', { now: `${TODAY}T13:00:00+02:00` })
+    await walk.signIn('employee')
+    await button('Resume').waitFor()
+    expect(await page.getByText('Confirm estimated').count()).toBe(0)
+    await press('Resume')
+    await told('Break ended successfully')
+    await button('Clock out').waitFor()
+  },
+  { now: new Date(`${TODAY}T20:00:00Z`) },
 )
 
 journey(

@@ -51,7 +51,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   const leaveScreen = useLeaveScreen()
   const params = useShiftViewParams()
   const { shift, projectTimeRecord, canEditProjects, refetchShifts, refetchPeriod } = data
-  const { hasPaidBreaksFF, setSelectedBreak } = useClockInBreakConfigurations()
+  const { hasPaidBreaksFF } = useClockInBreakConfigurations()
   const { createEditRequestForShift } = useShiftRequest(shift)
   const updateShiftInconsistencies = useUpdateShiftInconsistencies(data)
   const { saveProjectTimeRecord } = useSaveProjectTimeRecord(
@@ -72,7 +72,6 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
 
   const logSaving = (action: string) => {
     const isPaidOrNot = hasPaidBreaksFF && !shift.workable
-    if (isPaidOrNot) setSelectedBreak(breakConfiguration)
     log(logEvents.timeTracking.editShiftManuallySubmit, {
       action,
       type: shift.workable ? 'shift' : 'break',

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useHasClockInBreaksEnabled } from '@/data/availability'
@@ -6,6 +7,7 @@ import { dimensions } from '@/orlim/foundations/classicTheme'
 import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 
 import type { ActionButtonProps } from '../actions/useClockAction'
+import { useClockInBreakConfigurations } from '../../records/breakConfigurations'
 import { BreakButton } from '../buttons/BreakButton'
 import { ClockInButton } from '../buttons/ClockInButton'
 import { ClockOutButton } from '../buttons/ClockOutButton'
@@ -31,6 +33,20 @@ export const canClockIn = ({
 }: Pick<FooterProps, 'openShift' | 'displayMissingClockOutView'>) =>
   !openShift || (openShift.workable === true && displayMissingClockOutView)
 
+/**
+ * The work may have ended elsewhere while somebody was choosing a kind of break. Their choice ends with it, or it would
+ * start a break as soon as they work again.
+ */
+function useChoiceOnlyFor(canStartBreak: boolean) {
+  const { breakStartToggle, setBreakStartToggle, setSelectedBreak } = useClockInBreakConfigurations()
+  const isLost = breakStartToggle && !canStartBreak
+  useEffect(() => {
+    if (!isLost) return
+    setBreakStartToggle(false)
+    setSelectedBreak(undefined)
+  }, [isLost, setBreakStartToggle, setSelectedBreak])
+}
+
 /** The buttons that fit to what somebody is doing. */
 export function Footer({
   lastWorkingShift,
@@ -54,6 +70,8 @@ export function Footer({
     useHasClockInBreaksEnabled() && !(currentBreakSetting?.automaticBreakEnabled ?? false)
   const isOnBreak = openShift?.workable === false
   const isRunning = !canClockIn({ openShift, displayMissingClockOutView })
+  const canStartBreak = isRunning && !isOnBreak && takesBreaksByHand
+  useChoiceOnlyFor(canStartBreak)
 
   return (
     <View style={styles.area}>
@@ -66,13 +84,13 @@ export function Footer({
       )}
       {isOnBreak && takesBreaksByHand && <BreakButton {...breakProps} viewBreakEnd />}
       {isRunning && !takesBreaksByHand && <ClockOutButton {...clockOutProps} fullSize />}
-      {isRunning && !isOnBreak && takesBreaksByHand && (
+      {canStartBreak && (
         <ButtonRow>
           <BreakButton {...breakProps} viewBreakStart />
           <ClockOutButton {...clockOutProps} small />
         </ButtonRow>
       )}
-      {openShift && scheduleDistribution && showClockOutReminder && (
+      {openShift?.workable && scheduleDistribution && showClockOutReminder && (
         <ClockOutButton {...clockOutProps} hasReminder />
       )}
     </View>
