@@ -1,6 +1,11 @@
 import { fetchAttendanceEmployeeSettings } from '@/data/availability'
 import { employeeStore } from '@/data/stores/people'
-import { OvertimeRequestCollection, ShiftCollection, shiftStore } from '@/data/stores/attendance'
+import {
+  OvertimeRequestCollection,
+  readBegunShift,
+  ShiftCollection,
+  shiftStore,
+} from '@/data/stores/attendance'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { createSandbox, type Sandbox } from '~/sandbox'
 
@@ -36,6 +41,14 @@ test('a shift that has run since yesterday brings yesterday’s list and estimat
   expect(shiftsOf(data)).toEqual(['2026-05-19 09:00'])
   expect(data.distributionOf(data.referenceDay)?.get('date')).toBe('2026-05-19')
   expect(data.distributionOf('2026-05-20')?.tracked).toBe(0)
+})
+
+test('whoever begins a new day over a forgotten shift begins it with nothing', async () => {
+  const data = await loadFor('forgetful', '2026-05-20T07:00:00Z')
+  const answer = await shiftStore().rpc('clock_in', { now: '2026-05-20T09:00:00+02:00' })
+  data.follow(readBegunShift(answer))
+  expect(data.openShift?.clockIn.toISO()).toBe('2026-05-20T09:00:00.000+02:00')
+  expect([data.endedMinutes, data.distributionOf(data.referenceDay)?.get('date')]).toEqual([0, '2026-05-20'])
 })
 
 test('work that goes on after midnight is counted with the evening before', async () => {

@@ -45,7 +45,7 @@ export async function fetchLastWorkingShift(employeeId: number): Promise<ShiftMo
 export class ClockInData {
   openShift: OpenShiftModel | undefined = undefined
   lastWorkingShift: ShiftModel | undefined = undefined
-  /** The day of the last load, as "2024-03-31". */
+  /** The working day that is shown, as "2024-03-31". */
   referenceDay = dateToBackendString(DateTime.now())
   /** Of what has ended since the last load: the day's figures don't hold these minutes yet. */
   endedMinutes = 0
@@ -74,10 +74,16 @@ export class ClockInData {
     return scheduleDistributionStore().find({ employee_id: this.employeeId, date })
   }
 
-  /** Shows what an action has led to, before anything is asked for. */
+  /**
+   * Shows what an action has led to, before anything is asked for. Where that belongs to another working day, nothing of
+   * the last one counts any more.
+   */
   follow(running: OpenShiftModel | undefined): void {
     const { openShift } = this
-    if (openShift?.workable && openShift.id !== running?.id) this.endedMinutes += openShift.duration
+    const day = dateToBackendString(running?.referenceDate ?? DateTime.now())
+    if (day !== this.referenceDay) this.endedMinutes = 0
+    else if (openShift?.workable && openShift.id !== running?.id) this.endedMinutes += openShift.duration
+    this.referenceDay = day
     this.openShift = running
     this.actions += 1
   }
