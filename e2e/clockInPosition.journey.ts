@@ -109,3 +109,23 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'a workplace that lies nowhere is named as the reason, and not the person’s own place',
+  async walk => {
+    const { page } = walk
+    const { press, button, sent } = clockWidget(walk)
+    await page.route('**/graphql', async route => {
+      const response = await route.fetch()
+      const body = (await response.text()).replaceAll(/"(latitude|longitude)":[-\d.]+/g, '"$1":null')
+      await route.fulfill({ response, body })
+    })
+    await walk.signIn('position')
+    await setDevice(page, { permissions: allowed, position: WORKPLACE })
+    await press('Clock in')
+    await page.getByText('Missing information about work locations').waitFor()
+    await button('Close').last().click() // the shield below the sheet has that name as well
+    expect(await sent()).toEqual([])
+  },
+  MORNING,
+)

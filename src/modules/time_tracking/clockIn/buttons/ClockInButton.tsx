@@ -10,6 +10,7 @@ import { dimensions } from '@/orlim/foundations/classicTheme'
 import { ActionFrom, Actions, type Prerequisite } from '../actions/clockActions'
 import { addLocationWorplaceToPrerequsite, addProjectToPrerequisite } from '../actions/prerequisites'
 import { type ActionButtonProps, useClockAction } from '../actions/useClockAction'
+import { hasCoordinates } from '../position/distance'
 import { useHomeParams } from '../../records/homeParams'
 import { Notice } from './Notice'
 
@@ -75,13 +76,7 @@ export function ClockInButton({ hasGeoLocationBlock, hasProjectsFeature, ...prop
         enabled={!isBlocked}
         onPress={handlePress}
       />
-      {isBlocked && (
-        <Reminder
-          noLocationsCoords={
-            !locations.some(({ latitude, longitude }) => latitude !== undefined && longitude !== undefined)
-          }
-        />
-      )}
+      {isBlocked && <Reminder noLocationsCoords={!locations.some(hasCoordinates)} />}
     </View>
   )
 }

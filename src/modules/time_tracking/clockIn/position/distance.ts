@@ -19,12 +19,18 @@ interface Area {
   radius?: number
 }
 
+/** Whether the company has said where a workplace lies. */
+export const hasCoordinates = <Place extends Area>(
+  place: Place | null | undefined,
+): place is Place & MapPoint => place?.latitude !== undefined && place.longitude !== undefined
+
 /**
  * Whether somebody is surely not at the workplace. The less exactly their position is known, the further away it
- * may lie: nobody is kept out because of a weak signal.
+ * may lie: nobody is kept out because of a weak signal. Nobody is at a workplace of which the
+ * place isn't known.
  */
 export function isOutside(position: MapPoint & { accuracy: number | null }, workplace: Area | null): boolean {
-  const { latitude = 0, longitude = 0, radius = 0 } = workplace ?? {}
-  const distance = calculateDistance(position, { latitude, longitude })
-  return distance !== 0 && distance > radius + (position.accuracy ?? 0)
+  if (!hasCoordinates(workplace)) return true
+  const distance = calculateDistance(position, workplace)
+  return distance !== 0 && distance > (workplace.radius ?? 0) + (position.accuracy ?? 0)
 }

@@ -21,6 +21,11 @@ test.each([
   expect(isOutside(position, { ...oslo, radius: 50 })).toBe(isAway)
 })
 
+test('nobody is at a workplace of which the company has not said where it is', () => {
+  const offAfrica = { latitude: 0, longitude: 0, accuracy: 10 }
+  expect([isOutside(offAfrica, { radius: 50 }), isOutside(offAfrica, null)]).toEqual([true, true])
+})
+
 test('pixels of the map double with each step nearer', () => {
   expect(metersToPixels(156_540, 0, 0)).toBe(1)
   expect(metersToPixels(156_540, 0, 3)).toBe(8)

@@ -5,13 +5,19 @@ import { type Translate, useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { isOutside } from '../position/distance'
+import { hasCoordinates, isOutside } from '../position/distance'
 import { geolocatedClockInStore } from '../actions/geolocatedClockInStore'
 import { MapLoading } from './MapLoading'
 import { ConfirmButton, ResultPage, type ResultProps } from './ResultPage'
 import type { Finding } from './useFinding'
 
-function describe(t: Translate, { position, isAccurate }: Finding, isAway: boolean) {
+function describe(t: Translate, { position, isAccurate }: Finding, isAway: boolean, isPlaceKnown: boolean) {
+  if (!isPlaceKnown) {
+    return {
+      title: t('screens.home.clock_in.geolocation_block.reminder.title'),
+      description: t('screens.home.clock_in.geolocation_block.reminder.description'),
+    }
+  }
   if (isAccurate) {
     return isAway
       ? {
@@ -51,6 +57,7 @@ export const GeofencingBlock = observer(function GeofencingBlock({
   if (finding.loading) return <MapLoading />
 
   const { position } = finding
+  const isPlaceKnown = hasCoordinates(workplace)
   const isAway = position !== null && isOutside(position.coords, workplace)
   const tryAgain = () => {
     setHasTriedAgain(true)
@@ -62,24 +69,26 @@ export const GeofencingBlock = observer(function GeofencingBlock({
     toast(t('screens.home.clock_in.geolocation.no_clock'), 'error')
   }
 
-  return (
-    <ResultPage finding={finding} permission={permission} {...describe(t, finding, isAway)}>
-      {!isAway && (
+  const renderButton = () => {
+    if (!isPlaceKnown) return <Button fullWidth title={t('common.close')} onPress={close} />
+    if (!isAway) {
+      return (
         <ConfirmButton
           enabled={position !== null && permission?.precisionGranted === true}
           onPress={handlePrimaryCtaPress}
         />
-      )}
-      {isAway && !hasTriedAgain && (
-        <Button fullWidth title={t('screens.home.clock_in.geolocation.try_again')} onPress={tryAgain} />
-      )}
-      {isAway && hasTriedAgain && (
-        <Button
-          fullWidth
-          title={t('screens.home.clock_in.geolocation.try_again_to_clock')}
-          onPress={giveUp}
-        />
-      )}
+      )
+    }
+    return hasTriedAgain ? (
+      <Button fullWidth title={t('screens.home.clock_in.geolocation.try_again_to_clock')} onPress={giveUp} />
+    ) : (
+      <Button fullWidth title={t('screens.home.clock_in.geolocation.try_again')} onPress={tryAgain} />
+    )
+  }
+
+  return (
+    <ResultPage finding={finding} permission={permission} {...describe(t, finding, isAway, isPlaceKnown)}>
+      {renderButton()}
     </ResultPage>
   )
 })

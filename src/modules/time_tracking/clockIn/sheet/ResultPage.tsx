@@ -8,6 +8,7 @@ import { Button } from '@/orlim/atoms/Button'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { linking } from '@/platform/linking'
 
+import { hasCoordinates } from '../position/distance'
 import { useMapSize } from '../position/MapFrame'
 import { WorkplacePositionMap } from '../position/WorkplacePositionMap'
 import { geolocatedClockInStore } from '../actions/geolocatedClockInStore'
@@ -25,18 +26,13 @@ const PositionMap = observer(function PositionMap({ position }: Pick<Finding, 'p
   const { workplace } = geolocatedClockInStore()
   if (!position) return null
   const { latitude, longitude, accuracy } = position.coords
-  const isPlaced = workplace?.latitude !== undefined && workplace.longitude !== undefined
   return (
     <WorkplacePositionMap
       lockLocation
       employeeCoordsWithAccuracy={{ latitude, longitude, accuracy: accuracy ?? 0 }}
       workplaceCoordsWithAccuracy={
-        isPlaced
-          ? {
-              latitude: workplace.latitude ?? 0,
-              longitude: workplace.longitude ?? 0,
-              radius: workplace.radius ?? 0,
-            }
+        hasCoordinates(workplace)
+          ? { latitude: workplace.latitude, longitude: workplace.longitude, radius: workplace.radius ?? 0 }
           : undefined
       }
       workplaceName={workplace?.name}
