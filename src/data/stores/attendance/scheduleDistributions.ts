@@ -34,7 +34,12 @@ export class ScheduleDistributionModel extends Model<ScheduleDistributionAttribu
 
   /** Hours, by what is planned for this very day. */
   get estimated(): number {
-    return this.minutes('estimated') / 60
+    return this.estimatedMinutes / 60
+  }
+
+  /** The same in minutes. Worked out from the hours again, some lengths lack a minute. */
+  get estimatedMinutes(): number {
+    return this.minutes('estimated')
   }
 
   /** Minutes */
@@ -63,7 +68,7 @@ export class ScheduleDistributionModel extends Model<ScheduleDistributionAttribu
     toleranceMinutes: number,
     overtimeMinutes: number,
   ): boolean {
-    return this.tracked + openMinutes > this.minutes('estimated') + toleranceMinutes + overtimeMinutes
+    return this.tracked + openMinutes > this.estimatedMinutes + toleranceMinutes + overtimeMinutes
   }
 
   private minutes(name: MinutesName): number {

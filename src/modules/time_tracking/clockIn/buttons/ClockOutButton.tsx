@@ -92,7 +92,7 @@ export const ClockOutButton = observer(function ClockOutButton(props: ClockOutBu
 
   if (props.hasReminder) {
     const { scheduleDistribution, workedDurationToday, openShift } = props
-    const estimatedMinutes = (scheduleDistribution?.estimated ?? 0) * 60
+    const estimatedMinutes = scheduleDistribution?.estimatedMinutes ?? 0
     const workedBefore = workedDurationToday - (openShift?.duration ?? 0)
     const isJustPast = workedBefore < estimatedMinutes && workedDurationToday > estimatedMinutes
     if (!canSeeAttendance || !isJustPast) return null
