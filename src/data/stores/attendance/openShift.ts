@@ -6,6 +6,7 @@ import { apiClient, type CallOptions, Model } from '@/data/rest'
 
 import { momentAt, minutesSince, timeOfNow } from './clockTimes'
 import { ShiftModel, Source } from './shifts'
+import { zoneOfShift } from './shiftZones'
 
 interface OpenShiftAttributes {
   id: number
@@ -35,8 +36,12 @@ export class OpenShiftModel extends Model<OpenShiftAttributes> {
     return date ? stringToDate(date) : this.date
   }
 
+  get zone(): string {
+    return zoneOfShift(this.id, true)
+  }
+
   get clockIn(): DateTime {
-    return momentAt(dateToBackendString(this.date), this.get('clock_in') ?? '')
+    return momentAt(dateToBackendString(this.date), this.get('clock_in') ?? '', this.zone)
   }
 
   get duration(): number {
@@ -101,7 +106,7 @@ export function readBegunShift(answer: Answer<unknown>): OpenShiftModel | undefi
 export const buildShiftFromOpenShift = (openShift: OpenShiftModel) =>
   new ShiftModel({
     clock_in: openShift.get('clock_in'),
-    clock_out: timeOfNow(),
+    clock_out: timeOfNow(openShift.zone),
     minutes: openShift.duration,
     day: openShift.get('day'),
     observations: null,

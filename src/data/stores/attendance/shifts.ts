@@ -8,6 +8,7 @@ import { Policy, registerPolicy, Verbs } from '@/data/rights'
 
 import { momentAt, minutesSince, timeOfNow } from './clockTimes'
 import { periodStore, type PeriodModel } from './periods'
+import { zoneOfShift } from './shiftZones'
 
 /** How a shift was recorded. */
 export const Source = {
@@ -128,10 +129,15 @@ export class ShiftModel extends Model<ShiftAttributes> {
     return stringToDate(this.get('reference_date'))
   }
 
+  get zone(): string {
+    return zoneOfShift(this.id, this.isOpen)
+  }
+
   get clockIn(): DateTime {
     const date = this.get('date') ?? ''
     const day = this.get('day')
-    return momentAt(day ? `${date.slice(0, 8)}${String(day).padStart(2, '0')}` : date, this.startTime)
+    const start = day ? `${date.slice(0, 8)}${String(day).padStart(2, '0')}` : date
+    return momentAt(start, this.startTime, this.zone)
   }
 
   /** Worked out from the length: the time of day alone does not say on which day it ended. */

@@ -6,7 +6,7 @@ import type { ShiftModel } from '@/data/stores/attendance'
 
 /** Whether an entry begins or ends later than now. An end before the beginning lies on the next day. */
 export function isInFuture(shift: ShiftModel): boolean {
-  const at = (time: string) => DateTime.fromISO(`${shift.get('date')}T${time}`)
+  const at = (time: string) => DateTime.fromISO(`${shift.get('date')}T${time}`, { zone: shift.zone })
   const start = at(shift.get('clock_in') ?? '')
   const clockOut = shift.get('clock_out')
   const sameDay = clockOut ? at(clockOut) : start

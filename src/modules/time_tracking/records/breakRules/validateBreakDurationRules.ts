@@ -24,7 +24,7 @@ export interface BreakRuleError {
   shiftId: number | undefined
 }
 
-type Entry = Pick<ShiftModel, 'id' | 'workable' | 'get'>
+type Entry = Pick<ShiftModel, 'id' | 'workable' | 'zone' | 'get'>
 
 const MINUTES_A_DAY = 24 * 60
 
@@ -36,7 +36,7 @@ function minuteOfDay(time: string): number {
 /** An end before the start is one of the next day. */
 function minutesOf(entry: Entry): number {
   const start = minuteOfDay(entry.get('clock_in') ?? '')
-  const end = minuteOfDay(entry.get('clock_out') || DateTime.now().toFormat('HH:mm'))
+  const end = minuteOfDay(entry.get('clock_out') || DateTime.now().setZone(entry.zone).toFormat('HH:mm'))
   return (end - start + MINUTES_A_DAY) % MINUTES_A_DAY
 }
 
