@@ -39,6 +39,7 @@ export {
   setJSONWithAsyncStorage,
 } from './primitives'
 export {
+  forgetFetchForReminders,
   getClockInReminders,
   setClockInReminders,
   shouldFetchForReminders,

@@ -3,6 +3,7 @@ import { DateTime } from 'luxon'
 import { inTurn } from './inTurn'
 import { getStorageOwner } from './owner'
 import {
+  deleteItemFromAsyncStorage,
   deleteItemFromStore,
   getFromAsyncStorage,
   getJSONFromAsyncStorage,
@@ -42,6 +43,9 @@ export async function setClockInReminders(reminders: ClockInReminder[]): Promise
     await setJSONWithAsyncStorage(REMINDERS, { ...everybodys, [owner]: reminders })
   })
 }
+
+/** For a question that failed: the next one asks again, also on the same day. */
+export const forgetFetchForReminders = () => deleteItemFromAsyncStorage(LAST_FETCH)
 
 /** Whether the calendar that reminders leave out is due: once a day, and whenever it is forced. */
 export async function shouldFetchForReminders(force = false): Promise<boolean> {

@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon'
 import { makeAutoObservable, runInAction } from 'mobx'
 
 import { WEEK_DAYS } from '@/core/dates'
@@ -16,10 +17,20 @@ import { workScheduleStore } from '@/data/stores/attendance'
 import { notifications } from '@/platform/notifications'
 
 import { getEmployeeDatesToExclude } from './daysOff'
-import { addWeekday, buildNewReminder, getReminderWeekdays, planAnew, removeWeekday } from './reminder'
+import {
+  addWeekday,
+  buildNewReminder,
+  getReminderWeekdays,
+  hasWeekday,
+  planAnew,
+  removeWeekday,
+} from './reminder'
 import { allowToComeOnTime, scheduleExactly } from './schedule'
 
 type Reminders = readonly ClockInReminder[]
+
+/** What plans hang on: on another day other days may be off, and elsewhere nine o'clock is another moment. */
+const getDayAndOffset = () => DateTime.now().toFormat('yyyy-MM-dd ZZ')
 
 /**
  * The signed-in person's clock-in reminders. They live on this device alone. After every change, also after one
@@ -27,19 +38,25 @@ type Reminders = readonly ClockInReminder[]
  */
 export class ClockInRemindersStore {
   private isPermitted = false
+  private plannedFor?: string = undefined
 
   constructor(public reminders: Reminders) {
-    makeAutoObservable(this)
+    makeAutoObservable<this, 'plannedFor'>(this, { plannedFor: false })
   }
 
   /** For the next person on the phone. What is stored and scheduled stays until they have their own. */
   reset(reminders: Reminders) {
     this.reminders = reminders
+    this.plannedFor = undefined
   }
 
   /** Without the permission to notify, the reminders wait for it. */
   get toggleEnabled(): boolean {
-    return this.isPermitted && this.reminders.length > 0
+    return this.isPermitted && this.hasReminders
+  }
+
+  get hasReminders(): boolean {
+    return this.reminders.some(hasWeekday)
   }
 
   getReminderById(id: string): ClockInReminder | undefined {
@@ -50,7 +67,7 @@ export class ClockInRemindersStore {
   async createReminder(): Promise<void> {
     await this.change(async reminders => {
       const reminder = buildNewReminder(workScheduleStore().current?.workDays ?? WEEK_DAYS)
-      return [...reminders, planAnew(reminder, await getEmployeeDatesToExclude())]
+      return [...reminders.filter(hasWeekday), planAnew(reminder, await getEmployeeDatesToExclude())]
     })
     if (this.isPermitted) await allowToComeOnTime()
   }
@@ -77,15 +94,20 @@ export class ClockInRemindersStore {
    * Plans every reminder anew, with the present leaves and language. One without a weekday left goes. While the
    * system does not allow to notify, nothing is scheduled, and the reminders are kept.
    */
-  enableAllNotifications(): Promise<void> {
-    return this.change(async reminders => {
+  async enableAllNotifications(): Promise<void> {
+    const now = getDayAndOffset()
+    await this.change(async reminders => {
       if (reminders.length === 0 || !this.isPermitted) return reminders
       const daysOff = await getEmployeeDatesToExclude()
       await notifications.cancelAll() // or those that stay would keep the texts of another language
-      return reminders
-        .filter(reminder => reminder.notifications.length > 0)
-        .map(reminder => planAnew(reminder, daysOff))
+      return reminders.filter(hasWeekday).map(reminder => planAnew(reminder, daysOff))
     })
+    this.plannedFor = now
+  }
+
+  /** For whoever comes back to the app, which may have been open since another day, or another country. */
+  async renewNotifications(): Promise<void> {
+    if (this.plannedFor !== getDayAndOffset()) await this.enableAllNotifications()
   }
 
   /** Switching the reminders off forgets them. */
@@ -127,11 +149,13 @@ export class ClockInRemindersStore {
 
 export const clockInRemindersStore = createSingleton(ClockInRemindersStore, { emptiedAtLogout: true })
 
+const report = (error: unknown) =>
+  ErrorLogger.trackError(error, { hint: 'Scheduling the clock-in reminders again' })
+
 /** At every start, and whenever the permission to notify may have changed. A failure leaves what was scheduled. */
-export async function enableAllNotificationsFromStoredReminders(): Promise<void> {
-  try {
-    await clockInRemindersStore().enableAllNotifications()
-  } catch (error) {
-    ErrorLogger.trackError(error, { hint: 'Scheduling the clock-in reminders again' })
-  }
-}
+export const enableAllNotificationsFromStoredReminders = (): Promise<void> =>
+  clockInRemindersStore().enableAllNotifications().catch(report)
+
+/** The same at every return to the app, where it is due. */
+export const renewNotificationsFromStoredReminders = (): Promise<void> =>
+  clockInRemindersStore().renewNotifications().catch(report)

@@ -1,3 +1,7 @@
-export { clockInRemindersStore, enableAllNotificationsFromStoredReminders } from './clockInRemindersStore'
+export {
+  clockInRemindersStore,
+  enableAllNotificationsFromStoredReminders,
+  renewNotificationsFromStoredReminders,
+} from './clockInRemindersStore'
 export { getReminderTime, getReminderWeekdays } from './reminder'
 export { dismissPastClockInReminders } from './schedule'

@@ -11,6 +11,9 @@ export const WEEKS_AHEAD = 8
 export const getReminderWeekdays = ({ notifications }: ClockInReminder): Weekday[] =>
   ALL_WEEKDAYS.filter(weekday => notifications.some(notification => notification.weekday === weekday))
 
+/** Without one, a reminder never comes. */
+export const hasWeekday = ({ notifications }: ClockInReminder) => notifications.length > 0
+
 /**
  * The time of day as it was written. It may carry the offset of the day on which it was set, which means nothing:
  * nine o'clock stays nine o'clock after the clocks have changed, and in another country.

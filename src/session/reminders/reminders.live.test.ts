@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
+import { Settings } from 'luxon'
 
 import { setStorageOwner } from '@/core/storage'
 import { getCurrentAccessId, getCurrentEmployeeId, getCurrentLocationId } from '@/data/context'
@@ -13,6 +14,7 @@ import {
   dismissPastClockInReminders,
   enableAllNotificationsFromStoredReminders,
   getReminderWeekdays,
+  renewNotificationsFromStoredReminders,
 } from '.'
 
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }))
@@ -98,6 +100,43 @@ test('comes on working days but not on days off, at the same time after the cloc
   jest.setSystemTime(new Date('2026-11-02T09:30+01:00'))
   await store.enableAllNotifications()
   expect(scheduled()[0]).toBe('Tue Nov 03 09:00')
+})
+
+test('whoever comes back to the open app on another day, or elsewhere, has them planned for that', async () => {
+  const employee_id = getCurrentEmployeeId()
+  const answerLeaves = (...dates: string[]) =>
+    answerCalendar({
+      body: dates.map(date => ({ id: date, date, type: 'leave', metadata: { employee_id } })),
+    })
+  await answerLeaves('2026-10-20')
+  await store.createReminder()
+  await enableAllNotificationsFromStoredReminders()
+
+  jest.setSystemTime(new Date('2026-10-15T08:50+02:00'))
+  await answerCalendar({ status: 500 })
+  await renewNotificationsFromStoredReminders()
+  await answerLeaves('2026-10-16', '2026-10-20')
+  await renewNotificationsFromStoredReminders()
+  expect(scheduled().slice(0, 3)).toEqual(['Thu Oct 15 09:00', 'Mon Oct 19 09:00', 'Wed Oct 21 09:00'])
+
+  Settings.defaultZone = 'America/New_York'
+  await renewNotificationsFromStoredReminders()
+  Settings.defaultZone = 'system'
+  expect(scheduled()[0]).toBe('Thu Oct 15 15:00') // nine o'clock there
+})
+
+test('a reminder that lost its last weekday is off, and switching it on makes one that comes', async () => {
+  await store.createReminder()
+  for (const weekday of getReminderWeekdays(theReminder())) {
+    await store.toggleReminderWeekday(theReminder(), weekday)
+  }
+  expect([store.toggleEnabled, scheduled()]).toEqual([false, []])
+  await store.createReminder()
+  expect([store.toggleEnabled, store.reminders.length, scheduled().length]).toEqual([
+    true,
+    1,
+    EVERY_WORKING_DAY,
+  ])
 })
 
 test('two reminders at one time: the one that stays is still heard, also when it gets the same time again', async () => {

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
+import { useReturnToApp } from '@/core/hooks'
 import { bottomNavigatorStore, CutomTabsProvider, TabBarProvider } from '@/core/navigation'
 import { saveCurrentCompany, saveExtensionEnv } from '@/core/storage'
+import { renewNotificationsFromStoredReminders } from '@/session/reminders'
 import { getCurrentEmployee, useCurrentCompanyId } from '@/data/context'
 import { HomeNavigator } from '@/modules/home'
 import { useInboxNotificationCountPoll } from '@/modules/inbox'
@@ -25,6 +27,7 @@ const LoggedInFlow = observer(function LoggedInFlow() {
   useTabConfiguration(isStarted)
   useUsageChecks(isStarted)
   useInboxNotificationCountPoll({ skip: !isStarted })
+  useReturnToApp(renewNotificationsFromStoredReminders, isStarted)
   useEffect(() => {
     navigatorStore().setSignedInReady(isStarted)
     return () => navigatorStore().setSignedInReady(false)

@@ -35,7 +35,7 @@ export const ClockInRemindersSection = observer(function ClockInRemindersSection
     isOn: store.toggleEnabled,
     // With the permission, reminders that are there come back by themselves.
     turnOn: async () => {
-      if (store.reminders.length === 0) await store.createReminder()
+      if (!store.hasReminders) await store.createReminder()
     },
     turnOff: () => store.disableAllNotifications(),
     giveUp: async () => {}, // they wait for the permission: one press must not lose all times
