@@ -6,8 +6,8 @@ import {
 import type { TimesheetRecord } from '../../records/timesheetRecord'
 
 /**
- * The kind that a break is of: its own, also when that can't be taken any more, and nothing when nobody knows it. A
- * new break is of the day's first kind until somebody has chosen another.
+ * The kind that a break is of: its own, also when that can't be taken any more, and nothing when it has none. A new
+ * break is of the day's first kind until somebody has chosen another.
  */
 export function getSelectedBreak(
   record: TimesheetRecord,
@@ -15,5 +15,6 @@ export function getSelectedBreak(
   dayBreaks: readonly DayBreakConfiguration[],
 ): DayBreakConfiguration | undefined {
   const id = record.timeSettingsBreakConfigId
-  return id ? findBreak(id, allBreaks, dayBreaks) : dayBreaks[0]
+  if (id) return findBreak(id, allBreaks, dayBreaks)
+  return record.isNew ? dayBreaks[0] : undefined
 }
