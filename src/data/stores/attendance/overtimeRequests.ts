@@ -117,14 +117,9 @@ export class OvertimeRequestModel extends Model<OvertimeRequestAttributes> {
     return Boolean(Number(this.hoursAmount))
   }
 
-  /** What a change sends. */
+  /** What a change sends: only what somebody touched. The rest may have been changed on another phone since. */
   get serialize(): Partial<OvertimeRequestAttributes> {
-    return {
-      id: this.id,
-      date: dateToBackendString(this.date),
-      hours_amount: this.hoursAmount,
-      description: this.description,
-    }
+    return { id: this.id, ...this.changes }
   }
 }
 
@@ -156,9 +151,15 @@ export class OvertimeRequestCollection extends CacheableCollection<OvertimeReque
     return this.filter({ status: STATUS.rejected })
   }
 
-  /** Takes the start of the day as ISO text with milliseconds and offset: "2024-03-10T00:00:00.000+01:00". */
+  /**
+   * The request that counts for a day: who was refused may ask again, and the answer to that is the one to show. Takes the
+   * start of the day as ISO text with milliseconds and offset: "2024-03-10T00:00:00.000+01:00".
+   */
   findByDate(startOfDay: string): OvertimeRequestModel | undefined {
-    return this.find(({ date }) => date.toISO() === startOfDay)
+    const latestFirst = this.filter(({ date }) => date.toISO() === startOfDay).sort(
+      (one, other) => Number(other.id) - Number(one.id),
+    )
+    return latestFirst.find(({ isRejected }) => !isRejected) ?? latestFirst[0]
   }
 }
 

@@ -148,4 +148,22 @@ describe('overtime', () => {
     expect(requests.findByDate(day('2024-04-01').toISO() ?? '')?.id).toBe(2)
     expect(requests.findByDate('2024-03-10')).toBeUndefined()
   })
+
+  test.each([
+    ['the new one, not the one that was rejected before', ['rejected', 'pending'], 2],
+    ['the approved one, wherever it stands', ['approved', 'rejected'], 1],
+    ['the latest, where all were rejected', ['rejected', 'rejected'], 2],
+  ])('of several for a day counts %s', (_name, statuses, id) => {
+    const ask = () => OvertimeRequestModel.buildNewOvertimeRequest(4002, 1, '2024-04-01')
+    const requests = statuses.map((status, index) => ({ ...ask(), id: index + 1, status }))
+    const found = new OvertimeRequestCollection(requests).findByDate(day('2024-04-01').toISO() ?? '')
+    expect(found?.id).toBe(id)
+  })
+
+  test('sends of a change only what was touched', () => {
+    const known = { id: 1, ...OvertimeRequestModel.buildNewOvertimeRequest(4002, 0.75, '2024-04-01') }
+    const request = new OvertimeRequestModel(known)
+    request.set({ description: 'The oven was late' })
+    expect(request.serialize).toEqual({ id: 1, description: 'The oven was late' })
+  })
 })
