@@ -113,3 +113,33 @@ journey(
     })
   },
 )
+
+journey(
+  'answers that were corrected after the first ones had arrived unheard are not called sent',
+  async ({ page, platform, signIn }) => {
+    const wish = page.getByLabel('What would make it better?')
+    const submit = () => page.getByRole('button', { name: 'Submit feedback', exact: true }).click()
+    const told = (text: string | RegExp) => page.getByRole('alert').getByText(text).waitFor()
+    const wishKept = async () =>
+      (await readRecord(platform.url, 'employee', 'How happy')).answers?.[104] as unknown
+    await signIn('employee')
+    await page.getByRole('button', { name: 'Inbox' }).first().click()
+    await openRequest(page, 'Answer the survey “How is the new oven?”', 'Complete survey')
+    await rate(page.getByRole('slider'), 'highest')
+    await page.getByRole('radio', { name: 'Steam' }).click()
+    await wish.fill('A second one')
+
+    await platform.loseAnswer('POST /surveys/mobile/v1/questions/*')
+    await platform.loseAnswer('GET /surveys/mobile/v1/questions/*')
+    await submit()
+    await told('An error has occurred')
+    await wish.fill('A bigger one')
+    await submit()
+    await told(/^What you sent first has arrived after all/)
+    expect([await wish.inputValue(), await wishKept()]).toEqual(['A bigger one', 'A second one'])
+
+    await wish.fill('A second one')
+    await submit()
+    await told('Survey submitted')
+  },
+)

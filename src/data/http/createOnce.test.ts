@@ -1,6 +1,6 @@
 import { resetAllSingletonCollections } from '@/core/state'
 
-import { createOnce, LateArrival } from './createOnce'
+import { createOnce, explainFailure, LateArrival } from './createOnce'
 import { HttpError, NO_ANSWER } from './HttpError'
 import { beginSession, endSession } from './session'
 
@@ -76,9 +76,15 @@ test('where the same is wanted, nothing more is sent', async () => {
 test('what can’t be changed is told, and never passes for what is wanted now', async () => {
   const { press, names } = keepGroups('lost', 'lost')
   await expect(press('it', 'Trip', true)).rejects.toThrow(NO_ANSWER)
-  const failure: unknown = await press('it', 'Rome', true).catch((reason: unknown) => reason)
-  expect(failure).toBeInstanceOf(LateArrival)
-  expect(failure).toMatchObject({ message: expect.stringContaining('without your latest changes') as string })
+  for (const attempt of ['first', 'second']) {
+    const failure: unknown = await press('it', 'Rome', true).catch((reason: unknown) => reason)
+    expect([attempt, failure instanceof LateArrival, explainFailure(failure)]).toEqual([
+      attempt,
+      true,
+      'What you sent first has arrived after all, without your latest changes.',
+    ])
+  }
+  await expect(press('it', 'Trip', true)).resolves.toMatchObject({ id: 1 })
   expect(names()).toEqual(['Trip'])
 })
 

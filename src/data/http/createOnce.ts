@@ -138,11 +138,16 @@ async function bringAbout<Content, Result extends Made>(
 ): Promise<Result> {
   const present = await findPresent(creation)
   if (hasEndedSince(session)) throw new Refusal('The session has ended') // the next person sends nothing for this one
-  if (present) creation.versions = [present]
-  if (present && isSame(present.content, content)) return present.made as Result
-  if (present && !change) throw new LateArrival()
-
   const earlier = present ? [{ ...present, made: undefined }] : []
+  if (present && isSame(present.content, content)) {
+    creation.versions = [present]
+    return present.made as Result
+  }
+  if (present && !change) {
+    creation.versions = earlier // the next press looks whether it is still there
+    throw new LateArrival()
+  }
+
   try {
     const request = present && change ? change(present.made as Result, present.content as Content) : create()
     creation.request = request

@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import { useLeaveScreen } from '@/core/navigation'
 import { fetchQuery } from '@/data/graphql'
 import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
-import { requireSuccess, sendOnce } from '@/data/http'
+import { createOnce, explainFailure, LateArrival, requireSuccess } from '@/data/http'
 import type { QuestionSet } from '@/data/stores/surveys'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -41,17 +41,20 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
     const tell = (outcome: object) => {
       log(texts.submitEvent, { ...outcome, questionGroupId: questionGroup.id })
     }
-    const findAnswers = async () => {
+    const find = async () => {
       requireSuccess(await questionGroup.fetch())
-      return questionGroup.get('answered_at') ?? undefined
+      return !!questionGroup.get('answered_at') || undefined
     }
     sheet.become('sending')
     try {
-      await sendOnce(`answers to ${questionGroup.url()}`, () => send(questionGroup), findAnswers)
+      const { answers, assessments } = sheet
+      const create = async () => !!(await send(questionGroup))
+      await createOnce(`answers to ${questionGroup.url()}`, { answers, assessments }, { create, find })
     } catch (failure) {
       sheet.become('open')
       tell({ is_success: false, error_code: describeFailure(failure) })
-      return showToast(t('common.error'), 'error')
+      if (failure instanceof LateArrival) onSent?.() // the platform takes answers once
+      return showToast(explainFailure(failure), 'error')
     }
     answerSheets().drop(sheet)
     onSent?.()
