@@ -3,7 +3,7 @@ import { journey, type Journey } from './harness'
 import { clockWidget, MORNING } from './harness/clockWidget'
 import { setDevice } from './harness/device'
 import { signOut } from './harness/signOut'
-import { timesheetTab } from './harness/timesheet'
+import { readTimesheet, timesheetTab } from './harness/timesheet'
 
 const YESTERDAY = '2026-05-19'
 
@@ -201,6 +201,51 @@ journey(
 )
 
 journey(
+  'a workplace needs no approval: it is written down at once, beside what is asked for',
+  async walk => {
+    const { platform } = walk
+    const { open, day } = timesheetTab(walk)
+    const { entry, press, pickTime, told } = shiftForm(walk)
+    const chooseWorkplace = async (before: string, name: string) => {
+      await entry(`Work location ${before}`).click()
+      await press('Office')
+      await press(name)
+      await entry(`Work location ${name}`).waitFor()
+    }
+    const readWorkplaces = async () =>
+      (await readTimesheet(platform.url, 'requests', YESTERDAY)).map(({ workplace_id }) => workplace_id)
+    // Where a shift was planned, only its workplace can be chosen.
+    await platform.setFeatures({ flags: { shift_management: false, dev_packaging_paywalls: false } })
+    await walk.signIn('requests')
+    const [madrid] = await readWorkplaces()
+    await open()
+    await day('Tue 19').click()
+    await entry('Shift 08:00 - 13:00').click()
+    await chooseWorkplace('Madrid', 'La Palma')
+    await press('Save changes')
+    await entry('Shift 08:00 - 13:00').click()
+    await entry('Work location La Palma').waitFor()
+    const [laPalma] = await readWorkplaces()
+    expect(laPalma).not.toBe(madrid)
+    expect(await platform.requests('CreateAttendanceEditTimesheetRequest')).toEqual([])
+
+    await chooseWorkplace('La Palma', 'Madrid')
+    await pickTime('From', '07:30')
+    await press('Send request')
+    await told('Edit request saved successfully')
+    await entry('Shift 08:00 - 13:00 Pending').waitFor()
+    expect((await readWorkplaces())[0]).toBe(madrid)
+
+    // What is only asked for can't be at a workplace yet.
+    await press('Request new shift')
+    await entry('Work location').click()
+    await press('Office')
+    await entry('Work location Office').waitFor()
+  },
+  MORNING,
+)
+
+journey(
   'work after midnight stands on the day for which it counts, and so does a request to change it',
   async walk => {
     const { open, choose, day } = timesheetTab(walk)
@@ -244,6 +289,15 @@ journey(
     await press('Back') // what was not saved is gone
     await press('See request')
     await page.getByText('The wedding cake took longer').waitFor()
+
+    // The hours may have been changed on another phone since: only the new words go out.
+    await page.getByLabel('Description').fill('The oven was late')
+    await press('Save changes')
+    await told('Overtime request saved successfully')
+    const change = (await platform.requests()).find(
+      ({ method, path }) => method === 'PATCH' && path.includes('overtime'),
+    )
+    expect(change?.body).toEqual({ id: expect.any(Number), description: 'The oven was late' })
   },
   MORNING,
 )

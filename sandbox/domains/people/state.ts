@@ -212,6 +212,7 @@ export const people = defineState(platform => {
       job_title: 'Shop assistant',
       team: 'Shop',
       attendance_employees_policy_id: POLICIES.requests.id,
+      other_location_ids: [laPalma.id],
       ...report,
     },
   )

@@ -25,6 +25,7 @@ interface ShiftFormProps extends TimeFormProps {
   projectTimeRecord: ProjectTimeRecord | undefined
   canEditProjects: boolean
   hideProjects: boolean
+  hasWorkplace: boolean
   currentDateAttendanceBreaks: readonly DayBreakConfiguration[]
 }
 
@@ -32,6 +33,7 @@ const ShiftFormSection = observer(function ShiftFormSection({
   canEditProjects,
   projectTimeRecord,
   hideProjects,
+  hasWorkplace,
   setIsProjectChanged,
   ...timeProps
 }: Omit<ShiftFormProps, 'currentDateAttendanceBreaks'>) {
@@ -46,7 +48,7 @@ const ShiftFormSection = observer(function ShiftFormSection({
       <TimeForm {...timeProps} />
       <Observations {...fieldProps} />
       {(hasWorkLocation || hasGeolocation) && (
-        <WorkLocationField {...fieldProps} hasWorkLocation={hasWorkLocation} />
+        <WorkLocationField {...fieldProps} hasWorkLocation={hasWorkLocation} hasWorkplace={hasWorkplace} />
       )}
       {hasProjects && projectOptions.length > 0 && !hideProjects && (
         <Project

@@ -37,7 +37,8 @@ const ShiftView = observer(function ShiftView() {
   const { shift, date, canEditProjects } = data
   // It may have been ended elsewhere since the form was opened.
   const isLatestOpen = params.isLatestOpen === true && !shift.committedAttributes.clock_out
-  const isShiftFieldChanged = shift.hasChanges()
+  const isWorkplaceChanged = shift.hasChanges('workplace_id')
+  const isShiftFieldChanged = Object.keys(shift.changes).some(name => name !== 'workplace_id')
   const [isProjectChanged, setIsProjectChanged] = useState(false)
   const [isRestTimeModalVisible, setIsRestTimeModalVisible] = useState(false)
 
@@ -75,7 +76,11 @@ const ShiftView = observer(function ShiftView() {
   useShiftSubmission({
     data,
     isProjectChanged,
-    wayOfSaving: getWayOfSaving(entry, rules, { isShiftFieldChanged, isProjectChanged }),
+    wayOfSaving: getWayOfSaving(entry, rules, {
+      isShiftFieldChanged,
+      isProjectChanged,
+      isWorkplaceChanged,
+    }),
     breakConfiguration: params.breakType ?? getSelectedBreak(shift, allBreaks, dayBreaks),
   })
   const { isDeleting, deletion } = useShiftDeletion(data)
@@ -85,7 +90,7 @@ const ShiftView = observer(function ShiftView() {
   // A new entry begins with no time in it: the second tap on the button that opened the form would save that.
   const hasSomethingToSay = shift.isNew
     ? shift.get('clock_in') !== shift.get('clock_out')
-    : isShiftFieldChanged || isProjectChanged
+    : isShiftFieldChanged || isProjectChanged || isWorkplaceChanged
 
   const submit = () => setParams({ isSubmitting: true })
   const handlePressSave = () => {
@@ -98,7 +103,8 @@ const ShiftView = observer(function ShiftView() {
     submit()
   }
 
-  const savesWithoutAsking = isSavedDirectly || (isProjectChanged && !isShiftFieldChanged)
+  const savesWithoutAsking =
+    isSavedDirectly || ((isProjectChanged || isWorkplaceChanged) && !isShiftFieldChanged)
   return (
     <ScreenProvider
       title={
@@ -128,6 +134,8 @@ const ShiftView = observer(function ShiftView() {
           isLatestOpen={isLatestOpen}
           exceedsThreshold={exceedsThreshold}
           setIsProjectChanged={setIsProjectChanged}
+          // A request can't carry one, and before it is approved there is no entry that could.
+          hasWorkplace={!needsApproval || !shift.isNew}
           hideProjects={needsApproval && params.editRequestType === REQUEST_TYPE.createShift}
           // A request can't carry that: the entry would be one of the next day.
           showStartsNextDayCheckbox={data.showStartsNextDayCheckbox && !needsApproval}

@@ -15,7 +15,7 @@ const closedShift = {
 const running = { isOpen: true, isLatestOpen: true }
 const forgotten = { ...running, exceedsThreshold: true }
 const free = { hasEditTimesheetAuthorization: false }
-const nothing = { isShiftFieldChanged: false, isProjectChanged: false }
+const nothing = { isShiftFieldChanged: false, isProjectChanged: false, isWorkplaceChanged: false }
 
 const judge = (situation: object, changes: object = {}) => {
   const entry = { ...closedShift, ...situation }
@@ -31,6 +31,7 @@ const judge = (situation: object, changes: object = {}) => {
 
 const shift = { isShiftFieldChanged: true }
 const project = { isProjectChanged: true }
+const workplace = { isWorkplaceChanged: true }
 
 test.each([
   // whoever may change their timesheet themselves
@@ -45,6 +46,9 @@ test.each([
   [{}, {}, 'edit ask delete direct'],
   [{}, project, 'edit ask delete project'],
   [{}, { ...shift, ...project }, 'edit ask delete request'],
+  [{}, workplace, 'edit ask delete direct'],
+  [{}, { ...workplace, ...project }, 'edit ask delete direct'],
+  [{}, { ...workplace, ...shift }, 'edit ask delete request'],
   [{ isWorkable: false }, {}, 'edit ask delete request'],
   [{ isNew: true }, {}, 'edit ask - request'],
   [running, project, 'read save - project'],

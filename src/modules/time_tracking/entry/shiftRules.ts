@@ -42,8 +42,10 @@ export function getShiftRules({
 }
 
 interface Changes {
+  /** Anything that may need an approval. */
   isShiftFieldChanged: boolean
   isProjectChanged: boolean
+  isWorkplaceChanged: boolean
 }
 
 type Entry = Pick<Situation, 'isNew' | 'isWorkable' | 'isOpen' | 'canEditProjects'>
@@ -53,16 +55,16 @@ export type WayOfSaving = 'request' | 'project' | 'direct'
 
 /**
  * The way that the form's content takes: to a manager, to the project alone, or straight into the timesheet.
- * Projects never need an approval.
+ * Projects and workplaces never need an approval.
  */
 export function getWayOfSaving(
   { isNew, isWorkable, isOpen, canEditProjects }: Entry,
   { needsApproval, isReadOnly }: Rules,
-  { isShiftFieldChanged, isProjectChanged }: Changes,
+  { isShiftFieldChanged, isProjectChanged, isWorkplaceChanged }: Changes,
 ): WayOfSaving {
   if (needsApproval && (!isWorkable || isNew || (isShiftFieldChanged && !isOpen))) return 'request'
   if (!canEditProjects) return 'direct'
   if (isReadOnly) return 'project'
-  const isRunningShiftChanged = isOpen && isShiftFieldChanged
-  return needsApproval && isProjectChanged && !isRunningShiftChanged ? 'project' : 'direct'
+  const isShiftChanged = isWorkplaceChanged || (isOpen && isShiftFieldChanged)
+  return needsApproval && isProjectChanged && !isShiftChanged ? 'project' : 'direct'
 }

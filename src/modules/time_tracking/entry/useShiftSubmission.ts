@@ -64,7 +64,15 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
     if (shift.id && shift.workable && canEditProjects) saveProjectTimeRecord(shift.id)
   }
 
+  /** A request can't carry the workplace, which nobody has to approve. */
+  const saveWorkplace = async () => {
+    if (shift.isNew || !shift.hasChanges('workplace_id')) return
+    const answer = await shift.save({ workplace_id: shift.get('workplace_id') }, { patch: true })
+    if (!isRecorded(answer)) throw new Error('The workplace was not saved')
+  }
+
   const sendRequest = async () => {
+    await saveWorkplace()
     const isSent = await createEditRequestForShift(params.editRequestType ?? REQUEST_TYPE.updateShift)
     if (isSent && isProjectChanged) saveProject()
     return isSent

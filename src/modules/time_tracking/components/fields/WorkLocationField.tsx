@@ -14,6 +14,8 @@ interface WorkLocationFieldProps {
   shift: TimesheetRecord
   /** People say whether they work at home, at the office or on a trip. Otherwise only the workplace counts. */
   hasWorkLocation: boolean
+  /** It can be said at which workplace. Requests name none. */
+  hasWorkplace?: boolean
   isReadOnly: boolean
 }
 
@@ -21,6 +23,7 @@ interface WorkLocationFieldProps {
 export const WorkLocationField = observer(function WorkLocationField({
   shift,
   hasWorkLocation,
+  hasWorkplace = !isEditRequest(shift),
   isReadOnly,
 }: WorkLocationFieldProps) {
   const { t } = useTranslation()
@@ -65,7 +68,7 @@ export const WorkLocationField = observer(function WorkLocationField({
       navigation.navigate(ROUTES.clockInShiftViewFormWorkLocationTypes, {
         ...answers,
         selectedWorkLocationType: shownType,
-        showWorkPlace: true,
+        showWorkPlace: hasWorkplace,
         selectedWorkplace,
       })
     }
@@ -76,8 +79,8 @@ export const WorkLocationField = observer(function WorkLocationField({
       <Form.Link
         label={t('screens.home.clock_in.work_location.title')}
         content={(showsWorkplace && workplaceName) || typeName}
-        // A request names no workplace, so that without types there is nothing to choose.
-        readonly={isReadOnly || (isRequest && !hasWorkLocation)}
+        // With neither types nor workplaces there is nothing to choose.
+        readonly={isReadOnly || (!hasWorkplace && !hasWorkLocation)}
         onPress={handlePress}
       />
     </Form>
