@@ -246,6 +246,32 @@ journey(
 )
 
 journey(
+  'what was forgotten after an evening’s work that ended past midnight can be written down for that day',
+  async walk => {
+    const { page, platform } = walk
+    const { open, day } = timesheetTab(walk)
+    const { entry, press, pickTime, recordOf } = shiftForm(walk)
+    const terminal = await signIn(platform.url, 'timesheet')
+    const evening = { date: YESTERDAY, clock_in: '18:00', clock_out: '00:30', workable: true }
+    await terminal.post('/attendance/shifts', evening)
+    const version = { id: 1, overnight_shifts_calculation_method: 'calendar_day' }
+    await platform.next({ path: '/attendance/company_settings_versions', times: 10, body: [version] })
+    await walk.signIn('timesheet')
+    await open()
+    await day('Tue 19').click()
+    await press('Add manual shift')
+    await pickTime('From', '16:30')
+    await pickTime('To', '17:30')
+    await page.getByRole('checkbox', { name: 'Starts next day (+1d)', checked: true }).click()
+    await page.getByRole('checkbox', { name: 'Starts next day (+1d)', checked: false }).waitFor()
+    await press('Save changes')
+    await entry('Shift 16:30 - 17:30').waitFor()
+    expect(await recordOf('timesheet')).toContain('work 16:30 17:30')
+  },
+  MORNING,
+)
+
+journey(
   'work after midnight stands on the day for which it counts, and so does a request to change it',
   async walk => {
     const { open, choose, day } = timesheetTab(walk)

@@ -37,6 +37,9 @@ const ShiftView = observer(function ShiftView() {
   const { shift, date, canEditProjects } = data
   // It may have been ended elsewhere since the form was opened.
   const isLatestOpen = params.isLatestOpen === true && !shift.committedAttributes.clock_out
+  // After a night's work, a new entry goes on there; but it may be about the evening, or the morning before.
+  const { date: firstDate, reference_date } = shift.committedAttributes
+  const hasBegunNextDay = shift.isNew && firstDate !== reference_date
   const isWorkplaceChanged = shift.hasChanges('workplace_id')
   const isShiftFieldChanged = Object.keys(shift.changes).some(name => name !== 'workplace_id')
   const [isProjectChanged, setIsProjectChanged] = useState(false)
@@ -138,7 +141,7 @@ const ShiftView = observer(function ShiftView() {
           hasWorkplace={!needsApproval || !shift.isNew}
           hideProjects={needsApproval && params.editRequestType === REQUEST_TYPE.createShift}
           // A request can't carry that: the entry would be one of the next day.
-          showStartsNextDayCheckbox={data.showStartsNextDayCheckbox && !needsApproval}
+          showStartsNextDayCheckbox={(data.showStartsNextDayCheckbox || hasBegunNextDay) && !needsApproval}
         />
       </Screen>
       <RestTimeModal
