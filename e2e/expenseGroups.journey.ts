@@ -25,6 +25,13 @@ const groupsOf = ({ page, platform, signIn }: Journey) => {
       await page.getByRole('tab', { name: /^Groups/ }).click()
     },
     toast: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
+    /** Asks for a new group, from their list. */
+    async create(name: string) {
+      await button('Add').last().click()
+      await page.getByRole('button', { name: 'Group', exact: true }).click()
+      await page.getByLabel('Group title').fill(name)
+      await button('Create new group').click()
+    },
     /** What the platform has of a group; nothing when there is none of that name. */
     async read(name: string) {
       const spender = await callAs(platform.url, 'spender')
@@ -121,4 +128,29 @@ journey('a group is sent once, though the answer is lost, and another one delete
   await button(/^Flour suppliers/).waitFor()
   expect(await button(/^Birthday presents/).count()).toBe(0)
   expect(await read('Birthday presents')).toBeUndefined()
+})
+
+journey('a group that is still being made, or was made unheard, is not made again', async walk => {
+  const { page, platform } = walk
+  const { button, create, openGroups, read, toast } = groupsOf(walk)
+  await openGroups()
+  await platform.next({ operation: 'CreateGroup', delay: 4000 })
+  await create('Fair in Bilbao')
+  await button('Back').click()
+  await create('Fair in Bilbao')
+  await page.getByText('Add a new expense to start').waitFor()
+  expect(await platform.requests('CreateGroup')).toHaveLength(1)
+  await button('Back').click()
+
+  await platform.loseAnswer('CreateGroup')
+  await platform.loseAnswer('GetGroups', 9)
+  await create('Market')
+  await toast('An error has occurred')
+  await platform.clearNext()
+  await page.getByLabel('Group title').fill('Market in Vic')
+  await button('Create new group').click()
+  await page.getByText('Add a new expense to start').waitFor()
+  expect(await platform.requests('CreateGroup')).toHaveLength(2)
+  expect(await read('Market')).toBeUndefined()
+  expect(await read('Market in Vic')).toMatchObject({ status: 'draft' })
 })

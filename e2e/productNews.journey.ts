@@ -51,7 +51,12 @@ journey(
     await shown('Contact request failed')
     await button('Back').click()
     await openArticle()
+    await platform.next({ operation: 'CreateUpsellRequest', delay: 4000 })
     await ask()
+    await page.keyboard.press('Escape')
+    await button('Back').click()
+    await openArticle()
+    await ask() // the first one is still on its way
     await shown('Contact request sent')
     const requests = await platform.requests('CreateUpsellRequest')
     expect(requests).toHaveLength(2)

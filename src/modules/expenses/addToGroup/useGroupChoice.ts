@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
+import { Model, useDraft, useDraftState } from '@/data/rest'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useExpensables } from '../records/ExpensablesProvider'
@@ -19,6 +20,8 @@ interface Choice {
   newName?: string
 }
 
+const nothing: Choice = {}
+
 /** What somebody has chosen for their expense, and what comes of it. A failure leaves the choice as it is. */
 export function useGroupChoice() {
   const { t } = useTranslation()
@@ -28,7 +31,8 @@ export function useGroupChoice() {
   const { workingCopyStore } = useExpensables()
   const createGroup = useGroupCreation()
   const { isBusy, run } = useSingleRun()
-  const [choice, setChoice] = useState<Choice>({})
+  const draft = useDraft('group of an expense', () => new Model({ id: expensableId }))
+  const [choice, setChoice] = useDraftState(draft, 'choice', nothing)
   const [wasSubmitted, setWasSubmitted] = useState(false)
 
   const { group, newName } = choice
@@ -37,7 +41,7 @@ export function useGroupChoice() {
 
   const findGroup = async () => {
     if (group) return group
-    const created = await createGroup((newName ?? '').trim())
+    const created = await createGroup(draft, (newName ?? '').trim())
     setChoice({ group: created }) // whatever fails from here on, the next try must not make another one
     return created
   }
@@ -49,6 +53,7 @@ export function useGroupChoice() {
         await moveExpense(expensableId, id)
         workingCopyStore.current?.expensable.receive({ group_id: id })
       }
+      draft.commitChanges()
       // The form saves the expense as it is by now.
       handBack(ROUTES.expensableFormScreen, { groupId: id, addedToGroup: true })
     } catch {

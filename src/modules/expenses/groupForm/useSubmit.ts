@@ -4,7 +4,7 @@ import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useStackNavigation } from '@/core/navigation'
 import { useCurrentCompanyId } from '@/data/context'
-import { requireSuccess, sendOnce } from '@/data/http'
+import { createOnce, explainFailure, requireSuccess } from '@/data/http'
 import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
@@ -53,7 +53,7 @@ export function useSubmit(draft: GroupDraft, group: ExpenseGroup | undefined) {
   const { isBusy, run } = useSingleRun()
 
   const submitNew = async () => {
-    const { id } = await createGroup(draft.name.trim())
+    const { id } = await createGroup(draft, draft.name.trim())
     draft.commitChanges()
     showToast(t('screens.expenses_group.new.success'))
     showInstead(id)
@@ -76,15 +76,17 @@ export function useSubmit(draft: GroupDraft, group: ExpenseGroup | undefined) {
       const present = await askForGroup(companyId, known.id)
       return present && isMade(change, known, present) ? change : undefined
     }
-    const made = await sendOnce(`change the expense group ${known.id}`, () => send(known.id, change), find)
-    if (made !== change) {
-      // An earlier save has arrived after all: what has been written since follows, and no paper twice.
+    /** An earlier save has arrived: what has been written since follows, and no paper twice. */
+    const sendRest = async (_made: Change, earlier: Change) => {
       await send(known.id, {
         ...change,
-        files: files.filter(file => !made.files.includes(file)),
-        filesIdToRemove: filesIdToRemove.filter(id => !made.filesIdToRemove.includes(id)),
+        files: files.filter(file => !earlier.files.includes(file)),
+        filesIdToRemove: filesIdToRemove.filter(id => !earlier.filesIdToRemove.includes(id)),
       })
+      return change
     }
+    const steps = { create: () => send(known.id, change), find, change: sendRest }
+    await createOnce(`change of the expense group ${known.id}`, change, steps)
     draft.commitChanges()
     showToast(t('screens.expenses_group.edit.success'))
     leaveScreen()
@@ -93,8 +95,8 @@ export function useSubmit(draft: GroupDraft, group: ExpenseGroup | undefined) {
   const submit = async () => {
     try {
       await (group ? updateGroup(group) : submitNew())
-    } catch {
-      showToast(t('common.error'), 'error')
+    } catch (failure) {
+      showToast(explainFailure(failure), 'error')
     }
   }
   return { isSubmitting: isBusy, submit: () => void run(submit) }

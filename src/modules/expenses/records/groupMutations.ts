@@ -7,9 +7,9 @@ import { CreateGroupDocument } from '@/data/graphql/generated/operations/CreateG
 import { DeleteGroupDocument } from '@/data/graphql/generated/operations/DeleteGroup'
 import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operations/SendGroupForApproval'
 import { UpdateGroupDocument } from '@/data/graphql/generated/operations/UpdateGroup'
-import { requireSuccess, sendOnce } from '@/data/http'
+import { createOnce, requireSuccess } from '@/data/http'
 
-import { findCreated, refetchGroup } from './groupReload'
+import { findCreated, readKnownGroups, refetchGroup } from './groupReload'
 import type { ExpenseGroup } from './groups'
 
 /**
@@ -32,29 +32,51 @@ function useGroupMutation<Data, Variables extends OperationVariables>(
   return { loading, send }
 }
 
+/** The group in the answer to a change, which has failed without one. */
+function proveGroup(payload: { expensableGroup?: ExpenseGroup | null } | null | undefined): ExpenseGroup {
+  requireSuccess(payload, payload?.expensableGroup)
+  return payload?.expensableGroup as ExpenseGroup // it has just been proven to be there
+}
+
 export function useCreate() {
   const { loading, send } = useGroupMutation(CreateGroupDocument)
   return { loading, create: send }
 }
 
-/** Gives the group that it has made, also when only the answer was lost. */
-export function useGroupCreation() {
-  const companyId = useCurrentCompanyId()
-  const { create } = useCreate()
-  return (name: string) => {
-    const request = async () => {
-      const data = await create({ companyId: companyId ?? -1, name })
-      const payload = data?.expensesMutations?.createExpensesExpensableGroup
-      requireSuccess(payload, payload?.expensableGroup)
-      return payload?.expensableGroup as ExpenseGroup // it has just been proven to be there
-    }
-    return sendOnce(`create the expense group ${name}`, request, () => findCreated(companyId ?? -1, name))
-  }
-}
-
 export function useUpdate() {
   const { loading, send } = useGroupMutation(UpdateGroupDocument)
   return { loading, update: send }
+}
+
+/**
+ * Gives the group that it has made, also when only the answer was lost. The draft stands for one group: made with
+ * another name before, it is renamed.
+ */
+export function useGroupCreation() {
+  const companyId = useCurrentCompanyId() ?? -1
+  const { create } = useCreate()
+  const { update } = useUpdate()
+
+  return (draft: object, name: string): Promise<ExpenseGroup> => {
+    const knownBefore = readKnownGroups()
+    let renamedId: number | undefined
+    return createOnce(
+      draft,
+      { group: name },
+      {
+        create: async () => {
+          const data = await create({ companyId, name })
+          return proveGroup(data?.expensesMutations?.createExpensesExpensableGroup)
+        },
+        find: () => findCreated(companyId, name, id => id === renamedId || !knownBefore(id)),
+        change: async ({ id, description }) => {
+          renamedId = id
+          const data = await update({ companyId, id, name, description, files: [], filesIdToRemove: [] })
+          return proveGroup(data?.expensesMutations?.updateExpensesExpensableGroup)
+        },
+      },
+    )
+  }
 }
 
 export function useDelete() {

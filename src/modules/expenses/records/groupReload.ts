@@ -20,11 +20,18 @@ export async function askForGroup(companyId: number, id: number): Promise<Expens
   return expenses?.expensableGroups?.[0]
 }
 
-/**
- * A new group whose answer was lost, or any other of the name with nothing in it: that serves as well, and asking once more
- * would make a second one.
- */
-export async function findCreated(companyId: number, name: string): Promise<ExpenseGroup | undefined> {
+/** Tells which groups this phone knows by now. */
+export function readKnownGroups(): (id: number) => boolean {
+  const known = new Set(Object.keys(graphqlClient.cache.extract() as object))
+  return id => known.has(`ExpensesExpensableGroup:${id}`)
+}
+
+/** A new group whose answer was lost: nobody has put anything into it yet. */
+export async function findCreated(
+  companyId: number,
+  name: string,
+  isNew: (id: number) => boolean,
+): Promise<ExpenseGroup | undefined> {
   const employeeId = getCurrentEmployeeId()
   if (employeeId === undefined) return undefined
   const { expenses } = await fetchQuery(GetGroupsDocument, {
@@ -34,6 +41,6 @@ export async function findCreated(companyId: number, name: string): Promise<Expe
     includeDrafts: true,
   })
   return expenses?.expensableGroups?.find(
-    group => group.name === name && !group.expensablesCount && !group.description,
+    group => group.name === name && !group.expensablesCount && !group.description && isNew(group.id),
   )
 }

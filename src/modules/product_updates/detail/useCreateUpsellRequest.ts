@@ -7,7 +7,7 @@ import {
   type CreateUpsellRequestMutation,
   type CreateUpsellRequestMutationVariables,
 } from '@/data/graphql/generated/operations/CreateUpsellRequest'
-import { hasSucceeded } from '@/data/http'
+import { createOnce, requireSuccess } from '@/data/http'
 
 export const ValidReasons = {
   MissingFeatureLegacy: 'Requesting feature not available in current plan (legacy plan)',
@@ -33,10 +33,19 @@ export function useCreateUpsellRequest() {
       request_reason: variables.requestReason,
       from_mobile: true,
     })
-    const answer = await mutate(CreateUpsellRequestDocument, variables).catch(() => undefined)
-    const payload = answer?.upsellMutations?.createUpsellUpsellRequest
-    const failed = !hasSucceeded(payload, payload?.upsellRequest)
-    setLatest({ hasError: failed, data: answer })
+    let data: CreateUpsellRequestMutation | null | undefined
+    const ask = async () => {
+      data = await mutate(CreateUpsellRequestDocument, variables)
+      const payload = data?.upsellMutations?.createUpsellUpsellRequest
+      return requireSuccess(payload, payload?.upsellRequest)
+    }
+    const find = () => Promise.resolve(undefined) // nobody can ask the platform what it was asked for
+    const name = `request for ${variables.moduleRequested ?? variables.featureRequested}`
+    const failed = await createOnce(name, variables, { create: ask, find }).then(
+      () => false,
+      () => true,
+    )
+    setLatest({ hasError: failed, data })
     return failed
   }, [])
 
