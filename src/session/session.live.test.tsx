@@ -74,7 +74,7 @@ beforeEach(() => jest.mocked(log).mockClear())
 afterAll(() => sandbox.close())
 
 async function signIn() {
-  const { status } = await performLogin('employee@quorvelle.test', 'quorvelle')
+  const { status } = (await performLogin('employee@quorvelle.test', 'quorvelle')) ?? {}
   expect(status).toBe(AuthenticationStatus.Ok)
   await employeeStore().fetch()
   await act(() => session.setIsLoggedIn(true))

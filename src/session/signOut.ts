@@ -2,7 +2,7 @@ import { resetAllSingletonCollections } from '@/core/state'
 import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 
-import { performLogout, type LogoutOptions } from './authentication'
+import { abandonSignIn, performLogout, type LogoutOptions } from './authentication'
 import { authStore } from './authStore'
 import { loggedInStore } from './loggedInStore'
 
@@ -13,6 +13,7 @@ let underway: Promise<void> | undefined
 export const untilSignedOut = async (): Promise<void> => underway?.catch(() => {})
 
 async function run(options?: LogoutOptions) {
+  abandonSignIn()
   loadingStore().setLoading(true) // the platform may take its time, and nothing may be pressed meanwhile
   try {
     await performLogout(options)

@@ -1,3 +1,5 @@
+import { t } from '@/core/i18n'
+
 import { getComplaint, joinErrors } from './failures'
 import { Refusal } from './verdict'
 
@@ -64,7 +66,7 @@ function wordsOf(answer: object): string {
  */
 export function requireSuccess<Body>(answer: Answer<Body>, ...broughtRecords: unknown[]) {
   if (hasSucceeded(answer, ...broughtRecords)) return answer
-  if (isEndedSession(answer)) throw new Refusal('The session has ended')
+  if (isEndedSession(answer)) throw new Refusal(t('screens.login.mfa.session_expired'))
   if (hasErrors(answer)) throw new Refusal(wordsOf(answer as object))
   throw new Error('The answer lacks what it should bring')
 }

@@ -56,3 +56,23 @@ test('a toast that replaces another has its own full time', async () => {
   await pass(700)
   expect(screen.queryByText('No connection')).toBeNull()
 })
+
+test('whoever is there by now is told nothing that was begun for somebody else', async () => {
+  const tellers: ReturnType<typeof useRevocableToast>[] = []
+  const Screen = () => {
+    tellers.push(useRevocableToast())
+    return null
+  }
+  const draw = (audience: string) => (
+    <ToastProvider audience={audience}>
+      <Screen />
+    </ToastProvider>
+  )
+  const { rerender } = await render(draw('Ada'))
+  await rerender(draw('nobody'))
+  await rerender(draw('Ada'))
+  await act(async () => void tellers[0]?.('Saved'))
+  expect(screen.queryByText('Saved')).toBeNull()
+  await act(async () => void tellers.at(-1)?.('Welcome'))
+  expect(screen.getByText('Welcome')).toBeOnTheScreen()
+})

@@ -1,4 +1,13 @@
-import { createContext, type PropsWithChildren, useContext, useEffect, useRef, useState } from 'react'
+import {
+  createContext,
+  type PropsWithChildren,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -29,13 +38,26 @@ const ToastContext = createContext<ShowToast<() => void>>((message, kind = 'neut
   return () => {}
 })
 
-/** Shows a short message over the app. It takes the place of one that is still there. */
+/**
+ * Shows a short message over the app. It takes the place of one that is still there. Whoever has signed in or out since the
+ * screen was drawn is somebody else, and isn't told.
+ */
 export const useToast = (): ShowToast => useContext(ToastContext)
 
 /** The same for what may be overcome while it still shows: the result takes the toast back. */
 export const useRevocableToast = () => useContext(ToastContext)
 
-export function ToastProvider({ children }: PropsWithChildren) {
+const AnybodyContext = createContext<ShowToast>(() => {})
+
+/** For what also whoever is there by now has to know, such as that the app could not start. */
+export const useToastForAnybody = () => useContext(AnybodyContext)
+
+interface ToastProviderProps {
+  /** Changes with whoever is there. */
+  audience?: unknown
+}
+
+export function ToastProvider({ audience, children }: PropsWithChildren<ToastProviderProps>) {
   const { top } = useSafeAreaInsets()
   const [toast, setToast] = useState<{ message: string; kind: ToastKind; isFading: boolean }>()
   const [opacity] = useState(() => new Animated.Value(1))
@@ -64,9 +86,19 @@ export function ToastProvider({ children }: PropsWithChildren) {
   })
   useEffect(() => () => clearTimeout(fadeTimer.current), [])
 
+  const latest = useRef(showToast)
+  const showToAudience = useMemo(() => {
+    const show: typeof showToast = (...toast) => (latest.current === show ? showToast(...toast) : () => {})
+    return show
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- each audience has its own
+  }, [audience, showToast])
+  useLayoutEffect(() => {
+    latest.current = showToAudience
+  }, [showToAudience])
+
   return (
-    <ToastContext value={showToast}>
-      {children}
+    <ToastContext value={showToAudience}>
+      <AnybodyContext value={showToast}>{children}</AnybodyContext>
       {toast && (
         <View
           pointerEvents="box-none"

@@ -2,16 +2,21 @@ import { env, joinUrl } from '@/core/config'
 import { setGraphQLClientLink } from '@/data/graphql'
 import { HttpClient, storeSessionCookies, type HttpRequest } from '@/data/http'
 
+import { endSignIn } from './latestSignIn'
+
 export const sessionCallHeaders = { Accept: 'application/json', 'X-Quorvelle-Origin': 'mobile' }
 
 /**
  * The client of the sign-in endpoints. The device's cookie store takes part, because the session only begins
- * here; what it sets is stored and the GraphQL transport rebuilt before the caller sees the answer.
+ * here; what it sets is stored and the GraphQL transport rebuilt before the caller sees the answer. Nothing is kept of a
+ * sign-in that was overtaken.
  */
-export function apiClient() {
+export function apiClient(signal: AbortSignal) {
   const client = new HttpClient({ credentials: 'include' })
   client.interceptResponses({
     onAnswer: async ({ setCookies }) => {
+      signal.throwIfAborted()
+      endSignIn(signal)
       if (setCookies.length === 0) return
       for (const setCookie of setCookies) await storeSessionCookies(setCookie)
       await setGraphQLClientLink()
@@ -25,7 +30,7 @@ export function apiClient() {
     options: Pick<HttpRequest, 'query' | 'body' | 'maxRedirects' | 'staysHome' | 'limit'>,
   ) => {
     const url = joinUrl(env().apiEndpoint, path)
-    const { data } = await client.request({ ...options, method, url, headers: sessionCallHeaders })
+    const { data } = await client.request({ ...options, method, url, headers: sessionCallHeaders, signal })
     return data
   }
 

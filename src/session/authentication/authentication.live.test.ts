@@ -81,7 +81,7 @@ test('a session is stored and sent on before the caller learns of it', async () 
 })
 
 test('a second factor is asked for and checked', async () => {
-  const { status, session = '' } = await performLogin('mfa@quorvelle.test', PASSWORD)
+  const { status, session = '' } = (await performLogin('mfa@quorvelle.test', PASSWORD)) ?? {}
   expect(status).toBe(AuthenticationStatus.MFARequired)
   expect(await verifyCode('mfa@quorvelle.test', session, '000000')).toBe(VerifyMFACodeStatus.MFAFailed)
   expect(await verifyCode('mfa@quorvelle.test', session, '123456')).toBe(VerifyMFACodeStatus.Ok)
@@ -90,12 +90,12 @@ test('a second factor is asked for and checked', async () => {
 
 test('an expired password is replaced', async () => {
   const email = 'expired@quorvelle.test'
-  expect((await performLogin(email, PASSWORD)).status).toBe(AuthenticationStatus.PasswordExpired)
-  expect((await passwordRotation(email, PASSWORD, 'a', 'b')).errorMessage).toBe(
+  expect((await performLogin(email, PASSWORD))?.status).toBe(AuthenticationStatus.PasswordExpired)
+  expect((await passwordRotation(email, PASSWORD, 'a', 'b'))?.errorMessage).toBe(
     'The two new passwords differ.',
   )
   const next = 'Another-Password-1'
-  expect((await passwordRotation(email, PASSWORD, next, next)).status).toBe(AuthenticationStatus.Ok)
+  expect((await passwordRotation(email, PASSWORD, next, next))?.status).toBe(AuthenticationStatus.Ok)
 })
 
 test.each([

@@ -16,7 +16,9 @@ export type AuthorizationResult =
   /** The page was closed, or another one is still open ("locked"). */
   | { type: string }
 
-let isPageOpen = false
+let hasOpenPage = false
+
+export const isPageOpen = () => hasOpenPage
 
 /** The issuer says where its page is. Neither session nor cookies of ours are any business of its. */
 async function findSignInPage(): Promise<string> {
@@ -49,25 +51,24 @@ export async function requestAuthorization(
   identityProvider: string,
   { cacheSession }: { cacheSession: boolean },
 ): Promise<AuthorizationResult> {
-  const page = new URL(await findSignInPage())
-  const state = randomUUID()
-  const parameters = {
-    client_id: env().cognitoClientId,
-    redirect_uri: authSession.redirectAddress,
-    response_type: 'code',
-    scope: 'email openid profile',
-    state,
-    identity_provider: identityProvider,
-  }
-  for (const [name, value] of Object.entries(parameters)) page.searchParams.set(name, value)
-
-  if (isPageOpen) return { type: 'locked' }
-  isPageOpen = true
+  if (hasOpenPage) return { type: 'locked' }
+  hasOpenPage = true
   try {
+    const page = new URL(await findSignInPage())
+    const state = randomUUID()
+    const parameters = {
+      client_id: env().cognitoClientId,
+      redirect_uri: authSession.redirectAddress,
+      response_type: 'code',
+      scope: 'email openid profile',
+      state,
+      identity_provider: identityProvider,
+    }
+    for (const [name, value] of Object.entries(parameters)) page.searchParams.set(name, value)
     const result = await authSession.open(page.href, { isEphemeral: !cacheSession })
     if (result.type === 'opened') throw new Error('An unexpected error occurred')
     return 'url' in result ? readReturnAddress(result.url, state) : { type: result.type }
   } finally {
-    isPageOpen = false
+    hasOpenPage = false
   }
 }

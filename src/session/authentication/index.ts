@@ -1,3 +1,4 @@
+export { abandonSignIn } from './latestSignIn'
 export { passwordRotation, performLogin, verifyCode } from './passwordSignIn'
 export { forgetSession, performLogout, type LogoutOptions } from './performLogout'
 export { getSocialLogContext, promptSingleSignOnInterface } from './singleSignOn'

@@ -3,6 +3,7 @@ import { logger } from '@/core/logging'
 import { beginSession, HttpError, isPlatformAway } from '@/data/http'
 
 import { apiClient } from './apiClient'
+import { beginSignIn, endSignIn } from './latestSignIn'
 import { AuthenticationStatus, VerifyMFACodeStatus, type AuthResult } from './statuses'
 
 /** What the sign-in endpoints answer with. */
@@ -39,12 +40,16 @@ function toOutcome(error: unknown, isUnanswered: boolean): Outcome {
   return isAnswer(data) && data.error ? { answer: { error: data.error } } : { answer: {}, failure }
 }
 
-async function signIn(path: string, user: object): Promise<Outcome> {
+/** Gives nothing once it was overtaken. */
+async function signIn(path: string, user: object): Promise<Outcome | undefined> {
+  const signal = beginSignIn()
   try {
-    const data = await apiClient().post(path, { user }, { limit: LONGEST_SIGN_IN })
+    const data = await apiClient(signal).post(path, { user }, { limit: LONGEST_SIGN_IN })
     return { answer: isAnswer(data) ? data : {} }
   } catch (error) {
-    return toOutcome(error, isPlatformAway(error))
+    return signal.aborted ? undefined : toOutcome(error, isPlatformAway(error))
+  } finally {
+    endSignIn(signal)
   }
 }
 
@@ -58,7 +63,9 @@ function report(status: AuthenticationStatus, errorMessage?: string) {
 }
 
 /** The first flag that is set decides: somebody who is signed in needs no second factor. */
-function manageAuthResponse({ answer, failure }: Outcome): AuthResult {
+function manageAuthResponse(outcome: Outcome | undefined): AuthResult | undefined {
+  if (!outcome) return undefined
+  const { answer, failure } = outcome
   if (answer.logged_in) {
     beginSession()
     return { status: AuthenticationStatus.Ok }
@@ -73,7 +80,8 @@ function manageAuthResponse({ answer, failure }: Outcome): AuthResult {
   return { status: AuthenticationStatus.GenericError, errorMessage: answer.error }
 }
 
-export const performLogin = async (email: string, password: string): Promise<AuthResult> =>
+/** Like the others, it gives nothing when somebody has gone back, or has begun another sign-in meanwhile. */
+export const performLogin = async (email: string, password: string): Promise<AuthResult | undefined> =>
   manageAuthResponse(await signIn('/users/api/sign_in', { email, password }))
 
 /** Replaces an expired password and signs in with the new one, which may still need a second factor. */
@@ -82,7 +90,7 @@ export const passwordRotation = async (
   password: string,
   new_password: string,
   new_password_confirmation: string,
-): Promise<AuthResult> =>
+): Promise<AuthResult | undefined> =>
   manageAuthResponse(
     await signIn('/users/api/sign_in/password_expired', {
       email,
@@ -93,8 +101,14 @@ export const passwordRotation = async (
   )
 
 /** Sends the code of the second factor, with the handle that the sign-in gave. */
-export async function verifyCode(email: string, session: string, code: string): Promise<VerifyMFACodeStatus> {
-  const { answer, isUnanswered } = await signIn('/users/api/sign_in/mfa', { email, code, session })
+export async function verifyCode(
+  email: string,
+  session: string,
+  code: string,
+): Promise<VerifyMFACodeStatus | undefined> {
+  const outcome = await signIn('/users/api/sign_in/mfa', { email, code, session })
+  if (!outcome) return undefined
+  const { answer, isUnanswered } = outcome
   if (isUnanswered) return VerifyMFACodeStatus.NoConnection
   if (!answer.logged_in) return VerifyMFACodeStatus.MFAFailed
   beginSession()

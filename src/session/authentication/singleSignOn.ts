@@ -5,7 +5,8 @@ import { beginSession, hasQuorvelleCookies, saveCookiesFromCookieManager } from 
 import { authSession } from '@/platform/authSession'
 
 import { apiClient } from './apiClient'
-import { requestAuthorization, type AuthorizationResult } from './authorizationRequest'
+import { isPageOpen, requestAuthorization, type AuthorizationResult } from './authorizationRequest'
+import { beginSignIn, endSignIn } from './latestSignIn'
 
 /** What the log may know of a single sign-on. */
 export const getSocialLogContext = (auth_provider: string, request?: { redirectUri: string }) => ({
@@ -19,23 +20,28 @@ export const getSocialLogContext = (auth_provider: string, request?: { redirectU
  * Hands the code to the platform, which opens the session. Its answer may redirect further than we follow, with
  * the session already set: so a failure is reported, and the cookies decide.
  */
-async function redeem({ code, state }: { code: string; state: string }): Promise<void> {
+async function redeem({ code, state }: { code: string; state: string }, signal: AbortSignal): Promise<void> {
   const query = { code, redirect_uri: authSession.redirectAddress, state }
   try {
-    await apiClient().get('/cognito/oauth', { query, maxRedirects: 1 })
+    await apiClient(signal).get('/cognito/oauth', { query, maxRedirects: 1 })
   } catch (error) {
+    if (signal.aborted) return
     AuthErrorLogger.trackError(error, {
       type: 'SSO_LOGIN_ERROR',
       hint: 'Error redeeming cognito code for token on backend',
     })
   }
+  endSignIn(signal)
   await saveCookiesFromCookieManager()
   await setGraphQLClientLink()
 }
 
+const overtaken = { type: 'overtaken' } as const
+
 /**
  * Signs in through an identity provider's page. Type "success" means that the session stands; any other is for
- * the person to be told. Rejects when the page can't be found or shown.
+ * the person to be told, but for "overtaken": somebody has given it up, or has signed in otherwise. Rejects when the page
+ * can't be found or shown.
  */
 export async function promptSingleSignOnInterface(
   identity_provider: string,
@@ -45,11 +51,20 @@ export async function promptSingleSignOnInterface(
     `[Auth] Opening SingleSignOn interface for ${identity_provider}`,
     getSocialLogContext(identity_provider),
   )
-  let result = await requestAuthorization(identity_provider, options)
-  if ('params' in result) {
-    await redeem(result.params)
-    if (!(await hasQuorvelleCookies())) result = { type: 'error', error: 'no_session' }
+  // A page that is still open may sign somebody in yet: asking for a second one doesn't overtake it.
+  const signal = isPageOpen() ? new AbortController().signal : beginSignIn()
+  let result: AuthorizationResult
+  try {
+    result = await requestAuthorization(identity_provider, options)
+    if ('params' in result && !signal.aborted) await redeem(result.params, signal)
+  } catch (error) {
+    if (!signal.aborted) throw error
+    result = overtaken
+  } finally {
+    endSignIn(signal)
   }
+  if (signal.aborted) return overtaken
+  if ('params' in result && !(await hasQuorvelleCookies())) result = { type: 'error', error: 'no_session' }
 
   const context = getSocialLogContext(identity_provider, { redirectUri: authSession.redirectAddress })
   if (result.type === 'success') {

@@ -5,7 +5,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 
-import { LoggedInProvider, watchSession } from '@/session'
+import { LoggedInProvider, watchSession, useLoggedIn } from '@/session'
 import { initializeSentry } from '@/session/identities'
 import { useUpdateLogs } from '@/core/updates'
 import { GraphQLProvider } from '@/data/graphql'
@@ -36,13 +36,17 @@ fonts.register()
 /** Begins before the first screen is drawn: until it is there, the answers may have come. */
 const whenLoaded = loadData().then(askFirstQuestions)
 
+const Toasts = ({ children }: PropsWithChildren) => (
+  <ToastProvider audience={useLoggedIn().isLoggedIn}>{children}</ToastProvider>
+)
+
 /** Everything that screens stand in. The order counts: what comes first can take away all that follows. */
 const Providers = ({ children }: PropsWithChildren) => (
   <SafeAreaProvider>
     <NetworkErrorProvider>
       <CatalogueProvider>
-        <ToastProvider>
-          <LoggedInProvider>
+        <LoggedInProvider>
+          <Toasts>
             <ErrorBoundary>
               <GraphQLProvider>
                 <AnimatedSplash>
@@ -50,8 +54,8 @@ const Providers = ({ children }: PropsWithChildren) => (
                 </AnimatedSplash>
               </GraphQLProvider>
             </ErrorBoundary>
-          </LoggedInProvider>
-        </ToastProvider>
+          </Toasts>
+        </LoggedInProvider>
       </CatalogueProvider>
     </NetworkErrorProvider>
     <AlertHost />

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 import { t } from '@/core/i18n'
 import { BoostrapLogger } from '@/core/logging'
 import { currentSession, hasEndedSince, isNetworkError, setPatience } from '@/data/http'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useToastForAnybody } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { signOut, untilSignedOut } from '@/session'
 
@@ -23,7 +23,7 @@ interface StartPart {
  * ends without a word.
  */
 export function useStart({ type, hint, run }: StartPart): 'running' | 'done' | 'failed' {
-  const toast = useToast()
+  const toast = useToastForAnybody()
   const [state, setState] = useState<'running' | 'done' | 'failed'>('running')
 
   const start = useEffectEvent(async (isGone: () => boolean) => {

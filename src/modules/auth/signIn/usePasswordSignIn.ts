@@ -31,7 +31,9 @@ export function usePasswordSignIn() {
     }
 
     await cleanSlate()
-    const { status, session, errorMessage } = await performLogin(email, password)
+    const result = await performLogin(email, password)
+    if (!result) return
+    const { status, session, errorMessage } = result
     if (status !== AuthenticationStatus.Ok) {
       log(logEvents.login.failure, { ...properties, error_type: status })
     }

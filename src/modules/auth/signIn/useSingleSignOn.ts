@@ -21,7 +21,9 @@ export function useSingleSignOn(tellProblem: (message: string) => void) {
     if (result.type === 'success') {
       await forgetCredentialsOfOthers()
       await enter()
-    } else tellProblem(t('screens.login.sso_login_error', { providerName: identityProvider }))
+    } else if (result.type !== 'overtaken') {
+      tellProblem(t('screens.login.sso_login_error', { providerName: identityProvider }))
+    }
     return result
   }
 }

@@ -31,7 +31,7 @@ export function SocialButtons({ setLoading }: SocialButtonsProps) {
     try {
       const result = await signIn(identityProvider)
       if (result.type === 'success') log(logEvents.login.success, { login_method: name })
-      else {
+      else if (result.type !== 'overtaken') {
         const reason = 'error' in result && { error_type: result.error }
         log(logEvents.login.failure, { login_method: name, ...reason })
       }

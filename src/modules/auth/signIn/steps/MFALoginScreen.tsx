@@ -28,6 +28,7 @@ export default function MFALoginScreen() {
     forgetProblem()
     setIsChecking(true)
     const status = await verifyCode(username, session, code)
+    if (!status) return
     if (status === VerifyMFACodeStatus.Ok) {
       await proveCredentials()
       return enter()

@@ -36,6 +36,7 @@ export default function PasswordExpiredLoginScreen() {
     forgetProblem()
     setIsChanging(true)
     const result = await passwordRotation(username, password, newPassword, confirmation)
+    if (!result) return
     const { status, session, errorMessage } = result
     const credentials = { email: username, password: newPassword }
     if (status === AuthenticationStatus.Ok) {
