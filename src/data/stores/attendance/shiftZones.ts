@@ -7,6 +7,9 @@ const KEY = 'zones_of_running_shifts'
 /** More than run at once, also on a phone that people share. */
 const KEPT = 20
 
+/** That of the phone, whichever it is. */
+const PRESENT = 'local'
+
 type ShiftZone = [shiftId: number, zone: string]
 
 function readZones(): ShiftZone[] {
@@ -22,11 +25,12 @@ function readZones(): ShiftZone[] {
  * shift would get longer or shorter with a journey: where the phone first sees it running, there it began.
  */
 export function zoneOfShift(id: number | undefined, isRunning: boolean): string {
-  const present = DateTime.now().zoneName
-  if (!id) return present
+  if (!id) return PRESENT
   const zones = readZones()
   const known = zones.find(([shiftId]) => shiftId === id)?.[1]
-  if (known && IANAZone.isValidZone(known)) return known
-  if (isRunning) fastStorage.set(KEY, JSON.stringify([...zones, [id, present]].slice(-KEPT)))
-  return present
+  if (known && IANAZone.create(known).isValid) return known
+  if (!isRunning) return PRESENT
+  const zone = DateTime.now().zoneName // takes a phone its time, and a month has many shifts
+  fastStorage.set(KEY, JSON.stringify([...zones, [id, zone]].slice(-KEPT)))
+  return zone
 }
