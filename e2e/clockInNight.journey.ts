@@ -148,3 +148,27 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'a flight makes nobody’s working day longer or shorter',
+  async walk => {
+    const { page } = walk
+    const { press, told, pass } = clockWidget(walk)
+    const devTools = await page.context().newCDPSession(page)
+    const landIn = (timezoneId: string) => devTools.send('Emulation.setTimezoneOverride', { timezoneId })
+    await landIn('Europe/Madrid')
+    await walk.signIn('breaks')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await pass({ hours: 4 })
+    await page.getByText('4h 00m').waitFor()
+
+    await landIn('America/New_York')
+    await walk.open()
+    await page.getByText('4h 00m').click()
+    await page.getByText('09:00', { exact: true }).waitFor()
+    await press('Clock out') // four hours take no break, wherever they end
+    await told('You clocked out successfully')
+  },
+  { ...MORNING, timezoneId: undefined },
+)
