@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
+import { type PropsWithChildren, useEffect, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
@@ -22,8 +22,7 @@ import { useSwapRequest } from './useSwapRequest'
 export default observer(function SwappingShiftConfirmation() {
   const { t } = useTranslation()
   const { currentShift, requestedShift, ...approvers } = useChosenShifts()
-  const [reason, setReason] = useState('')
-  const { isBusy, sendRequest } = useSwapRequest()
+  const { reason, setReason, isBusy, sendRequest } = useSwapRequest()
   if (!currentShift || !requestedShift) return null
 
   return (
@@ -31,7 +30,7 @@ export default observer(function SwappingShiftConfirmation() {
       title={t('screens.shifts.swapping_shifts.confirmation.title')}
       ctaTitle={t('screens.shifts.swapping_shifts.confirmation.cta')}
       ctaEnabled={reason !== '' && !isBusy}
-      onPressCTA={() => void sendRequest(reason)}
+      onPressCTA={() => void sendRequest()}
     >
       <Screen>
         <View style={styles.sections}>

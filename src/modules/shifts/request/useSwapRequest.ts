@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { getMessage, sendOnce } from '@/data/http'
+import { Model, useDraft, useDraftState } from '@/data/rest'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { markSwap } from '../records/swapMarks'
@@ -12,7 +13,7 @@ import { useCurrentShift } from '../records/useLatestShift'
 import { findPendingSwap } from './findPendingSwap'
 import { useCreateSwapShift } from './useCreateSwapShift'
 
-/** Sends the request for the two shifts that were chosen, once, and goes back to the table. */
+/** The reason for a swap. Sends the request for the two shifts that were chosen, once, and goes back to the table. */
 export function useSwapRequest() {
   const { t } = useTranslation()
   const showToast = useToast()
@@ -20,8 +21,10 @@ export function useSwapRequest() {
   const { isBusy, run } = useSingleRun()
   const { createSwapShift } = useCreateSwapShift()
   const currentShift = useCurrentShift()
+  const draft = useDraft(`swap of ${swappingShiftsStore().currentShiftId}`, () => new Model())
+  const [reason, setReason] = useDraftState(draft, 'reason', '')
 
-  const sendRequest = (reason: string) =>
+  const sendRequest = () =>
     run(async () => {
       const { requestedShift } = swappingShiftsStore()
       if (!currentShift || !requestedShift) return
@@ -39,6 +42,7 @@ export function useSwapRequest() {
       })
       if (!swap) return showToast(t('screens.shifts.swapping_shifts.confirmation.alert.error'), 'error')
 
+      draft.commitChanges()
       try {
         markSwap(swap, { currentShiftId, requestedShiftId })
       } catch (fault) {
@@ -47,5 +51,5 @@ export function useSwapRequest() {
       showToast(t('screens.shifts.swapping_shifts.confirmation.alert.success'))
       if (navigation.isFocused()) navigation.popTo(ROUTES.shiftsTableScreen)
     })
-  return { isBusy, sendRequest }
+  return { reason, setReason, isBusy, sendRequest }
 }

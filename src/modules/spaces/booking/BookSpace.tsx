@@ -1,5 +1,3 @@
-import { useState } from 'react'
-
 import { log, logEvents } from '@/core/analytics'
 import { dateToBackendString, getTodayDateTime } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
@@ -19,10 +17,10 @@ export default function BookSpace() {
   const navigation = useStackNavigation()
   const params = useScreenParams(ROUTES.bookSpace)
   const { workSpaceId, ...workSpace } = params.workSpace
-  const [date, setDate] = useState(() => params.date ?? dateToBackendString(getTodayDateTime()))
-  const slots = useGetWorkSpaceSlots({ workSpaceId, date })
+  const firstDate = params.date ?? dateToBackendString(getTodayDateTime())
+  const slots = useGetWorkSpaceSlots({ workSpaceId, firstDate })
   const { isBusy, confirmBooking } = useConfirmBooking(slots, async wish => {
-    const isBooked = await bulkCreate({ ...wish, workSpaceId, date })
+    const isBooked = await bulkCreate({ ...wish, workSpaceId, date: slots.date })
     if (isBooked) log(logEvents.spaces.publish_booking)
     return isBooked
   })
@@ -40,7 +38,7 @@ export default function BookSpace() {
       onPressBackSideAction={handleBack}
     >
       <Screen>
-        <SlotForm date={date} onChangeDate={setDate} slots={slots} isBusy={isBusy}>
+        <SlotForm slots={slots} isBusy={isBusy}>
           <WorkSpaceInfoCard
             name={workSpace.workSpaceName}
             description={workSpace.workSpaceDescription}

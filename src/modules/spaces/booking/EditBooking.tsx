@@ -1,5 +1,3 @@
-import { useState } from 'react'
-
 import { dateToBackendString, getTodayDateTime } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
@@ -16,10 +14,10 @@ import { WorkSpaceInfoCard } from './WorkSpaceInfoCard'
 export default function EditBooking() {
   const { t } = useTranslation()
   const { booking, workspace } = useScreenParams(ROUTES.editBooking)
-  const [date, setDate] = useState(() => booking.date ?? dateToBackendString(getTodayDateTime()))
-  const slots = useGetWorkSpaceSlots({ workSpaceId: workspace.id, date, bookingId: booking.id })
+  const firstDate = booking.date ?? dateToBackendString(getTodayDateTime())
+  const slots = useGetWorkSpaceSlots({ workSpaceId: workspace.id, firstDate, bookingId: booking.id })
   const { isBusy, confirmBooking } = useConfirmBooking(slots, wish =>
-    bulkUpdate({ ...wish, ids: [booking.id], workSpaceId: workspace.id, date }),
+    bulkUpdate({ ...wish, ids: [booking.id], workSpaceId: workspace.id, date: slots.date }),
   )
 
   return (
@@ -30,7 +28,7 @@ export default function EditBooking() {
       ctaEnabled={slots.workSpaceSlots.length > 0}
     >
       <Screen loading={isBusy}>
-        <SlotForm date={date} onChangeDate={setDate} slots={slots} bookingId={booking.id}>
+        <SlotForm slots={slots} bookingId={booking.id}>
           <WorkSpaceInfoCard
             name={workspace.name}
             description={workspace.description}

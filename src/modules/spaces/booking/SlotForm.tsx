@@ -13,15 +13,13 @@ import { WorkSpaceSlots } from './WorkSpaceSlots'
 interface SlotFormProps {
   /** What is booked. */
   children: ReactNode
-  date: string
-  onChangeDate: (date: string) => void
   slots: ReturnType<typeof useGetWorkSpaceSlots>
   isBusy?: boolean
   bookingId?: number
 }
 
 /** The day and the hours of a booking. */
-export function SlotForm({ children, date, onChangeDate, slots, isBusy = false, bookingId }: SlotFormProps) {
+export function SlotForm({ children, slots, isBusy = false, bookingId }: SlotFormProps) {
   const { t, i18n } = useTranslation()
   const renderSlots = () => {
     if (isBusy || slots.loadingWorkSpaceSlots) return <ListSkeleton start="icon" rows={5} />
@@ -34,8 +32,8 @@ export function SlotForm({ children, date, onChangeDate, slots, isBusy = false, 
       <Form>
         <Form.DatePicker
           label={t('screens.spaces.spacesFilters.form.date')}
-          value={date}
-          onChange={onChangeDate}
+          value={slots.date}
+          onChange={slots.setDate}
           locale={i18n.language}
           readonly={isBusy}
         />

@@ -1,10 +1,12 @@
-import { useState } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 
 import { useFreshAnswer } from '@/data/graphql'
 import {
   GetWorkSpaceSlotsDocument,
   type GetWorkSpaceSlotsQuery,
 } from '@/data/graphql/generated/operations/GetWorkSpaceSlots'
+import { Model, useDraft, useDraftState } from '@/data/rest'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 export type Slot = NonNullable<GetWorkSpaceSlotsQuery['spaceControl']>['workSpaceSlots'][number]
 
@@ -13,31 +15,49 @@ export type SelectedSlots = Readonly<Record<number, true>>
 
 interface SlotsOf {
   workSpaceId: number
-  date: string
+  /** The day that shows at first. */
+  firstDate: string
   /** The booking that is being changed: its own slots are ticked at first. */
   bookingId?: number
 }
 
+interface Choice {
+  date: string
+  slots?: SelectedSlots
+}
+
 /**
- * What can be booked of a space on a day, and what somebody has chosen of it. The choice begins anew with each answer
- * of the platform, and only then: for another day, and when what was chosen could not be had.
+ * The day and the slots that somebody chooses of a space. The slots begin anew with each answer of the platform, and only
+ * then: for another day, and when what was chosen could not be had.
  */
-export function useGetWorkSpaceSlots({ workSpaceId, date, bookingId }: SlotsOf) {
+export function useGetWorkSpaceSlots({ workSpaceId, firstDate, bookingId }: SlotsOf) {
+  const draft = useDraft(`booking of ${workSpaceId}`, () => new Model({ id: bookingId }))
+  const [{ date, slots }, setChoice] = useDraftState<Choice>(draft, 'choice', { date: firstDate })
   const answer = useFreshAnswer(GetWorkSpaceSlotsDocument, { workSpaceId, date })
   const workSpaceSlots = answer.data?.spaceControl?.workSpaceSlots
-  const [chosenFrom, setChosenFrom] = useState(workSpaceSlots)
-  const [selectedSlots, setSelectedSlots] = useState<SelectedSlots>({})
-  if (chosenFrom !== workSpaceSlots) {
-    const own = workSpaceSlots?.filter(slot => bookingId !== undefined && slot.bookingIds.includes(bookingId))
-    setChosenFrom(workSpaceSlots)
-    setSelectedSlots(Object.fromEntries((own ?? []).map(({ slotNumber }) => [slotNumber, true])))
-  }
+
+  const chosenFrom = useRef(workSpaceSlots)
+  const beginAnew = useEffectEvent(() => {
+    // The first answer finds what was chosen before a lost line took the screen away.
+    if (chosenFrom.current && workSpaceSlots) setChoice({ date })
+    chosenFrom.current = workSpaceSlots ?? chosenFrom.current
+  })
+  useLayoutEffect(() => beginAnew(), [workSpaceSlots])
+
+  const isOwn = (slot: Slot) => bookingId !== undefined && slot.bookingIds.includes(bookingId)
+  const isChosen = (slot: Slot) =>
+    slots ? slot.slotNumber in slots && (isOwn(slot) || (slot.currentCapacity ?? 0) > 0) : isOwn(slot)
+  const chosen = workSpaceSlots?.filter(isChosen) ?? []
   return {
+    /** Known to the platform once its `commitChanges` is called. */
+    draft,
+    date,
+    setDate: (day: string) => setChoice({ date: day }),
     workSpaceSlots: workSpaceSlots ?? [],
     loadingWorkSpaceSlots: answer.loading,
     hasFailed: answer.hasFailed,
     refresh: answer.retry,
-    selectedSlots,
-    setSelectedSlots,
+    selectedSlots: Object.fromEntries(chosen.map(({ slotNumber }) => [slotNumber, true])) as SelectedSlots,
+    setSelectedSlots: (selected: SelectedSlots) => setChoice({ date, slots: selected }),
   }
 }

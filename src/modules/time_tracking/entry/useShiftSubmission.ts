@@ -74,8 +74,10 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   const sendRequest = async () => {
     await saveWorkplace()
     const isSent = await createEditRequestForShift(params.editRequestType ?? REQUEST_TYPE.updateShift)
-    if (isSent && isProjectChanged) saveProject()
-    return isSent
+    if (!isSent) return false
+    shift.commitChanges()
+    if (isProjectChanged) saveProject()
+    return true
   }
 
   const logSaving = (action: string) => {

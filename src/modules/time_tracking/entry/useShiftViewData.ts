@@ -9,7 +9,9 @@ import { employeesSettingStore, periodStore, ShiftCollection } from '@/data/stor
 import { useClockIn } from '../records/timesheet'
 import { useShiftInconsistencies } from '../records/inconsistencies'
 import { useShiftProjects } from '../records/projects'
-import { useDraft } from '@/data/rest'
+import { ROUTES } from '@/core/navigation'
+import { useDraft, useDraftParams } from '@/data/rest'
+import { pickerAnswers } from '../records/pickerAnswers'
 import { buildEntry } from './buildEntry'
 import { useCompanySettingsVersion } from './companySettingsVersions'
 import { useShiftViewParams } from './routeParams'
@@ -24,6 +26,7 @@ export function useShiftViewData() {
   const shift = useDraft(`shift ${periodYear}-${periodMonth}-${shiftsDay}`, () =>
     buildEntry(params, selectedPeriodShifts, employeeId ?? 0),
   )
+  useDraftParams(shift, ROUTES.clockInShiftView, pickerAnswers)
   const [{ date, dayShifts }] = useState(() => ({
     // The home screen opens a shift that was left open on any day, and says nothing of that day.
     date: shift.get('reference_date') ?? shift.get('date') ?? '',

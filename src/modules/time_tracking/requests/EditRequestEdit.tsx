@@ -16,6 +16,7 @@ import { useGetAttendanceBreakConfigurationsRange } from '../records/breakConfig
 import { useClockIn } from '../records/timesheet'
 import { EditRequestModel, REQUEST_TYPE } from '../records/editRequests'
 import { getMessage } from '@/data/http'
+import { pickerAnswers } from '../records/pickerAnswers'
 import { BreakType } from '../components/fields/BreakType'
 import { EditRequestTimeForm } from '../components/fields/EditRequestTimeForm'
 import { Fields } from '@/orlim/atoms/Fields'
@@ -27,7 +28,7 @@ import {
   useSaveProjectTimeRecord,
   useShiftProjects,
 } from '../records/projects'
-import { useDraft } from '@/data/rest'
+import { useDraft, useDraftParams } from '@/data/rest'
 import { useSingleRun } from '@/core/hooks'
 import {
   useDeleteEditTimesheetRequest,
@@ -48,6 +49,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     `request ${params.editRequest.id}`,
     () => new EditRequestModel(params.editRequest.toJS()),
   )
+  useDraftParams(request, ROUTES.clockInEditRequestEdit, pickerAnswers)
   const { isBusy, run } = useSingleRun()
   const isShiftFieldChanged = request.hasChanges()
   const [isProjectChanged, setIsProjectChanged] = useState(false)
@@ -104,6 +106,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
       if (!isShiftFieldChanged) return leaveScreen()
     }
     if (!(await updateEditRequest(request))) throw new Error('The request was not saved')
+    request.commitChanges()
     showToast(t('screens.clock_in.edit_request.save_success'))
     leave()
   }

@@ -30,6 +30,7 @@ const RequestEdit = observer(function RequestEdit() {
     save(
       () => overtimeRequest.save(draft.serialize, { patch: true }),
       () => {
+        draft.commitChanges()
         if (navigation.isFocused()) navigation.popTo(ROUTES.clockInOvertimeRequestRequestList)
         else leaveScreen()
       },
