@@ -3,7 +3,7 @@ import { comparer } from 'mobx'
 import { t } from '@/core/i18n'
 import { createSingleton } from '@/core/state'
 
-import { currentSession, hasEndedSince } from './session'
+import { currentSession, hasEndedSince, requireSession } from './session'
 import { mayHaveArrived, Refusal } from './verdict'
 
 type Thing = string | object
@@ -136,8 +136,8 @@ async function bringAbout<Content, Result extends Made>(
   { create, find, change }: Steps<Content, Result>,
   session: number,
 ): Promise<Result> {
-  const present = await findPresent(creation)
-  if (hasEndedSince(session)) throw new Refusal('The session has ended') // the next person sends nothing for this one
+  const present = await findPresent(creation, session)
+  requireSession(session)
   const earlier = present ? [{ ...present, made: undefined }] : []
   if (present && isSame(present.content, content)) {
     creation.versions = [present]
@@ -158,7 +158,7 @@ async function bringAbout<Content, Result extends Made>(
     const isLost = mayHaveArrived(failure)
     creation.versions = isLost ? [...earlier, { content, find }] : earlier
     if (!isLost || hasEndedSince(session)) throw failure
-    const arrived = await findPresent(creation).catch(() => undefined)
+    const arrived = await findPresent(creation, session).catch(() => undefined)
     if (!arrived || !isSame(arrived.content, content)) throw failure
     creation.versions = [arrived]
     return arrived.made as Result
@@ -166,9 +166,10 @@ async function bringAbout<Content, Result extends Made>(
 }
 
 /** What the platform has of it by now. */
-async function findPresent(creation: Creation) {
+async function findPresent(creation: Creation, session: number) {
   for (const version of creation.versions) {
     if (version.made === undefined) await creations().waitForOthers(creation)
+    requireSession(session)
     const made = version.made ?? (await version.find())
     if (made !== undefined) return { ...version, made }
   }

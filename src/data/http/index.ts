@@ -7,7 +7,14 @@ export { isSince } from './isSince'
 export { HttpClient, httpClient } from './HttpClient'
 export { HttpError, isNetworkError } from './HttpError'
 export { setupHttpRequestInterceptor, setUpHttpInterceptor } from './interceptors'
-export { beginSession, currentSession, endSession, hasEndedSince, resumeSession } from './session'
+export {
+  beginSession,
+  currentSession,
+  endSession,
+  hasEndedSince,
+  requireSession,
+  resumeSession,
+} from './session'
 export {
   clearCookies,
   getAllCookies,

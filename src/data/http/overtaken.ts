@@ -1,3 +1,5 @@
+import { currentSession, hasEndedSince } from './session'
+
 /** Changes that ended while a question was open, each with its latest number. */
 const changes = new Map<string, number>()
 let count = 0
@@ -34,11 +36,12 @@ export async function askCurrent<Answer>(
   isAbout: (change: string) => boolean,
   ask: () => Promise<Answer>,
 ): Promise<Answer> {
+  const session = currentSession()
   for (let repeats = 0; ; repeats += 1) {
     const endQuestion = startQuestion(isAbout)
     const [answer] = await Promise.allSettled([ask()])
     const isOvertaken = endQuestion()
     if (answer.status === 'rejected') throw answer.reason
-    if (!isOvertaken || repeats === MOST_REPEATS) return answer.value
+    if (!isOvertaken || repeats === MOST_REPEATS || hasEndedSince(session)) return answer.value
   }
 }

@@ -1,7 +1,9 @@
 import { HttpError, NO_ANSWER } from './HttpError'
 import { deleteOnce, sendOnce } from './sendOnce'
+import { endSession } from './session'
 
-const silence = () => Promise.reject(new HttpError(NO_ANSWER, { method: 'POST', url: '/x', session: 0 }))
+const silence = (): Promise<undefined> =>
+  Promise.reject(new HttpError(NO_ANSWER, { method: 'POST', url: '/x', session: 0 }))
 const refusal = () => Promise.reject(['taken'])
 
 test('a change that has arrived after all has succeeded', async () => {
@@ -32,4 +34,21 @@ test('silence about a deletion is asked once more, and what is gone is deleted',
   const answers = [silence, gone]
   await expect(deleteOnce(() => (answers.shift() ?? refusal)())).resolves.toBe('')
   await expect(deleteOnce(refusal)).rejects.toEqual(['taken'])
+})
+
+test('once the session has ended, nothing is sent for it any more: the next person would do it', async () => {
+  const endDuring = (answer: () => Promise<undefined>) => async () => {
+    endSession()
+    return answer()
+  }
+  const deletion = jest.fn(endDuring(silence))
+  await expect(deleteOnce(deletion)).rejects.toThrow(NO_ANSWER)
+
+  const approval = jest.fn(silence)
+  let find = silence
+  const findFirst = () => find()
+  await expect(sendOnce('approve 3', approval, findFirst)).rejects.toThrow(NO_ANSWER)
+  find = endDuring(async () => undefined)
+  await expect(sendOnce('approve 3', approval, findFirst)).rejects.toThrow('The session has ended')
+  expect([deletion, approval].map(({ mock }) => mock.calls.length)).toEqual([1, 1])
 })

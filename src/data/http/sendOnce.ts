@@ -1,6 +1,6 @@
 import { createSingleton } from '@/core/state'
 
-import { currentSession, hasEndedSince } from './session'
+import { currentSession, hasEndedSince, requireSession } from './session'
 import { isGone, isPlatformAway, mayHaveArrived } from './verdict'
 
 type Find<Found> = () => Promise<Found | undefined>
@@ -37,6 +37,7 @@ export async function sendOnce<Done>(
   const session = currentSession()
   const findLost = finds.get(name) as Find<Done> | undefined // kept by a call of the same name
   const earlier = await findLost?.()
+  requireSession(session)
   finds.delete(name)
   if (earlier !== undefined) return earlier
 
@@ -53,11 +54,13 @@ export async function sendOnce<Done>(
 }
 
 /** Sends a change that does no harm when it happens twice, such as one that sets a value: after silence, once more. */
-export const sendRepeatable = <Answer>(send: () => Promise<Answer>): Promise<Answer> =>
-  send().catch((failure: unknown) => {
-    if (isPlatformAway(failure)) return send()
+export function sendRepeatable<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+  const session = currentSession()
+  return send().catch((failure: unknown) => {
+    if (isPlatformAway(failure) && !hasEndedSince(session)) return send()
     throw failure
   })
+}
 
 /** The same for a deletion, for which gone is gone. */
 export const deleteOnce = <Answer>(send: () => Promise<Answer>): Promise<Answer | ''> =>

@@ -1,3 +1,5 @@
+import { Refusal } from './verdict'
+
 /**
  * One person's time on this phone, from sign-in to sign-out, as far as the transport must know it: the 401s of a
  * session that has ended start no second sign-out, and its late answers bring back neither cookies nor records.
@@ -9,6 +11,14 @@ export const currentSession = () => session
 
 /** Whether the session in which a request was sent has ended since. */
 export const hasEndedSince = (sentIn: number) => sentIn !== session
+
+/**
+ * To be asked before each further step of a change, be it sending or looking for what was sent: the next person does
+ * neither for this one.
+ */
+export function requireSession(begunIn: number): void {
+  if (hasEndedSince(begunIn)) throw new Refusal('The session has ended')
+}
 
 /** Whether nobody is signed in any more, as far as a 401 is concerned. */
 export const isSignedOut = () => isOver

@@ -1,4 +1,14 @@
-import { createOnce, deleteOnce, hasSucceeded, mayHaveArrived, Refusal, type Answer } from '@/data/http'
+import {
+  createOnce,
+  currentSession,
+  deleteOnce,
+  hasEndedSince,
+  hasSucceeded,
+  mayHaveArrived,
+  Refusal,
+  requireSession,
+  type Answer,
+} from '@/data/http'
 
 import { actionPath, apiClient, type CallOptions } from './apiClient'
 import type { Collection } from './Collection'
@@ -175,13 +185,14 @@ export class Model<Attributes extends object = Record<string, unknown>> {
       const answer = await this.sendChange(isPartial ? 'patch' : 'put', sent, callOptions)
       return this.takeOver({ answer, sent, before }, callOptions)
     }
+    const session = currentSession()
     const creation = await this.create(this.url(), { sent, before }, callOptions)
     // A press before this one may have taken it over already.
     const answer = this.isNew ? this.takeOver(creation, callOptions) : creation.answer
     const edited = namesOf(sent).filter(name => !isSameValue(sent[name], creation.sent[name]))
-    return this.isNew || edited.length === 0
-      ? answer
-      : this.save(pick(sent, edited), { patch, ...callOptions })
+    if (this.isNew || edited.length === 0) return answer
+    requireSession(session)
+    return this.save(pick(sent, edited), { patch, ...callOptions })
   }
 
   private takeOver({ answer, sent, before }: Saved<Attributes>, { signal }: CallOptions) {
@@ -244,10 +255,12 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   /** After a lost answer, the list that a new record would be found in tells whether the change has arrived. */
   private async sendChange(way: 'patch' | 'put', sent: Partial<Attributes>, callOptions: CallOptions) {
     const committed = this.committed.peek()
+    const session = currentSession()
     try {
       return await apiClient()[way]<Partial<Attributes>>(this.url(), sent, callOptions)
     } catch (failure) {
-      const trace = mayHaveArrived(failure) && this.trace?.({ ...committed, ...sent })
+      const canTell = mayHaveArrived(failure) && !hasEndedSince(session)
+      const trace = canTell && this.trace?.({ ...committed, ...sent })
       if (!trace) throw failure
       const changed = namesOf(sent).filter(name => !isSameValue(sent[name], committed[name]))
       const search = findChanged(this.rootPath(), trace, this.id, pick(sent, changed))

@@ -6,7 +6,7 @@ import { getCurrentAccessId, getCurrentCompanyId } from '@/data/context'
 import { fetchQuery, mutate } from '@/data/graphql'
 import { CreateTrainingMembershipFilesDocument } from '@/data/graphql/generated/operations/CreateTrainingMembershipFiles'
 import { GetTrainingMembershipsDocument } from '@/data/graphql/generated/operations/GetTrainingMemberships'
-import { currentSession, hasEndedSince, requireSuccess, sendOnce } from '@/data/http'
+import { currentSession, hasEndedSince, requireSession, requireSuccess, sendOnce } from '@/data/http'
 import { getMimetypeByName } from '@/core/files'
 import type { FileRecord } from '@/platform/files'
 
@@ -40,9 +40,10 @@ async function send(file: FileRecord, trainingMembershipId: number) {
 }
 
 /** Rejects unless the platform has the file. */
-async function store(file: FileRecord, trainingId: number) {
+async function store(file: FileRecord, trainingId: number, session: number) {
   const before = await askMembership(trainingId)
   if (!before) throw new Error('Who takes no part in a training has no place for certificates')
+  requireSession(session)
   const findUploaded = async () => {
     const after = await askMembership(trainingId)
     const isNew = (id: number) => !before.trainingMembershipFiles.some(known => known.id === id)
@@ -78,7 +79,7 @@ export class CertificateUploads {
     const session = currentSession()
     this.change(trainingId, 1)
     try {
-      await store(file, trainingId)
+      await store(file, trainingId, session)
     } finally {
       if (!hasEndedSince(session)) this.change(trainingId, -1) // the next person begins without any
     }
