@@ -100,3 +100,43 @@ journey('everybody finds the spaces that are theirs, and the buttons that they m
   await button(/Expense sheet\.xlsx/).waitFor()
   expect(await isOffered('Add document')).toBe(false) // the folder is for reading only
 })
+
+journey(
+  'what others have put on a shelf or withdrawn from it is so after one look at a paper',
+  async walk => {
+    const { page, platform, signIn } = walk
+    const { button, back, openTab, readOwn, waitForPage } = documentsOf(walk)
+    const own = await callAs(platform.url, 'employee')
+    const add = (filename: string) => {
+      const form = new FormData()
+      form.append('filename', filename)
+      form.append('file', new Blob(['Nobody works on the 25th'], { type: 'text/plain' }), 'shifts.txt')
+      return own.post('/documents', form)
+    }
+    await signIn('employee')
+    await openTab()
+    await button('My documents').click()
+    await button(/First day\.pdf/).waitFor()
+
+    await add('Christmas shifts.txt')
+    const id = (await readOwn()).find(({ filename }) => filename === 'First day.pdf')?.id
+    await own.post('/documents/move_to_trash_bin', { document_ids: [id] })
+    await button(/First day\.pdf/).click()
+    await page.getByRole('alert').getByText('An error has occurred').waitFor()
+    await button(/First day\.pdf/).waitFor({ state: 'detached' })
+    await button(/Christmas shifts\.txt/).waitFor()
+
+    await button(/Payslips/).click()
+    await button(/Nómina/)
+      .first()
+      .click()
+    await waitForPage('Nómina')
+    const { folder_id } = (await own.get('/documents')).body.find(({ filename }: { filename: string }) =>
+      filename.startsWith('Nómina'),
+    )
+    const { body: added } = await add('Bonus.txt')
+    await own.patch(`/documents/${added.id}`, { folder_id })
+    await back()
+    await button(/Bonus\.txt/).waitFor()
+  },
+)

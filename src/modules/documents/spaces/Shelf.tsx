@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 
+import { useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { can, Verbs } from '@/data/rights'
 import type { DocumentSpace } from '@/data/stores/documents'
@@ -32,6 +33,7 @@ export const Shelf = observer(function Shelf({ title, space, isReadOnly = false,
   const loader = useDocumentsLoader()
   const { ctaTitle, onPressCTA } = useDocumentScreenProps()
   const { current } = employeeStore()
+  useOnReturn(() => void loader.load(true)) // others put papers here and withdraw them
   const isMissing = loader.isMissing(space)
   const isEmpty = content.folders.length === 0 && content.filteredDocuments.length === 0
 
