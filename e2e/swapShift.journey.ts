@@ -132,3 +132,23 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'a swap whose answer came while somebody looked at the teammate is not offered again',
+  async ({ page, platform, signIn: enter }) => {
+    const { button, ...shifts } = shiftsOf(page)
+    await enter('employee')
+    await shifts.openTable()
+    await shifts.openShift(MINE)
+    await platform.next({ operation: 'CreateSwapShift', delay: 3000 })
+    await shifts.askFor('22', 'Hugo Beltrán', 'A wedding')
+    await button(/^Hugo Beltrán/).click()
+    await page.getByRole('heading', { name: 'Hugo Beltrán' }).waitFor()
+    await shifts.told('Swap request sent!')
+    await button('Back').click()
+    await button(MINE).waitFor() // the table, and neither of the two screens that led to the request
+    expect(await button('Confirm swap request').count()).toBe(0)
+    expect(await platform.requests('CreateSwapShift')).toHaveLength(1)
+  },
+  MORNING,
+)

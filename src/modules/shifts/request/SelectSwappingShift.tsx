@@ -1,18 +1,15 @@
-import { useIsFocused } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 
 import { dateToBackendString } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useLeaveScreen, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useStackNavigation } from '@/core/navigation'
 import type { SelectableSwapShiftFragment } from '@/data/graphql/generated/fragments/SelectableSwapShift'
 import { LongList } from '@/orlim/organisms/LongList'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { swappingShiftsStore } from '../records/swappingShiftsStore'
-import { useCurrentShift } from '../records/useLatestShift'
 import { EmployeesSelector } from './employees/EmployeesSelector'
 import { EmptyState } from './EmptyState'
 import type { SelectableSwapShift } from './selectableShifts/SelectableSwapShift'
@@ -21,6 +18,7 @@ import { ShiftCard } from './ShiftCard'
 import { Skeleton } from './Skeleton'
 import { SelectTeammate } from './teammate/SelectTeammate'
 import { useData } from './useData'
+import { useLeavingOnceAsked } from './useLeavingOnceAsked'
 
 /** Chooses the shift that one would like to have, and whose. */
 export default observer(function SelectSwappingShift() {
@@ -107,14 +105,3 @@ export default observer(function SelectSwappingShift() {
     </ScreenProvider>
   )
 })
-
-/** Somebody may go back while a request is on its way: once it has arrived, there is nothing left to choose. */
-function useLeavingOnceAsked() {
-  const isFocused = useIsFocused()
-  const leaveScreen = useLeaveScreen()
-  const isAsked = (useCurrentShift()?.pendingSwapShifts.length ?? 0) > 0
-  const leave = useEffectEvent(leaveScreen)
-  useEffect(() => {
-    if (isAsked && isFocused) leave()
-  }, [isAsked, isFocused])
-}

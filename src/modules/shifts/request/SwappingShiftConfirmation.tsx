@@ -16,6 +16,7 @@ import { EmployeeDetails } from '../components/EmployeeDetails'
 import { NewShiftDetails } from '../components/NewShiftDetails'
 import { swappingShiftsStore } from '../records/swappingShiftsStore'
 import { useCurrentShift } from '../records/useLatestShift'
+import { useLeavingOnceAsked } from './useLeavingOnceAsked'
 import { useSwapRequest } from './useSwapRequest'
 
 /** The last look at both shifts before a teammate is asked. */
@@ -23,6 +24,7 @@ export default observer(function SwappingShiftConfirmation() {
   const { t } = useTranslation()
   const { currentShift, requestedShift, ...approvers } = useChosenShifts()
   const { reason, setReason, isBusy, sendRequest } = useSwapRequest()
+  useLeavingOnceAsked()
   if (!currentShift || !requestedShift) return null
 
   return (
