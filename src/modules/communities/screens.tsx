@@ -1,6 +1,8 @@
 import { lateComponent } from '@/core/hooks'
 import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 
+import { preloadWholeText } from '@/orlim/atoms/DescriptionHTML'
+
 import { CommunitiesProvider } from './records/CommunitiesProvider'
 
 declare module '@/core/navigation/screenParams' {
@@ -21,7 +23,11 @@ export interface FeedParams {
   eventType?: string | null
 }
 
-const PostShow = lateComponent(() => import('./post/PostShow'))
+/** The post comes with the drawing of its text. */
+const PostShow = lateComponent(async () => {
+  const [screen] = await Promise.all([import('./post/PostShow'), preloadWholeText()])
+  return screen
+})
 
 export const screens: ScreenTable = {
   [ROUTES.communities]: { component: lateComponent(() => import('./feed/Communities')) },

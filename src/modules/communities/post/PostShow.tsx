@@ -2,6 +2,7 @@ import { useFocusEffect } from 'expo-router/react-navigation'
 import { useCallback, useEffect, useRef } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
+import { useOnReturn } from '@/core/hooks'
 import { ROUTES, useScreenParams, useTabBar } from '@/core/navigation'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { useShieldAfter } from '@/orlim/stores/secondTapStore'
@@ -22,11 +23,12 @@ export default function PostShow() {
 }
 
 function Post({ id }: { id: number }) {
-  const { post, loading, hasFailed, refresh, refreshing } = usePost(id)
+  const { post, loading, hasFailed, refresh, refreshing, reload } = usePost(id)
   const comments = useRef<CommentsHandle>(null)
   const { visits } = useCommunities()
   const { setShowTopBorder } = useTabBar()
   const type = post?.type
+  useOnReturn(reload)
 
   useEffect(() => {
     if (id) void visits.createIfNeeded(String(id)).catch(() => {}) // the next opening tries again

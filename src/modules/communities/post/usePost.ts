@@ -44,6 +44,8 @@ export function usePost(id: number) {
     /** Without the whole text; its beginning may be there. */
     hasFailed: error !== undefined && wholeText === undefined,
     refresh: onRefresh,
+    /** Without a wheel. What is lost leaves the post as it is. */
+    reload: useCallback(() => reload().catch(() => {}), [reload]),
     refreshing: isRefreshing,
   }
 }

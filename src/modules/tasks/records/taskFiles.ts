@@ -3,6 +3,7 @@ import { useMemo } from 'react'
 
 import { env, joinUrl } from '@/core/config'
 import { DateToStringFormat, formatDateWithLocale } from '@/core/dates'
+import { useOnReturn } from '@/core/hooks'
 import { PreviewFileType } from '@/core/navigation'
 import { useAnswer } from '@/data/graphql'
 import type { TaskDocumentFragment } from '@/data/graphql/generated/fragments/TaskDocument'
@@ -53,6 +54,7 @@ export class TaskFile {
 /** The files that came with a task. */
 export function useTaskFiles(taskId: number) {
   const { data, ...state } = useAnswer(GetTaskFilesDocument, { variables: { taskId } })
+  useOnReturn(state.retry)
   const nodes = data?.tasks?.taskFilesConnection.nodes
   const files = useMemo(() => nodes?.map(node => new TaskFile(node)), [nodes])
   return { ...state, files }
@@ -64,6 +66,7 @@ export function useTaskFileDocuments(taskId: number) {
     variables: { taskId },
     fetchPolicy: 'cache-and-network', // a colleague who has the task too may have sent something
   })
+  useOnReturn(state.retry)
   const nodes = data?.tasks?.uploadDocumentTaskFilesConnection.nodes
   const files = useMemo(() => nodes?.map(node => new TaskFile(node, true)), [nodes])
   return { ...state, files }

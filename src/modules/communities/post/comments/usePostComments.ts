@@ -1,7 +1,8 @@
 import { useMemo } from 'react'
 
 import { stringToDate } from '@/core/dates'
-import { useNonPaginatedListQuery } from '@/data/graphql'
+import { useOnReturn } from '@/core/hooks'
+import { fetchQuery, useNonPaginatedListQuery } from '@/data/graphql'
 import {
   PostCommentsDocument,
   type PostCommentsQuery,
@@ -22,6 +23,7 @@ export function usePostComments({ postId }: { postId: number }) {
     variables: { postId },
     formatter: toModels,
   })
+  useOnReturn(() => fetchQuery(PostCommentsDocument, { postId }).catch(() => undefined))
   const commentIds = useMemo(
     () => [...items].sort((a, b) => b.createdAt.toMillis() - a.createdAt.toMillis()).map(({ id }) => id),
     [items],

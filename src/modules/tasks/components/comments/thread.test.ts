@@ -1,4 +1,4 @@
-import { emptyThread, type Thread, withOwn, withPage } from './thread'
+import { emptyThread, type Thread, withLatest, withOwn, withPage } from './thread'
 
 const comment = (id: number) => ({
   __typename: 'CommentsComment' as const,
@@ -29,4 +29,23 @@ test.each([
 ])('a comment that was sent before the first answer came counts once in an answer %s', (_case, answer) => {
   const thread = withPage(withOwn(emptyThread, comment(3)), answer)
   expect([idsOf(thread), thread.total, thread.cursor]).toEqual([[3, 2, 1], 3, undefined])
+})
+
+test.each([
+  ['two were added', page([5, 6, 7], 7), [7, 6, 5, 4, 3, 2], 7, 'before 2'],
+  ['one was deleted', page([2, 3, 5], 4), [5, 3, 2], 4, 'before 2'],
+  ['so many were added that others lie between', page([8, 9, 10], 10), [10, 9, 8], 10, 'before 8'],
+  ['only one is left', page([5], 1), [5], 1, undefined],
+])('when %s meanwhile, the oldest can still be reached', (_case, answer, ids, total, cursor) => {
+  const known = withPage(withPage(emptyThread, page([3, 4, 5], 5)), page([2], 5))
+  const thread = withLatest({ ...known, cursor: 'before 2' }, answer)
+  expect([idsOf(thread), thread.total, thread.cursor]).toEqual([ids, total, cursor])
+})
+
+test('what was sent since the newest page was asked for stays, and counts', () => {
+  const thread = withLatest(
+    withOwn(withPage(emptyThread, page([3, 4, 5], 5)), comment(6)),
+    page([3, 4, 5], 5),
+  )
+  expect([idsOf(thread), thread.total, thread.cursor]).toEqual([[6, 5, 4, 3], 6, 'before 3'])
 })

@@ -23,6 +23,7 @@ interface Page {
   totalCount: number
 }
 
+/** With the next older page. */
 export function withPage(thread: Thread, { nodes, pageInfo, totalCount }: Page): Thread {
   const comments = join(thread.comments, nodes)
   // A comment may be sent before the first answer comes, which doesn't count it then.
@@ -35,6 +36,19 @@ export function withPage(thread: Thread, { nodes, pageInfo, totalCount }: Page):
     cursor: isLast ? undefined : (pageInfo.startCursor ?? undefined),
     hasLoaded: true,
   }
+}
+
+/**
+ * With the newest page, asked for once more. The older ones stay, and so does the place where the next one begins, unless
+ * so much was said meanwhile that they no longer join it. What somebody has sent since it was asked for stays, too.
+ */
+export function withLatest(thread: Thread, page: Page): Thread {
+  const ids = page.nodes.map(({ id }) => id)
+  const own = thread.comments.filter(({ id }) => id > Math.max(...ids))
+  const older = thread.comments.filter(({ id }) => id < Math.min(...ids))
+  const isJoined = thread.comments.some(({ id }) => ids.includes(id))
+  if (!isJoined || ids.length < COMMENTS_PER_PAGE) return withPage({ ...emptyThread, comments: own }, page)
+  return { ...thread, comments: join(own, page.nodes, older), total: page.totalCount + own.length }
 }
 
 export const withOwn = (thread: Thread, comment: CommentsCommentFragment): Thread => ({

@@ -1,23 +1,30 @@
 import { useState } from 'react'
 
-import { useAsyncData, useSingleRun } from '@/core/hooks'
+import { useAsyncData, useOnReturn, useSingleRun } from '@/core/hooks'
 import type { CommentsCommentFragment } from '@/data/graphql/generated/fragments/CommentsComment'
 
 import { fetchComments } from './fetchComments'
-import { COMMENTS_PER_PAGE, emptyThread, withOwn, withPage } from './thread'
+import { COMMENTS_PER_PAGE, emptyThread, withLatest, withOwn, withPage } from './thread'
 
 /** What people say to a task, and how to get at the older of it. */
 export function useTaskComments(taskId: number) {
   const [thread, setThread] = useState(emptyThread)
   const { isBusy, run } = useSingleRun()
 
-  const load = async (before?: string) => {
+  const load = async (before = '') => {
     const page = await fetchComments(taskId, COMMENTS_PER_PAGE, before)
-    setThread(latest => withPage(latest, page))
+    // It may have begun anew meanwhile, with another place where its next page begins.
+    setThread(latest => (latest.cursor === before ? withPage(latest, page) : latest))
+  }
+  const refresh = async () => {
+    const page = await fetchComments(taskId, COMMENTS_PER_PAGE)
+    setThread(latest => withLatest(latest, page))
   }
   const { loading, hasFailed, retry } = useAsyncData(() => load(), [taskId])
 
   const { comments, total, cursor, hasLoaded } = thread
+  useOnReturn(() => (hasLoaded ? refresh().catch(() => {}) : retry()))
+
   return {
     comments,
     totalCount: total > 99 ? ('99+' as const) : total,
