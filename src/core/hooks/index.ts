@@ -7,6 +7,7 @@ export { useAsyncData } from './useAsyncData'
 export { useControlAndroidBackHandler } from './useControlAndroidBackHandler'
 export { useDay } from './useDay'
 export { useDebounce } from './useDebounce'
+export { useFade } from './useFade'
 export { useHideBottomNavigationBar } from './useHideBottomNavigationBar'
 /** @spare */
 export { useImageAutoHeight } from './useImageAutoHeight'

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { ActivityIndicator, Animated, StyleSheet } from 'react-native'
 
+import { useFade } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { loadingStore } from '@/orlim/stores/loadingStore'
-
-import { useFade } from './useFade'
 
 /** Dims the whole app, and keeps it from being pressed, while something runs that it has to wait for. */
 export const FullLoadingOverlay = observer(function FullLoadingOverlay() {

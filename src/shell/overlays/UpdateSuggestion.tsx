@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
+import { useFade } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { setAppUpdateIntent } from '@/core/storage'
 import { appVersionControlStore } from '@/data/stores/appVersion'
@@ -12,8 +13,6 @@ import { spacing } from '@/orlim/foundations/tokens'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { buildSettings } from '@/platform/buildSettings'
 import { linking } from '@/platform/linking'
-
-import { useFade } from './useFade'
 
 const OPTIONAL = { update_type: 'optional' }
 
@@ -46,7 +45,9 @@ export function UpdateSuggestion() {
     setIsDismissed(true)
   }
 
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [spacing.xl, 0] })
+  // Upwards both ways: from below when it comes, and on when it goes.
+  const outside = isDismissed ? -spacing.xl : spacing.xl
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [outside, 0] })
   return (
     <Animated.View style={[styles.banner, { opacity: progress, transform: [{ translateY }] }]}>
       <Touchable style={styles.suggestion} onPress={handleUpdate}>

@@ -73,7 +73,7 @@ export default observer(function ShiftsTableScreen() {
                 expanded={!isPortrait}
                 onEndReached={isNear => store.showMore !== isNear && store.setShowMore(isNear)}
                 loading={data.showLoader}
-                loader={<TableSkeleton expanded={!isPortrait} />}
+                loader={<TableSkeleton isVisible={data.showLoader} expanded={!isPortrait} />}
                 blankSlate={
                   data.hasFailed ? (
                     <LoadFailure icon="time-planning" onRetry={data.retry} />

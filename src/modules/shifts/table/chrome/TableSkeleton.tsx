@@ -1,20 +1,24 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 
+import { useFade } from '@/core/hooks'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Pulse } from '@/platform/pulse'
 
 import { CELL_WIDTH, widthOfNames } from '../grid/sizes'
-import { FadeIn } from './FadeIn'
 
 const ROWS = 12
 /** Some days are free. */
 const isFree = (row: number, column: number) => (row * 2 + column) % 5 === 3
 
-/** The outline of a table whose rows are still to come. */
-export function TableSkeleton({ expanded }: { expanded: boolean }) {
+const FADES_FOR = 1000
+
+/** The outline of a table whose rows are still to come. They shine through as it goes, and can be pressed. */
+export function TableSkeleton({ isVisible, expanded }: { isVisible: boolean; expanded: boolean }) {
   const columns = Math.ceil(useWindowDimensions().width / CELL_WIDTH)
+  const { progress, isPresent } = useFade(isVisible, FADES_FOR)
+  if (!isPresent) return null
   return (
-    <FadeIn style={styles.skeleton}>
+    <Animated.View style={[styles.skeleton, { opacity: progress }]}>
       <Pulse from={0.5} to={1}>
         {Array.from({ length: ROWS }, (_row, row) => (
           <View key={row} style={styles.row}>
@@ -38,7 +42,7 @@ export function TableSkeleton({ expanded }: { expanded: boolean }) {
           </View>
         ))}
       </Pulse>
-    </FadeIn>
+    </Animated.View>
   )
 }
 

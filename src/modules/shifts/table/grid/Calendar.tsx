@@ -36,6 +36,7 @@ interface CalendarProps {
   /** Whether the end of the list is near: told after every movement, and when the list changes. */
   onEndReached: (isNear: boolean) => void
   loading: boolean
+  /** Lies over the rows' place, and knows by itself when it is to be seen. */
   loader: ReactElement
   /** Stands where there are no rows. */
   blankSlate: ReactElement
@@ -113,7 +114,8 @@ export const Calendar = observer(function Calendar({
           )}
         </View>
       </Scroller>
-      {!hasBody && <View style={styles.instead}>{loading ? loader : blankSlate}</View>}
+      {!hasBody && !loading && <View style={styles.instead}>{blankSlate}</View>}
+      <View style={[styles.instead, styles.untouched]}>{loader}</View>
     </View>
   )
 })
@@ -163,4 +165,5 @@ function useSidewaysScroll({ ref, store, cellWidth, hasBody, width }: SidewaysSc
 const styles = StyleSheet.create({
   calendar: { flex: 1, backgroundColor: colors.white },
   instead: { position: 'absolute', top: DEFAULT_ROW_HEIGHT, right: 0, bottom: 0, left: 0 },
+  untouched: { pointerEvents: 'none' },
 })

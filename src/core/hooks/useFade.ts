@@ -3,10 +3,8 @@ import { Animated } from 'react-native'
 
 import { hasNativeDriver } from '@/platform/nativeDriver'
 
-const FADES_FOR = 200
-
 /** Something that fades in and out: how far it is (0 to 1), and whether there is still anything to draw. */
-export function useFade(isVisible: boolean) {
+export function useFade(isVisible: boolean, duration = 200) {
   const [progress] = useState(() => new Animated.Value(0))
   const [isPresent, setIsPresent] = useState(isVisible)
   if (isVisible && !isPresent) setIsPresent(true)
@@ -14,12 +12,12 @@ export function useFade(isVisible: boolean) {
   useEffect(() => {
     const animation = Animated.timing(progress, {
       toValue: isVisible ? 1 : 0,
-      duration: FADES_FOR,
+      duration,
       useNativeDriver: hasNativeDriver,
     })
     // A fading that is turned round before its end leaves things in place.
     animation.start(({ finished }) => finished && setIsPresent(isVisible))
-  }, [progress, isVisible])
+  }, [progress, isVisible, duration])
 
   return { progress, isPresent }
 }
