@@ -1,3 +1,5 @@
+import type { ReactElement } from 'react'
+
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
@@ -15,20 +17,22 @@ export default function Cards() {
   const { t } = useTranslation()
   const { data: key, loading, retry } = useAsyncData(readPublishableKey, [])
 
-  if (key === undefined) {
-    return (
+  if (key !== undefined && !key) throw new Error('Unable to fetch Stripe API key')
+  // In the stack, and not in its place: the header stays as it is when the cards come.
+  const renderScreen = (screen: ReactElement) =>
+    key ? (
+      screen
+    ) : (
       <ScreenProvider title={t('common.cards')}>
         <Screen loading={loading}>
           <LoadFailure icon="wallet" onRetry={retry} />
         </Screen>
       </ScreenProvider>
     )
-  }
-  if (!key) throw new Error('Unable to fetch Stripe API key')
   return (
-    <cardWallet.Provider publishableKey={key}>
+    <cardWallet.Provider publishableKey={key ?? ''}>
       <CardsProvider>
-        <FeatureStack screens={screens} />
+        <FeatureStack screens={screens} renderScreen={renderScreen} />
       </CardsProvider>
     </cardWallet.Provider>
   )

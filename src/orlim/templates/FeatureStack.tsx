@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { untracked } from 'mobx'
+import type { ReactElement } from 'react'
 
 import { useHideBottomNavigationBar } from '@/core/hooks'
 import type { ScreenName, Screens, ScreenTable } from '@/core/navigation'
@@ -32,10 +33,19 @@ interface FeatureStackProps {
   screens: ScreenTable
   /** Whatever the table says: the feature has the whole phone. */
   hidesTabBar?: boolean
+  /** Draws each screen, or something in its place. */
+  renderScreen?: (screen: ReactElement) => ReactElement
 }
 
 /** The screens of a feature, one over the other, and the tab bar below those that leave room for it. */
-export function FeatureStack({ screens, hidesTabBar = false }: FeatureStackProps) {
+export function FeatureStack({ screens, hidesTabBar = false, renderScreen }: FeatureStackProps) {
   useHideBottomNavigationBar(namesOf(screens).filter(name => hidesTabBar || screens[name]?.hidesTabBar))
-  return <Stack.Navigator screenOptions={headerlessScreenOptions}>{drawScreens(screens)}</Stack.Navigator>
+  return (
+    <Stack.Navigator
+      screenOptions={headerlessScreenOptions}
+      screenLayout={renderScreen && (({ children }) => renderScreen(children))}
+    >
+      {drawScreens(screens)}
+    </Stack.Navigator>
+  )
 }

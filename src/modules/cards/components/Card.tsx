@@ -22,6 +22,7 @@ import { HiddenCardNumber } from './HiddenCardNumber'
 import { SkeltonAnimation } from './SkeltonAnimation'
 
 export const CARD_HEIGHT = 218
+export const LARGEST_CARD = 400
 
 interface Look {
   background: ColorName
@@ -156,7 +157,7 @@ const styles = StyleSheet.create({
   card: {
     ...shadows.xs,
     width: '100%',
-    maxWidth: 400, // on a wide screen it would no longer look like one
+    maxWidth: LARGEST_CARD, // on a wide screen it would no longer look like one
     height: CARD_HEIGHT,
     alignSelf: 'center',
     padding: dimensions.s16,

@@ -6,7 +6,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LongList } from '@/orlim/organisms/LongList'
 
-import { Card } from '../components/Card'
+import { Card, LARGEST_CARD } from '../components/Card'
 import { EmptyList } from '../components/MissingCard'
 import type { CompanyCard } from '../records/cards'
 
@@ -44,4 +44,6 @@ export function Content({ cards, ...list }: ContentProps) {
   )
 }
 
-const styles = StyleSheet.create({ card: { marginBottom: dimensions.s4 } })
+const styles = StyleSheet.create({
+  card: { width: '100%', maxWidth: LARGEST_CARD, marginBottom: dimensions.s4 },
+})
