@@ -1,20 +1,15 @@
-import { LinearGradient, type LinearGradientPoint } from 'expo-linear-gradient'
 import { memo } from 'react'
-import { type ColorValue, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
+import { Gradient, type GradientProps } from '@/platform/gradient'
 import { useScreenHeight } from '@/platform/screenSize'
 
 import { getMomentOfDay, type MomentOfDay } from './getMomentOfDay'
 import { useDaytime } from './useDaytime'
 
-interface Gradient {
-  colors: readonly [ColorValue, ColorValue, ...ColorValue[]]
-  locations: readonly [number, number, ...number[]]
-}
-
-const GRADIENTS: Readonly<Record<MomentOfDay, Gradient>> = {
+const GRADIENTS: Readonly<Record<MomentOfDay, GradientProps>> = {
   morning: {
     colors: ['#877FED5C', '#FF355E33', '#F5BA5829', '#F4F4F566', '#F4F4F566', '#F4F4F566'],
     locations: [0.0005, 0.2852, 0.6898, 0.9396, 0.9994, 0.9995],
@@ -29,6 +24,7 @@ const GRADIENTS: Readonly<Record<MomentOfDay, Gradient>> = {
     locations: [0, 0.52, 0.745, 1],
   },
   evening: {
+    isUpward: true,
     colors: [
       'rgba(255, 53, 94, 0)',
       'rgba(255, 53, 94, 0.12)',
@@ -50,15 +46,6 @@ const GRADIENTS: Readonly<Record<MomentOfDay, Gradient>> = {
   },
 }
 
-interface Direction {
-  start: LinearGradientPoint
-  end: LinearGradientPoint
-}
-
-const downwards: Direction = { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } }
-const upwards: Direction = { start: { x: 0, y: 1 }, end: { x: 0, y: 0 } }
-const GRADIENT_POINTS = { morning: downwards, afternoon: downwards, evening: upwards, night: downwards }
-
 const ELLIPSE_SIZE = 120
 
 /** Where the sun stands, or the moon. */
@@ -76,11 +63,7 @@ export const DayBackground = memo(function DayBackground() {
   if (!variant) return null
   return (
     <View pointerEvents="none" style={styles.sky}>
-      <LinearGradient
-        {...GRADIENTS[variant]}
-        {...GRADIENT_POINTS[variant]}
-        style={[styles.gradient, { height }]}
-      />
+      <Gradient {...GRADIENTS[variant]} style={[styles.gradient, { height }]} />
       <View style={[styles.ellipse, { top: getEllipseCentres(height)[variant] - ELLIPSE_SIZE / 2 }]} />
     </View>
   )

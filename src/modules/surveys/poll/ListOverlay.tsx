@@ -1,8 +1,8 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, type ScrollViewProps, StyleSheet } from 'react-native'
 
 import { colors } from '@/orlim/foundations/classicTheme'
+import { Gradient } from '@/platform/gradient'
 
 const LONGEST_FADE = 150
 /** The sheet changes its height in many small steps. */
@@ -48,16 +48,8 @@ export function ListOverlay({ offset, scrollable }: Place) {
   const above = LONGEST_FADE * Math.min(Math.max(offset / scrollable, 0), 1)
   return (
     <>
-      <LinearGradient
-        pointerEvents="none"
-        colors={[SHEET, FADING]}
-        style={[styles.fade, { top: 0, height: above }]}
-      />
-      <LinearGradient
-        pointerEvents="none"
-        colors={[FADING, SHEET]}
-        style={[styles.fade, { bottom: 0, height: LONGEST_FADE - above }]}
-      />
+      <Gradient colors={[SHEET, FADING]} style={[styles.fade, { top: 0, height: above }]} />
+      <Gradient colors={[FADING, SHEET]} style={[styles.fade, { bottom: 0, height: LONGEST_FADE - above }]} />
     </>
   )
 }

@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { Button } from '@/orlim/atoms/Button'
 import { colors, columnStyle, screenDimens, spacing } from '@/orlim/foundations/tokens'
+import { Gradient } from '@/platform/gradient'
 
 import { useScreen } from './useScreen'
 
@@ -34,8 +34,7 @@ export function CallToActions({ isBottomExposed, ground }: CallToActionsProps) {
 
   return (
     <View pointerEvents="box-none">
-      <LinearGradient
-        pointerEvents="none"
+      <Gradient
         colors={[colors.transparent, ground]}
         locations={[0, 0.2]}
         style={[styles.fade, { height: fadeHeight }]}
