@@ -58,7 +58,7 @@ export function Leaves({ day, onPress }: LeavesProps) {
       empty={
         <View style={{ minHeight: height * IN_SIGHT }}>
           {hasFailed ? (
-            <LoadFailure onRetry={() => void retry()} />
+            <LoadFailure isPart onRetry={() => void retry()} />
           ) : (
             <CenteredMessage content={t('employees_filter.no_results')} />
           )}

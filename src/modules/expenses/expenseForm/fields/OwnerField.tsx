@@ -27,6 +27,9 @@ const OwnerSkeleton = () => (
       <Skeleton shape="rect" height={dimensions.s16} />
     </View>
     <Skeleton shape="rect" height={dimensions.s48} />
+    <View style={styles.legalEntity}>
+      <Skeleton shape="rect" height={dimensions.s16} />
+    </View>
   </View>
 )
 
@@ -97,4 +100,5 @@ const styles = StyleSheet.create({
   field: { gap: dimensions.s6 },
   skeleton: { gap: dimensions.s8 },
   label: { width: '40%' },
+  legalEntity: { width: '60%' },
 })
