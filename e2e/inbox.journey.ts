@@ -11,9 +11,11 @@ import { SwapShiftsDocument, type SwapShiftsQuery } from '@/data/graphql/generat
 import { decide, signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
+import { setDevice } from './harness/device'
 import { pressOnSheet } from './harness/sheets'
 import { signOut } from './harness/signOut'
 import { pullDown } from './harness/touch'
+import { until } from './harness/until'
 
 /** The card of something that waits for an approval. */
 const cardOf = (page: Page, text: string) =>
@@ -100,6 +102,70 @@ journey(
     await page.getByRole('heading', { name: 'Social' }).waitFor()
     await dot.waitFor({ state: 'detached' })
     expect(await platform.requests('CountInboxNotifications')).toHaveLength(1) // that nothing is left
+  },
+  MORNING,
+)
+
+journey(
+  'what is new in a list is seen from its top, and leaves those who have scrolled at their row',
+  async ({ page, platform, signIn: enter }) => {
+    const [asker, manager] = await Promise.all(['phone', 'manager'].map(key => callAs(platform.url, key)))
+    const types: { id: number; identifier: string }[] = (await asker?.get('/leave_types?active=true'))?.body
+    const leave_type_id = types.find(({ identifier }) => identifier === 'holiday')?.id
+    const decideOn = async (day: string) => {
+      await asker?.post('/leaves', { leave_type_id, start_on: day, finish_on: day })
+      if (manager) await decide(manager, 'approve', 'Alba Serrano')
+    }
+    const news = (day: string) => page.getByText(`${day} – ${day}`)
+    const isSeen = (day: string) =>
+      until(page, `the news of ${day} can be read`, () =>
+        news(day).evaluate(element => {
+          const { left, top, height } = element.getBoundingClientRect()
+          return element.contains(document.elementFromPoint(left + 5, top + height / 2))
+        }),
+      )
+    const openNotifications = async () => {
+      await openInbox(page)
+      await page.getByRole('tab', { name: /^Notifications/ }).click()
+      await page
+        .getByRole('button', { name: /^Mark as/ })
+        .first()
+        .waitFor()
+    }
+
+    await enter('phone')
+    await openNotifications()
+    await page.keyboard.press('Escape')
+    await decideOn('2026-10-01')
+    await decideOn('2026-10-02')
+    await openNotifications()
+    await isSeen('2026-10-02')
+    await isSeen('2026-10-01')
+
+    await page.mouse.move(200, 500)
+    await page.mouse.wheel(0, 1500)
+    await until(page, 'the list has scrolled', () =>
+      news('2026-10-02').evaluateAll(rows => rows.every(row => row.getBoundingClientRect().bottom < 0)),
+    )
+    await page.mouse.wheel(0, -3000)
+    await isSeen('2026-10-02')
+    await decideOn('2026-10-05')
+    await pullDown(page, news('2026-10-05'))
+    await isSeen('2026-10-05')
+
+    await page.mouse.move(200, 500)
+    await page.mouse.wheel(0, 150)
+    await page.waitForTimeout(500)
+    const place = await news('2026-10-01').boundingBox()
+    await setDevice(page, { isForeground: false })
+    await decideOn('2026-10-06')
+    await setDevice(page, { isForeground: true })
+    await page.getByRole('tab', { name: 'Notifications (7)' }).waitFor()
+    await news('2026-10-06').waitFor({ state: 'attached' })
+    await page.waitForTimeout(500)
+    expect((await news('2026-10-01').boundingBox())?.y).toBeCloseTo(place?.y ?? NaN, -1)
+    await page.mouse.wheel(0, -3000)
+    await isSeen('2026-10-06')
   },
   MORNING,
 )

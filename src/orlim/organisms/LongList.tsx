@@ -1,4 +1,4 @@
-import { FlashList } from '@shopify/flash-list'
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { observer } from 'mobx-react-lite'
 import {
   type ReactElement,
@@ -28,6 +28,7 @@ import { RefreshControl } from '@/platform/refreshControl'
 
 import { plainParts, useSheetParts } from './sheets/sheetParts'
 import { useHasRoom } from './useHasRoom'
+import { useHeldRow } from './useHeldRow'
 import { useScrolledLine } from './useScrolledLine'
 
 type Listed = string | number | { id?: string | number | null }
@@ -109,7 +110,9 @@ export function LongList<Item extends Listed>({
 }: LongListProps<Item>) {
   const entries = useMemo(() => toEntries(sections ?? [{ items: items ?? [] }]), [items, sections])
   const { listRef, bottomSpace } = useContext(BodyContext)
+  const flashList = useRef<FlashListRef<Entry<Item>>>(null)
   const { line, markScrolled } = useScrolledLine(narrowedBy)
+  const { followTop, maintainVisibleContentPosition } = useHeldRow(flashList, narrowedBy)
   const { bottom } = useSafeAreaInsets()
   const besideColumn = Math.max(0, (useWindowDimensions().width - LARGEST_COLUMN) / 2) // where it scrolls, too
   const { ScrollView } = useSheetParts()
@@ -147,9 +150,11 @@ export function LongList<Item extends Listed>({
       {hasRoom && (
         <FlashList
           key={narrowedBy}
-          ref={flashList => {
-            listRef.current = flashList
+          ref={list => {
+            flashList.current = list
+            listRef.current = list
           }}
+          maintainVisibleContentPosition={maintainVisibleContentPosition}
           data={entries}
           keyExtractor={({ key }) => key}
           getItemType={({ kind }) => kind}
@@ -163,7 +168,10 @@ export function LongList<Item extends Listed>({
           }
           onEndReached={onEndReached && entries.length > 0 ? more.handleEnd : undefined}
           onEndReachedThreshold={0.5}
-          onScroll={markScrolled}
+          onScroll={event => {
+            markScrolled(event)
+            followTop(event)
+          }}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{
             flexGrow: 1,

@@ -1,13 +1,14 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { dispatch, EventTypes } from '@/core/events'
+import { useOnReturn } from '@/core/hooks'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { EmptyNotifications } from '../components/EmptyNotifications'
 import { EntriesSkeleton } from '../components/EntriesSkeleton'
 import { refreshUnreadCount } from '../records/useInboxNotificationCount'
-import { useInboxNotifications } from '../records/useInboxNotifications'
+import { refreshInboxNotifications, useInboxNotifications } from '../records/useInboxNotifications'
 import { Notification } from './Notification'
 
 interface InboxNotificationsTabProps {
@@ -27,6 +28,15 @@ export function InboxNotificationsTab({
   // The list is of now, and so is the count above it: the last round may have been minutes ago.
   useEffect(() => void refreshUnreadCount(), [])
   const refresh = () => Promise.all([list.refresh(), refreshUnreadCount()])
+  useOnReturn(() => void Promise.all([refreshInboxNotifications(), refreshUnreadCount()]))
+
+  // The rounds go on while somebody reads: what they count has to be there as well.
+  const lastCount = useRef<number>(undefined)
+  useEffect(() => {
+    if (loading) return
+    if (unreadNotificationsCount > (lastCount.current ?? Infinity)) void refreshInboxNotifications()
+    lastCount.current = unreadNotificationsCount
+  }, [loading, unreadNotificationsCount])
 
   // The header's dot is asked about again at once, and not at the next round.
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { usePaginatedListQuery } from '@/data/graphql'
+import { fetchQuery, usePaginatedListQuery } from '@/data/graphql'
 import type { InboxNotificationListItemFragment } from '@/data/graphql/generated/fragments/InboxNotificationListItem'
 import { ListInboxNotificationsDocument } from '@/data/graphql/generated/operations/ListInboxNotifications'
 
@@ -9,7 +9,9 @@ import { useListLoading } from './waits'
 const toNewestFirst = (nodes: readonly InboxNotificationListItemFragment[]) =>
   nodes.map(node => new InboxNotificationListItemModel(node)).sort((one, other) => other.id - one.id)
 
-export function useInboxNotifications(variables?: Record<string, unknown>) {
+const FIRST_PAGE = { perPage: 10 }
+
+export function useInboxNotifications() {
   const {
     items,
     loading,
@@ -21,7 +23,7 @@ export function useInboxNotifications(variables?: Record<string, unknown>) {
     query: ListInboxNotificationsDocument,
     root: 'notifications',
     queryName: 'inboxNotificationsConnection',
-    variables: { ...variables, perPage: 10 },
+    variables: FIRST_PAGE,
     formatter: toNewestFirst,
   })
   return {
@@ -31,3 +33,7 @@ export function useInboxNotifications(variables?: Record<string, unknown>) {
     hasFailed: error !== undefined,
   }
 }
+
+/** Whoever shows the list follows, and keeps its further pages. It stays as it is when the answer is lost. */
+export const refreshInboxNotifications = () =>
+  fetchQuery(ListInboxNotificationsDocument, FIRST_PAGE).catch(() => undefined)

@@ -1,0 +1,24 @@
+import type { FlashListRef } from '@shopify/flash-list'
+import { type RefObject, useState } from 'react'
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+
+const FREE = { disabled: true }
+const HELD = { disabled: false }
+
+/**
+ * What comes new above a list is seen by whoever stands at its top; whoever has scrolled keeps the row in sight. The
+ * library holds that row everywhere. Other content stands at its top again.
+ */
+export function useHeldRow<Item>(list: RefObject<FlashListRef<Item> | null>, content = '') {
+  const [scrolledIn, setScrolledIn] = useState<string>()
+  const isAtTop = scrolledIn !== content
+  return {
+    maintainVisibleContentPosition: isAtTop ? FREE : HELD,
+    followTop: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      if (nativeEvent.contentOffset.y <= 0) return setScrolledIn(undefined)
+      // It knows the row that it held last, and would jump by all that has come above it since.
+      if (isAtTop) list.current?.prepareForLayoutAnimationRender()
+      setScrolledIn(content)
+    },
+  }
+}
