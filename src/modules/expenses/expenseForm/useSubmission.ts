@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useHandBack, useLeaveScreen, useReplaceScreen, useStackNavigation } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
-import { getComplaintAbout, mayHaveArrived, requireSuccess } from '@/data/http'
+import { explainFailure, getComplaintAbout, LateArrival, mayHaveArrived, requireSuccess } from '@/data/http'
 import { type Expensable, expensableStore } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { showAlert } from '@/platform/alert'
@@ -61,8 +61,10 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
       workingCopyStore.noteFailure(error)
       const aboutGroup = getComplaintAbout(error, 'group_id')
       if (aboutGroup) void refetchGroup()
-      const isOvertaken = !mayHaveArrived(error) && (await hasMovedOn(expensable).catch(() => false))
-      showToast(aboutGroup ?? t('common.error'), 'error')
+      const isOvertaken =
+        error instanceof LateArrival ||
+        (!mayHaveArrived(error) && (await hasMovedOn(expensable).catch(() => false)))
+      showToast(aboutGroup ?? explainFailure(error), 'error')
       if (isOvertaken) {
         workingCopyStore.leave(workingCopy)
         return replaceScreen(ROUTES.expensableFormScreen, { expensableId: expensable.id, groupId })

@@ -2,7 +2,7 @@ import { getRandomBytes } from 'expo-crypto'
 import { action, comparer, computed, makeObservable, observable, runInAction } from 'mobx'
 
 import { getCurrentEmployeeId } from '@/data/context'
-import { getComplaintAbout, mayHaveArrived } from '@/data/http'
+import { getComplaintAbout, LateArrival, mayHaveArrived } from '@/data/http'
 import {
   Expensable,
   type ExpensableAttributes,
@@ -17,7 +17,7 @@ import { buildTaxes, mergeTaxes } from '../form/taxes'
 import { buildBody } from './buildBody'
 import type { BudgetOption, FormFacts } from './loadForm'
 import { describeNew, findKept, pick, READABLE } from './reading'
-import { findArrivedFiles, findSent, hasTaken } from './lostAnswer'
+import { findArrivedFiles, findSent, hasArrived } from './lostAnswer'
 import { basisOf, workOutReimbursement, type Quote } from './reimbursement'
 import { createFromDocument, handIn, save, signReceipts, updateFromDocument, type Request } from './requests'
 import { startUp } from './startUp'
@@ -32,6 +32,15 @@ export interface Sent {
   newlySigned?: Partial<SignedDocumentAttributes>
   /** It has asked what the receipts say. */
   isReading?: boolean
+}
+
+/** A request that may have arrived. */
+export interface Lost {
+  request: Request
+  body: Attributes
+  sent: Sent
+  /** The fields that somebody had written by then. */
+  written: readonly string[]
 }
 
 const nothing: Sent = { attributes: {}, files: [], filesIdToRemove: [] }
@@ -75,7 +84,7 @@ export class WorkingCopy {
   private isFresh = false
   private readonly changedByHand = new Set<string>()
   /** What was sent last, while nobody knows whether it has arrived. */
-  private unanswered?: Sent
+  private lost?: Lost
 
   constructor(
     attributes: Attributes,
@@ -120,9 +129,13 @@ export class WorkingCopy {
 
   /** Something would be lost with it. */
   get isUnsaved(): boolean {
+    return this.isSending || this.isReading || this.isEdited
+  }
+
+  /** The platform has something else, or may have. */
+  private get isEdited(): boolean {
     const { changedByHand, files, filesIdToRemove, newlySigned } = this
-    const isBusy = this.isSending || this.isReading || newlySigned !== undefined
-    return isBusy || changedByHand.size + files.length + filesIdToRemove.length > 0
+    return newlySigned !== undefined || changedByHand.size + files.length + filesIdToRemove.length > 0
   }
 
   canEditExpensableField(identifier: string): boolean {
@@ -211,7 +224,7 @@ export class WorkingCopy {
     if (!this.newlySigned) this.addFiles(receipts)
     return this.alone(async () => {
       const wasNew = this.expensable.isNew
-      await this.hasArrivedBefore(save, expensables)
+      await this.takeOverLost(expensables)
       const { id } = this.expensable
       if (wasNew && id) return // an earlier reading has made it, whose answer was lost
 
@@ -270,10 +283,16 @@ export class WorkingCopy {
 
   private send(request: Request, expensables: ExpensableCollection, groupId?: number) {
     return this.alone(async () => {
-      if (await this.hasArrivedBefore(request, expensables)) return
+      const wasHandedIn = await this.takeOverLost(expensables)
+      const isWhereWanted = !groupId || this.expensable.get('group_id') === groupId
+      if (wasHandedIn && isWhereWanted && !this.isEdited) return
       const { files, filesIdToRemove, newlySigned } = this
       const sent = { attributes: this.expensable.toJS(), files, filesIdToRemove, newlySigned }
-      await this.exchange(request, buildBody(this, groupId), sent, expensables)
+      const body = buildBody(this, groupId)
+      if (!wasHandedIn) return this.exchange(request, body, sent, expensables)
+      await this.exchange(save, body, sent, expensables).catch((failure: unknown) => {
+        throw mayHaveArrived(failure) ? failure : new LateArrival() // not everybody may change it by then
+      })
     })
   }
 
@@ -290,15 +309,16 @@ export class WorkingCopy {
   }
 
   private async exchange(request: Request, body: Attributes, sent: Sent, expensables: ExpensableCollection) {
-    this.unanswered = sent
+    const lost = { request, body, sent, written: ['group_id', ...this.changedByHand] }
+    this.lost = lost
     const answer = await request(body).catch(async (failure: unknown) => {
-      if (!mayHaveArrived(failure)) this.unanswered = undefined
+      if (!mayHaveArrived(failure)) this.lost = undefined
       if (getComplaintAbout(failure, 'group_id')) this.leaveGroup(body.group_id)
-      const found = this.unanswered && (await findSent(this, sent).catch(() => undefined))
-      if (found && this.isDone(request, body, sent, found)) return found
+      const found = this.lost && (await findSent(this, sent).catch(() => undefined))
+      if (found && hasArrived(this, lost, found)) return found
       throw failure
     })
-    this.unanswered = undefined
+    this.lost = undefined
     this.takeOver(answer, expensables, sent)
   }
 
@@ -310,34 +330,27 @@ export class WorkingCopy {
     })
   }
 
-  /** Whether the platform's expense shows that a request has arrived whose answer was lost. */
-  private isDone(request: Request, body: Attributes, sent: Sent, found: Attributes): boolean {
-    if (request === handIn && new Expensable(found).isDraft) return false
-    return this.expensable.isNew || hasTaken(this, sent, body, ['group_id', ...this.changedByHand], found)
-  }
-
   /**
    * The last request may have arrived although its answer was lost. Sent again without a look, it would make the expense
-   * or its receipts a second time.
+   * or its receipts a second time. Tells whether the expense has been handed in.
    */
-  private async hasArrivedBefore(request: Request, expensables: ExpensableCollection) {
-    const sent = this.unanswered
-    if (!sent) return false
-    const found = await findSent(this, sent)
-    this.unanswered = undefined
+  private async takeOverLost(expensables: ExpensableCollection): Promise<boolean> {
+    const { lost } = this
+    const found = lost && (await findSent(this, lost.sent))
+    this.lost = undefined
     if (!found) return false
 
-    const isDone = request === handIn && !new Expensable(found).isDraft
-    if (isDone || this.expensable.isNew) this.takeOver(found, expensables, sent)
-    else this.takeOverFiles(found, sent)
-    return isDone
-  }
-
-  private takeOverFiles(found: Attributes, sent: Sent) {
-    const arrived = findArrivedFiles(this, sent, found)
-    runInAction(() => {
-      this.expensable.receive({ files: found.files ?? [] })
-      this.files = this.files.filter(file => !arrived.includes(file))
-    })
+    const wasHandedIn = !new Expensable(found).isDraft
+    const files = findArrivedFiles(this, lost.sent, found)
+    if (wasHandedIn || this.expensable.isNew) {
+      // Of a change that has not arrived, nothing is saved.
+      this.takeOver(found, expensables, hasArrived(this, lost, found) ? lost.sent : { ...nothing, files })
+    } else {
+      runInAction(() => {
+        this.expensable.receive({ files: found.files ?? [] })
+        this.files = this.files.filter(file => !files.includes(file))
+      })
+    }
+    return wasHandedIn
   }
 }

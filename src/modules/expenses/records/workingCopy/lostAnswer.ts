@@ -1,11 +1,11 @@
 import { DateTime } from 'luxon'
-import { comparer } from 'mobx'
 
 import { Expensable, type ExpensableAttributes } from '@/data/stores/expenses'
 
 import { arrivedFiles } from '../arrivedFiles'
 import { askForExpense, askForExpenses } from '../storedExpenses'
-import type { Sent, WorkingCopy } from './WorkingCopy'
+import { handIn } from './requests'
+import type { Lost, Sent, WorkingCopy } from './WorkingCopy'
 
 type Attributes = Partial<ExpensableAttributes>
 
@@ -30,25 +30,32 @@ export const findArrivedFiles = ({ expensable }: WorkingCopy, { files }: Sent, f
     expensable.files.map(({ id }) => id),
   )
 
-/** The platform keeps no time of the day, and nothing of an empty text. */
-const toKept = (name: string, value: unknown) =>
-  (name === 'effective_on' && typeof value === 'string' ? value.slice(0, 10) : value) || null
+/** What the platform keeps nothing of. */
+const isEmpty = (value: unknown): boolean => (Array.isArray(value) ? value.every(isEmpty) : !value)
 
-/** Whether the platform's expense shows all that was sent, of which these fields were `written` by hand. */
-export function hasTaken(
-  copy: WorkingCopy,
-  sent: Sent,
-  body: Attributes,
-  written: readonly string[],
-  found: Attributes,
-): boolean {
+/** Whether a value is stored as it was sent. What stands in lists gets an id and a kind from the platform. */
+function isKept(sent: unknown, stored: unknown): boolean {
+  if (isEmpty(sent) || isEmpty(stored)) return isEmpty(sent) && isEmpty(stored)
+  if (typeof sent !== 'object' || typeof stored !== 'object') return sent === stored
+  const kept = new Map(Object.entries(stored as object))
+  const hasAll = !Array.isArray(sent) || sent.length === kept.size
+  return hasAll && Object.entries(sent as object).every(([name, value]) => isKept(value, kept.get(name)))
+}
+
+/** Whether the platform's expense shows all that a request has carried. */
+export function hasArrived(copy: WorkingCopy, { request, body, sent, written }: Lost, found: Attributes) {
+  if (request === handIn && new Expensable(found).isDraft) return false
+  if (copy.expensable.isNew) return true // it was made by this request
+
   const stored = new Map(Object.entries(found))
-  const areFieldsTaken = Object.entries(body)
+  const toDay = (name: string, value: unknown) =>
+    name === 'effective_on' && typeof value === 'string' ? value.slice(0, 10) : value
+  const areFieldsKept = Object.entries(body)
     .filter(([name]) => written.includes(name))
-    .every(([name, value]) => comparer.structural(toKept(name, value), toKept(name, stored.get(name))))
-  const areFilesTaken =
+    .every(([name, value]) => isKept(toDay(name, value), toDay(name, stored.get(name))))
+  const areFilesKept =
     findArrivedFiles(copy, sent, found).length === sent.files.length &&
     !new Expensable(found).fileIds.some(id => sent.filesIdToRemove.includes(id))
-  const isSignedTaken = !sent.newlySigned || found.signed_document?.id === sent.newlySigned.id
-  return areFieldsTaken && areFilesTaken && isSignedTaken
+  const isSignedKept = !sent.newlySigned || found.signed_document?.id === sent.newlySigned.id
+  return areFieldsKept && areFilesKept && isSignedKept
 }

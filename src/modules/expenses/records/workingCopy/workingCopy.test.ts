@@ -1,3 +1,4 @@
+import { LateArrival } from '@/data/http'
 import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
 import { LocalAttachment } from '@/data/stores/files'
@@ -86,6 +87,11 @@ test.each([
   ['all that was sent', {}, true],
   ['another text', { description: 'Lunch' }, false],
   [
+    'another tax',
+    { taxes: [{ id: 1, type: 'vat', base_amount: 1000, percentage: 0.21, amount: 210 }] },
+    false,
+  ],
+  [
     'one receipt of two',
     { files: [...stored.files, { ...stored.files[0], id: 4, filename: 'New.png' }] },
     false,
@@ -94,9 +100,10 @@ test.each([
   const twin = new LocalAttachment({ uri: 'file:///other.png', name: 'New.png', type: 'image/png' })
   const [old] = stored.files
   const files = [old, { ...old, id: 4, filename: 'New.png' }, { ...old, id: 5, filename: 'New.png' }]
-  fakePlatform({ [update]: lose, [list]: [{ ...stored, description: 'Dinner', files, ...differing }] })
+  const taxes = [{ id: 1, type: 'vat', base_amount: 1000, percentage: 0.1, amount: 100 }]
+  fakePlatform({ [update]: lose, [list]: [{ ...stored, description: 'Dinner', taxes, files, ...differing }] })
   const copy = new WorkingCopy(stored, facts)
-  copy.edit({ description: 'Dinner' })
+  copy.edit({ description: 'Dinner', taxes: [{ base_amount: 1000, percentage: 10, amount: 100 }] })
   copy.addFiles([receipt, twin])
   const saving = copy.saveDraft(new ExpensableCollection())
   if (isSaved) expect(await saving).toBe(true)
@@ -138,6 +145,39 @@ test('an approval that was asked for in vain is asked for again, one that has ar
   expect(await copy.sendForApproval(shared)).toBe(true)
   expect(requests.filter(({ call }) => call !== list)).toHaveLength(2)
   expect(shared.at(0)?.isPending).toBe(true)
+})
+
+test('what was handed in unheard gets the amount that was corrected since; where that is refused, people are told', async () => {
+  const hand = 'POST /expenses/expensables/ready_to_review'
+  const change = 'PUT /expenses/expensables/9'
+  const handInUnheard = async (amount: number) => {
+    const { answers, requests } = fakePlatform({ [hand]: lose, [list]: lose })
+    const copy = new WorkingCopy(buildExpensable().toJS(), facts)
+    const shared = new ExpensableCollection()
+    copy.edit({ amount: 1250 })
+    await expect(copy.sendForApproval(shared)).rejects.toThrow()
+    const pending = { ...stored, id: 9, status: 'pending', amount: 1250, access_token: copy.accessToken }
+    answers[list] = [pending]
+    copy.edit({ amount })
+    return { answers, copy, pending, shared, changes: () => requests.filter(({ call }) => call === change) }
+  }
+
+  const same = await handInUnheard(1250)
+  await same.copy.sendForApproval(same.shared)
+  expect([same.changes(), same.copy.isUnsaved]).toEqual([[], false])
+
+  const refused = await handInUnheard(9900)
+  refused.answers[change] = refuse(403)
+  await expect(refused.copy.sendForApproval(refused.shared)).rejects.toBeInstanceOf(LateArrival)
+  expect(refused.shared.toJS()).toMatchObject([{ id: 9, amount: 1250, status: 'pending' }])
+
+  const { answers, copy, pending, shared, changes } = await handInUnheard(9900)
+  answers[change] = lose
+  await expect(copy.sendForApproval(shared)).rejects.toThrow('Network Error')
+  answers[change] = { ...pending, amount: 9900 }
+  await copy.sendForApproval(shared)
+  expect(changes()).toMatchObject([{ body: { amount: 9900 } }, { body: { amount: 9900 } }])
+  expect(shared.toJS()).toMatchObject([{ amount: 9900 }])
 })
 
 test('what is typed while a save is on its way stays unsaved; a second press sends nothing', async () => {
