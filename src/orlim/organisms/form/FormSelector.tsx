@@ -82,7 +82,7 @@ export function FormSelector(props: FormSelectorProps) {
 
   const pickDay = async (minimumDate: Date | undefined, maximumDate: Date | undefined) => {
     const current = value ? toDay(value) : undefined
-    const day = await pickDateTime({
+    const chosen = await pickDateTime({
       minimumDate,
       maximumDate,
       title: label ?? '',
@@ -90,7 +90,9 @@ export function FormSelector(props: FormSelectorProps) {
       mode: 'date',
       value: current ?? new Date(),
     })
-    if (day && day.getTime() !== current?.getTime()) afterClosing(() => setValue(dateToBackendFormat(day)))
+    if (!chosen) return
+    const day = dateToBackendFormat(chosen)
+    if (!current || day !== dateToBackendFormat(current)) afterClosing(() => setValue(day))
   }
 
   const handlePress = () => {

@@ -73,9 +73,15 @@ interface TimePickerProps extends PickerRowProps {
   value: string
 }
 
-/** The device's picker takes a moment: one of a day on which no clock is changed, so that every time can be chosen. */
+/**
+ * The device's picker takes a moment: one of a day on which no clock is changed, so that every time can be chosen, and
+ * of this year, as the phone's scripts know the clock rules of today alone.
+ */
 const toMomentOfPicker = (time: DateTime) =>
-  time.set({ year: 2000, month: 1, day: 1 }).setZone('system', { keepLocalTime: true }).toJSDate()
+  time
+    .set({ year: DateTime.now().year, month: 1, day: 1 })
+    .setZone('system', { keepLocalTime: true })
+    .toJSDate()
 
 export function TimePicker({ label, readonly = false, errors, value, onChange }: TimePickerProps) {
   const is24Hour = check24Hours()
