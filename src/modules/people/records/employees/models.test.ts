@@ -20,6 +20,7 @@ test.each([
   ['de-DE', '07.04.1990'],
   ['en-US', '04/07/1990'],
   ['en-GB', '07/04/1990'],
+  ['en-GB-u-mu-celsius', '07/04/1990'],
 ])('a birthday reads as on a phone in %s, whatever language the app speaks', (languageTag, expected) => {
   jest.mocked(getLocales).mockReturnValue([{ languageTag } as Locale])
   expect(describeWith({ birthdayOn: '1990-04-07' }).displayDOB).toBe(expected)
