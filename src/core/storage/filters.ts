@@ -4,7 +4,8 @@ import { defaultOptions, getJSONFromSecureStore, setJSONWithSecureStore } from '
 /** How many filters a screen's header offers at once. */
 export const FILTER_COUNT_THRESHOLD = 5
 
-const toKey = (routeName: string) => `filters_usage_${routeName}`
+/** A screen may be known by its address, and a keychain takes few signs besides letters. */
+const toKey = (routeName: string) => `filters_usage_${routeName.replace(/[^\w.-]/g, '_')}`
 
 /** The filters last used on a screen, the latest first. */
 export const getFiltersUsage = async (routeName: string, options = defaultOptions()): Promise<string[]> =>

@@ -140,12 +140,15 @@ describe('failures', () => {
   })
 })
 
-test('the last filters used come first, without repeats, six at most', async () => {
-  for (const filter of ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'e']) {
-    await storage.addNewFilterUsed(filter, 'Employees')
-  }
-  expect(await storage.getFiltersUsage('Employees')).toEqual(['e', 'g', 'f', 'd', 'c', 'b'])
-})
+test.each(['Employees', 'product-updates/index'])(
+  'the last filters used on %s come first, without repeats, six at most',
+  async screen => {
+    for (const filter of ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'e']) {
+      await storage.addNewFilterUsed(filter, screen)
+    }
+    expect(await storage.getFiltersUsage(screen)).toEqual(['e', 'g', 'f', 'd', 'c', 'b'])
+  },
+)
 
 test('interactions are counted one by one, and start again from what is no number', async () => {
   await secureStorage.setItem('interactions_count', 'many')

@@ -39,7 +39,10 @@ export function createEncryptedStorage(database: EncryptedDatabase): SecureStora
     return key
   }
 
-  const toId = (name: string, { service = '' }: SecureStorageOptions = {}) => `${service}/${name}`
+  const toId = (name: string, { service = '' }: SecureStorageOptions = {}) => {
+    if (!/^[\w.-]+$/.test(name)) throw new Error(`Invalid key: ${name}`) // as a phone's keychain says
+    return `${service}/${name}`
+  }
 
   return {
     async getItem(name, options) {
@@ -58,6 +61,6 @@ export function createEncryptedStorage(database: EncryptedDatabase): SecureStora
       )
       await database.writeItem(toId(name, options), { iv, text })
     },
-    deleteItem: (name, options) => database.deleteItem(toId(name, options)),
+    deleteItem: async (name, options) => database.deleteItem(toId(name, options)),
   }
 }
