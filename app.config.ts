@@ -144,10 +144,10 @@ const config: ExpoConfig = {
     },
     intentFilters: frontendEndpoint ? [toIntentFilter(new URL(frontendEndpoint))] : [],
     permissions: ['android.permission.SCHEDULE_EXACT_ALARM'], // a reminder at nine that comes at ten is none
-    // Packages and the generated project ask for them; the app only shows files of its own, and records no sound.
+    // Packages and the generated project ask for them; the app only shows files of its own, and records no sound. It
+    // may write some on Android 7 to 9, where the camera's pictures take that way.
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',
-      'android.permission.WRITE_EXTERNAL_STORAGE',
       'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
       'android.permission.RECORD_AUDIO',
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -159,7 +159,7 @@ const config: ExpoConfig = {
   updates: settings.UPDATES_URL ? { url: settings.UPDATES_URL } : { enabled: false },
   runtimeVersion: { policy: 'appVersion' },
   plugins: [
-    ['expo-router', { root: './routes' }],
+    ['expo-router', { root: './routes', sitemap: false }],
     ['expo-navigation-bar', { style: 'dark' }], // the system's own buttons lie over the app, which is light there
     'expo-secure-store', // keeps its values out of Android's backups, where nothing could read them again
     ['expo-font', { android: { fonts } }],

@@ -41,6 +41,7 @@ const ALWAYS: Expectation[] = [
       'android:scheme="quorvelle"',
       '"android.permission.SCHEDULE_EXACT_ALARM"/>',
       '"android.permission.CAMERA"/>',
+      '"android.permission.WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="32"',
       '"android.permission.ACCESS_FINE_LOCATION"/>',
       ...['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE'].map(blocked),
       '"com.reactnativestripesdk.StripeFileProvider" tools:node="remove"',

@@ -65,6 +65,12 @@ export async function walk({ start, step }: Walk) {
     phone.openLink(COURSE)
     await phone.see('Drill')
   })
+  await step('a link to nothing, such as the list of all screens', async () => {
+    phone.openLink('quorvelle://_sitemap')
+    await phone.wait(500)
+    phone.openLink(COURSE)
+    await phone.see('Drill')
+  })
   await step('a file sent', async () => {
     await phone.press('Upload certificate')
     await phone.press('Choose from files')

@@ -35,6 +35,7 @@ export function useDocumentScreenProps() {
       onSelectFiles,
     },
     cancelCopy: t('common.cancel'),
+    originalBarStyle: 'dark-content',
   })
 
   if (!can(Verbs.editDocuments, employeeStore().current)) return {}

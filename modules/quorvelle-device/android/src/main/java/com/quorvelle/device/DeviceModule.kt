@@ -68,6 +68,8 @@ class DeviceModule : Module() {
       pageScanner.scan(appContext.currentActivity, promise)
     }.runOnQueue(Queues.MAIN)
 
+    OnActivityDestroys { pageScanner.giveUp() }
+
     /** Android tells a first refusal from never having asked by this alone. */
     Function("hasRefusedNotifications") {
       appContext.currentActivity?.shouldShowRequestPermissionRationale("android.permission.POST_NOTIFICATIONS") ?: false
