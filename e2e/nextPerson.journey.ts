@@ -1,9 +1,11 @@
+import { isDeepStrictEqual } from 'node:util'
 import type { Page } from 'playwright-core'
 import type { DeviceState } from '@/platform/device/types'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
-import { setDevice } from './harness/device'
+import { readDevice, setDevice } from './harness/device'
 import { readMemory } from './harness/memory'
+import { pressOnSheet, sheetButton } from './harness/sheets'
 import { signIn } from './harness/signIn'
 import { openSettings, signOut } from './harness/signOut'
 import { until } from './harness/until'
@@ -70,6 +72,61 @@ journey('the next person begins at home, and reads nothing of the last one', asy
   await page.evaluate(() => window.__device?.openLink('quorvelle://inbox'))
   await walk.signIn('employee')
   await page.getByRole('heading', { name: 'Inbox', exact: true }).waitFor()
+})
+
+/** Where the platform pushes somebody's messages to, from each company that they work for. */
+async function readAddresses({ platform }: Journey, person: string): Promise<(string | null)[]> {
+  const caller = await callAs(platform.url, person)
+  const { body: companies } = await caller.get('/companies')
+  const addresses = []
+  for (const { id } of companies) {
+    await caller.post(`/companies/${id}/select_current`)
+    const { body: records } = await caller.get('/mobile/settings')
+    addresses.push(records[0]?.expo_push_notifications_token ?? null)
+  }
+  return addresses
+}
+
+const PHONE = 'ExponentPushToken[browser]'
+
+journey('who leaves takes their messages along, those of each company', async walk => {
+  const { page } = walk
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const arePushed = async (...expected: (string | null)[]) =>
+    isDeepStrictEqual(await readAddresses(walk, 'brazilian'), expected)
+  await walk.signIn('brazilian')
+  await until(page, 'the first company pushes', () => arePushed(PHONE, null))
+  await openSettings(page)
+  await button('Mudar de empresa').click()
+  const restart = page.waitForEvent('load')
+  await pressOnSheet(sheetButton(page, 'Estúdio Maré'))
+  await restart
+  await until(page, 'both companies push', () => arePushed(PHONE, PHONE))
+
+  await setDevice(page, {
+    notifications: [{ identifier: 'paid', title: 'Pago', body: '', data: {}, date: 0 }],
+  })
+  await openSettings(page)
+  await page.getByRole('button', { name: /^(Sair|Terminar sessão|Logout)/ }).click()
+  await button('Sim').click()
+  await until(page, 'neither company pushes', () => arePushed(null, null))
+  await until(page, 'the tray is empty', async () => (await readDevice(page)).notifications.length === 0)
+})
+
+journey('who comes back on a slow line gets their messages again', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('employee')
+  await until(page, 'the platform pushes', async () => (await readAddresses(walk, 'employee'))[0] === PHONE)
+  await platform.forgetRequests()
+  await platform.next({ method: 'PATCH', path: '/mobile/settings/*', delay: 15_000 })
+  await signOut(page)
+  await form(page).waitFor()
+  await signIn(page, 'employee@quorvelle.test')
+  await home(page).waitFor()
+  const changes = async () =>
+    (await platform.requests()).filter(({ method, path }) => method === 'PATCH' && path.includes('settings'))
+  await until(page, 'the phone is known again', async () => (await changes()).length === 2)
+  expect(await readAddresses(walk, 'employee')).toEqual([PHONE])
 })
 
 journey('a link opens an expense, and puts it nowhere', async walk => {

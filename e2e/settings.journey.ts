@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { pressOnSheet, sheetButton } from './harness/sheets'
 import { signIn } from './harness/signIn'
@@ -91,6 +92,10 @@ journey('another company takes the whole app along, unless the platform refuses'
     await button(page, 'Mudar de empresa').click()
     await pressOnSheet(sheetButton(page, company))
   }
+  // What the list says of the session is of before the start, which went on to the person's own company.
+  const { body: companies } = await (await callAs(platform.url, 'brazilian')).get('/companies')
+  const marked = companies.map((each: { current: boolean }) => ({ ...each, current: !each.current }))
+  await platform.next({ path: '/companies', method: 'GET', body: marked })
   await walk.signIn('brazilian')
   await openSettings(page)
   await text(page, 'Pastry cook').waitFor()

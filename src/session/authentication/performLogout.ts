@@ -9,17 +9,20 @@ import {
   getSessionCookieHeader,
   HttpClient,
   HttpError,
+  type HttpMethod,
   isPlatformAway,
   resumeSession,
 } from '@/data/http'
 import { clearResponseCache, configureRestClient } from '@/data/rest'
-import type { SettingsModel } from '@/data/stores/settings'
 
-import { findPushedRecord } from '../push/registration'
+import { emptyTray, planWithdrawal } from '../push/withdrawal'
 import { sessionCallHeaders } from './apiClient'
 
 export interface LogoutOptions {
-  /** Why the session ends; worked out from the stored session when not given. */
+  /**
+   * Why the session ends; worked out from the stored session when not given. After a "manual" one, somebody else may
+   * use the phone: it gets no more of this person's messages.
+   */
   readonly type?: string
   readonly disableTracking?: boolean
   readonly errorMessage?: string
@@ -36,25 +39,19 @@ const LONGEST_FAREWELL = 5_000
 const MOST_FAREWELLS = 6
 
 /**
- * Tells the platform that the session has ended, again where the line fails. The request brings the cookies of now
- * along: by the time that it arrives, the phone may have forgotten them, or hold those of the next person. Before
- * that, messages are no longer pushed to this phone, which the next person will read.
+ * Tells the platform that the session has ended, again where the line fails. The requests bring the cookies of now
+ * along: by the time that they arrive, the phone may have forgotten them, or hold those of the next person.
  */
-async function endRemoteSession(Cookie: string, pushed?: SettingsModel): Promise<void> {
+async function endRemoteSession(Cookie: string, withdraw: Awaited<ReturnType<typeof planWithdrawal>>) {
   const client = new HttpClient({ credentials: 'omit' })
   const headers = { ...sessionCallHeaders, Cookie }
-  const tell = (method: 'PATCH' | 'DELETE', path: string, body?: object) => {
-    const url = joinUrl(env().apiEndpoint, path)
-    return untilAnswered(
-      () => client.request({ method, url, headers, body }),
+  const { apiEndpoint } = env() // once: a demo that begins meanwhile has a platform of its own
+  const tell = (method: HttpMethod, path: string, body?: object) =>
+    untilAnswered(
+      () => client.request({ method, url: joinUrl(apiEndpoint, path), headers, body }),
       (failure, count) => isPlatformAway(failure) && count < MOST_FAREWELLS,
     )
-  }
-  if (pushed) {
-    await tell('PATCH', `mobile/settings/${pushed.id}`, { expo_push_notifications_token: null }).catch(
-      () => {},
-    )
-  }
+  await withdraw?.(tell)
   await tell('DELETE', 'sessions')
 }
 
@@ -72,8 +69,8 @@ async function sayGoodbye({ type, disableTracking, errorMessage }: LogoutOptions
     backendAuth: true,
   }
   try {
-    const pushed = type === 'manual' ? await findPushedRecord() : undefined
-    if (cookies) await Promise.race([endRemoteSession(cookies, pushed), endOfPatience()])
+    const withdraw = type === 'manual' ? await planWithdrawal() : undefined
+    if (cookies) await Promise.race([endRemoteSession(cookies, withdraw), endOfPatience()])
     if (!disableTracking) log(logEvents.logout.success, properties)
   } catch (failure) {
     if (!disableTracking) log(logEvents.logout.failure, { ...properties, exception: describe(failure) })
@@ -94,6 +91,7 @@ export async function performLogout(options: LogoutOptions = {}): Promise<void> 
   endSession()
   try {
     await sayGoodbye(options)
+    if (options.type === 'manual') await emptyTray().catch(() => {}) // no reason to stay signed in
     await forgetSession()
   } catch (error) {
     resumeSession()

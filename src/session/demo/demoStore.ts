@@ -52,7 +52,7 @@ class DemoStore {
 
   async enableDemo(params?: DemoParams) {
     try {
-      await performLogout({ disableTracking: true }) // still outside: it ends the person's own session
+      await performLogout({ type: 'manual', disableTracking: true }) // still outside: it ends the person's own session
       await setDemoFlag(true)
       this.setEnabled(true)
     } catch (error) {
@@ -68,7 +68,7 @@ class DemoStore {
 
   async disableDemo(properties?: { source: string }) {
     try {
-      await performLogout({ disableTracking: true }) // still inside: it ends the demo's session
+      await performLogout({ type: 'manual', disableTracking: true }) // still inside: it ends the demo's session
       await setDemoFlag(false)
       await demoLog(logEvents.demo.finish, properties)
     } catch (error) {

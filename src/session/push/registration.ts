@@ -2,9 +2,12 @@ import { env } from '@/core/config'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { getBecomeAccessId } from '@/core/storage'
 import { getNotificationsPermission } from '@/core/permissions'
+import { currentSession, hasEndedSince } from '@/data/http'
 import { type SettingsModel, settingsStore } from '@/data/stores/settings'
 import { appInfo } from '@/platform/appInfo'
 import { notifications } from '@/platform/notifications'
+
+import { untilWithdrawn } from './withdrawal'
 
 /** The kind of local notification that reminds people to clock in. */
 export const CLOCK_IN_REMINDER = 'clock-in-reminder'
@@ -29,14 +32,18 @@ export async function registerPushNotifications(
   // The reminders need it too, push or not. Who has clocked in has set it already, and this comes again.
   if (!isPresentationSet) await setCustomNotificationHandler()
   const token = await notifications.getPushToken({ isDevelopment: env().debug })
-  if (token && token !== storedToken) await updateToken(token)
+  if (!token) return
+  // On a slow line, the sign-out before this session may only now take away what the record still had when it loaded.
+  const wasWithdrawn = await untilWithdrawn()
+  if (wasWithdrawn || token !== storedToken) await updateToken(token)
 }
 
 /** Tells the platform where to push to. Without that the app works as well, so a failure is only noted. */
 export function registerPushTokenOnSettings(settings: SettingsModel): void {
+  const session = currentSession()
   const updateToken = async (token: string) => {
     // Staff who act as somebody else would be sent that person's messages, who would get none any more.
-    if (await getBecomeAccessId()) return
+    if ((await getBecomeAccessId()) || hasEndedSince(session)) return
     await settings.save({ expo_push_notifications_token: token }, { patch: true })
   }
   registerPushNotifications(updateToken, settings.notificationsToken).catch((error: unknown) =>
@@ -48,12 +55,6 @@ export function registerPushTokenOnSettings(settings: SettingsModel): void {
 export async function registerAllowedPhone(): Promise<void> {
   const { current } = settingsStore()
   if (current && (await getNotificationsPermission()).granted) registerPushTokenOnSettings(current)
-}
-
-/** The record that has this person's messages pushed to a phone; none for staff who act as somebody else. */
-export async function findPushedRecord(): Promise<SettingsModel | undefined> {
-  const { current } = settingsStore()
-  return current?.notificationsToken && !(await getBecomeAccessId()) ? current : undefined
 }
 
 export const sendLocalNotification = (title: string, body: string) => notifications.schedule({ title, body })

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import { useCurrentCompanyId } from '@/data/context'
+import { getCurrentCompanyId, useCurrentCompanyId } from '@/data/context'
 import { type CompanyModel, companyStore } from '@/data/stores/people'
 import { SelectableListItem } from '@/orlim/molecules/SelectableListItem'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
@@ -53,7 +53,7 @@ export function SwitchCompanySelector({ onDismiss }: { onDismiss: () => void }) 
 
   const select = async (company: CompanyModel) => {
     sheet.current?.close() // it would lie over what shows that the app is busy
-    if (company.get('current')) return
+    if (company.id === getCurrentCompanyId()) return
     loadingStore().setLoading(true) // until the new start has replaced the app
     try {
       await switchToCompany(company)

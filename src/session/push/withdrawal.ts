@@ -1,0 +1,63 @@
+import { getBecomeAccessId } from '@/core/storage'
+import { getCurrentCompanyId } from '@/data/context'
+import { companyStore } from '@/data/stores/people'
+import { settingsStore } from '@/data/stores/settings'
+import { notifications } from '@/platform/notifications'
+
+/** Asks the platform as whoever leaves, whose session nothing else has any more. */
+type Tell = (method: 'GET' | 'POST' | 'PATCH', path: string, body?: object) => Promise<{ data: unknown }>
+
+interface PushRecord {
+  id?: number
+  expo_push_notifications_token?: string | null
+}
+
+let underway: Promise<void> | undefined
+
+/**
+ * Plans that messages are no longer pushed to this phone, which the next person will read. Who works for several
+ * companies gets the messages of all, so each company's record loses the address; to reach it, the session goes there.
+ * Staff who act as somebody else have nothing to withdraw.
+ */
+export async function planWithdrawal(): Promise<((tell: Tell) => Promise<void>) | undefined> {
+  const { current } = settingsStore()
+  const address = current?.notificationsToken
+  if (!address || (await getBecomeAccessId())) return undefined
+  const here = getCurrentCompanyId()
+  const elsewhere = companyStore().models.flatMap(({ id }) => (id && id !== here ? [id] : []))
+
+  return tell => {
+    const empty = (id: number | undefined) =>
+      tell('PATCH', `mobile/settings/${id}`, { expo_push_notifications_token: null })
+    const withdrawFrom = async (company: number) => {
+      await tell('POST', `companies/${company}/select_current`)
+      const { data } = await tell('GET', 'mobile/settings')
+      const records: PushRecord[] = Array.isArray(data) ? data : []
+      for (const record of records)
+        if (record.expo_push_notifications_token === address) await empty(record.id)
+    }
+    const withdraw = async () => {
+      await empty(current.id).catch(() => {})
+      for (const company of elsewhere) await withdrawFrom(company).catch(() => {}) // the others may still answer
+    }
+    underway = withdraw()
+    return underway
+  }
+}
+
+/**
+ * Resolves once no address is being withdrawn any more. Answers whether one was since the last time: what the records
+ * say of it may be older than that.
+ */
+export async function untilWithdrawn(): Promise<boolean> {
+  const latest = underway
+  await latest
+  if (underway === latest) underway = undefined
+  return latest !== undefined
+}
+
+/** Takes what has been shown out of the phone's tray. */
+export async function emptyTray(): Promise<void> {
+  const shown = await notifications.getDelivered()
+  await Promise.all(shown.map(({ identifier }) => notifications.dismiss(identifier)))
+}
