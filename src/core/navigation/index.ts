@@ -18,7 +18,7 @@ export {
   useTabBar,
 } from './tabBar'
 export { areScreensTakenAway, noteFollowedLink } from './takenAway'
-export { useLeaveScreen } from './useLeaveScreen'
+export { useLeaveForList, useLeaveScreen } from './useLeaveScreen'
 export { useReplaceScreen } from './useReplaceScreen'
 export { useScreenParams } from './useScreenParams'
 export { useSetParams } from './useSetParams'

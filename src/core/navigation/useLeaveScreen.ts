@@ -1,17 +1,23 @@
-import { StackActions, useRoute } from 'expo-router/react-navigation'
+import { StackActions } from 'expo-router/react-navigation'
 
-import { useStackNavigation } from './useStackNavigation'
+import type { ScreenName } from './screenParams'
+import { useOwnScreen } from './useOwnScreen'
 
 /**
  * Closes a form once its work is done. It closes this screen and no other: meanwhile somebody may have switched to
- * another tab, or have gone back already.
+ * another tab, have gone back already, or have followed a link to another record.
  */
 export function useLeaveScreen() {
-  const navigation = useStackNavigation()
-  const { key: source } = useRoute()
+  const findOwnScreen = useOwnScreen()
+  return () => findOwnScreen()?.close()
+}
+
+/** The same for a form that leads back to a list, over what lies between. Whatever was opened over the form stays. */
+export function useLeaveForList(list: ScreenName) {
+  const findOwnScreen = useOwnScreen()
   return () => {
-    const { key: target, routes } = navigation.getState()
-    if (routes.findIndex(({ key }) => key === source) > 0)
-      navigation.dispatch({ ...StackActions.pop(), source, target })
+    const screen = findOwnScreen()
+    if (screen?.isOnTop) screen.dispatch(StackActions.popTo(list))
+    else screen?.close()
   }
 }

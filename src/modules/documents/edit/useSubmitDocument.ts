@@ -1,10 +1,8 @@
-import { StackActions, useRoute } from 'expo-router/react-navigation'
-
 import { log, logEvents } from '@/core/analytics'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveForList, useScreenParams } from '@/core/navigation'
 import { requireSuccess } from '@/data/http'
 import type { DocumentCollection, DocumentModel } from '@/data/stores/documents'
 import { DocumentFile } from '@/data/stores/files'
@@ -61,7 +59,7 @@ export function useSubmitDocument(document: DocumentModel, original: DocumentMod
   const findFolder = useFindFolder()
   const { space } = useScreenParams(ROUTES.documentEdit)
   const { isBusy, run } = useSingleRun()
-  const leaveForSpaces = useLeaveForSpaces()
+  const leaveForSpaces = useLeaveForList(ROUTES.documentsScreen)
 
   const save = async (values: readonly CustomFieldValueModel[]) => {
     document.set({ space: findFolder(document.folderId)?.space ?? space ?? document.space })
@@ -83,16 +81,4 @@ export function useSubmitDocument(document: DocumentModel, original: DocumentMod
     )
   }
   return { isBusy, submit }
-}
-
-/** Whoever has gone on to another tab stays there, and whoever has left the form is not moved at all. */
-function useLeaveForSpaces() {
-  const navigation = useStackNavigation()
-  const { key } = useRoute()
-  return () => {
-    const { key: target, routes } = navigation.getState()
-    if (routes.at(-1)?.key === key) {
-      navigation.dispatch({ ...StackActions.popTo(ROUTES.documentsScreen), target })
-    }
-  }
 }

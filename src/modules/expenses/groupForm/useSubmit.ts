@@ -1,8 +1,6 @@
-import { StackActions, useRoute } from 'expo-router/react-navigation'
-
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useLeaveScreen, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useReplaceScreen } from '@/core/navigation'
 import { useCurrentCompanyId } from '@/data/context'
 import { createOnce, explainFailure, requireSuccess } from '@/data/http'
 import type { LocalAttachment } from '@/data/stores/files'
@@ -13,18 +11,6 @@ import { useGroupCreation, useUpdate } from '../records/groupMutations'
 import { askForGroup } from '../records/groupReload'
 import type { ExpenseGroup } from '../records/groups'
 import type { GroupDraft } from './GroupDraft'
-
-/** Leads from the form to the new group, and back from there to the list. */
-function useShowInstead() {
-  const navigation = useStackNavigation()
-  const { key: source } = useRoute()
-  return (groupId: number) => {
-    const { key: target, routes } = navigation.getState()
-    const isOpen = routes.some(({ key }) => key === source)
-    const action = StackActions.replace(ROUTES.expensableGroupDetailScreen, { groupId })
-    if (isOpen) navigation.dispatch({ ...action, source, target })
-  }
-}
 
 interface Change {
   name: string
@@ -47,7 +33,7 @@ export function useSubmit(draft: GroupDraft, group: ExpenseGroup | undefined) {
   const showToast = useToast()
   const companyId = useCurrentCompanyId() ?? -1
   const leaveScreen = useLeaveScreen()
-  const showInstead = useShowInstead()
+  const replaceScreen = useReplaceScreen()
   const createGroup = useGroupCreation()
   const { update } = useUpdate()
   const { isBusy, run } = useSingleRun()
@@ -56,7 +42,7 @@ export function useSubmit(draft: GroupDraft, group: ExpenseGroup | undefined) {
     const { id } = await createGroup(draft, draft.name.trim())
     draft.commitChanges()
     showToast(t('screens.expenses_group.new.success'))
-    showInstead(id)
+    replaceScreen(ROUTES.expensableGroupDetailScreen, { groupId: id })
   }
 
   const send = async (id: number, change: Change) => {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { log, logEvents } from '@/core/analytics'
 import { useOnReturn, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveForList, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
@@ -17,7 +17,6 @@ import { useBookingRights } from '../records/bookingQueries'
 import { cancelBooking, refetchBookings } from './bookingChanges'
 import { BookingInfo } from './BookingInfo'
 import { BookingTimeInfo } from './BookingTimeInfo'
-import { useBackToBookings } from './useBackToBookings'
 import { useBookingDelete } from './useBookingDelete'
 import { useGetBooking } from './useGetBooking'
 
@@ -26,7 +25,7 @@ export default function BookingDetails() {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const showToast = useToast()
-  const goBackToBookings = useBackToBookings()
+  const goBackToBookings = useLeaveForList(ROUTES.myBookings)
   const { bookingId } = useScreenParams(ROUTES.bookingDetails)
   const { booking, isMissing, hasFailed, refresh } = useGetBooking(bookingId)
   const { canBook, canCancel, ...rights } = useBookingRights()

@@ -1,9 +1,9 @@
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
+import { ROUTES, useLeaveForList } from '@/core/navigation'
 import { getCurrentAccessId } from '@/data/context'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useBackToBookings } from './useBackToBookings'
 import type { useGetWorkSpaceSlots } from './useGetWorkSpaceSlots'
 
 interface Wish {
@@ -19,7 +19,7 @@ export function useConfirmBooking(
 ) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const goBackToBookings = useBackToBookings()
+  const goBackToBookings = useLeaveForList(ROUTES.myBookings)
   const { isBusy, run } = useSingleRun()
 
   const confirmBooking = () => {

@@ -1,0 +1,91 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { createBottomTabNavigator } from 'expo-router/js-tabs'
+import { createNativeStackNavigator } from 'expo-router/native-stack'
+import { NavigationContainer } from 'expo-router/react-navigation'
+import { Text } from 'react-native'
+
+import {
+  navigationRef,
+  ROUTES,
+  type Screens,
+  useLeaveForList,
+  useLeaveScreen,
+  useReplaceScreen,
+  useScreenParams,
+} from '.'
+
+const Stack = createNativeStackNavigator<Screens>()
+const Tab = createBottomTabNavigator<Screens>()
+const Nothing = () => null
+
+let answers: Record<'leave' | 'replace' | 'leaveForList', () => void>
+
+function Form({ groupId }: { groupId: number }) {
+  const leave = useLeaveScreen()
+  const replaceScreen = useReplaceScreen()
+  const leaveForList = useLeaveForList(ROUTES.expensablesScreen)
+  answers = { leave, leaveForList, replace: () => replaceScreen(ROUTES.language, undefined) }
+  return <Text>Group {groupId}</Text>
+}
+/** A link to another group opens it in the same place. */
+function FormScreen() {
+  const { groupId } = useScreenParams(ROUTES.expensableGroupDetailScreen)
+  return <Form key={groupId} groupId={groupId} />
+}
+
+const Expenses = () => (
+  <Stack.Navigator>
+    <Stack.Screen name={ROUTES.expensablesScreen} component={Nothing} />
+    <Stack.Screen name={ROUTES.spaces} component={Nothing} />
+    <Stack.Screen name={ROUTES.expensableGroupDetailScreen} component={FormScreen} />
+    <Stack.Screen name={ROUTES.language} component={Nothing} />
+  </Stack.Navigator>
+)
+
+const open = (...target: Parameters<typeof navigationRef.navigate>) =>
+  act(() => navigationRef.navigate(...target))
+
+const readStack = () =>
+  navigationRef
+    .getRootState()
+    .routes.find(({ name }) => name === ROUTES.expensablesNavigator)
+    ?.state?.routes.map(({ name }) => name)
+    .join(' > ')
+
+const elsewhere = {
+  'stays there': () => Promise.resolve(),
+  'is in another tab': () => open(ROUTES.homeTab),
+  'has opened something over it': () => open(ROUTES.language),
+  'has followed a link to another one': () => open(ROUTES.expensableGroupDetailScreen, { groupId: 2 }),
+}
+
+const form = 'ExpensablesScreen > Spaces > ExpensableGroupDetailScreen'
+
+test.each<[keyof typeof answers, keyof typeof elsewhere, string]>([
+  ['leave', 'stays there', 'ExpensablesScreen > Spaces'],
+  ['leave', 'is in another tab', 'ExpensablesScreen > Spaces'],
+  ['leave', 'has opened something over it', 'ExpensablesScreen > Spaces > LanguageScreen'],
+  ['leave', 'has followed a link to another one', form],
+  ['replace', 'is in another tab', 'ExpensablesScreen > Spaces > LanguageScreen'],
+  ['replace', 'has followed a link to another one', form],
+  ['leaveForList', 'stays there', 'ExpensablesScreen'],
+  ['leaveForList', 'is in another tab', 'ExpensablesScreen'],
+  ['leaveForList', 'has opened something over it', 'ExpensablesScreen > Spaces > LanguageScreen'],
+  ['leaveForList', 'has followed a link to another one', form],
+])('after a late answer, "%s" for somebody who %s', async (answer, doing, expected) => {
+  await render(
+    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+      <Tab.Navigator>
+        <Tab.Screen name={ROUTES.expensablesNavigator} component={Expenses} />
+        <Tab.Screen name={ROUTES.homeTab} component={Nothing} />
+      </Tab.Navigator>
+    </NavigationContainer>,
+  )
+  await open(ROUTES.spaces)
+  await open(ROUTES.expensableGroupDetailScreen, { groupId: 1 })
+  expect(screen.getByText('Group 1')).toBeOnTheScreen()
+  const late = answers[answer]
+  await elsewhere[doing]()
+  await act(() => late())
+  expect(readStack()).toBe(expected)
+})
