@@ -1,13 +1,28 @@
+import { useEffect } from 'react'
+
 import { networkErrorStore } from '@/core/network'
+import { createEmitter } from '@/platform/emitter'
+import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { pagesStore } from './pagesStore'
 
 /** In milliseconds: a slow phone needs a while to draw what a link leads to. */
 const LEADING = 1000
 
 let followedAt = -Infinity
+const followedLinks = createEmitter()
 
 /** To be told before a link or a notification leads somewhere, over whatever is open there. */
 export function noteFollowedLink(): void {
   followedAt = Date.now()
+  pagesStore().leave() // with the sheets on them, which then need no step back of their own
+  followedLinks.emit()
+}
+
+/** For what lies over the screens, and has to go before a link shows one. */
+export function useFollowedLink(makeWay: () => void): void {
+  const handleLink = useEffectEvent(makeWay)
+  useEffect(() => followedLinks.addListener(() => handleLink()), [])
 }
 
 /**

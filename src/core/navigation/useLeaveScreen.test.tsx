@@ -1,7 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { createBottomTabNavigator } from 'expo-router/js-tabs'
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import { NavigationContainer } from 'expo-router/react-navigation'
+import { CommonActions, NavigationContainer } from 'expo-router/react-navigation'
+import { useEffect } from 'react'
 import { Text } from 'react-native'
 
 import {
@@ -24,7 +25,9 @@ function Form({ groupId }: { groupId: number }) {
   const leave = useLeaveScreen()
   const replaceScreen = useReplaceScreen()
   const leaveForList = useLeaveForList(ROUTES.expensablesScreen)
-  answers = { leave, leaveForList, replace: () => replaceScreen(ROUTES.language, undefined) }
+  useEffect(() => {
+    answers = { leave, leaveForList, replace: () => replaceScreen(ROUTES.language, undefined) }
+  })
   return <Text>Group {groupId}</Text>
 }
 /** A link to another group opens it in the same place. */
@@ -42,8 +45,8 @@ const Expenses = () => (
   </Stack.Navigator>
 )
 
-const open = (...target: Parameters<typeof navigationRef.navigate>) =>
-  act(() => navigationRef.navigate(...target))
+const open = <Name extends keyof Screens>(name: Name, params?: Screens[Name]) =>
+  act(() => navigationRef.dispatch(CommonActions.navigate(name, params)))
 
 const readStack = () =>
   navigationRef

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { Modal, type ModalProps, StyleSheet } from 'react-native'
 
+import { useFollowedLink } from '@/core/navigation'
 import { PressLayer } from '@/orlim/atoms/PressLayer'
 import { useShieldAround } from '@/orlim/stores/secondTapStore'
 import { hardwareBack } from '@/platform/hardwareBack'
@@ -10,13 +11,17 @@ interface ModalLayerProps extends Omit<ModalProps, 'onRequestClose'> {
   close: () => void
 }
 
-/** Lies over all that the app shows, until the back button or its content closes it. */
+/** Lies over all that the app shows, until the back button, its content or a followed link closes it. */
 export function ModalLayer({ visible = true, close, children, ...props }: ModalLayerProps) {
   const handleBack = useEffectEvent(() => {
     close()
     return true
   })
   useEffect(() => (visible ? hardwareBack.addListener(() => handleBack()) : undefined), [visible])
+
+  useFollowedLink(() => {
+    if (visible) close()
+  })
 
   useShieldAround(visible)
 

@@ -1,4 +1,12 @@
-import { createContext, type PropsWithChildren, useContext, useEffect, useRef, useState } from 'react'
+import {
+  createContext,
+  type PropsWithChildren,
+  useCallback,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
@@ -27,15 +35,23 @@ interface ActionSheet {
 }
 
 const ActionSheetContext = carryIntoSheets(
-  createContext<(actionSheet: ActionSheet) => void>(() => {
+  createContext<(actionSheet: ActionSheet) => () => void>(() => {
     throw new Error('An action sheet needs a ModalProvider around the screen that opens it')
   }),
 )
 
-/** Shows a choice of actions. Closing it without a choice runs none. */
+/** Shows a choice of actions. Closing it without a choice runs none, and so does leaving the screen that asked. */
 export function useActionSheet() {
   usePreparedPanel()
-  return useContext(ActionSheetContext)
+  const show = useContext(ActionSheetContext)
+  const close = useRef(() => {})
+  useEffect(() => () => close.current(), [])
+  return useCallback(
+    (actionSheet: ActionSheet) => {
+      close.current = show(actionSheet)
+    },
+    [show],
+  )
 }
 
 export function ActionSheetProvider({ children }: PropsWithChildren) {
@@ -43,9 +59,15 @@ export function ActionSheetProvider({ children }: PropsWithChildren) {
   const sheet = useRef<BottomSheetHandle>(null)
   const chosen = useRef<ActionSheetOption>(undefined)
   const [actionSheet, setActionSheet] = useState<ActionSheet>()
+  const latest = useRef<ActionSheet>(undefined)
   const [show] = useState(() => (next: ActionSheet) => {
+    const shown = { ...next } // the same choice may be shown again
     chosen.current = undefined
-    setActionSheet({ ...next }) // the same choice may be shown again
+    latest.current = shown
+    setActionSheet(shown)
+    return () => {
+      if (latest.current === shown) sheet.current?.close()
+    }
   })
   useEffect(() => {
     if (actionSheet) sheet.current?.open()

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useMemo } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { useFollowedLink } from '@/core/navigation'
 import { useScreenHeight } from '@/platform/screenSize'
 
 import { getMaxSheetHeight, getSheetHeights, type SheetHeightProps } from './sheets/sheetHeights'
@@ -52,6 +53,7 @@ export function BottomSheetComponent({
   ...panelSettings
 }: BottomSheetComponentProps) {
   const { panel, isPresented, present, dismiss, handleClosed } = useSheet(closeCallback)
+  useFollowedLink(dismiss)
   const maxHeight = getMaxSheetHeight(useScreenHeight(), useSafeAreaInsets().top)
   const heights = useMemo(
     () => getSheetHeights({ fitContent, cantExpand, fixed, high }, maxHeight),

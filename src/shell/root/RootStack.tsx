@@ -1,7 +1,8 @@
-import { Stack } from 'expo-router'
+import { Stack, useNavigationContainerRef } from 'expo-router'
 import { observer } from 'mobx-react-lite'
-import { memo } from 'react'
+import { memo, useEffect } from 'react'
 
+import { pagesStore } from '@/core/navigation'
 import { useLoggedIn } from '@/session'
 
 import { sheetPageOptions } from '../sheets/AppLayout'
@@ -23,5 +24,7 @@ const Pages = memo(({ areOpen }: { areOpen: boolean }) => (
 export const RootStack = observer(function RootStack() {
   const { isLoggedIn } = useLoggedIn()
   const { isSignedInReady } = navigatorStore()
+  const container = useNavigationContainerRef()
+  useEffect(() => pagesStore().setContainer(container), [container])
   return <Pages areOpen={isLoggedIn && isSignedInReady} />
 })

@@ -1,8 +1,9 @@
-import { router, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { DateTime } from 'luxon'
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useLeavePage } from '@/core/navigation'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
 import {
@@ -27,15 +28,15 @@ export function DaySheet({ ref, getTitle, renderContent, onLeft, ...sheetProps }
   useImperativeHandle(ref, () => ({ close: () => sheet.current?.close() }))
 
   // However the sheet closes, this is the one place that leaves its page.
-  const leavePage = () => {
-    if (router.canGoBack()) router.back()
-    onLeft?.()
+  const leavePage = useLeavePage()
+  const handleClosed = () => {
+    if (leavePage()) onLeft?.()
   }
-  const [openOrLeave] = useState(() => () => (day.isValid ? sheet.current?.open() : leavePage()))
+  const [openOrLeave] = useState(() => () => (day.isValid ? sheet.current?.open() : handleClosed()))
   useEffect(() => void openOrLeave(), [openOrLeave])
 
   return (
-    <BottomSheetComponent {...sheetProps} ref={sheet} flatList closeCallback={leavePage}>
+    <BottomSheetComponent {...sheetProps} ref={sheet} flatList closeCallback={handleClosed}>
       <View style={styles.filling}>
         <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" style={styles.title}>
           {getTitle(day)}

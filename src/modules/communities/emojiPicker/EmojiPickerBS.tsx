@@ -1,6 +1,7 @@
-import { router, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useRef } from 'react'
 
+import { useLeavePage } from '@/core/navigation'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { createReaction, REACTIONS_RESOURCES } from '../records/reactions/reactionActions'
@@ -18,6 +19,7 @@ export default function EmojiPickerBS() {
     resourceType?: string
   }>()
   const sheet = useRef<BottomSheetHandle>(null)
+  const leavePage = useLeavePage()
   const react = handlers.get(resourceType)
   useEffect(() => sheet.current?.open(), [])
   if (!react) return null
@@ -28,7 +30,7 @@ export default function EmojiPickerBS() {
     sheet.current?.close()
   }
   return (
-    <BottomSheetComponent ref={sheet} flatList closeCallback={() => router.canGoBack() && router.back()}>
+    <BottomSheetComponent ref={sheet} flatList closeCallback={leavePage}>
       <EmojiList onEmojiPressed={handleEmojiPressed} />
     </BottomSheetComponent>
   )

@@ -1,6 +1,6 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 
-import { ROUTES, useScreenParams, useSetParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useIsInFront, useScreenParams, useSetParams, useStackNavigation } from '@/core/navigation'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useDocuments, useDocumentsLoader } from '../records/DocumentsProvider'
@@ -10,6 +10,8 @@ export function useLink() {
   const navigation = useStackNavigation()
   const { 'document-id': documentId } = useScreenParams(ROUTES.documentsScreen) ?? {}
   const setParams = useSetParams(ROUTES.documentsScreen)
+  const isInFront = useIsInFront()
+  const latest = useRef<number>(undefined)
   const documents = useDocuments()
   const loader = useDocumentsLoader()
   const { firstFetch } = loader
@@ -20,11 +22,12 @@ export function useLink() {
     documents.personalDocuments.get(id)
 
   const open = useEffectEvent(async (id: number) => {
+    latest.current = id
     let document = find(id)
     if (!document) {
       await loader.load(true) // a notice about a new document comes before the document
       document = find(id)
-      if (!navigation.isFocused()) return
+      if (latest.current !== id || !isInFront()) return // a later link, or the person, has gone elsewhere
     }
     if (!document) return
     const { companyInternalFolders, companyPublicFolders, personalFolders } = documents

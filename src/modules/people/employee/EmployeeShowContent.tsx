@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
+import { Avatar } from '@/orlim/atoms/Avatar'
 import { Card } from '@/orlim/atoms/Card'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { EmployeeInfo } from './EmployeeInfo'
 import { Header } from './parts'
-import { Photo } from './Photo'
 import type { useEmployeeShowData } from './useEmployeeShowData'
 
 type Shown = Pick<ReturnType<typeof useEmployeeShowData>, 'customFieldValues' | 'canSeePersonalInfo'> & {
@@ -21,7 +21,12 @@ export const EmployeeShowContent = observer(function EmployeeShowContent({
   return (
     <Card>
       <View style={styles.avatar}>
-        <Photo employee={employee} />
+        <Avatar
+          size="s80"
+          label={employee.fullName}
+          avatarUri={employee.avatar}
+          fullSize={employee.avatarFullSize}
+        />
       </View>
       <Header title={employee.fullName} subtitle={employee.jobTitle} />
       <EmployeeInfo

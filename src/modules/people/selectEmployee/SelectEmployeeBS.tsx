@@ -1,6 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router'
 import { useEffect, useRef } from 'react'
 
+import { useLeavePage } from '@/core/navigation'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { SelectEmployeeBottomSheet } from './SelectEmployeeBottomSheet'
@@ -10,14 +11,14 @@ import type { SelectEmployeeParams } from './useData'
 export default function SelectEmployeeBS() {
   const params = useLocalSearchParams<SelectEmployeeParams>()
   const sheet = useRef<BottomSheetHandle>(null)
+  const leavePage = useLeavePage()
   const chosenId = useRef<number>(undefined)
   useEffect(() => sheet.current?.open(), [])
 
   // However the sheet closes, this is the one place that leaves its page.
   const handleClosed = () => {
-    if (!router.canGoBack()) return
-    router.back()
-    if (chosenId.current) router.setParams({ ...params, selectedEmployeeId: String(chosenId.current) })
+    if (leavePage() && chosenId.current)
+      router.setParams({ ...params, selectedEmployeeId: String(chosenId.current) })
   }
   const handleSelect = ({ employeeId }: { employeeId: number }) => {
     chosenId.current ??= employeeId // a second press, on its way down, changes nothing

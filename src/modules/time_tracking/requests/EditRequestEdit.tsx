@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useLeaveScreen, useSetParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useIsInFront, useLeaveScreen, useSetParams, useStackNavigation } from '@/core/navigation'
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
 import { hasFeature } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
@@ -41,6 +41,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const { t } = useTranslation()
   const showToast = useToast()
   const navigation = useStackNavigation()
+  const isInFront = useIsInFront()
   const leaveScreen = useLeaveScreen()
   const setParams = useSetParams(ROUTES.clockInEditRequestEdit)
   const params = useEditRequestParams()
@@ -93,7 +94,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
 
   const leave = () => {
     setParams({ breakType: undefined })
-    if (params.from !== ROUTES.clockInBaseScreen) return leaveScreen()
+    if (params.from !== ROUTES.clockInBaseScreen || !isInFront()) return leaveScreen()
     navigation.popTo(ROUTES.bottomNavigatorScreen, {
       screen: ROUTES.homeTab,
       params: { screen: ROUTES.home, params: { from: ROUTES.clockInEditRequestEdit } },

@@ -18,7 +18,7 @@ interface PhotoOverlayProps {
  * A photo over a page with an address of its own. Such a page lies above all other screens, and so above the one that
  * shows files elsewhere.
  */
-export function PhotoOverlay({ uri, onClose }: PhotoOverlayProps) {
+export default function PhotoOverlay({ uri, onClose }: PhotoOverlayProps) {
   const { top } = useSafeAreaInsets()
   return (
     <ModalLayer transparent animationType="fade" statusBarTranslucent close={onClose}>

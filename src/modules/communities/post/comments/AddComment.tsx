@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
+import { useIsInFront } from '@/core/navigation'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { CommentField } from '@/orlim/organisms/comments/CommentField'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -19,6 +20,7 @@ interface AddCommentProps {
 export const AddComment = observer(function AddComment({ postId, scrollToFirstComment }: AddCommentProps) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const isInFront = useIsInFront()
   const drafts = commentDrafts()
   const text = drafts.get(postId)
   const isSending = drafts.isBeingSent(postId)
@@ -30,6 +32,7 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
     })
     if (isSent === undefined) return
     if (!isSent) return showToast(t('common.error'), 'error')
+    if (!isInFront()) return // somebody may be writing elsewhere
     Keyboard.dismiss()
     scrollToFirstComment()
   }

@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { pagesStore, ROUTES, useStackNavigation } from '@/core/navigation'
 import type { OpenShiftModel } from '@/data/stores/attendance'
 import { ActionModal } from '@/orlim/organisms/ActionModal'
 
@@ -38,9 +38,11 @@ export function BreakAlertsDetected({
   }
   // Before the answer, the day would show a shift without an end.
   const clockOutAndFix = () =>
-    clockOut(() =>
-      navigation.navigate(ROUTES.clockInDailyView, getBaseScreenParams(openShift?.referenceDate)),
-    )
+    clockOut(() => {
+      // The button, and this with it, has gone by then; its screen may have been left.
+      if (!navigation.isFocused() || pagesStore().areOpen()) return
+      navigation.navigate(ROUTES.clockInDailyView, getBaseScreenParams(openShift?.referenceDate))
+    })
 
   return (
     <ActionModal

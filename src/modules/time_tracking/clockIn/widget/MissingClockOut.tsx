@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { dateToBackendString } from '@/core/dates'
 import { useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useIsInFront, useStackNavigation } from '@/core/navigation'
 import { useHasEditTimesheetAuthorization, useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import { hasFeature } from '@/data/rights'
@@ -100,11 +100,13 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
 }: MissingClockOutFooterProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
+  const isInFront = useIsInFront()
   const { request, isLoading, isAskedFor } = usePendingRequest(openShift)
   const hasInconsistencies = hasFeature('dev_time_tracking_inconsistencies')
 
   const resolve = async () => {
     if (await isAskedFor()) return // the request takes the button's place
+    if (!isInFront()) return
     navigation.navigate(ROUTES.clockInShiftView, {
       ...getBaseScreenParams(openShift.referenceDate),
       from: ROUTES.clockInBaseScreen,
