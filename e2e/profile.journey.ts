@@ -84,4 +84,10 @@ journey('the company’s own fields are filled in, and each amount stays what it
   await expectToast(page, SAVED)
   const after = changesBetween(before, await readWholeRecord(platform, 'settled'))
   expect(after).toEqual({ ...changes, 'Monthly bus ticket': 3500 })
+
+  await page.getByText(SAVED).waitFor({ state: 'detached' })
+  await page.getByLabel('Allergies').fill('')
+  await save(page)
+  await expectToast(page, SAVED)
+  expect(await page.getByLabel('Allergies').inputValue()).toBe('')
 })

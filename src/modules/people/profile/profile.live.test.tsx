@@ -79,8 +79,8 @@ test('the company’s questions come in its order, and hold what can be answered
   const { customFieldSectionFields: fields, customFieldsDefaultValues: values } = result.current
   expect(fields.map(field => [field.type, field.enabled, values[field.name]])).toEqual([
     ['select', true, 2],
-    ['text', true, undefined],
-    ['day', false, undefined],
+    ['text', true, null],
+    ['day', false, null],
     ['numeric', true, '12.5'],
     ['checkbox', false, true],
     ['text', true, 'Tana'],

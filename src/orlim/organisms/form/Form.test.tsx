@@ -138,3 +138,29 @@ test('a lost line takes the forms away, but not what was typed into each', async
   await show()
   expect(names()).toEqual(['Ada', 'Ada'])
 })
+
+test.each([
+  ['returns while the platform has the old value', 'Ada', 'Bea'],
+  ['does not when somebody has changed it since', 'Dora', 'Dora'],
+])('what was being saved when the line was lost %s', async (_case, stored, shown) => {
+  let submit = async () => {}
+  const show = (name: string) =>
+    render(
+      <Form
+        name="you"
+        sections={sections}
+        schema={schema}
+        defaultValues={{ name, secret: '' }}
+        onSubmit={() => new Promise(() => {})}
+        setOnSubmit={action => (submit = action)}
+      />,
+    )
+  const { unmount } = await show('Ada')
+  await fireEvent.changeText(screen.getByLabelText('Name'), 'Bea')
+  await act(async () => void submit())
+  await act(async () => networkErrorStore().setConnected(false))
+  await unmount()
+  await act(async () => networkErrorStore().setConnected(true))
+  await show(stored)
+  expect(screen.getByLabelText('Name')).toHaveProp('value', shown)
+})

@@ -14,7 +14,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { FieldByType } from './FieldByType'
 import { isAnySectionInvalid } from './isAnySectionInvalid'
-import { lostInput } from './lostInput'
+import { lostInput, pickShared } from './lostInput'
 import type { FormSection, FormValues } from './types'
 
 interface FormProps {
@@ -55,7 +55,7 @@ export function Form({
   setDirtyFields,
 }: FormProps) {
   const form = useForm<FormValues>({ mode: 'all', defaultValues, resolver: zodResolver(schema) })
-  const { control, reset, setValue, trigger, handleSubmit } = form
+  const { control, reset, setValue, trigger, handleSubmit, getValues } = form
   const values = useWatch({ control })
   const { isValid: isAccepted, dirtyFields } = useFormState({ control })
 
@@ -63,7 +63,7 @@ export function Form({
 
   const startAnew = useEffectEvent(() => {
     if (defaultValues) reset(defaultValues)
-    const lost = formName ? lostInput().take(formName) : {}
+    const lost = formName ? lostInput().take(formName, defaultValues ?? {}) : {}
     for (const [name, value] of Object.entries(lost)) setValue(name, value, { shouldDirty: true })
     if (!showsErrorsAtOnce) return
     const fields = sections.flatMap(section => section.fields ?? [])
@@ -92,16 +92,14 @@ export function Form({
   const dirtyText = dirtyNames.join()
   useEffect(() => reportDirtyFields(), [dirtyText])
 
-  const typed = useRef<FormValues>({})
-  useEffect(() => {
-    typed.current = Object.fromEntries(dirtyNames.map(name => [name, values[name]]))
+  const sent = useRef<FormValues>({})
+  const keepTyped = useEffectEvent(() => {
+    if (!formName || !areScreensTakenAway()) return
+    const typed = Object.fromEntries(dirtyNames.map(name => [name, values[name]]))
+    const replaced = Object.keys(pickShared(typed, sent.current)).map(name => [name, defaultValues?.[name]])
+    lostInput().keep(formName, { values: typed, replaced: Object.fromEntries(replaced) })
   })
-  useEffect(
-    () => () => {
-      if (formName && areScreensTakenAway()) lostInput().keep(formName, typed.current)
-    },
-    [formName],
-  )
+  useEffect(() => () => keepTyped(), [formName])
 
   const latest = useRef({ onSubmit, onError })
   useEffect(() => {
@@ -111,6 +109,7 @@ export function Form({
     () =>
       handleSubmit(
         async accepted => {
+          sent.current = { ...getValues() }
           loadingStore().setLoading(true)
           try {
             await latest.current.onSubmit?.(accepted)
@@ -120,7 +119,7 @@ export function Form({
         },
         errors => latest.current.onError?.(errors),
       )(),
-    [handleSubmit],
+    [handleSubmit, getValues],
   )
   const handOverSubmit = useEffectEvent(() => {
     setOnSubmit?.(submit) // whatever it returns would be called when the form closes

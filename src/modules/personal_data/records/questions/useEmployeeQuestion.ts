@@ -37,14 +37,17 @@ function toFormField(question: EmployeeQuestion): FormField[] {
   }
 }
 
-/** Fields hold texts, but for a switch, and for a choice, which holds whatever its option has. */
+/**
+ * Fields hold texts, but for a switch, and for a choice, which holds whatever its option has. An empty one is null: the
+ * form's library would show again what stood there first for a value that is undefined.
+ */
 function toDefaultValue(question: EmployeeQuestion) {
   const value = question.value.get('value')
   if (question.type === Checkbox) return value === true
   const text = String(value ?? '')
   const chosen =
     question.type === SingleChoice && optionsOf(question).find(({ value: id }) => String(id) === text)
-  return chosen ? chosen.value : text || undefined
+  return chosen ? chosen.value : text || null
 }
 
 /** The company's own questions to an employee as fields of a form, and the way to save them. */
