@@ -93,6 +93,50 @@ journey(
 )
 
 journey(
+  'an amount that was corrected after the first one had arrived unheard is saved, or people see what stands',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    const { button } = form
+    const writeLunch = async (merchant: string, owner?: string) => {
+      await form.addExpense()
+      await form.pickReceipt('Blank lunch.png')
+      await page.getByText('Blank lunch.png').waitFor()
+      if (owner) {
+        await button(/^Expense owner/).click()
+        await page.getByRole('dialog').getByPlaceholder('Search').fill(owner)
+        await pressOnSheet(form.onSheet(owner))
+      }
+      await form.choose('Category', 'Meals')
+      await form.write('Vendor name', merchant)
+      await form.write('Doc. total amount', '12,50')
+      await form.chooseToday()
+      await form.choose('Budget', 'Kitchen')
+      await form.choose('Project', 'New shop in La Palma')
+      await platform.loseAnswer('POST /expenses/expensables/ready_to_review')
+      await platform.loseAnswer('GET /expenses/expensables')
+      await form.send()
+      await form.toast('An error has occurred')
+      await form.write('Doc. total amount', '99')
+      await form.send()
+    }
+    platform.expectRefusal('/expenses/expensables')
+    await form.openExpenses('manager')
+    const { name } = await platform.person('employee')
+    await writeLunch('Bar Sol', name) // who approves may still change it
+    await button(/^Bar Sol Pending €99/).waitFor()
+    expect(await form.read('employee', 'Bar Sol')).toMatchObject([{ amount: 9900, status: 'pending' }])
+
+    await writeLunch('Mesón Zamora')
+    await form.toast('What you sent first has arrived after all, without your latest changes.')
+    await page.getByRole('heading', { name: 'Expense details' }).waitFor()
+    await page.getByText('12.5', { exact: true }).waitFor() // it can only be read
+    expect(await form.read('manager', 'Mesón Zamora')).toMatchObject([{ amount: 1250 }])
+  },
+  IN_MAY,
+)
+
+journey(
   'a taxi paid in dollars is charged with its tax to a project and a budget, at the rate of its day',
   async walk => {
     const { page } = walk
