@@ -1,6 +1,7 @@
 import { journey, type Journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { openFromMore, pressOnSheet } from './harness/sheets'
+import { openSettings } from './harness/signOut'
 import { timesheetTab } from './harness/timesheet'
 import { until } from './harness/until'
 
@@ -23,6 +24,7 @@ const handsOf = (walk: Journey) => {
       await openTimesheet()
       await day(new RegExp(`^${name}`)).click()
     },
+    openSettings: () => openSettings(page),
     openFromMore: (name: string) => openFromMore(page, name),
     pressOnSheet: (name: string | RegExp) =>
       pressOnSheet(page.getByRole('button', { name }).filter({ visible: true }).last()),
@@ -216,6 +218,33 @@ const forms: readonly FilledForm[] = [
       await press(/^Group/)
       await pressOnSheet('New group')
       await write('Group title', 'Trip to León')
+    },
+  },
+  {
+    name: 'an expense',
+    person: 'spender',
+    async open({ tab, press }) {
+      await tab('Expenses')
+      await press(/^Café Comercial/)
+    },
+    async fill({ write }) {
+      await write('Vendor name', 'Café Zamora')
+      await write('Amount', '12.75')
+    },
+  },
+  {
+    name: 'the company’s own questions in the profile',
+    person: 'settled',
+    async open({ openSettings, press }) {
+      await openSettings()
+      await press('Profile')
+    },
+    async fill({ write, press, pressText, sees }) {
+      await write('Monthly bus ticket', '34,56')
+      await write('Allergies', 'Sesame')
+      await press(/^Size of the apron/)
+      await pressText('XL')
+      await sees('Size of the apron, XL')
     },
   },
   {
