@@ -48,6 +48,30 @@ journey('somebody gets another manager and workplace, at the second try, and not
   await button(page, /^Workplace, La Palma/).waitFor()
 })
 
+journey('a followed link chooses nobody’s manager', async walk => {
+  const { page, platform } = walk
+  const before = await readWholeRecord(platform, 'peoplelead')
+  const { id } = await readWholeRecord(platform, 'phone')
+  await openProfile(walk, 'peoplelead')
+  const manager = await button(page, /^Manager, /)
+    .first()
+    .getAttribute('aria-label')
+  await page.evaluate(
+    link => window.__device?.openLink(link),
+    `quorvelle://?employeeSelectorFieldName=managerId&selectedEmployeeId=${String(id)}`,
+  )
+  await page.waitForTimeout(1000) // nothing shows that it has come
+  await choose(page, /^Workplace, /, 'La Palma')
+  await save(page)
+  await expectToast(page, SAVED)
+  expect(
+    await button(page, /^Manager, /)
+      .first()
+      .getAttribute('aria-label'),
+  ).toBe(manager)
+  expect(changesBetween(before, await readWholeRecord(platform, 'peoplelead'))).toEqual({ location_id: 52 })
+})
+
 journey('the company’s own fields are filled in, and each amount stays what it was typed as', async walk => {
   const { page, platform } = walk
   const before = await readWholeRecord(platform, 'settled')

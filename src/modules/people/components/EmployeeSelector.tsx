@@ -1,5 +1,5 @@
 import { useGlobalSearchParams, useRouter } from 'expo-router'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 
 import { FormSelector, type FormSelectorProps } from '@/orlim/organisms/form/FormSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
@@ -17,19 +17,24 @@ interface EmployeeSelectorProps extends Pick<
   shouldExcludeReportee?: boolean
 }
 
-/** Takes the choice that the sheet has left in the route, when it is meant for this field. */
+/**
+ * Takes the choice that the sheet has left in the route, when it is meant for this field. A followed link can leave one
+ * there too, but doesn't know the key with which the field has opened the sheet.
+ */
 function useChosenEmployee(fieldName: string, onChosen: (id: number) => void) {
   const router = useRouter()
-  const { employeeSelectorFieldName, selectedEmployeeId } = useGlobalSearchParams()
+  const key = useRef<string>(undefined)
+  const { employeeSelectorFieldName, selectedEmployeeId, employeeSelectorKey } = useGlobalSearchParams()
   const isMine = employeeSelectorFieldName === fieldName
   const chosen = isMine && typeof selectedEmployeeId === 'string' ? selectedEmployeeId : ''
   const take = useEffectEvent((id: string) => {
     router.setParams({ selectedEmployeeId: '' }) // or coming back from any other page would choose them again
-    onChosen(Number(id))
+    if (key.current && employeeSelectorKey === key.current) onChosen(Number(id))
   })
   useEffect(() => {
     if (chosen) take(chosen)
   }, [chosen])
+  return () => (key.current = String(Math.random()))
 }
 
 /** A field that is chosen among the company's people. */
@@ -41,7 +46,7 @@ export default function EmployeeSelector({
   const { value, setValue } = props
   const router = useRouter()
   const name = useEmployeeNameById(value)
-  useChosenEmployee(fieldName, setValue)
+  const createKey = useChosenEmployee(fieldName, setValue)
   return (
     <FormSelector
       {...props}
@@ -52,6 +57,7 @@ export default function EmployeeSelector({
           pathname: '/bottom-sheets/select-employee',
           params: {
             employeeSelectorFieldName: fieldName,
+            employeeSelectorKey: createKey(),
             ...(shouldExcludeReportee && { shouldExcludeReportee: '1' }),
           },
         })

@@ -71,11 +71,12 @@ const LoadedForm = observer(function LoadedForm({
     saveCustomFields: changes => questions.saveCustomFields(changes, questions.sortedCustomFields),
   })
   const sections = useProfileSections(employeeDetails, rights, questions.customFieldSectionFields)
-  const canSave = sections.some(({ fields = [] }) =>
+  const hasOpenField = sections.some(({ fields = [] }) =>
     fields.some(
       ({ type, enabled, visible }) => type !== 'component' && enabled !== false && visible !== false,
     ),
   )
+  const canSave = hasOpenField || rights.canEditManager // whose fields are components, as others are that hold nothing
   const [submit, setSubmit] = useState<() => Promise<void>>()
   const offerSubmit = useEffectEvent(() => setOnSubmit(canSave ? submit : undefined))
   useEffect(() => offerSubmit(), [canSave, submit])
