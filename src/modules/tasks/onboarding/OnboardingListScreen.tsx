@@ -29,8 +29,9 @@ export function OnboardingListScreen() {
   const isEmpty = tasks.length === 0 && actions.length === 0
   const total = tasks.length + actions.length
   const completed = tasks.filter(({ completedAt }) => completedAt).length + actionsCompletedNumber
-  // The header counts what lies beside the items, too: a survey that still waits for its answers.
-  const isFinished = hasOnboarding && onboarding.allItemsCompleted && completed === total
+  // The header counts what lies beside the items, too: a survey that still waits for its answers. Answered ones from
+  // elsewhere make it more than all.
+  const isFinished = hasOnboarding && onboarding.allItemsCompleted && completed >= total
 
   useEffect(() => {
     log(logEvents.onboardingTasks.showOnboarding)
