@@ -10,12 +10,12 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useNewFilters } from '../records/filters/useNewFilters'
 import { Colleagues } from './Colleagues'
-import { useDirectoryFilter } from './useDirectoryFilter'
+import { useDirectoryFilter, useFilterEnd } from './useDirectoryFilter'
 
 /** Everybody in the company, to be found by name, team, workplace and more. */
 export default observer(function Employees() {
   const { t } = useTranslation()
-  const { listed, setSearch, activeFilters, handleChangeActiveFilters } = useDirectoryFilter()
+  const { listed, setSearch, activeFilters, handleChangeActiveFilters, endFilter } = useDirectoryFilter()
   const filters = useNewFilters()
   // With the filters that they decide on, the list would jump down under somebody's finger.
   const {
@@ -25,6 +25,7 @@ export default observer(function Employees() {
   } = useAnswer(TeamsPolicyDocument, { variables: {} })
   useOnReturn(() => rights.hasFailed && rights.retry()) // people can be found without the filters meanwhile
   const hasFilters = policy?.teams?._policies?.companySeeTeamsSection?.can ?? false
+  useFilterEnd(hasFilters, endFilter)
   useTrackTabScreenView(logEvents.pageView.employees)
 
   return (

@@ -1,8 +1,9 @@
-import { useFocusEffect } from 'expo-router/react-navigation'
-import { useCallback } from 'react'
+import { useFocusEffect, useNavigation } from 'expo-router/react-navigation'
+import { useCallback, useEffect } from 'react'
 
 import { ROUTES, useScreenParams, useSetParams } from '@/core/navigation'
 import { addNewFilterUsed } from '@/core/storage'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import {
   Categories,
@@ -33,6 +34,19 @@ function useActiveFilter() {
   return { activeFilter: team ?? (params ? params.filter : DEFAULT_FILTER), choose }
 }
 
+/**
+ * Where no filters are offered, nobody could take away the team that they came for: it ends when another tab is opened,
+ * and not when a page opens over the tabs, such as that of somebody in the team.
+ */
+export function useFilterEnd(hasFilters: boolean, end: () => void) {
+  const tab = useNavigation().getParent()
+  const handleLeave = useEffectEvent((route: string | undefined) => {
+    const { routes, index = 0 } = tab?.getState() ?? { routes: [] }
+    if (!hasFilters && routes[index]?.key !== route) end()
+  })
+  useEffect(() => tab?.addListener('blur', ({ target }) => handleLeave(target)), [tab])
+}
+
 /** Whom the directory lists, and what header and filters do about it. */
 export function useDirectoryFilter() {
   const { activeFilter, choose } = useActiveFilter()
@@ -40,6 +54,7 @@ export function useDirectoryFilter() {
   return {
     activeFilters: activeFilter ? [activeFilter] : [],
     handleChangeActiveFilters: ([filter]: string[]) => choose(filter as EmployeeFilterKey | undefined),
+    endFilter: () => choose(DEFAULT_FILTER),
     setSearch,
     listed: {
       ...listed,
