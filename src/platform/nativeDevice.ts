@@ -14,7 +14,7 @@ interface NativeDevice {
   readNfcTag(): Promise<NfcTag>
   stopReadingNfc(): Promise<void>
   /** Addresses of the pages as pictures, none when it was closed; null where this phone can't scan. */
-  scanPages(): Promise<string[] | null>
+  scanPages(isOnePage: boolean): Promise<string[] | null>
   /** Whether somebody was asked for notifications and said no, but may be asked once more. */
   hasRefusedNotifications(): boolean
   canScheduleExactAlarms(): boolean

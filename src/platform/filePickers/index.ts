@@ -16,8 +16,8 @@ export const filePickers: FilePickers = {
   ...pickers,
   // Before Android 10, the plain camera is only for apps that may write all over the phone, and this one may not.
   prefersScanner: version >= ANDROID_13 || version < ANDROID_10,
-  async scanPages() {
-    const pages = await nativeDevice?.scanPages()
+  async scanPages({ isOnePage = false } = {}) {
+    const pages = await nativeDevice?.scanPages(isOnePage)
     if (!pages) return pickers.takePicture() // a phone with little memory, or without the services that scan
     // Their names end in ".jpg", which is no media type.
     return pages.map(uri => ({ uri, name: lastPartOf(uri), type: 'image/jpeg' }))

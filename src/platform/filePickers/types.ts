@@ -8,7 +8,7 @@ export type PictureOptions = ImagePickerOptions
 export interface FilePickers {
   /** Whether papers are photographed with the scanner, which cuts and straightens them, even if nobody asks for it. */
   prefersScanner: boolean
-  scanPages(): Promise<FileRecord[]>
+  scanPages(options?: { isOnePage?: boolean }): Promise<FileRecord[]>
   takePicture(options?: PictureOptions): Promise<FileRecord[]>
   pickPictures(options?: PictureOptions): Promise<FileRecord[]>
   pickFiles(options?: { allowsMultipleSelection?: boolean }): Promise<FileRecord[]>

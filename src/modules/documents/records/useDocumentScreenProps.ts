@@ -22,6 +22,7 @@ export function useDocumentScreenProps() {
   }
   const { onPickDocument } = useDocumentPicker({
     cameraPicker: {
+      isOnePage: true,
       selectorCopy: t('screens.timeoff_leave_form.document.options.take_picture'),
       permissionCopy: t('screens.timeoff_leave_form.document.permissions.camera'),
       onSelectFiles,

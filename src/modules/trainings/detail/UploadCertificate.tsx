@@ -30,6 +30,7 @@ export function UploadCertificate({ trainingId }: { trainingId: number }) {
   }
   const { onPickDocument } = useDocumentPicker({
     cameraPicker: {
+      isOnePage: true,
       selectorCopy: t('screens.training_detail.upload_certificate.use_camera'),
       permissionCopy: t('screens.training_detail.upload_certificate.permissions.camera'),
       onSelectFiles,

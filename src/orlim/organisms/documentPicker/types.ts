@@ -27,6 +27,8 @@ export interface DocumentPickerOptions {
     permissionCopy?: string
     /** Takes papers with the scanner also where a plain camera is usual. */
     scanMode?: boolean
+    /** For whoever takes one file: the scanner offers no further page, which would be lost. */
+    isOnePage?: boolean
   }
   cameraPickerOptions?: PictureOptions
   imagePicker?: Source

@@ -3,7 +3,7 @@ import { StatusBar } from 'react-native'
 import { t } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { PermissionStatus } from '@/core/permissions'
-import { getMimetypeByName, mimetypeList } from '@/core/files'
+import { getMimetypeByName, mimetypeList, withExtension } from '@/core/files'
 import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { showAlert } from '@/platform/alert'
@@ -14,11 +14,14 @@ import { linking } from '@/platform/linking'
 
 import type { DocumentPickerOptions, PickedFile } from './types'
 
-/** Not every picker knows what kind of file it hands over. */
-const withType = (file: FileRecord): PickedFile => ({
-  ...file,
-  type: file.type || getMimetypeByName(file.name),
-})
+/**
+ * Not every picker knows what kind of file it hands over, and not every name says it, by which the platform, and whoever
+ * opens the file, will know.
+ */
+const withType = (file: FileRecord): PickedFile => {
+  const type = file.type || getMimetypeByName(file.name)
+  return { ...file, type, name: withExtension(file.name, type) }
+}
 
 /** Nobody is told that a picker has failed: the system's own screen has shown it. */
 const reporting =
@@ -52,14 +55,20 @@ export function useDocumentPicker({
   const showToast = useToast()
 
   const onPickCamera = reporting('camera', async () => {
-    const { permissionCopy, scanMode = false, allowsMultipleSelection, onSelectFiles } = cameraPicker ?? {}
+    const {
+      permissionCopy,
+      scanMode = false,
+      isOnePage,
+      allowsMultipleSelection,
+      onSelectFiles,
+    } = cameraPicker ?? {}
     if ((await cameraAccess.requestPermission()) !== PermissionStatus.GRANTED) {
       if (permissionCopy) askForSettings(permissionCopy)
       return
     }
     const isScanning = scanMode || filePickers.prefersScanner
     const pictures = isScanning
-      ? await filePickers.scanPages()
+      ? await filePickers.scanPages({ isOnePage })
       : await filePickers.takePicture({ allowsMultipleSelection, ...cameraPickerOptions })
     if (pictures.length > 0 || !isScanning)
       onSelectFiles?.(pictures.map(picture => ({ ...withType(picture), scanned: true })))

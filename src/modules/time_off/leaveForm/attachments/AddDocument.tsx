@@ -17,6 +17,7 @@ export function AddDocument({ onAddFile, onAddPhoto }: AddDocumentProps) {
     }
   const { onPickDocument } = useDocumentPicker({
     cameraPicker: {
+      isOnePage: true,
       selectorCopy: t('screens.timeoff_leave_form.document.options.take_picture'),
       permissionCopy: t('screens.timeoff_leave_form.document.permissions.camera'),
       onSelectFiles: takeFirst(onAddPhoto),

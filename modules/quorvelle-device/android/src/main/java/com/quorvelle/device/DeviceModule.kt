@@ -64,8 +64,8 @@ class DeviceModule : Module() {
 
     AsyncFunction("stopReadingNfc") { nfcReader.stop(appContext.currentActivity) }.runOnQueue(Queues.MAIN)
 
-    AsyncFunction("scanPages") { promise: Promise ->
-      pageScanner.scan(appContext.currentActivity, promise)
+    AsyncFunction("scanPages") { isOnePage: Boolean, promise: Promise ->
+      pageScanner.scan(appContext.currentActivity, isOnePage, promise)
     }.runOnQueue(Queues.MAIN)
 
     OnActivityDestroys { pageScanner.giveUp() }

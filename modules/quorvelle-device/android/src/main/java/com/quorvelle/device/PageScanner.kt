@@ -17,7 +17,7 @@ class PageScanner {
   private val open = mutableMapOf<ActivityResultLauncher<IntentSenderRequest>, Promise>()
 
   /** Resolves with the pages' addresses, none when it was closed; with null where the phone can't scan. */
-  fun scan(activity: Activity?, promise: Promise) {
+  fun scan(activity: Activity?, isOnePage: Boolean, promise: Promise) {
     if (activity !is ComponentActivity) {
       promise.resolve(null)
       return
@@ -33,6 +33,7 @@ class PageScanner {
     val options = GmsDocumentScannerOptions.Builder()
       .setResultFormats(GmsDocumentScannerOptions.RESULT_FORMAT_JPEG)
       .setScannerMode(GmsDocumentScannerOptions.SCANNER_MODE_FULL)
+      .apply { if (isOnePage) setPageLimit(1) }
       .build()
     GmsDocumentScanning.getClient(options).getStartScanIntent(activity)
       .addOnSuccessListener { scanner ->
