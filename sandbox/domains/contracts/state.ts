@@ -80,6 +80,7 @@ export const contracts = defineState(platform => {
   })
   const shop = roles.add({ name: 'Shop assistant', description: null, archived: false })
   roles.add({ name: 'Miller', description: null, archived: true })
+  roles.add({ name: 'Apprentice', description: null, archived: false }) // nobody has given it levels
   for (const role of [baker, shop]) {
     levels.add({ role_id: role.id, name: 'Base', is_default: true, archived: false })
     levels.add({ role_id: role.id, name: 'Senior', is_default: false, archived: false })

@@ -39,8 +39,17 @@ export const toContractValues = (version: ContractVersionDetailFragment): FormVa
   maximumWeeklyHours: toUnits(version.maximumWeeklyHours, writeHours),
 })
 
-const toItems = (roles: readonly RoleDetailFragment[]) =>
-  roles.filter(({ archived }) => !archived).map(({ id, name }) => ({ id, title: name ?? '' }))
+/** A contract knows its role by the level alone, so that one without levels could not be saved. */
+const toItems = (
+  roles: readonly RoleDetailFragment[],
+  levels: readonly LevelDetailFragment[],
+  heldId: number | undefined,
+) => {
+  const withLevels = new Set(levels.flatMap(({ archived, role }) => (archived ? [] : role?.id)))
+  return roles
+    .filter(({ id, archived }) => !archived && (withLevels.has(id) || id === heldId))
+    .map(({ id, name }) => ({ id, title: name ?? '' }))
+}
 
 /** Roles have levels of the same name, which only the role's tells apart. */
 const toLevelItems = (levels: readonly LevelDetailFragment[]) =>
@@ -85,7 +94,7 @@ export function useContractForms({
   const customFields = useCustomFieldsForm()
 
   const rolesFields = useRolesFields({
-    jobRoleItems: toItems(jobRoles),
+    jobRoleItems: toItems(jobRoles, jobLevels, contractVersion.jobCatalogLevel?.role?.id),
     jobLevelItems: toLevelItems(jobLevels),
     a3innuvaJobPositionItems: a3innuvaJobPositions.map(position => ({
       id: position.get('code') ?? '',
