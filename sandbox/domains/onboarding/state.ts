@@ -15,13 +15,16 @@ export interface Onboarding {
 
 const PROCESS = { id: 12501 }
 
+/** Everybody goes through a process of their own. */
+export const processIdOf = (employeeId: number) => 100 + employeeId
+
 /** Whoever has no regular access yet is being onboarded, and so is the newcomer, who has it already. */
 export const onboardings = defineState(platform => {
   const all = new Table<Onboarding>(12001)
   const { employees, newcomer } = people(platform)
   for (const { id, has_regular_access } of employees.all) {
     if (!has_regular_access || id === newcomer.id) {
-      const materialized_process = { id: 100 + id, process: PROCESS, status: 'running' } as const
+      const materialized_process = { id: processIdOf(id), process: PROCESS, status: 'running' } as const
       all.add({ employee_id: id, materialized_process })
     }
   }

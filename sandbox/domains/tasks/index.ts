@@ -4,6 +4,7 @@ import type { Call, Domain } from '../../core/domain'
 import { isUploadedFile } from '../../core/fields'
 import { translate } from '../../core/texts'
 import { filePath, files, storeFile } from '../files/state'
+import { processIdOf } from '../onboarding/state'
 import { presentAccess } from '../people/present'
 import { people } from '../people/state'
 import type { Task, TaskFile } from './records'
@@ -56,7 +57,7 @@ const fileFields = {
 }
 
 /** Where a task stands in the process that it belongs to. */
-function describePlace(call: Call, { id, process_id, step, is_mandatory, owner_access_id }: Task) {
+function describePlace(call: Call, { id, step, is_mandatory, owner_access_id }: Task) {
   const owner = people(call).accesses.get(owner_access_id ?? 0)
   const relationships = owner ? [{ id, resource_id: owner.id, access: presentAccess(call, owner) }] : []
   return {
@@ -65,7 +66,10 @@ function describePlace(call: Call, { id, process_id, step, is_mandatory, owner_a
     materialized_step: {
       id,
       name: step && translate(call, step),
-      materialized_process: { id: process_id, resource_relationships_connection: connection(relationships) },
+      materialized_process: {
+        id: processIdOf(people(call).employees.find(({ access_id }) => access_id === owner?.id)?.id ?? 0),
+        resource_relationships_connection: connection(relationships),
+      },
     },
   }
 }
