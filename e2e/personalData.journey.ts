@@ -27,6 +27,12 @@ async function chooseOnSheet(page: Page, choice: string) {
   await sheet.waitFor({ state: 'detached' })
 }
 
+async function moveTo(page: Page, country: string, search: string, label = 'Country') {
+  await page.getByRole('button', { name: new RegExp(`^${label}, `) }).click()
+  await page.getByRole('dialog').getByRole('textbox').fill(search)
+  await chooseOnSheet(page, country)
+}
+
 async function save(page: Page, answer: string) {
   await page.getByRole('button', { name: 'Save changes' }).click()
   const toast = page.getByRole('alert').filter({ hasText: answer })
@@ -58,9 +64,7 @@ journey('somebody moves house while answers are slow, and others change the same
   await page.getByText('Payroll information').waitFor()
   await page.getByLabel('Postal code').fill('1100-053')
   await page.getByLabel('State or province').fill('Lisboa')
-  await page.getByRole('button', { name: /^Country, / }).click()
-  await page.getByRole('dialog').getByRole('textbox').fill('portu')
-  await chooseOnSheet(page, 'Portugal')
+  await moveTo(page, 'Portugal', 'portu')
   const colleague = await signInPast(platform.url, 'manager')
   await colleague.patch(`/employees/${String(before.id)}`, { phone_number: '+34 600 999 111' })
 
@@ -79,7 +83,36 @@ journey('somebody moves house while answers are slow, and others change the same
   await page.getByLabel('Tax ID').fill('245 781 903') // which Portugal has given
   await save(page, SAVED)
   const { identifiers } = await readWholeRecord(platform, 'settled')
-  expect(identifiers).toMatchObject([{ country: 'pt', tax_id: '245 781 903' }])
+  expect(identifiers).toMatchObject([
+    { country: 'pt', tax_id: '245 781 903', social_security_number: null }, // the Spanish one stays in Spain
+  ])
+})
+
+journey('a number of one country stays out of the records of another', async walk => {
+  const { page, platform } = walk
+  const before = await readWholeRecord(platform, 'commuter')
+  await enter(walk, 'commuter')
+  const number = page.getByLabel('Social security number')
+  expect(await number.inputValue()).toBe('11023456789') // of Portugal, though employed in Spain
+  await number.fill('11023456780')
+  await moveTo(page, 'Germany', 'germ')
+  await page.getByLabel('Tax ID').fill('86 095 742 719')
+  await platform.next({ operation: 'MutateEmployee', status: 500, body: {} })
+  await save(page, REFUSED)
+  await save(page, SAVED)
+  expect(changesBetween(before, await readWholeRecord(platform, 'commuter'))).toEqual({
+    country: 'de',
+    identifiers: [
+      expect.objectContaining({
+        country: 'pt',
+        tax_id: '245 781 903',
+        social_security_number: '11023456780',
+      }),
+      expect.objectContaining({ country: 'de', tax_id: '86 095 742 719', social_security_number: null }),
+    ],
+  })
+  expect(await page.getByLabel('Tax ID').inputValue()).toBe('86 095 742 719')
+  expect(await number.inputValue()).toBe(before.social_security_number) // which is left
 })
 
 journey('the salary goes to the new account, also after whatever is saved next', async walk => {

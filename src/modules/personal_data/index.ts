@@ -2,6 +2,7 @@
  * What an employee can put right about themselves, or somebody else for them: sections of a form, each with the rules
  * for its fields. Whoever shows one decides which others stand beside it, and saves what was typed.
  */
+export { fetchLegalEntityOf } from './records/fetchLegalEntityOf'
 export { identifierStore } from './records/identifiers'
 export {
   type CustomFieldFailure,
@@ -25,4 +26,4 @@ export { payrollSchema, useFormPayroll } from './sections/useFormPayroll'
 export { personalInfoSchema, useFormPersonalInformation } from './sections/useFormPersonalInformation'
 export { personalSituationSchema, useFormPersonalSituation } from './sections/useFormPersonalSituation'
 export { taxSchema, useTaxForm } from './sections/useTaxForm'
-export { validCountryIdentifier } from './records/validCountryIdentifier'
+export { shownIdentifierCountry } from './records/validCountryIdentifier'

@@ -66,7 +66,7 @@ async function showSections(viewer: string, subject = viewer) {
     !!sections &&
     !sections.tax.loading &&
     optionsOf(sections.information.formSection, 'gender').length > 0 &&
-    optionsOf(sections.identifier.formSection, 'identifierType').length > 0
+    optionsOf(sections.identifier.formSection(undefined), 'identifierType').length > 0
   await waitFor(() => expect(hasAnswered()).toBe(true))
   return { id, current: () => sections ?? fail() }
 }
@@ -87,7 +87,7 @@ test('what the law knows follows the person whom the form is about, not the one 
   const own = (await showSections('peoplelead')).current()
   expect(own.information.defaultValues).toMatchObject({ firstName: 'Katia' })
   expect(optionsOf(own.information.formSection, 'gender')).toEqual(['female', 'male'])
-  expect(shownIn(own.identifier.formSection)).toContain('socialSecurityNumber')
+  expect(shownIn(own.identifier.formSection(undefined))).toContain('socialSecurityNumber')
   expect(own.tax.formSection.visible).toBe(true)
 
   const abroad = (await showSections('peoplelead', 'abroad')).current()
@@ -96,8 +96,11 @@ test('what the law knows follows the person whom the form is about, not the one 
     gender: 'non binary',
   })
   expect(optionsOf(abroad.information.formSection, 'gender')).toContain('non binary')
-  expect(optionsOf(abroad.identifier.formSection, 'identifierType')).toEqual(['personalausweis', 'passport'])
-  expect(shownIn(abroad.identifier.formSection)).toEqual(['identifierType', 'identifier', 'taxId'])
+  expect(optionsOf(abroad.identifier.formSection(undefined), 'identifierType')).toEqual([
+    'personalausweis',
+    'passport',
+  ])
+  expect(shownIn(abroad.identifier.formSection(undefined))).toEqual(['identifierType', 'identifier', 'taxId'])
   expect(abroad.tax.formSection.visible).toBe(false)
 })
 
@@ -112,7 +115,7 @@ test('numbers of the country’s payroll come before those of the company’s re
   await act(() => identifierStore().fetchOf(id, 'pt'))
   expect(current().identifier.defaultValues).toMatchObject({
     taxId: '245 781 903',
-    socialSecurityNumber: '11023456789',
+    socialSecurityNumberPt: '11023456789', // the employer's stays what it is
   })
 })
 

@@ -64,7 +64,7 @@ export const PersonalForm = observer(function PersonalForm({
       {...heldDefaults}
       sections={values => [
         information.formSection,
-        identifier.formSection,
+        identifier.formSection(values.country),
         address.formSection,
         tax.formSection,
         contact.formSection,

@@ -3,19 +3,13 @@ import { useState } from 'react'
 import { useAsyncData } from '@/core/hooks'
 import { getCurrentEmployeeLegalEntityCountry } from '@/data/context'
 import { unlessRefused } from '@/data/http'
-import { identifierStore, validCountryIdentifier } from '@/modules/personal_data'
+import { identifierStore, shownIdentifierCountry } from '@/modules/personal_data'
 
 import type { EmployeeSettingsModel } from '../records/settings/EmployeeSettingsModel'
 import { useLatestEmployeeDetails } from '../records/settings/useLatestEmployeeDetails'
 
-/**
- * The identifiers of where the person lives, as that is where they are saved. Elsewhere than in the countries that keep
- * such records, those of where they are employed are better than nothing.
- */
 function useIdentifier(employee: EmployeeSettingsModel | undefined) {
-  const country =
-    validCountryIdentifier(employee?.country) ??
-    validCountryIdentifier(getCurrentEmployeeLegalEntityCountry())
+  const country = shownIdentifierCountry(employee?.country, getCurrentEmployeeLegalEntityCountry())
   return useAsyncData(
     async () => employee && country && unlessRefused(identifierStore().fetchOf(employee.id, country)),
     [employee?.id, country],

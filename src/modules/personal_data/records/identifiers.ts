@@ -1,5 +1,4 @@
 import { createSingleton } from '@/core/state'
-import { getCurrentEmployeeId } from '@/data/context'
 import { hasSucceeded } from '@/data/http'
 import { Collection, Model } from '@/data/rest'
 
@@ -11,7 +10,7 @@ interface IdentifierAttributes {
   social_security_number: string | null
 }
 
-type IdentifierNumbers = Partial<Pick<IdentifierAttributes, 'tax_id' | 'social_security_number'>>
+export type IdentifierNumbers = Partial<Pick<IdentifierAttributes, 'tax_id' | 'social_security_number'>>
 
 /** The numbers by which a country's payroll knows an employee. */
 export class Identifier extends Model<IdentifierAttributes> {
@@ -28,7 +27,7 @@ export class Identifier extends Model<IdentifierAttributes> {
   }
 }
 
-/** Those of one country at a time: whoever has moved has some in each. */
+/** Whoever has moved has some in each country. */
 export class Identifiers extends Collection<Identifier> {
   override url() {
     return '/payroll_employees/identifiers'
@@ -38,16 +37,16 @@ export class Identifiers extends Collection<Identifier> {
     return Identifier
   }
 
-  get current(): Identifier | undefined {
-    return this.of(getCurrentEmployeeId())
+  of(employeeId: number, country: string | null): Identifier | undefined {
+    return country === null ? undefined : this.find({ employee_id: employeeId, country })
   }
 
-  of(employeeId: number | undefined): Identifier | undefined {
-    return this.find({ employee_id: employeeId })
-  }
-
-  fetchOf(employeeId: number, country: string) {
-    return this.fetch({ data: { employees_ids: [employeeId], country } })
+  /** Those of other countries stay: one may be read while another one is being saved. */
+  async fetchOf(employeeId: number, country: string) {
+    const asked = new Identifiers()
+    const answer = await asked.fetch({ data: { employees_ids: [employeeId], country } })
+    if (hasSucceeded(answer)) this.add(asked.toJS().map(record => ({ ...record, country })))
+    return answer
   }
 
   /**
@@ -63,7 +62,7 @@ export class Identifiers extends Collection<Identifier> {
     }: { country: string; numbers: IdentifierNumbers; changes: IdentifierNumbers },
   ): Promise<boolean> {
     if (!hasSucceeded(await this.fetchOf(employeeId, country))) return false
-    const known = this.of(employeeId)
+    const known = this.of(employeeId, country)
     const answer = known
       ? known.save(changes, { patch: true })
       : this.create({ ...numbers, country, employee_id: employeeId })

@@ -7,17 +7,21 @@ import { unlessRefused } from '@/data/http'
 import { legalEntityStore } from '@/data/stores/people'
 import type { EmployeeSettingsModel } from '@/modules/people'
 import { optionalText } from '@/orlim/organisms/form/fieldRules'
-import type { FormField } from '@/orlim/organisms/form/types'
+import type { FormField, FormSection } from '@/orlim/organisms/form/types'
 
 import { identifierStore } from '../records/identifiers'
 import { identifierTypeStore } from '../records/identifierTypes'
 import type { PersonalSection, SectionParams } from './types'
-import { validCountryIdentifier } from '../records/validCountryIdentifier'
+import { COUNTRY_NUMBERS, isOneCountry } from '../records/requests/sortNumbers'
+import { shownIdentifierCountry, validCountryIdentifier } from '../records/validCountryIdentifier'
 
 export const identifierSchema = {
   identifierType: optionalText,
   identifier: optionalText,
   socialSecurityNumber: optionalText,
+  socialSecurityNumberDe: optionalText,
+  socialSecurityNumberPt: optionalText,
+  socialSecurityNumberIt: optionalText,
   taxId: optionalText,
 }
 
@@ -36,7 +40,25 @@ function useIdentifierTypes({ id }: EmployeeSettingsModel, employedIn: string | 
   return { ...question, types: loading ? [] : identifierTypeStore().toJS() }
 }
 
-/** Reads the `identifierStore`: whoever shows the section fetches the records of the person. For observers. */
+/** The numbers of where somebody lives come first. The field's name says whose the number of social security is. */
+function useShownNumbers(
+  { id, country: livesIn, socialSecurityNumber }: EmployeeSettingsModel,
+  employedIn: string | undefined,
+) {
+  const keeper = shownIdentifierCountry(livesIn, employedIn)
+  const known = identifierStore().of(id, keeper)
+  const isApart = keeper && known?.socialSecurityNumber && !isOneCountry({ livesIn, employedIn })
+  return {
+    taxId: known?.taxId ?? undefined,
+    socialSecurityNumber: known?.socialSecurityNumber || socialSecurityNumber,
+    numberField: isApart ? COUNTRY_NUMBERS[keeper] : 'socialSecurityNumber',
+  }
+}
+
+/**
+ * Reads the `identifierStore`: whoever shows the section fetches the records of the person. The section follows the
+ * country that is being chosen for the address, as not every one keeps a tax ID. For observers.
+ */
 export function useFormIdentifier({
   employeeDetails,
   visible = true,
@@ -45,33 +67,32 @@ export function useFormIdentifier({
 }: Pick<SectionParams, 'employeeDetails' | 'visible' | 'canEditPersonal'> & {
   /** The country, where it is known. Otherwise the shared legal entities are fetched for it. */
   employedIn?: string
-}): PersonalSection {
+}): PersonalSection<(movesTo: unknown) => FormSection> {
   const { t } = useTranslation()
   const { types, ...question } = useIdentifierTypes(employeeDetails, employedIn)
-  const known = identifierStore().of(employeeDetails.id)
-  const taxId = known?.taxId ?? undefined
-  const socialSecurityNumber = known?.socialSecurityNumber || employeeDetails.socialSecurityNumber
+  const place = employedIn ?? countryOfEmployment(employeeDetails)
+  const { taxId, socialSecurityNumber, numberField } = useShownNumbers(employeeDetails, place)
 
   const defaultValues = useMemo(
     () => ({
       identifierType: employeeDetails.identifierType,
       identifier: employeeDetails.identifier,
-      socialSecurityNumber,
+      socialSecurityNumber: employeeDetails.socialSecurityNumber || undefined,
+      [numberField]: socialSecurityNumber,
       taxId,
     }),
-    [employeeDetails, socialSecurityNumber, taxId],
+    [employeeDetails, numberField, socialSecurityNumber, taxId],
   )
-  const hasSocialSecurity =
-    (employedIn ?? countryOfEmployment(employeeDetails))?.toLowerCase() === 'es' || !!socialSecurityNumber
+  const hasSocialSecurity = place?.toLowerCase() === 'es' || !!socialSecurityNumber
   const socialSecurityField: FormField = {
     type: 'text',
-    name: 'socialSecurityNumber',
+    name: numberField,
     label: t('screens.profile.tabs.personal.identification_number.social_security_number'),
     enabled,
   }
   return {
     defaultValues,
-    formSection: {
+    formSection: movesTo => ({
       title: t('screens.profile.tabs.personal.identification_number.title'),
       description: t('screens.profile.tabs.personal.identification_number.description'),
       visible,
@@ -96,9 +117,11 @@ export function useFormIdentifier({
           name: 'taxId',
           label: t('screens.profile.tabs.personal.identification_number.tax_id'),
           enabled,
-          visible: validCountryIdentifier(employeeDetails.country) !== null,
+          visible:
+            validCountryIdentifier(employeeDetails.country) !== null &&
+            validCountryIdentifier(movesTo ?? employeeDetails.country) !== null,
         },
       ],
-    },
+    }),
   }
 }

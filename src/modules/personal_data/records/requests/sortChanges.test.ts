@@ -14,19 +14,5 @@ test.each([
   [{ accountField: '', bankInformationFormat: 'iban' }, {}],
   [{}, {}],
 ])('%j sends %j', (changes, requests) =>
-  expect(sortChanges({ ...names, ...changes }, changes, 'es')).toEqual(requests),
+  expect(sortChanges({ ...names, ...changes }, changes)).toEqual(requests),
 )
-
-test('a changed number of social security goes to each record that knows it, where there are two', () => {
-  const changes = { socialSecurityNumber: '7' }
-  const sortIn = (country: string) => sortChanges({ ...names, ...changes, taxId: '1' }, changes, country)
-  expect(sortIn('es')).toEqual({ employee: changes })
-  expect(sortIn('it')).toEqual({
-    employee: changes,
-    identifiers: {
-      country: 'it',
-      numbers: { tax_id: '1', social_security_number: '7' },
-      changes: { social_security_number: '7' },
-    },
-  })
-})

@@ -1,9 +1,10 @@
 import { numberParser, toCents } from '@/core/text'
 
 import { isBankFormat } from '../bankFormats'
-import { validCountryIdentifier } from '../validCountryIdentifier'
+import type { NumberField } from './sortNumbers'
 
 type PersonalField =
+  | NumberField
   | 'accountField'
   | 'addressLine1'
   | 'addressLine2'
@@ -26,9 +27,7 @@ type PersonalField =
   | 'postalCode'
   | 'preferredName'
   | 'preferredPronouns'
-  | 'socialSecurityNumber'
   | 'state'
-  | 'taxId'
   | 'typeOfFiscalResidence'
 
 /** By the names that the sections give their fields. */
@@ -56,23 +55,11 @@ function toBankAccount(values: PersonalChanges, changes: PersonalChanges) {
     : undefined
 }
 
-/** Germany, Portugal and Italy keep numbers of their own about who lives there. */
-function toIdentifiers(values: PersonalChanges, changes: PersonalChanges, livesIn: string | undefined) {
-  const country = validCountryIdentifier(livesIn)
-  const changed = onlyChanged({
-    tax_id: changes.taxId,
-    social_security_number: changes.socialSecurityNumber,
-  })
-  const numbers = { tax_id: values.taxId, social_security_number: values.socialSecurityNumber }
-  return country && changed ? { country, numbers, changes: changed } : undefined
-}
-
-/** The form is one, the records behind it are many: says what each of them has to be told, if anything. */
-export const sortChanges = (
-  values: PersonalChanges,
-  changes: PersonalChanges,
-  livesIn: string | undefined,
-) => ({
+/**
+ * The form is one, the records behind it are many: says what each of them has to be told, if anything. The numbers of
+ * countries are sorted apart, by `sortNumbers`.
+ */
+export const sortChanges = (values: PersonalChanges, changes: PersonalChanges) => ({
   names: onlyChanged({ firstName: changes.firstName, lastName: changes.lastName }),
   employee: onlyChanged({
     birthdayOn: changes.birthdayOn === '' ? null : changes.birthdayOn,
@@ -93,7 +80,6 @@ export const sortChanges = (
     socialSecurityNumber: changes.socialSecurityNumber,
     state: changes.state,
   }),
-  identifiers: toIdentifiers(values, changes, livesIn),
   bankAccount: toBankAccount(values, changes),
   ownRecord: onlyChanged({
     pronouns: changes.preferredPronouns,

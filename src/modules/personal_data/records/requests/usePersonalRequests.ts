@@ -1,10 +1,12 @@
-import { useAccessActions } from '@/data/context'
+import { getCurrentEmployeeId, getCurrentEmployeeLegalEntityCountry, useAccessActions } from '@/data/context'
 import { hasSucceeded } from '@/data/http'
 import { taxResidencesStore } from '@/data/stores/contracts'
 import type { EmployeeModel } from '@/data/stores/people'
 
+import { fetchLegalEntityOf } from '../fetchLegalEntityOf'
 import { identifierStore } from '../identifiers'
 import { type PersonalChanges, sortChanges } from './sortChanges'
+import { type Countries, NUMBER_FIELDS, sortNumbers } from './sortNumbers'
 import { useEmployeeActions } from './useEmployeeActions'
 
 async function saveOwnRecord(employee: EmployeeModel, changes: { pronouns?: string | null; irpf?: number }) {
@@ -22,6 +24,23 @@ async function saveTaxResidence(employee: EmployeeModel, changes: { is_resident?
   return hasSucceeded(await answer)
 }
 
+const fetchCountryOfEmployment = async (employeeId: number) =>
+  employeeId === getCurrentEmployeeId()
+    ? getCurrentEmployeeLegalEntityCountry()
+    : (await fetchLegalEntityOf(employeeId))?.country
+
+async function saveNumbers(
+  employeeId: number,
+  values: PersonalChanges,
+  changes: PersonalChanges,
+  countries: Omit<Countries, 'employedIn'>,
+) {
+  const employedIn = await fetchCountryOfEmployment(employeeId)
+  const records = sortNumbers(values, changes, { ...countries, employedIn })
+  const outcomes = await Promise.all(records.map(record => identifierStore().saveOf(employeeId, record)))
+  return outcomes.every(Boolean)
+}
+
 interface Subject {
   /** Whose data they are; not always the signed-in person. */
   employee: EmployeeModel | null | undefined
@@ -32,24 +51,26 @@ interface Subject {
 /**
  * Tells every record about somebody what was changed in a form, and returns the requests, all of them under way. Each
  * says whether the platform has done it. `values` are what belongs together with the changes, such as the whole account.
+ * A new country that another form saves at the same time is `movesTo`.
  */
-export function usePersonalRequests({ employee: subject, country }: Subject) {
+export function usePersonalRequests({ employee: subject, country: livesIn }: Subject) {
   const { updateAccess } = useAccessActions(subject?.get('access_id'))
   const { updateEmployee, updateBanking } = useEmployeeActions()
 
-  return (values: PersonalChanges, changes: PersonalChanges): Promise<boolean>[] => {
+  return (
+    values: PersonalChanges,
+    changes: PersonalChanges,
+    movesTo: unknown = changes.country,
+  ): Promise<boolean>[] => {
     const id = subject?.id
     if (!subject || !id) throw new Error('Nobody is there whose data could be saved')
-    const { names, employee, identifiers, bankAccount, ownRecord, taxResidence } = sortChanges(
-      values,
-      changes,
-      country,
-    )
+    const { names, employee, bankAccount, ownRecord, taxResidence } = sortChanges(values, changes)
+    const hasNumbers = NUMBER_FIELDS.some(field => changes[field] !== undefined)
     return [
       bankAccount && updateBanking({ ...bankAccount, employeeId: id }),
       names && updateAccess(names),
       employee && updateEmployee({ ...employee, id }),
-      identifiers && identifierStore().saveOf(id, identifiers),
+      hasNumbers ? saveNumbers(id, values, changes, { livesIn, movesTo }) : undefined,
       ownRecord && saveOwnRecord(subject, ownRecord),
       taxResidence && saveTaxResidence(subject, taxResidence),
     ].filter(request => request !== undefined)

@@ -45,6 +45,11 @@ export class CategoryForms {
     makeAutoObservable<this, 'timer'>(this, { timer: false }, { autoBind: true, deep: false })
   }
 
+  /** The new country of the address, which other forms have to know of. */
+  get movesTo() {
+    return this.formValues.address.country
+  }
+
   get isDirty() {
     return FORM_CATEGORIES.some(category => this.dirtyForms[category])
   }

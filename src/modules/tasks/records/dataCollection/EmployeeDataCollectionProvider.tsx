@@ -31,6 +31,8 @@ interface EmployeeDataCollection {
   hasAffecteeFailed: boolean
   retryAffectee: () => void
 
+  /** The country that is being chosen for the address, if another one is. */
+  movesTo: unknown
   isDirty: boolean
   isValid: boolean
   /** Something would be lost by leaving. Knows at once what was typed, where `isDirty` waits for a pause. */
@@ -94,6 +96,7 @@ export const EmployeeDataCollectionProvider = observer(function EmployeeDataColl
   const actionsByCategory = useCategoryActions({
     affectee,
     employeeDetails,
+    forms,
     contractVersion,
     customFields,
     employeeCustomFieldData,
@@ -136,6 +139,7 @@ export const EmployeeDataCollectionProvider = observer(function EmployeeDataColl
         loadingAffectee: info.loading || details.loading,
         hasAffecteeFailed: details.hasFailed || !taskDetailInfo,
         retryAffectee: taskDetailInfo ? details.retry : info.retry,
+        movesTo: forms.movesTo,
         isDirty: forms.isDirty,
         isValid: forms.isValid,
         hasUnsavedChanges: forms.hasUnsavedChanges,

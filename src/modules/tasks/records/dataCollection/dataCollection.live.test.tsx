@@ -102,6 +102,8 @@ test('an account without its number is no account, and a task in which nothing w
   const { change, save, readRecord, unmount } = await openTask()
   const before = readRecord()
   expect(await save()).toBe(true)
+  await change('address', {}) // typed, and deleted again
+  expect(await save()).toBe(true)
   await change('bank_information', { bankInformationFormat: 'iban', accountField: '' })
   expect(await save()).toBe(false)
   expect(readRecord()).toEqual(before)

@@ -13,11 +13,13 @@ import type { FormValues } from '@/orlim/organisms/form/types'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { DataCollectionCategory, type FormCategory } from './categories'
+import type { CategoryForms } from './CategoryForms'
 import { toContractChanges, useFixContract } from './fixContract'
 
 interface Subject {
   affectee: EmployeeModel | undefined
   employeeDetails: EmployeeSettingsModel | undefined
+  forms: CategoryForms
   /** What the contract section and the questions have handed over beside their values. */
   contractVersion: ContractVersionDetailFragment | null
   customFields: FixContractsContractVersionCustomFieldsInput[]
@@ -28,6 +30,7 @@ interface Subject {
 export function useCategoryActions({
   affectee,
   employeeDetails,
+  forms,
   contractVersion,
   customFields,
   employeeCustomFieldData,
@@ -59,8 +62,9 @@ export function useCategoryActions({
     if (!affectee) throw new Error('Affectee not found')
     if (category === DataCollectionCategory.EmployeeQuestions) return [saveEmployeeQuestion(values)]
     if (category === DataCollectionCategory.ContractData) return [fix(values)]
-    const requests = startPersonalRequests(values, values)
+    const requests = startPersonalRequests(values, values, forms.movesTo)
     // An account without its number or format can't be sent, and must not count as saved.
-    return requests.length > 0 ? requests : [Promise.resolve(false)]
+    const isLeftOut = requests.length === 0 && Object.values(values).some(Boolean)
+    return isLeftOut ? [Promise.resolve(false)] : requests
   }
 }

@@ -5,14 +5,18 @@ import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { requireSuccess } from '@/data/http'
 import type { EmployeeSettingsModel } from '@/modules/people'
-import { identifierStore, useFormIdentifier, validCountryIdentifier } from '@/modules/personal_data'
+import {
+  fetchLegalEntityOf,
+  identifierStore,
+  shownIdentifierCountry,
+  useFormIdentifier,
+} from '@/modules/personal_data'
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { DataCollectionCategory, useEmployeeDataCollectionProvider } from '../../../records'
 import { CategoryForm } from './CategoryForm'
-import { fetchLegalEntityOf } from './contract/fetchLegalEntityOf'
 import { DataCollectionFileUpload } from './DataCollectionFileUpload'
 import { type CategoryProps, useSectionParams } from './plainForms'
 import { identifierSchema } from './schemas'
@@ -20,8 +24,7 @@ import { identifierSchema } from './schemas'
 /** Where the person is employed, which decides about documents and numbers, once those that are known have come, too. */
 async function fetchEmployer({ id, country }: EmployeeSettingsModel) {
   const legalEntity = await fetchLegalEntityOf(id)
-  // The numbers of where the person lives, as that is where they are saved.
-  const keeper = validCountryIdentifier(country) ?? validCountryIdentifier(legalEntity?.country)
+  const keeper = shownIdentifierCountry(country, legalEntity?.country)
   if (keeper) requireSuccess(await identifierStore().fetchOf(id, keeper))
   return legalEntity
 }
@@ -37,11 +40,12 @@ function Unknown() {
 }
 
 const IdentifierForm = observer(({ employedIn, ...props }: CategoryProps & { employedIn?: string }) => {
+  const { movesTo } = useEmployeeDataCollectionProvider()
   const { formSection, defaultValues } = useFormIdentifier({ ...useSectionParams(props), employedIn })
   return (
     <CategoryForm
       category={DataCollectionCategory.IdentificationNumber}
-      section={formSection}
+      section={formSection(movesTo)}
       schema={identifierSchema(employedIn)}
       defaultValues={defaultValues}
     />

@@ -68,15 +68,21 @@ export const identifierSchema = (country: string | undefined) =>
       identifierType: nonEmpty(),
       identifier: nonEmpty(),
       socialSecurityNumber: nonEmpty(),
+      // Of another country, which has rules of its own.
+      socialSecurityNumberDe: nonEmpty(),
+      socialSecurityNumberPt: nonEmpty(),
+      socialSecurityNumberIt: nonEmpty(),
       taxId: optionalText,
     })
-    .superRefine(({ identifierType, identifier, socialSecurityNumber }, context) => {
+    .superRefine(({ identifierType, identifier, socialSecurityNumber, ...others }, context) => {
+      const isOfEmployer =
+        !others.socialSecurityNumberDe && !others.socialSecurityNumberPt && !others.socialSecurityNumberIt
       const complaints = {
         identifier: idValidationStrategies(country, identifierType, identifier).errors(),
         socialSecurityNumber: idValidationStrategies(
           country,
           'social_security_number',
-          socialSecurityNumber,
+          isOfEmployer ? socialSecurityNumber : undefined, // otherwise it isn’t on the screen
         ).errors(),
       }
       for (const [field, message] of Object.entries(complaints)) {

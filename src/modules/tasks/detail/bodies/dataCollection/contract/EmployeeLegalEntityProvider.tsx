@@ -2,11 +2,11 @@ import { createContext, type PropsWithChildren, useContext } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { LegalEntityModel } from '@/data/stores/people'
+import { fetchLegalEntityOf } from '@/modules/personal_data'
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 
 import { useEmployeeDataCollectionProvider } from '../../../../records'
-import { fetchLegalEntityOf } from './fetchLegalEntityOf'
 
 interface EmployeeLegalEntity {
   legalEntity: LegalEntityModel | undefined
