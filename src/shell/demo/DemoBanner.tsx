@@ -13,11 +13,14 @@ import { baseColors } from '@/orlim/foundations/baseTheme'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
-/** Stands above every screen while the app shows a demo: nobody should take made-up data for their own. */
-export const DemoBanner = observer(function DemoBanner() {
+/** Whoever asks observes. */
+export function useIsDemoBannerShown() {
   const { isLoggedIn } = useLoggedIn()
-  return demoState.enabled && (!isLoggedIn || demoState.demoBannerVisible) ? <Banner /> : null
-})
+  return demoState.enabled && (!isLoggedIn || demoState.demoBannerVisible)
+}
+
+/** Stands above every screen while the app shows a demo: nobody should take made-up data for their own. */
+export const DemoBanner = observer(() => (useIsDemoBannerShown() ? <Banner /> : null))
 
 function Banner() {
   const { t } = useTranslation()

@@ -1,14 +1,16 @@
-import * as SplashScreen from 'expo-splash-screen'
 import { observer } from 'mobx-react-lite'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { Animated, Image, StatusBar, StyleSheet, View } from 'react-native'
 
 import { linking } from '@/platform/linking'
 import { hasNativeDriver } from '@/platform/nativeDriver'
+import { splashScreen } from '@/platform/splashScreen'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 import app from '~/assets/splash-app.png'
 import dev from '~/assets/splash-dev.png'
 import preview from '~/assets/splash-preview.png'
 
+import { useIsDemoBannerShown } from '../demo/DemoBanner'
 import { animatedSplashStore } from './animatedSplashStore'
 import { navigatorStore } from './navigatorStore'
 
@@ -29,16 +31,20 @@ export const AnimatedSplash = observer(function AnimatedSplash({ children }: Pro
   const [isFaded, setIsFaded] = useState(false)
   const canFade = navigatorStore().appReady && animatedSplashStore().ready && isLoaded
 
+  const isUnderBanner = useIsDemoBannerShown()
+  const handleEnd = useEffectEvent(() => {
+    setIsFaded(true)
+    if (!isUnderBanner) StatusBar.setBarStyle('dark-content')
+  })
   useEffect(() => {
     if (!canFade) return
-    Animated.timing(opacity, { toValue: 0, duration: FADE, useNativeDriver: hasNativeDriver }).start(() => {
-      setIsFaded(true)
-      StatusBar.setBarStyle('dark-content')
-    })
+    Animated.timing(opacity, { toValue: 0, duration: FADE, useNativeDriver: hasNativeDriver }).start(() =>
+      handleEnd(),
+    )
   }, [canFade, opacity])
 
   const handleLoad = async () => {
-    await SplashScreen.hideAsync().catch(() => {})
+    await splashScreen.hide()
     setIsLoaded(true)
   }
 
@@ -51,13 +57,7 @@ export const AnimatedSplash = observer(function AnimatedSplash({ children }: Pro
           aria-hidden
           style={[StyleSheet.absoluteFill, styles.splash, { opacity }]}
         >
-          <Image
-            source={picture}
-            resizeMode="contain"
-            style={styles.picture}
-            onLoad={handleLoad}
-            onError={handleLoad}
-          />
+          <Image source={picture} style={styles.picture} onLoad={handleLoad} onError={handleLoad} />
         </Animated.View>
       )}
     </View>
@@ -66,6 +66,12 @@ export const AnimatedSplash = observer(function AnimatedSplash({ children }: Pro
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  splash: { backgroundColor: BRAND_COLOR },
-  picture: { width: '100%', height: '100%' },
+  splash: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: BRAND_COLOR,
+  },
+  // As large on every screen as in the system's splash: fitted into a small one, the mark would shrink before the eyes.
+  picture: { flexShrink: 0, width: 412, height: 915 },
 })

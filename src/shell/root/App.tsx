@@ -1,6 +1,5 @@
 import './loadedFirst'
 
-import * as SplashScreen from 'expo-splash-screen'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -18,6 +17,7 @@ import { crashReports } from '@/platform/crashReports'
 import { fonts } from '@/platform/fonts'
 import { keepLeftToRight } from '@/platform/layoutDirection'
 import { orientation } from '@/platform/orientation'
+import { splashScreen } from '@/platform/splashScreen'
 
 import { askFirstQuestions } from '../start/firstQuestions'
 import { DemoBanner } from '../demo/DemoBanner'
@@ -30,7 +30,7 @@ import { RootStack } from './RootStack'
 initializeSentry()
 watchSession()
 keepLeftToRight()
-void SplashScreen.preventAutoHideAsync().catch(() => {})
+splashScreen.keep()
 fonts.register()
 
 /** Begins before the first screen is drawn: until it is there, the answers may have come. */

@@ -1,4 +1,3 @@
-import * as SplashScreen from 'expo-splash-screen'
 import { observer } from 'mobx-react-lite'
 import { type PropsWithChildren, useEffect } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
@@ -43,7 +42,6 @@ export const NetworkErrorProvider = observer(function NetworkErrorProvider({ chi
 
 function NoConnectionScreen() {
   const { t } = useTranslation()
-  useEffect(() => void SplashScreen.hideAsync().catch(() => {}), []) // the app's own splash is gone with the app
   return (
     <NoticeScreen
       title={t('screens.network_error.there_is_no_connection')}

@@ -1,10 +1,11 @@
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useEffect } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
+import { splashScreen } from '@/platform/splashScreen'
 
 interface NoticeScreenProps {
   title: string
@@ -15,28 +16,31 @@ interface NoticeScreenProps {
 }
 
 /** Stands in place of the whole app and says why. It needs nothing from the app that it replaces. */
-export const NoticeScreen = ({
+export function NoticeScreen({
   title,
   paragraphs,
   gearLabel,
   onPressGear,
   children,
-}: PropsWithChildren<NoticeScreenProps>) => (
-  <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-    <Touchable accessibilityLabel={gearLabel} style={styles.gear} onPress={onPressGear}>
-      <TokenIcon name="settings" size="s40" color="radical1000" />
-    </Touchable>
-    <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
-      {title}
-    </TextComponent>
-    {paragraphs.map(paragraph => (
-      <TextComponent key={paragraph} fontSize="16" color="grey800" textAlign="center">
-        {paragraph}
+}: PropsWithChildren<NoticeScreenProps>) {
+  useEffect(() => void splashScreen.hide(), []) // the app's own, which does it otherwise, is gone with the app
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <Touchable accessibilityLabel={gearLabel} style={styles.gear} onPress={onPressGear}>
+        <TokenIcon name="settings" size="s40" color="radical1000" />
+      </Touchable>
+      <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
+        {title}
       </TextComponent>
-    ))}
-    {children}
-  </ScrollView>
-)
+      {paragraphs.map(paragraph => (
+        <TextComponent key={paragraph} fontSize="16" color="grey800" textAlign="center">
+          {paragraph}
+        </TextComponent>
+      ))}
+      {children}
+    </ScrollView>
+  )
+}
 
 const GEAR_SIZE = 88
 

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { demoState } from '@/core/config'
 import { useNavigationStatusBar, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
@@ -33,7 +34,12 @@ export default function PreviewModal() {
 
   useNavigationStatusBar({ barStyle: 'light-content' })
   useShieldAround()
-  useEffect(() => () => StatusBar.setBarStyle('dark-content'), [])
+  useEffect(
+    () => () => {
+      if (!demoState.enabled) StatusBar.setBarStyle('dark-content')
+    },
+    [],
+  )
 
   // However it is closed, by the device's back button too.
   const tellClosing = useEffectEvent(() => onClose?.())
