@@ -1,3 +1,4 @@
+import { FetchEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/FetchEditTimesheetRequest'
 import { decide, signIn } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { clockWidget, MORNING } from './harness/clockWidget'
@@ -115,6 +116,50 @@ journey(
     await told('Overtime request saved successfully')
     await page.getByText('Your overtime request is pending for review').waitFor()
     expect(await platform.requests('POST /api/rest/attendance/overtime_request')).toHaveLength(1)
+  },
+  MORNING,
+)
+
+journey(
+  'a request that has arrived unheard, or is still on its way, is not made twice: what was put right since takes its place',
+  async walk => {
+    const { platform } = walk
+    const { open, day, back } = timesheetTab(walk)
+    const { entry, press, pickTime, told } = shiftForm(walk)
+    const readRequests = async () => {
+      const query = { date: YESTERDAY, pending: true }
+      const person = await signIn(platform.url, 'requests')
+      const { data } = await person.graphql(FetchEditTimesheetRequestDocument, query)
+      const { attendance } = data as { attendance: { editTimesheetRequestsConnection: { nodes: object[] } } }
+      return attendance.editTimesheetRequestsConnection.nodes
+    }
+    await walk.signIn('requests')
+    await open()
+    await day('Tue 19').click()
+    await entry('Shift 08:00 - 13:00').click()
+    await pickTime('From', '07:30')
+    await platform.loseAnswer('CreateAttendanceEditTimesheetRequest')
+    await platform.loseAnswer('FetchEditTimesheetRequest', 9)
+    await press('Send request')
+    await told('An error has occurred')
+    await platform.clearNext()
+    await pickTime('From', '07:45')
+    await press('Send request')
+    await told('Edit request saved successfully')
+    const correction = { clockIn: '07:45', clockOut: '13:00' }
+    expect(await readRequests()).toEqual([expect.objectContaining(correction)])
+
+    await platform.next({ operation: 'CreateAttendanceEditTimesheetRequest', delay: 5000 })
+    await press('Request new shift')
+    await pickTime('To', '20:00')
+    await press('Send request')
+    await back()
+    await press('Request new shift')
+    await pickTime('To', '20:00')
+    await press('Send request')
+    await entry('Add request').waitFor()
+    const addition = { clockOut: '20:00', requestType: 'create_shift' }
+    expect(await readRequests()).toEqual([correction, addition].map(wish => expect.objectContaining(wish)))
   },
   MORNING,
 )

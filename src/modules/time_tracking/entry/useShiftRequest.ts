@@ -12,7 +12,7 @@ export function useShiftRequest(shift: ShiftModel) {
     const entry = shift.toJS()
     const employeeId = entry.employee_id ?? getCurrentEmployeeId()
     if (!employeeId) return false
-    return createEditRequest({
+    return createEditRequest(shift, {
       attendanceShiftId: entry.id,
       clockIn: entry.clock_in,
       clockOut: entry.clock_out,

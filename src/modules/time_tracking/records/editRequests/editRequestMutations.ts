@@ -13,7 +13,7 @@ import {
   type FetchEditTimesheetRequestQueryVariables,
 } from '@/data/graphql/generated/operations/FetchEditTimesheetRequest'
 import { UpdateEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/UpdateEditTimesheetRequest'
-import { getComplaint, hasSucceeded, requireSuccess, sendOnce, sendRepeatable } from '@/data/http'
+import { createOnce, getComplaint, hasSucceeded, requireSuccess, sendOnce, sendRepeatable } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import type { EditRequestModel } from './'
@@ -30,11 +30,22 @@ async function fetchRequests(variables: FetchEditTimesheetRequestQueryVariables)
   return attendance?.editTimesheetRequestsConnection.nodes ?? []
 }
 
+/** What people choose in a request. An edit of any of them makes it another one. */
+const WISHES = [
+  'attendanceShiftId',
+  'requestType',
+  'clockIn',
+  'clockOut',
+  'workable',
+  'observations',
+  'locationType',
+  'timeSettingsBreakConfigurationId',
+] as const
+
 /** The request that waits and asks for just this. */
 async function findPending({ employeeId, date, ...request }: NewRequest) {
   const waiting = await fetchRequests({ employeeIds: [employeeId], date, pending: true })
-  const names = ['attendanceShiftId', 'requestType', 'clockIn', 'clockOut'] as const
-  return waiting.find(known => names.every(name => (known[name] ?? null) === (request[name] ?? null)))
+  return waiting.find(known => WISHES.every(name => (known[name] || null) === (request[name] || null)))
 }
 
 /** Only who has asked takes a request back: it stands among their own until then. */
@@ -43,13 +54,13 @@ async function findDeletion(id: number) {
   return own.some(request => request.id === id) ? undefined : true
 }
 
-/** Sends a change, and tells what came of it. */
-function useTellingSend(success: 'save_success' | 'delete_success') {
+/** Waits for a change, and tells what came of it. */
+function useTellOutcome(success: 'save_success' | 'delete_success') {
   const { t } = useTranslation()
   const showToast = useToast()
-  return async (...change: Parameters<typeof sendOnce<unknown>>): Promise<boolean> => {
+  return async (change: Promise<unknown>): Promise<boolean> => {
     try {
-      await sendOnce(...change)
+      await change
     } catch (failure) {
       showToast(getComplaint(failure) ?? t('common.error'), 'error')
       return false
@@ -60,17 +71,44 @@ function useTellingSend(success: 'save_success' | 'delete_success') {
   }
 }
 
+function useTakeBack() {
+  const [send, { loading }] = useMutation(DeleteEditTimesheetRequestDocument)
+
+  const takeBack = (id: number) => {
+    const remove = async () => {
+      const { data } = await send({ variables: { id } })
+      return requireSuccess(data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest)
+    }
+    return sendOnce<unknown>(`no edit request ${id}`, remove, () => findDeletion(id))
+  }
+  return { takeBack, loading }
+}
+
 /** Asks a manager for a change of the timesheet, and tells what came of the asking. */
 export function useCreateEditTimesheetRequest() {
   const [send, { loading }] = useMutation(CreateAttendanceEditTimesheetRequestDocument)
-  const sendAndTell = useTellingSend('save_success')
+  const { takeBack } = useTakeBack()
+  const tellOutcome = useTellOutcome('save_success')
 
-  const createEditRequest = (request: NewRequest) => {
-    const create = async () => {
+  /** The draft tells apart what is asked for as new. About an entry that is there, only one request can wait. */
+  const createEditRequest = (draft: object, request: NewRequest) => {
+    const create = async (): Promise<{ id?: number }> => {
       const { data } = await send({ variables: request })
-      return requireSuccess(data?.attendanceMutations?.createAttendanceEditTimesheetRequest)
+      const payload = requireSuccess(data?.attendanceMutations?.createAttendanceEditTimesheetRequest)
+      return { id: payload?.editTimesheetRequest?.id }
     }
-    return sendAndTell(`edit request ${JSON.stringify(request)}`, create, () => findPending(request))
+    const { attendanceShiftId } = request
+    const thing = attendanceShiftId ? `request about shift ${attendanceShiftId}` : draft
+    const creation = createOnce(thing, request, {
+      create,
+      find: () => findPending(request),
+      // An update can change neither what is asked for nor for which day.
+      change: async ({ id }) => {
+        if (id) await takeBack(id)
+        return create()
+      },
+    })
+    return tellOutcome(creation)
   }
   return { createEditRequest, loading }
 }
@@ -102,15 +140,7 @@ export function useUpdateEditTimesheetRequest() {
 
 /** Takes a request back, and tells what came of it. */
 export function useDeleteEditTimesheetRequest() {
-  const [send, { loading }] = useMutation(DeleteEditTimesheetRequestDocument)
-  const sendAndTell = useTellingSend('delete_success')
-
-  const deleteEditRequest = (id: number) => {
-    const remove = async () => {
-      const { data } = await send({ variables: { id } })
-      return requireSuccess(data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest)
-    }
-    return sendAndTell(`no edit request ${id}`, remove, () => findDeletion(id))
-  }
-  return { deleteEditRequest, loading }
+  const { takeBack, loading } = useTakeBack()
+  const tellOutcome = useTellOutcome('delete_success')
+  return { deleteEditRequest: (id: number) => tellOutcome(takeBack(id)), loading }
 }
