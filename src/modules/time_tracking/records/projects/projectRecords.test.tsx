@@ -4,6 +4,7 @@ import { act, renderHook, screen, waitFor } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 import { of } from 'rxjs'
 
+import { resetAllSingletonCollections } from '@/core/state'
 import { ToastProvider } from '@/orlim/organisms/ToastProvider'
 
 import { type Choice, useSaveProjectTimeRecord } from './'
@@ -11,6 +12,7 @@ import type { ProjectTimeRecord } from './useGetProjectTimeRecords'
 
 let mockHasSubprojects = true
 beforeEach(() => (mockHasSubprojects = true))
+afterEach(resetAllSingletonCollections)
 jest.mock('./availability', () => ({ useSubprojectsFeatureAvailability: () => mockHasSubprojects }))
 jest.mock('@/core/navigation/useSetParams', () => ({ useSetParams: () => jest.fn() }))
 

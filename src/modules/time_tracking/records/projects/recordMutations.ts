@@ -10,7 +10,7 @@ import {
 import { DeleteProjectTimeRecordDocument } from '@/data/graphql/generated/operations/DeleteProjectTimeRecord'
 import { GetProjectTimeRecordsDocument } from '@/data/graphql/generated/operations/GetProjectTimeRecords'
 import { UpdateProjectTimeRecordDocument } from '@/data/graphql/generated/operations/UpdateProjectTimeRecord'
-import { hasSucceeded, sendOnce, sendRepeatable } from '@/data/http'
+import { createOnce, hasSucceeded, Refusal, requireSuccess, sendOnce, sendRepeatable } from '@/data/http'
 
 import type { ProjectTimeRecord } from './useGetProjectTimeRecords'
 
@@ -33,43 +33,55 @@ const fetchAgain = (client: ApolloClient, id: number, withSubprojects: boolean) 
     })
     .catch(() => undefined)
 
-const fetchOwnRecords = async () => {
-  const employeeIds = [getCurrentEmployeeId() ?? 0]
-  const { projectManagement } = await fetchQuery(GetProjectTimeRecordsDocument, { employeeIds })
+type Booked = Pick<ProjectTimeRecord, 'id'>
+
+const fetchOwnRecords = async (withSubprojects = false) => {
+  const question = { employeeIds: [getCurrentEmployeeId() ?? 0], withSubprojects }
+  const { projectManagement } = await fetchQuery(GetProjectTimeRecordsDocument, question)
   return projectManagement?.timeRecords ?? []
 }
 
 /** Books a shift on a project. Resolves to whether that was done, as the other two changes do. */
 export function useCreateProjectTimeRecord() {
   const [send, { loading: loadingCreate, client }] = useMutation(CreateProjectTimeRecordDocument)
+  const { updateProjectTimeRecord } = useUpdateProjectTimeRecord()
 
   const create = async (
     variables: CreateProjectTimeRecordMutationVariables & { withSubprojects: boolean },
   ): Promise<boolean> => {
-    const { attendanceShiftId, projectWorkerId } = variables
+    const { attendanceShiftId, ...booking } = variables
+    const { projectWorkerId, subprojectId, withSubprojects } = booking
     const book = async () => {
       const { data } = await send({ variables })
       const payload = data?.projectManagementMutations?.createProjectmanagementTimeRecord
-      return hasSucceeded(payload) ? payload.timeRecord : undefined
+      requireSuccess(payload, payload?.timeRecord)
+      return payload?.timeRecord as Booked // it has just been proven to be there
     }
     const isIt = (record: ProjectTimeRecord) =>
-      record.attendanceShiftId === attendanceShiftId && record.projectWorker?.id === projectWorkerId
-    const find = async () => (await fetchOwnRecords()).find(isIt)
-    const record = await sendOnce<{ id: number } | null | undefined>(
-      `shift ${attendanceShiftId} on project ${projectWorkerId}`,
-      book,
-      find,
+      record.attendanceShiftId === attendanceShiftId &&
+      record.projectWorker?.id === projectWorkerId &&
+      (record.subproject?.id ?? null) === (subprojectId ?? null)
+    const record = await createOnce<typeof booking, Booked>(
+      `project of shift ${attendanceShiftId}`,
+      booking,
+      {
+        create: book,
+        find: async () => (await fetchOwnRecords(withSubprojects)).find(isIt),
+        change: async timeRecord => {
+          if (await updateProjectTimeRecord({ timeRecord, ...booking })) return timeRecord
+          throw new Refusal('The booking was not changed')
+        },
+      },
     )
-    if (!record) return false
     forgetTimeRecordLists(client.cache)
-    await fetchAgain(client, record.id, variables.withSubprojects)
+    await fetchAgain(client, record.id, withSubprojects)
     return true
   }
   return { loadingCreate, create }
 }
 
 interface Update {
-  timeRecord: ProjectTimeRecord
+  timeRecord: Booked
   projectWorkerId: number
   subprojectId?: number | null
   withSubprojects: boolean
