@@ -3,7 +3,7 @@ import { DateTime } from 'luxon'
 import { log } from '@/core/analytics'
 import { TTErrorLogger } from '@/core/logging'
 import { getClockInSource } from '@/data/availability'
-import { type Answer, HttpError, sendOnce } from '@/data/http'
+import { createOnce, HttpError, LateArrival } from '@/data/http'
 import {
   fetchOpenShift,
   isRecorded,
@@ -19,22 +19,33 @@ type OpenShift = OpenShiftModel | undefined
 /** After these, nothing runs. */
 const ENDINGS: ClockAction[] = [Actions.clockOut, Actions.forgotClockOut]
 
+/** What the platform says about an action that it has written down, be it nothing. */
+type Written = NonNullable<unknown>
+
 /** What an action has left behind whose answer was lost: something else runs than before, and of the right kind. */
-async function findTrace(action: ClockAction, before: OpenShift): Promise<Answer<unknown> | undefined> {
+async function findTrace(action: ClockAction, before: OpenShift): Promise<Written | undefined> {
   const running = await fetchOpenShift()
   if (running?.id === before?.id) return undefined
   if (ENDINGS.includes(action)) return ''
   return running?.workable === (action !== Actions.breakStart) ? running.toJS() : undefined
 }
 
+/** What people choose, by the names that the platform knows. Where they stand may change from press to press. */
+const CHOICES = [
+  'time_settings_break_configuration_id',
+  'location_type',
+  'workplace_id',
+  'project_worker_id',
+  'subproject_id',
+]
+
 /** Tells the platform what the person does, at the time that their phone shows. Rejects when that fails. */
 function performClockAction(action: ClockAction, data: Prerequisite['data'], before: OpenShift) {
   const body = { now: DateTime.now().toISO(), source: getClockInSource(), ...data }
-  return sendOnce(
-    `${action} after shift ${before?.id}`,
-    () => shiftStore().rpc(action, body),
-    () => findTrace(action, before),
-  )
+  const choices = CHOICES.map(name => data?.[name])
+  const create = async (): Promise<Written> => (await shiftStore().rpc(action, body)) ?? ''
+  const find = () => findTrace(action, before)
+  return createOnce(`${action} after shift ${before?.id}`, choices, { create, find })
 }
 
 /** Of an answer, only whether there is one and which shift it is about may be told. */
@@ -54,6 +65,8 @@ export interface ClockOutcome {
   isDone: boolean
   /** What runs since then: a shift, a break or, by null, nothing. Unknown where the answer doesn't tell. */
   running?: OpenShiftModel | null
+  /** For people to read, where there is more to say than that it has failed. */
+  complaint?: string
 }
 
 /** Sends an action and tells what became of it. Never rejects. */
@@ -76,7 +89,7 @@ export async function onCompleteClockAction(
     return { isDone, running: ENDINGS.includes(action) ? null : readBegunShift(answer) }
   } catch (failure) {
     log('Clock - Error', { action, error: describeFailure(failure), ...prerequisite })
-    return { isDone: false }
+    return { isDone: false, complaint: failure instanceof LateArrival ? failure.message : undefined }
   } finally {
     log('Clock - After Action', { action })
   }

@@ -72,11 +72,11 @@ export function useClockAction(props: ActionButtonProps) {
       try {
         if (!prerequisite.available) return toast(t(refusalOf(prerequisite)), 'error')
         const outcome = await onCompleteClockAction(action, request.complete(prerequisite), openShift)
-        const { isDone, running } = outcome
+        const { isDone, running, complaint = t(request.failure) } = outcome
         isUnclear = !isDone
         isShown = isDone && running !== undefined
         if (isShown) onDone(running ?? undefined)
-        toast(t(isDone ? request.success : request.failure), isDone ? 'success' : 'error')
+        toast(isDone ? t(request.success) : complaint, isDone ? 'success' : 'error')
         follow(isDone).catch(fail)
       } catch (error) {
         fail(error)
