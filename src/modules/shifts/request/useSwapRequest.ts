@@ -3,7 +3,7 @@ import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
-import { getMessage, sendOnce } from '@/data/http'
+import { createOnce, getMessage, LateArrival, Refusal } from '@/data/http'
 import { Model, useDraft, useDraftState } from '@/data/rest'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
@@ -12,6 +12,15 @@ import { swappingShiftsStore } from '../records/swappingShiftsStore'
 import { useCurrentShift } from '../records/useLatestShift'
 import { findPendingSwap } from './findPendingSwap'
 import { useCreateSwapShift } from './useCreateSwapShift'
+
+/** The swap stands, whatever comes of this. */
+function mark(...swap: Parameters<typeof markSwap>) {
+  try {
+    markSwap(...swap)
+  } catch (fault) {
+    ErrorLogger.trackError(fault, { hint: 'A swap that was requested is not marked' })
+  }
+}
 
 /** The reason for a swap. Sends the request for the two shifts that were chosen, once, and goes back to the table. */
 export function useSwapRequest() {
@@ -32,21 +41,21 @@ export function useSwapRequest() {
       const currentShiftId = Number(currentShift.id)
       const requestedShiftId = requestedShift.id
 
-      const swap = await sendOnce(
-        `swap ${currentShiftId} for ${requestedShiftId}`,
-        () => createSwapShift({ currentShiftId, requestedShiftId, reason }),
-        () => findPendingSwap(currentShift, requestedShift),
-      ).catch(failure => {
-        deviceConsole.log('No answer to the request for a swap:', getMessage(failure))
-        return undefined
-      })
-      if (!swap) return showToast(t('screens.shifts.swapping_shifts.confirmation.alert.error'), 'error')
-
-      draft.commitChanges()
+      const create = async () => {
+        const swap = await createSwapShift({ currentShiftId, requestedShiftId, reason })
+        if (!swap) throw new Refusal('The swap was refused')
+        return swap
+      }
+      const find = () => findPendingSwap(currentShift, requestedShift)
+      const thing = `swap ${currentShiftId} for ${requestedShiftId}`
       try {
-        markSwap(swap, { currentShiftId, requestedShiftId })
-      } catch (fault) {
-        ErrorLogger.trackError(fault, { hint: 'A swap that was requested is not marked' })
+        const swap = await createOnce(thing, reason, { create, find })
+        draft.commitChanges()
+        mark(swap, { currentShiftId, requestedShiftId })
+      } catch (failure) {
+        deviceConsole.log('No answer to the request for a swap:', getMessage(failure))
+        const hasFailed = t('screens.shifts.swapping_shifts.confirmation.alert.error')
+        return showToast(failure instanceof LateArrival ? failure.message : hasFailed, 'error')
       }
       showToast(t('screens.shifts.swapping_shifts.confirmation.alert.success'))
       if (navigation.isFocused()) navigation.popTo(ROUTES.shiftsTableScreen)
