@@ -190,6 +190,22 @@ journey(
     await pressOnSheet(sheetButton(page, 'Delete'))
     await page.getByText('Saved successfully').waitFor()
     expect(await readBookings('Phone booth')).toEqual([`${TODAY} 10:00 - 11:00`])
+
+    // Booked unheard, and meant for another hour since.
+    await button('New booking').click()
+    await pressOnSheet(button('Book booth'))
+    await button(/^Phone booth.*people$/).click()
+    await slot('14:00 - 15:00').click()
+    await platform.loseAnswer('BulkCreateSpacecontrolBooking')
+    await platform.loseAnswer('GetSpaceControlBookings', 9)
+    await button('Confirm').click()
+    await page.getByText('An error has occurred').waitFor()
+    await platform.clearNext()
+    await slot('15:00 - 16:00').click()
+    await button('Confirm').click()
+    await button(/^Phone booth.*15:00 - 16:00/).waitFor()
+    const booked = [`${TODAY} 10:00 - 11:00`, `${TODAY} 15:00 - 16:00`]
+    expect(await readBookings('Phone booth')).toEqual(booked)
   },
   MORNING,
 )

@@ -20,7 +20,7 @@ export default function BookSpace() {
   const firstDate = params.date ?? dateToBackendString(getTodayDateTime())
   const slots = useGetWorkSpaceSlots({ workSpaceId, firstDate })
   const { isBusy, confirmBooking } = useConfirmBooking(slots, async wish => {
-    const isBooked = await bulkCreate({ ...wish, workSpaceId, date: slots.date })
+    const isBooked = await bulkCreate(slots.draft, { ...wish, workSpaceId, date: slots.date })
     if (isBooked) log(logEvents.spaces.publish_booking)
     return isBooked
   })

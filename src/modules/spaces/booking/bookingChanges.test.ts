@@ -1,6 +1,7 @@
 import { ApolloLink } from '@apollo/client'
 import { type Observable, of, throwError } from 'rxjs'
 
+import { resetAllSingletonCollections } from '@/core/state'
 import { graphqlClient } from '@/data/graphql'
 import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
@@ -8,11 +9,14 @@ import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 import { bulkCreate, bulkUpdate, cancelBooking } from './bookingChanges'
 
 const wish = { accessId: 1, workSpaceId: 2, date: '2026-05-21', slots: [1, 3], capacity: 1 }
+const draft = {}
 const changes = {
-  bulkCreateSpacecontrolBooking: () => bulkCreate(wish),
+  bulkCreateSpacecontrolBooking: () => bulkCreate(draft, wish),
   bulkUpdateSpacecontrolBooking: () => bulkUpdate({ ...wish, ids: [3] }),
   bulkCancelSpacecontrolBooking: () => cancelBooking(3),
 }
+afterEach(resetAllSingletonCollections)
+
 const refusal = { __typename: 'SimpleError', type: 'invalid', message: 'Taken' }
 const lostLine = () => throwError(() => new TypeError('The line is lost'))
 

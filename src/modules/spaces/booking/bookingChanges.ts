@@ -12,7 +12,7 @@ import {
 import { GetBookingDocument } from '@/data/graphql/generated/operations/GetBooking'
 import { GetSpaceControlBookingsDocument } from '@/data/graphql/generated/operations/GetSpaceControlBookings'
 import { GetWorkSpaceSlotsDocument } from '@/data/graphql/generated/operations/GetWorkSpaceSlots'
-import { requireSuccess, sendOnce } from '@/data/http'
+import { createOnce, requireSuccess } from '@/data/http'
 
 async function fetchBookings() {
   const accessIds = [getCurrentAccessId() ?? 0]
@@ -36,18 +36,21 @@ export async function refetchBookings(): Promise<void> {
 
 type Wish = Omit<BulkUpdateSpaceControlBookingMutationVariables, 'ids'>
 
-/** Whether somebody has the slots that they wanted, and the changed booking no other ones. */
+/** Somebody's own bookings that hold the slots which they wanted, if these and the changed one hold no others. */
 async function findBooked({ workSpaceId, date, slots }: Wish, changedId?: number) {
   const [own, day] = await Promise.all([
     fetchBookings(),
     fetchQuery(GetWorkSpaceSlotsDocument, { workSpaceId, date }),
   ])
-  const isBooked = day.spaceControl?.workSpaceSlots.every(({ slotNumber, bookingIds }) =>
-    slots.includes(slotNumber)
-      ? own.some(({ id }) => bookingIds.includes(id))
-      : changedId === undefined || !bookingIds.includes(changedId),
+  const held = (day.spaceControl?.workSpaceSlots ?? []).map(({ slotNumber, bookingIds }) => ({
+    isWanted: slots.includes(slotNumber),
+    ids: own.flatMap(({ id }) => (bookingIds.includes(id) ? id : [])),
+  }))
+  const ids = [...new Set(held.flatMap(slot => (slot.isWanted ? slot.ids : [])))]
+  const isBooked = held.every(slot =>
+    slot.isWanted ? slot.ids.length > 0 : !slot.ids.some(id => id === changedId || ids.includes(id)),
   )
-  return isBooked || undefined
+  return isBooked ? ids : undefined
 }
 
 /**
@@ -62,31 +65,48 @@ async function change(send: () => Promise<unknown>): Promise<boolean> {
   return isDone
 }
 
-export const bulkCreate = (variables: BulkCreateSpacecontrolBookingMutationVariables) =>
+/** Non-adjacent slots become several bookings. Each of these brings the ids of all. */
+async function sendNew(variables: BulkCreateSpacecontrolBookingMutationVariables) {
+  const data = await mutate(BulkCreateSpacecontrolBookingDocument, variables)
+  const payload = data?.spaceControlMutations?.bulkCreateSpacecontrolBooking
+  requireSuccess(payload, payload?.bookings)
+  return (payload?.bookings ?? []).map(({ id }) => id)
+}
+
+async function sendUpdate(variables: BulkUpdateSpaceControlBookingMutationVariables) {
+  const data = await mutate(BulkUpdateSpaceControlBookingDocument, variables)
+  const payload = data?.spaceControlMutations?.bulkUpdateSpacecontrolBooking
+  requireSuccess(payload, payload?.bookings)
+  return (payload?.bookings ?? []).map(({ id }) => id)
+}
+
+async function sendCancellation(ids: number[]) {
+  const data = await mutate(BulkCancelSpacecontrolBookingDocument, { ids })
+  requireSuccess(data?.spaceControlMutations?.bulkCancelSpacecontrolBooking)
+}
+
+/** The draft stands for what is booked with it, whatever day and slots are chosen by the next press. */
+export const bulkCreate = (draft: object, variables: BulkCreateSpacecontrolBookingMutationVariables) =>
   change(() =>
-    sendOnce(
-      `book ${JSON.stringify(variables)}`,
-      async () => {
-        const data = await mutate(BulkCreateSpacecontrolBookingDocument, variables)
-        const payload = data?.spaceControlMutations?.bulkCreateSpacecontrolBooking
-        return !!requireSuccess(payload, payload?.bookings)
+    createOnce(draft, variables, {
+      create: () => sendNew(variables),
+      find: () => findBooked(variables),
+      change: async ([id, ...others]) => {
+        if (id === undefined) return sendNew(variables)
+        if (others.length > 0) await sendCancellation(others)
+        return sendUpdate({ ...variables, ids: [id] })
       },
-      () => findBooked(variables),
-    ),
+    }),
   )
 
-export const bulkUpdate = (variables: BulkUpdateSpaceControlBookingMutationVariables) =>
-  change(() =>
-    sendOnce(
-      `change booking ${JSON.stringify(variables)}`,
-      async () => {
-        const data = await mutate(BulkUpdateSpaceControlBookingDocument, variables)
-        const payload = data?.spaceControlMutations?.bulkUpdateSpacecontrolBooking
-        return !!requireSuccess(payload, payload?.bookings)
-      },
-      () => findBooked(variables, variables.ids[0]),
-    ),
+export const bulkUpdate = (variables: BulkUpdateSpaceControlBookingMutationVariables) => {
+  const [id] = variables.ids
+  const update = () => sendUpdate(variables)
+  const find = () => findBooked(variables, id)
+  return change(() =>
+    createOnce(`change of booking ${id}`, variables, { create: update, find, change: update }),
   )
+}
 
 /** The cache would go on answering with the booking that it knows. */
 async function isBooked(id: number) {
@@ -99,8 +119,7 @@ async function isBooked(id: number) {
 export const cancelBooking = (id: number) =>
   change(async () => {
     try {
-      const data = await mutate(BulkCancelSpacecontrolBookingDocument, { ids: [id] })
-      requireSuccess(data?.spaceControlMutations?.bulkCancelSpacecontrolBooking)
+      await sendCancellation([id])
     } catch (failure) {
       if (await isBooked(id)) throw failure
     }
