@@ -61,6 +61,60 @@ journey('two people answer one post, and each sees what the other has said', asy
   await page.getByText('4 comments').last().waitFor() // the home screen has the same card
 })
 
+journey(
+  'a comment stands there once, also for whoever opens its post again before the answer, and a double tap on an emoji reacts once',
+  async walk => {
+    const { page, platform } = walk
+    const comments = (count: number) => page.getByRole('heading', { name: `${count} comments` }).waitFor()
+    const said = (words: string) => page.getByText(words, { exact: true }).count()
+    const say = async (words: string) => {
+      await page.getByRole('textbox').fill(words)
+      await button(page, 'Send').click()
+    }
+    await openFeed(walk, 'employee')
+    await button(page, TITLE).click()
+    await comments(3)
+    await button(page, '👏 12').dblclick({ delay: 20 })
+    await button(page, '👏 13').waitFor()
+
+    await platform.next({ operation: 'CreatePostComment', hold: 4000 })
+    await say('Is it rye?')
+    await page.goBack()
+    await button(page, TITLE).click()
+    await comments(4)
+    await page.getByRole('textbox', { disabled: false }).waitFor()
+    await until(
+      page,
+      'the answer has come',
+      async () => (await page.getByRole('textbox').inputValue()) === '',
+    )
+    await comments(4)
+    expect(await said('Is it rye?')).toBe(1)
+
+    // Heard by the platform and by nobody else, and put in other words since.
+    await platform.loseAnswer('CreatePostComment')
+    await platform.loseAnswer('PostComments', 9)
+    await say('Or wheat?')
+    await page.getByRole('alert').getByText('An error has occurred').waitFor()
+    await platform.clearNext()
+    await say('Or is it wheat?')
+    await page
+      .getByRole('alert')
+      .getByText(/^What you sent first has arrived after all/)
+      .waitFor()
+    await comments(5)
+    expect([await said('Or wheat?'), await page.getByRole('textbox').inputValue()]).toEqual([
+      1,
+      'Or is it wheat?',
+    ])
+    await button(page, 'Send').click() // now that they know, they mean another one
+    await comments(6)
+
+    const reactions = (await platform.requests()).filter(({ path }) => path.startsWith('/posts/reactions'))
+    expect(reactions.map(({ method }) => method)).toEqual(['POST'])
+  },
+)
+
 journey('the news go on to their end, and a post leads back to where it was opened', async walk => {
   const { page, platform } = walk
   await openFeed(walk, 'employee')

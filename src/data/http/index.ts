@@ -1,6 +1,7 @@
 export { askedAhead } from './askedAhead'
 export { hasSucceeded, isEndedSession, markEndedSession, requireSuccess, type Answer } from './answers'
 export { isFile } from './body'
+export { createNext } from './createNext'
 export { createOnce, explainFailure, LateArrival } from './createOnce'
 export { sessionFetch } from './exchange'
 export { isSince } from './isSince'

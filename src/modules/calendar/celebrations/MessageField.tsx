@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
+import { LateArrival } from '@/data/http'
 import { commentDrafts } from '@/modules/communities'
 import { Button } from '@/orlim/atoms/Button'
 import { dimens, spacing } from '@/orlim/foundations/tokens'
@@ -34,10 +35,13 @@ export const MessageField = observer(function MessageField({
 
   const send = async () => {
     onBlur() // what is being sent can't be typed into, and a field that vanishes doesn't say that it was left
-    const isSent = await drafts.send(postId, words => sendMessage(postId, words))
-    if (isSent === undefined) return
-    if (isSent) showToast(t('screens.calendar.celebrations.message_sent', { name }))
-    else showToast(t('screens.calendar.celebrations.error_sending_message', { name }), 'error')
+    try {
+      const isSent = await drafts.send(postId, words => sendMessage(postId, words))
+      if (isSent) showToast(t('screens.calendar.celebrations.message_sent', { name }))
+    } catch (failure) {
+      const hasFailed = t('screens.calendar.celebrations.error_sending_message', { name })
+      showToast(failure instanceof LateArrival ? failure.message : hasFailed, 'error')
+    }
   }
 
   return (

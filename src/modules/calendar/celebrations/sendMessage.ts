@@ -33,4 +33,5 @@ export const sendMessage = (postId: number, text: string) =>
   sayOnce(postId, text, async () => {
     const comment = new PostsCommentModel(PostsCommentModel.buildNewComment(postId))
     requireSuccess(await comment.save({ text }), comment.id)
+    return undefined
   })

@@ -27,7 +27,7 @@ export class CommentDrafts {
 
   /**
    * Hands the words over, once, also to somebody who leaves the screen meanwhile and comes back. They stay until the
-   * platform has them. Answers whether it does, or nothing when there was nothing to send.
+   * platform has them. Answers whether it does, or nothing when there was nothing to send; a failure is the caller's.
    */
   async send(
     subjectId: number,
@@ -38,12 +38,16 @@ export class CommentDrafts {
     const isEnough = canBeEmpty || (canBeBlank ? text : text.trim()) !== ''
     if (!isEnough || this.isBeingSent(subjectId)) return undefined
     this.sending.add(subjectId)
-    const isSent = await sendText(text).catch(() => false)
-    runInAction(() => {
-      const isStillTheirs = this.sending.delete(subjectId) // and not the next person's on this phone
-      if (isSent && isStillTheirs) this.set(subjectId, '')
-    })
-    return isSent
+    let isSent = false
+    try {
+      isSent = await sendText(text)
+      return isSent
+    } finally {
+      runInAction(() => {
+        const isStillTheirs = this.sending.delete(subjectId) // and not the next person's on this phone
+        if (isSent && isStillTheirs) this.set(subjectId, '')
+      })
+    }
   }
 
   reset() {

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -26,14 +27,23 @@ interface ReactionsProps {
 export function Reactions({ resourceId, reactions, addReaction, removeReaction }: ReactionsProps) {
   const used = reactions.filter(({ count }) => count !== 0)
 
+  /** The emojis whose change is on its way. Until it has ended, nobody knows what another press would mean. */
+  const changing = useRef(new Set<string>())
+
   const toggleReaction = async (emoji: string) => {
     const own = reactions.find(({ code, reacted }) => code === emoji && reacted)
-    if (!own?.id) return addReaction({ emoji, resourceId })
-    await removeReaction({ emoji, id: own.id, resourceId })
-    if (own.count === 1) secondTapStore().shield() // the next emoji comes under the finger
+    if (own?.id) await removeReaction({ emoji, id: own.id, resourceId })
+    else await addReaction({ emoji, resourceId })
+    secondTapStore().shield() // the next press there would take it back, or means the emoji that has come in its place
   }
-  // The row shows what the platform has counted: after a refusal it has nothing to take back.
-  const handleToggle = (emoji: string) => void toggleReaction(emoji).catch(() => {})
+  const handleToggle = (emoji: string) => {
+    if (changing.current.has(emoji)) return
+    changing.current.add(emoji)
+    // The row shows what the platform has counted: after a refusal it has nothing to take back.
+    void toggleReaction(emoji)
+      .catch(() => {})
+      .finally(() => changing.current.delete(emoji))
+  }
 
   return (
     <View style={styles.row}>

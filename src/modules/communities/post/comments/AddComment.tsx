@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { useIsInFront } from '@/core/navigation'
+import { explainFailure } from '@/data/http'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { CommentField } from '@/orlim/organisms/comments/CommentField'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -26,15 +27,17 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
   const isSending = drafts.isBeingSent(postId)
 
   const send = async () => {
-    const isSent = await drafts.send(postId, words => {
-      log(logEvents.communities.postInteraction, { postInteraction_type: 'addComment' })
-      return createPostComment(postId, words)
-    })
-    if (isSent === undefined) return
-    if (!isSent) return showToast(t('common.error'), 'error')
-    if (!isInFront()) return // somebody may be writing elsewhere
-    Keyboard.dismiss()
-    scrollToFirstComment()
+    try {
+      const isSent = await drafts.send(postId, words => {
+        log(logEvents.communities.postInteraction, { postInteraction_type: 'addComment' })
+        return createPostComment(postId, words)
+      })
+      if (!isSent || !isInFront()) return // somebody may be writing elsewhere
+      Keyboard.dismiss()
+      scrollToFirstComment()
+    } catch (failure) {
+      showToast(explainFailure(failure), 'error')
+    }
   }
 
   return (

@@ -14,11 +14,14 @@ export const createPostComment = (postId: number, text: string) =>
     if (!known) {
       // Beside comments that could not be had, it would stand there as the only one.
       void fetchQuery(PostCommentsDocument, { postId }).catch(() => {})
-      return
+      return undefined
     }
+    // Whoever has opened the post again meanwhile may have it in the list already.
+    const comments = [comment, ...known.filter(({ id }) => id !== comment.id)]
     graphqlClient.writeQuery({
       query: PostCommentsDocument,
       variables: { postId },
-      data: { posts: { __typename: 'posts', comments: [comment, ...known] } },
+      data: { posts: { __typename: 'posts', comments } },
     })
+    return comments.length
   })

@@ -12,7 +12,7 @@ test('words are sent once, stay after a failure, and go after a success', async 
   drafts.set(POST, 'Well done!')
 
   send.mockRejectedValueOnce(new Error('no line'))
-  expect(await drafts.send(POST, send)).toBe(false)
+  await expect(drafts.send(POST, send)).rejects.toThrow('no line')
   expect(drafts.get(POST)).toBe('Well done!')
 
   send.mockResolvedValue(true)

@@ -2,7 +2,7 @@ import { hasSameWords } from '@/core/text'
 import { getCurrentAccessId } from '@/data/context'
 import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { PostCommentsDocument } from '@/data/graphql/generated/operations/PostComments'
-import { isSince, sendOnce } from '@/data/http'
+import { createNext, isSince } from '@/data/http'
 
 /** The comments on a post as far as somebody has looked at them. */
 export const readComments = (postId: number) =>
@@ -19,28 +19,33 @@ const countComments = (postId: number, count: (before: number) => number) =>
   })
 
 /**
- * Comments on a post in the way that is given, and true when the platform has the words. Those whose answer was lost are
- * found among the comments, and not said again.
+ * Comments on a post in the way that is given, which may tell how many comments there are now. True when the platform
+ * has the words. Those whose answer was lost are found among the comments, and not said again.
  */
-export async function sayOnce(postId: number, text: string, send: () => Promise<unknown>): Promise<true> {
+export async function sayOnce(
+  postId: number,
+  text: string,
+  send: () => Promise<number | undefined>,
+): Promise<true> {
   const authorId = getCurrentAccessId()
   const known = readComments(postId)?.map(({ id }) => id)
   const sentAt = Date.now()
   const isNew = (id: number, createdAt: string | null) =>
     known ? !known.includes(id) : isSince(sentAt, createdAt)
-  const say = async () => {
-    await send()
-    countComments(postId, before => before + 1)
+  const create = async () => {
+    const total = await send()
+    countComments(postId, before => total ?? before + 1)
+    return true as const
   }
   const find = async () => {
     const { posts } = await fetchQuery(PostCommentsDocument, { postId })
     const comments = posts?.comments ?? []
     countComments(postId, () => comments.length)
-    return comments.find(
+    const isThere = comments.some(
       ({ id, author, createdAt, text: said }) =>
         author?.id === authorId && isNew(id, createdAt) && hasSameWords(said ?? '', text),
     )
+    return isThere || undefined
   }
-  await sendOnce<unknown>(`comment on ${postId}: ${text}`, say, find)
-  return true
+  return createNext(`comment on post ${postId}`, text, { create, find })
 }

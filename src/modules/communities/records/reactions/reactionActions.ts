@@ -1,7 +1,7 @@
 import { getCurrentAccessId } from '@/data/context'
 import { fetchQuery } from '@/data/graphql'
 import { PostDetailDocument } from '@/data/graphql/generated/operations/PostDetail'
-import { deleteOnce, isEndedSession, requireSuccess, sendOnce } from '@/data/http'
+import { createOnce, deleteOnce, isEndedSession, requireSuccess } from '@/data/http'
 import { apiClient } from '@/data/rest'
 
 import { addReactionToPost, removeReactionFromPost } from './cachedReactions'
@@ -13,9 +13,9 @@ export async function createReaction(resourceId: number, emoji: string): Promise
   const accessId = getCurrentAccessId()
   if (!accessId) return
   const attributes = { code: emoji, post_id: resourceId, author_id: accessId }
-  const send = async () => {
-    const { id } = requireSuccess(await new PostsReactionCollection().create(attributes))
-    return id
+  const create = async () => {
+    const reaction = requireSuccess(await new PostsReactionCollection().create(attributes))
+    return requireSuccess(reaction.id) as number // an answer without one may have done it all the same
   }
   const find = async () => {
     const { posts } = await fetchQuery(PostDetailDocument, { ids: [resourceId] })
@@ -23,8 +23,9 @@ export async function createReaction(resourceId: number, emoji: string): Promise
     const own = markOwnReactions(reactions, accessId).find(({ code }) => code === emoji)
     return own?.id
   }
-  const id = await sendOnce(`${emoji} on ${resourceId}`, send, find)
-  if (id) addReactionToPost(resourceId, emoji, { id, author_id: accessId })
+  // The same post may be open elsewhere, and its emoji be pressed there, too.
+  const id = await createOnce(`${emoji} on ${resourceId}`, emoji, { create, find })
+  addReactionToPost(resourceId, emoji, { id, author_id: accessId })
 }
 
 interface Removal {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import type { CommentsCommentFragment } from '@/data/graphql/generated/fragments/CommentsComment'
+import { explainFailure, LateArrival } from '@/data/http'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -39,7 +40,7 @@ export function Comments({ task }: { task: { id: number } }) {
           onPress={() => void thread.fetchMore()}
         />
       )}
-      <Create taskId={task.id} known={comments} addComment={addComment} />
+      <Create taskId={task.id} known={comments} addComment={addComment} reload={thread.reload} />
     </View>
   )
 }
@@ -48,15 +49,21 @@ interface CreateProps {
   taskId: number
   known: readonly CommentsCommentFragment[]
   addComment: (comment: CommentsCommentFragment) => void
+  reload: () => unknown
 }
 
-const Create = observer(function Create({ taskId, known, addComment }: CreateProps) {
+const Create = observer(function Create({ taskId, known, addComment, reload }: CreateProps) {
   const { t } = useTranslation()
   const showToast = useToast()
   const { comment, setComment, loading, addComment: send } = useCreateTaskComment(taskId, known)
 
   const handleSend = async () => {
-    if ((await send(addComment)) === false) showToast(t('common.error'), 'error')
+    try {
+      if ((await send(addComment)) === false) showToast(t('common.error'), 'error')
+    } catch (failure) {
+      if (failure instanceof LateArrival) void reload() // the earlier words aren't in the list yet
+      showToast(explainFailure(failure), 'error')
+    }
   }
   return (
     <CommentField

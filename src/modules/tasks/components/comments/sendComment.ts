@@ -5,7 +5,7 @@ import {
   CreateCommentForTaskDocument,
   type CreateCommentForTaskMutationVariables,
 } from '@/data/graphql/generated/operations/CreateCommentForTask'
-import { isSince, requireSuccess, sendOnce } from '@/data/http'
+import { createNext, isSince, requireSuccess } from '@/data/http'
 
 import { fetchComments } from './fetchComments'
 
@@ -21,12 +21,12 @@ export function sendComment(
   const knownIds = known.map(({ id }) => id)
   const sentAt = Date.now()
 
-  const create = async () => {
+  const create = async (): Promise<CommentsCommentFragment> => {
     const data = await mutate(CreateCommentForTaskDocument, comment)
     const payload = data?.tasksMutations?.createCommentTasksTask
     const created = payload?.task?.commentsConnection.nodes[0]
     requireSuccess(payload, created)
-    return created
+    return created as CommentsCommentFragment // it has just been proven to be there
   }
   const find = async () => {
     const { nodes } = await fetchComments(resourceId, LATEST)
@@ -38,5 +38,5 @@ export function sendComment(
         hasSameWords(html ?? '', content),
     )
   }
-  return sendOnce(`comment on task ${resourceId}: ${content}`, create, find)
+  return createNext(`comment on task ${resourceId}`, content, { create, find })
 }

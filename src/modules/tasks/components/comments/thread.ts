@@ -51,8 +51,8 @@ export function withLatest(thread: Thread, page: Page): Thread {
   return { ...thread, comments: join(own, page.nodes, older), total: page.totalCount + own.length }
 }
 
-export const withOwn = (thread: Thread, comment: CommentsCommentFragment): Thread => ({
-  ...thread,
-  comments: join(thread.comments, [comment]),
-  total: thread.total + 1,
-})
+/** With what somebody has sent. A page that came before the answer may have brought it already. */
+export function withOwn(thread: Thread, comment: CommentsCommentFragment): Thread {
+  if (thread.comments.some(({ id }) => id === comment.id)) return thread
+  return { ...thread, comments: join(thread.comments, [comment]), total: thread.total + 1 }
+}

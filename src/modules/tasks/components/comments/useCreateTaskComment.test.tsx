@@ -75,7 +75,8 @@ test.each<[string, () => Observable<object>, object[], boolean]>([
     const { result } = await renderHook(() => useCreateTaskComment(task, [known]), {
       wrapper: GraphQLProvider,
     })
-    await act(async () => expect(await result.current.addComment(onCreate)).toBe(isSent))
+    const isTaken = () => result.current.addComment(onCreate).catch(() => false)
+    await act(async () => expect(await isTaken()).toBe(isSent))
 
     expect(sent).toEqual([WORDS])
     expect(taskCommentDrafts().get(task)).toBe(isSent ? '' : WORDS)

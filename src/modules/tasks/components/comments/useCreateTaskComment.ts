@@ -10,7 +10,7 @@ export function useCreateTaskComment(taskId: number, known: readonly CommentsCom
   const drafts = taskCommentDrafts()
   const authorId = useCurrentAccessId()
 
-  /** Whether the platform has taken it; nothing when there was nothing to send. */
+  /** Whether the platform has taken it; nothing when there was nothing to send. A failure rejects. */
   const addComment = (onCreate: (comment: CommentsCommentFragment) => void) =>
     drafts.send(
       taskId,
@@ -18,7 +18,6 @@ export function useCreateTaskComment(taskId: number, known: readonly CommentsCom
         const companyId = getCurrentCompanyId()
         if (!authorId || !companyId) return false
         const comment = await sendComment({ resourceId: taskId, content, authorId, companyId }, known)
-        if (!comment) return false
         onCreate(comment)
         log(logEvents.projectManagement.tasks.addComment, { task_id: taskId })
         return true

@@ -23,7 +23,8 @@ export function useTaskComments(taskId: number) {
   const { loading, hasFailed, retry } = useAsyncData(() => load(), [taskId])
 
   const { comments, total, cursor, hasLoaded } = thread
-  useOnReturn(() => (hasLoaded ? refresh().catch(() => {}) : retry()))
+  const reload = () => (hasLoaded ? refresh().catch(() => {}) : retry())
+  useOnReturn(reload)
 
   return {
     comments,
@@ -32,6 +33,8 @@ export function useTaskComments(taskId: number) {
     hasLoaded,
     hasFailed,
     retry,
+    /** Brings what others have said since, or what was sent and not heard of. */
+    reload,
     hasMore: hasLoaded && cursor !== undefined,
     isLoadingMore: isBusy,
     /** What can't be had can be asked for again. */
