@@ -16,10 +16,10 @@ export const lastPartOf = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1)
 export function createPickers(
   toAddress = (uri: string, _name: string) => uri,
 ): Omit<FilePickers, 'prefersScanner' | 'scanPages'> {
-  const toRecord = ({ uri, fileName, mimeType }: ImagePickerAsset) => {
+  const toRecord = ({ uri, fileName, mimeType, fileSize }: ImagePickerAsset) => {
     const name = fileName || lastPartOf(uri)
     if (!name) throw new Error("This file doesn't have a name")
-    return { uri: toAddress(uri, name), name, type: mimeType }
+    return { uri: toAddress(uri, name), name, type: mimeType, size: fileSize }
   }
   return {
     async takePicture(options) {
@@ -33,10 +33,11 @@ export function createPickers(
     async pickFiles({ allowsMultipleSelection: multiple = false } = {}) {
       const { getDocumentAsync } = await import('expo-document-picker')
       const { assets } = await getDocumentAsync({ type: '*/*', multiple, base64: false })
-      return (assets ?? []).map(({ uri, name, mimeType }) => ({
+      return (assets ?? []).map(({ uri, name, mimeType, size }) => ({
         uri: toAddress(uri, name),
         name,
         type: mimeType,
+        size,
       }))
     },
   }

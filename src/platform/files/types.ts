@@ -4,6 +4,8 @@ export interface FileRecord {
   name: string
   /** The media type, where it is known. */
   type?: string | null
+  /** In bytes, where the picker knows it: it tells files of one name apart. */
+  size?: number | null
 }
 
 export interface Files {

@@ -11,6 +11,7 @@ export class DocumentFile implements FileRecord {
     readonly uri: string,
     readonly name: string,
     pickedType?: string | null,
+    readonly size?: number | null,
   ) {
     this.type = mimetypeOf(uri, name, pickedType)
   }

@@ -1,3 +1,4 @@
+export { claimFiles } from './claimFiles'
 export { downloadFileToStorage } from './downloadFileToStorage'
 export { sanitizeFilename } from './sanitizeFilename'
 export { Attachment, DocumentFile, LocalAttachment, RemoteAttachment, type StoredFile } from './attachments'

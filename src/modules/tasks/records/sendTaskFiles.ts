@@ -5,7 +5,9 @@ import {
   type BulkUploadTaskDocumentMutationVariables,
 } from '@/data/graphql/generated/operations/BulkUploadTaskDocument'
 import { GetDocumentTaskFilesDocument } from '@/data/graphql/generated/operations/GetDocumentTaskFiles'
-import { hasSucceeded, isSince, sendOnce } from '@/data/http'
+import type { TaskDocumentFragment } from '@/data/graphql/generated/fragments/TaskDocument'
+import { createOnce, hasSucceeded, isSince } from '@/data/http'
+import { claimFiles } from '@/data/stores/files'
 
 import { isTaskDone } from './useResolveTask'
 
@@ -17,46 +19,54 @@ interface Outcome {
   hasResolved: boolean
 }
 
-/** Adds files to a task or removes some, and can close it with the same request. Rejects when nobody knows what came of it. */
-export function sendTaskFiles(change: FileChange): Promise<Outcome> {
-  const { taskId, filesToAdd, filesToRemove } = change
-  const files = [...(filesToAdd ?? []).map(({ uri }) => uri), ...(filesToRemove ?? [])]
-  return sendOnce(`files of task ${taskId}: ${files.join()}`, () => send(change), createFinder(change))
-}
-
-async function send(change: FileChange): Promise<Outcome> {
-  const { data, error } = await graphqlClient.mutate({
-    mutation: BulkUploadTaskDocumentDocument,
-    variables: change,
-    errorPolicy: 'all',
-  })
-  if (!data) throw error ?? new Error('The answer holds no data')
-  const { bulkUpdateTasksUploadDocumentTaskFile: files, bulkResolveTasksTask } = data.tasksMutations ?? {}
-  const hasFiles = hasSucceeded(files, files?.uploadDocumentTaskFiles)
-  if (hasFiles) rememberFiles(change, data)
-  return { hasFiles, hasResolved: hasSucceeded(bulkResolveTasksTask) }
-}
+/** Files that were chosen together: chosen again after a lost answer, they are known by their names and sizes. */
+class Selection {}
 
 const listFiles = { query: GetDocumentTaskFilesDocument }
 
-function createFinder({ taskId, filesToAdd, filesToRemove, shouldResolveTask, done }: FileChange) {
+/** Adds files to a task or removes some, and can close it with the same request. Rejects when nobody knows what came of it. */
+export function sendTaskFiles(change: FileChange): Promise<Outcome> {
+  const { taskId, filesToAdd, filesToRemove, shouldResolveTask, done } = change
   const known = graphqlClient.readQuery({ ...listFiles, variables: { taskId } })
   const knownIds = known?.tasks?.uploadDocumentTaskFilesConnection.nodes.map(({ id }) => id) ?? []
   const sentAt = Date.now()
+  const added = (filesToAdd ?? []).map(({ name, size }) => ({ name, size }))
 
-  return async (): Promise<Outcome | undefined> => {
+  const claimAdded = (files: readonly TaskDocumentFragment[]) =>
+    claimFiles(
+      'files of tasks',
+      added.map(({ name }) => name),
+      files.filter(({ id, createdAt }) => !knownIds.includes(id) && isSince(sentAt, createdAt)),
+    )
+
+  const create = async (): Promise<Outcome> => {
+    const { data, error } = await graphqlClient.mutate({
+      mutation: BulkUploadTaskDocumentDocument,
+      variables: change,
+      errorPolicy: 'all',
+    })
+    if (!data) throw error ?? new Error('The answer holds no data')
+    const { bulkUpdateTasksUploadDocumentTaskFile: files, bulkResolveTasksTask } = data.tasksMutations ?? {}
+    const hasFiles = hasSucceeded(files, files?.uploadDocumentTaskFiles)
+    if (hasFiles) {
+      rememberFiles(change, data)
+      claimAdded(files.uploadDocumentTaskFiles ?? [])
+    }
+    return { hasFiles, hasResolved: hasSucceeded(bulkResolveTasksTask) }
+  }
+
+  const find = async (): Promise<Outcome | undefined> => {
     const [{ tasks }, isDone] = await Promise.all([
       fetchQuery(GetDocumentTaskFilesDocument, { taskId }),
       shouldResolveTask && isTaskDone(taskId),
     ])
     const files = tasks?.uploadDocumentTaskFilesConnection.nodes ?? []
-    const added = files.filter(({ id, createdAt }) => !knownIds.includes(id) && isSince(sentAt, createdAt))
-    const isAdded = (filesToAdd ?? []).every(({ name }) => added.some(({ filename }) => filename === name))
     const isRemoved = !files.some(({ id }) => filesToRemove?.includes(id))
-    return isAdded && isRemoved
+    return isRemoved && claimAdded(files)
       ? { hasFiles: true, hasResolved: shouldResolveTask && isDone === done }
       : undefined
   }
+  return createOnce(new Selection(), { taskId, added, filesToRemove }, { create, find })
 }
 
 /** The question that would bring the new list may be lost, and what isn't listed is uploaded again. */

@@ -6,7 +6,8 @@ import { getCurrentAccessId, getCurrentCompanyId } from '@/data/context'
 import { fetchQuery, mutate } from '@/data/graphql'
 import { CreateTrainingMembershipFilesDocument } from '@/data/graphql/generated/operations/CreateTrainingMembershipFiles'
 import { GetTrainingMembershipsDocument } from '@/data/graphql/generated/operations/GetTrainingMemberships'
-import { currentSession, hasEndedSince, requireSession, requireSuccess, sendOnce } from '@/data/http'
+import { createOnce, currentSession, hasEndedSince, requireSession, requireSuccess } from '@/data/http'
+import { claimFiles } from '@/data/stores/files'
 import { getMimetypeByName } from '@/core/files'
 import type { FileRecord } from '@/platform/files'
 
@@ -14,9 +15,10 @@ const MOST_QUESTIONS = 3
 
 /** The extension tells the type, not the picker. In a browser only the name has one. */
 export const adaptFilesFormat = (files: readonly FileRecord[]): FileRecord[] =>
-  files.map(({ uri, name }) => ({
+  files.map(({ uri, name, size }) => ({
     uri,
     name,
+    size,
     type: getMimetypeByName(uri) ?? getMimetypeByName(name) ?? undefined,
   }))
 
@@ -39,24 +41,28 @@ async function send(file: FileRecord, trainingMembershipId: number) {
   return !!requireSuccess(data?.trainingsMutations?.bulkCreateTrainingsTrainingMembershipFile)
 }
 
+/** A file that was chosen: chosen again after a lost answer, it is known by its name and size. */
+class Certificate {}
+
 /** Rejects unless the platform has the file. */
 async function store(file: FileRecord, trainingId: number, session: number) {
   const before = await askMembership(trainingId)
   if (!before) throw new Error('Who takes no part in a training has no place for certificates')
   requireSession(session)
-  const findUploaded = async () => {
+  const isNew = ({ id }: { id: number }) => !before.trainingMembershipFiles.some(known => known.id === id)
+  const find = async () => {
     const after = await askMembership(trainingId)
-    const isNew = (id: number) => !before.trainingMembershipFiles.some(known => known.id === id)
-    const files = after?.trainingMembershipFiles ?? []
-    return files.some(({ id, filename }) => filename === file.name && isNew(id)) || undefined
+    const files = after?.trainingMembershipFiles.filter(isNew) ?? []
+    return claimFiles('certificates', [file.name], files) || undefined
   }
-  await sendOnce(`certificate ${before.id} ${file.name}`, () => send(file, before.id), findUploaded)
-
-  // What isn't listed would be uploaded again.
-  await untilAnswered(
-    () => askMembership(trainingId),
-    (_failure, count) => count < MOST_QUESTIONS,
-  ).catch(() => {})
+  const create = async () => {
+    await send(file, before.id)
+    // What isn't listed would be uploaded again.
+    await untilAnswered(find, (_failure, count) => count < MOST_QUESTIONS).catch(() => {})
+    return true
+  }
+  const { name, size } = file
+  await createOnce(new Certificate(), { membershipId: before.id, name, size }, { create, find })
 }
 
 /** The certificates on their way. They are known here, since people leave a screen while it still sends. */

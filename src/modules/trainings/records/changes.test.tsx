@@ -2,6 +2,7 @@ import { ApolloLink, Observable } from '@apollo/client'
 import { act, renderHook, screen } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 
+import { resetAllSingletonCollections } from '@/core/state'
 import { graphqlClient, GraphQLProvider } from '@/data/graphql'
 import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
@@ -41,6 +42,8 @@ beforeEach(async () => {
   await graphqlClient.clearStore()
   graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
 })
+
+afterEach(resetAllSingletonCollections)
 
 const outcomes: [Fate, boolean][] = [
   ['taken', true],

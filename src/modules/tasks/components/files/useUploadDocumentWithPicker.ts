@@ -12,7 +12,7 @@ export function useUploadDocumentWithPicker(taskId: number, done: boolean, shoul
 
   const onSelectFiles = (files: PickedFile[]) => {
     if (files.length === 0) return
-    const filesToAdd = files.map(({ uri, name, type }) => new DocumentFile(uri, name, type))
+    const filesToAdd = files.map(({ uri, name, type, size }) => new DocumentFile(uri, name, type, size))
     void uploadDocuments({ taskId, filesToAdd, done, shouldResolveTask })
   }
   const { onPickDocument } = useDocumentPicker({
