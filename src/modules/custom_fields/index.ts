@@ -12,6 +12,7 @@ export {
 } from './records/definitions'
 export { describeValue } from './records/describeValue'
 export { isCustomFieldEditable } from './records/isCustomFieldEditable'
+export { sendValue } from './records/sendValue'
 export {
   type CustomFieldValue,
   CustomFieldValueCollection,

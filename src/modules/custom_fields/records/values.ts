@@ -3,6 +3,7 @@ import { requireSuccess } from '@/data/http'
 import { CacheableCollection, Model } from '@/data/rest'
 
 import type { ChoiceOption, CustomFieldsFieldAttributes } from './definitions'
+import { sendValue } from './sendValue'
 import { CustomFieldTypes, type InstanceId, type ModelRefs, type UsageGroups } from './vocabulary'
 
 export type CustomFieldValue = string | number | boolean | null
@@ -87,8 +88,8 @@ export class CustomFieldValueModel extends Model<CustomFieldValueAttributes> {
     const sent = new CustomFieldValueModel(this.toJS())
     sent.modelRef = this.modelRef
     sent.instanceId = this.instanceId
-    requireSuccess(await sent.save({ value: toKeptValue(fieldType, value) }), sent.id)
-    this.receive({ id: sent.id, value: toHeldValue(fieldType, sent.get('value') ?? null) })
+    const saved = await sendValue(sent, { value: toKeptValue(fieldType, value) })
+    this.receive({ id: saved.id, value: toHeldValue(fieldType, saved.get('value') ?? null) })
   }
 
   /** What was chosen, where the field has a list to choose from. */

@@ -6,7 +6,7 @@ import { ROUTES, useLeaveForList, useScreenParams } from '@/core/navigation'
 import { requireSuccess } from '@/data/http'
 import type { DocumentCollection, DocumentModel } from '@/data/stores/documents'
 import { DocumentFile } from '@/data/stores/files'
-import { CustomFieldValueModel, ModelRefs, toKeptValue } from '@/modules/custom_fields'
+import { CustomFieldValueModel, ModelRefs, sendValue, toKeptValue } from '@/modules/custom_fields'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useDocuments } from '../records/DocumentsProvider'
@@ -31,13 +31,10 @@ async function saveDocument(document: DocumentModel, shelf: DocumentCollection) 
 async function saveValue(shown: CustomFieldValueModel, documentId: number) {
   const { id, field_id, field_type, resource_id, value = null } = shown.toJS()
   const place = { field_id, resource_id, model: ModelRefs.documentsFolder }
-  const sent = new CustomFieldValueModel({ id, ...place })
-  sent.setModelRef(ModelRefs.document)
-  sent.setInstanceId(documentId)
-  requireSuccess(
-    await sent.save({ ...place, value: toKeptValue(field_type, value) }, { patch: true }),
-    sent.id,
-  )
+  const copy = new CustomFieldValueModel({ id, ...place })
+  copy.setModelRef(ModelRefs.document)
+  copy.setInstanceId(documentId)
+  const sent = await sendValue(copy, { ...place, value: toKeptValue(field_type, value) }, { patch: true })
   shown.set({ id: sent.id })
   shown.commitChanges()
 }
