@@ -165,3 +165,22 @@ journey('who signs out leaves none of their names behind, not even in memory', a
   await form(page).waitFor()
   await until(page, 'the names are gone', async () => (await findNames()).length === 0)
 })
+
+journey('whose session ends while the line is lost leaves nothing to the next person either', async walk => {
+  const { page, platform } = walk
+  const { name } = await platform.person('settled')
+  const isKnown = async () => (await readMemory(page)).includes(name)
+  await walk.signIn('settled')
+  await home(page).waitFor()
+  expect(await isKnown()).toBe(true)
+
+  platform.expectLostLine()
+  await page.context().setOffline(true)
+  await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+  await platform.reset() // it knows no session any more
+  await page.context().setOffline(false)
+  await form(page).waitFor()
+  await until(page, 'the name is gone', async () => !(await isKnown()))
+  await signIn(page, 'manager@quorvelle.test')
+  await home(page).waitFor()
+})

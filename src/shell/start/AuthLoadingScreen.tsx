@@ -3,10 +3,11 @@ import { useEffect } from 'react'
 
 import { pause } from '@/core/network'
 import { getBecomeAccessId } from '@/core/storage'
+import { hasQuorvelleCookies } from '@/data/http'
 import { configureRestClient } from '@/data/rest'
 import { LoggedOutFlow } from '@/modules/auth'
 import { Loader } from '@/orlim/atoms/Loader'
-import { useLoggedIn } from '@/session'
+import { signOut, useLoggedIn } from '@/session'
 
 import { animatedSplashStore } from '../root/animatedSplashStore'
 import { navigatorStore } from '../root/navigatorStore'
@@ -32,7 +33,10 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
       isSomebodyThere.catch(() => {}) // a start that has failed over the version waits for it no more
       await isVersionKnown
       check()
-      await setIsLoggedIn(await isSomebodyThere)
+      const isSignedIn = await isSomebodyThere
+      // The platform has ended the session meanwhile: whoever signs in next must find nothing of the last person.
+      if (!isSignedIn && (await hasQuorvelleCookies())) await signOut()
+      else await setIsLoggedIn(isSignedIn)
     },
   })
 
