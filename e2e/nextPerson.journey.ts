@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core'
 import type { DeviceState } from '@/platform/device/types'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
+import { MORNING } from './harness/clockWidget'
 import { readDevice, setDevice } from './harness/device'
 import { readMemory } from './harness/memory'
 import { pressOnSheet, sheetButton } from './harness/sheets'
@@ -166,7 +167,7 @@ journey('who signs out leaves none of their names behind, not even in memory', a
   await until(page, 'the names are gone', async () => (await findNames()).length === 0)
 })
 
-journey('whose session ends while the line is lost leaves nothing to the next person either', async walk => {
+journey('whose session ends while the line is lost leaves nothing to the next person', async walk => {
   const { page, platform } = walk
   const { name } = await platform.person('settled')
   const isKnown = async () => (await readMemory(page)).includes(name)
@@ -181,6 +182,54 @@ journey('whose session ends while the line is lost leaves nothing to the next pe
   await page.context().setOffline(false)
   await form(page).waitFor()
   await until(page, 'the name is gone', async () => !(await isKnown()))
+
   await signIn(page, 'manager@quorvelle.test')
-  await home(page).waitFor()
+  await page.getByRole('tab', { name: 'Time off' }).click()
+  await page.getByRole('button', { name: 'Request time off' }).click()
+  await page.getByRole('button', { name: /^Leave type/ }).click()
+  await page.getByRole('button', { name: 'Sick leave' }).click()
+  await page.getByRole('button', { name: 'Save changes' }).click()
+  await page.getByRole('button', { name: /Sick leave 1 day/ }).waitFor()
+  const [request] = await platform.requests('POST /leaves')
+  const { body: me } = await (await callAs(platform.url, 'manager')).get('/employees/me')
+  expect(request?.body).toMatchObject({ employee_id: me.id })
 })
+
+journey('a session that has ended is noticed also where nothing but lists is asked for', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('employee')
+  await home(page).waitFor()
+  await page.getByTestId('tab-more').click()
+  await page.getByTestId('tab-employees').click()
+  await page.getByRole('button', { name: /^Aitana Robles/ }).waitFor()
+  platform.expectRefusal('/')
+  await platform.reset() // it knows no session any more
+  await page.getByRole('button', { name: 'Drivers' }).click()
+  await form(page).waitFor()
+})
+
+journey(
+  'a deletion that got no answer is not repeated once somebody else is there',
+  async walk => {
+    const { page, platform } = walk
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    await walk.signIn('employee')
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    await button(/Holidays.*Pending/)
+      .first()
+      .click()
+    await platform.keepSilent('DELETE /leaves/*', 9)
+    const sent = page.waitForRequest(request => request.method() === 'DELETE')
+    await button('Delete').click()
+    const { pathname } = new URL((await sent).url())
+    await button('Back').click()
+    await signOut(page)
+    await signIn(page, 'manager@quorvelle.test')
+    await home(page).waitFor()
+    const deletions = () => platform.requests(`DELETE ${pathname.replace('/platform', '')}`)
+    await page.clock.fastForward(21_000)
+    await page.waitForTimeout(1_000)
+    expect(await deletions()).toHaveLength(1)
+  },
+  MORNING,
+)

@@ -79,6 +79,8 @@ journey('somebody reads German from now on, and whoever signs in next does not',
 
   await button(page, 'Abmelden').click()
   await button(page, 'Ja').click()
+  await button(page, 'Anmelden').waitFor()
+  await page.reload() // until then, the app goes on in the language that it was in
   await signIn(page, 'manager@quorvelle.test')
   await openSettings(page)
   await text(page, 'Marta Quintana').last().waitFor()

@@ -10,14 +10,18 @@ import { isUploadable } from '@/platform/files'
 import { createCurrentStep } from './currentStep'
 import { createFileStep } from './fileStep'
 import { removeDuplicateFragments } from './removeDuplicateFragments'
+import { checkSession } from './sessionCheck'
 
 export const getEndpoint = () => joinUrl(env().apiEndpoint, 'graphql')
 
-const fetchOnce: typeof fetch = (input, init) =>
-  sessionFetch(
+const fetchOnce: typeof fetch = async (input, init) => {
+  const answer = await sessionFetch(
     input,
     typeof init?.body === 'string' ? { ...init, body: removeDuplicateFragments(init.body) } : init,
   )
+  if (answer.status === 401) checkSession()
+  return answer
+}
 
 /** Sends operations to the endpoint: as JSON, or as a form when their variables hold files. */
 export const createHttpStep = (uri: string | (() => string), headers?: { Cookie: string }) =>

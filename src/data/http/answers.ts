@@ -1,7 +1,5 @@
-import { t } from '@/core/i18n'
-
 import { getComplaint, joinErrors } from './failures'
-import { Refusal } from './verdict'
+import { Refusal, SessionEnded } from './verdict'
 
 declare const ended: unique symbol
 declare const proven: unique symbol
@@ -66,7 +64,7 @@ function wordsOf(answer: object): string {
  */
 export function requireSuccess<Body>(answer: Answer<Body>, ...broughtRecords: unknown[]) {
   if (hasSucceeded(answer, ...broughtRecords)) return answer
-  if (isEndedSession(answer)) throw new Refusal(t('screens.login.mfa.session_expired'))
+  if (isEndedSession(answer)) throw new SessionEnded()
   if (hasErrors(answer)) throw new Refusal(wordsOf(answer as object))
   throw new Error('The answer lacks what it should bring')
 }

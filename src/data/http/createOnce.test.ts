@@ -159,6 +159,6 @@ test('the next person on the phone sends nothing for the last one, and begins an
   beginSession()
   const his = press('it', 'Trip')
   answer()
-  await Promise.all([hers, expect(edited).rejects.toThrow('The session has ended'), his])
+  await Promise.all([hers, expect(edited).rejects.toThrow('Your session has expired'), his])
   expect(calls).toEqual(['create Trip', 'create Trip'])
 })

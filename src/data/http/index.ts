@@ -13,6 +13,7 @@ export {
   currentSession,
   endSession,
   hasEndedSince,
+  isSignedOut,
   requireSession,
   resumeSession,
 } from './session'

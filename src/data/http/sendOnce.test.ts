@@ -49,6 +49,6 @@ test('once the session has ended, nothing is sent for it any more: the next pers
   const findFirst = () => find()
   await expect(sendOnce('approve 3', approval, findFirst)).rejects.toThrow(NO_ANSWER)
   find = endDuring(async () => undefined)
-  await expect(sendOnce('approve 3', approval, findFirst)).rejects.toThrow('The session has ended')
+  await expect(sendOnce('approve 3', approval, findFirst)).rejects.toThrow('Your session has expired')
   expect([deletion, approval].map(({ mock }) => mock.calls.length)).toEqual([1, 1])
 })

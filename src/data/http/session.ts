@@ -1,4 +1,4 @@
-import { Refusal } from './verdict'
+import { SessionEnded } from './verdict'
 
 /**
  * One person's time on this phone, from sign-in to sign-out, as far as the transport must know it: the 401s of a
@@ -17,7 +17,7 @@ export const hasEndedSince = (sentIn: number) => sentIn !== session
  * neither for this one.
  */
 export function requireSession(begunIn: number): void {
-  if (hasEndedSince(begunIn)) throw new Refusal('The session has ended')
+  if (hasEndedSince(begunIn)) throw new SessionEnded()
 }
 
 /** Whether nobody is signed in any more, as far as a 401 is concerned. */

@@ -1,3 +1,5 @@
+import { t } from '@/core/i18n'
+
 import { HttpError, isNetworkError, NO_ANSWER } from './HttpError'
 
 /** What a gateway says while nobody is behind it. */
@@ -37,6 +39,13 @@ export const isPlatformAway = (failure: unknown): boolean =>
 /** For a change that the platform has answered, but not done. */
 export class Refusal extends Error {
   override readonly name = 'Refusal'
+}
+
+/** For whoever presses something and learns by that that they are signed out. */
+export class SessionEnded extends Refusal {
+  constructor() {
+    super(t('screens.login.mfa.session_expired'))
+  }
 }
 
 /** The change is the second step of a GraphQL path, within its namespace: what fails further down fails after it. */

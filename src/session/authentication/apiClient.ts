@@ -15,7 +15,7 @@ export function apiClient(signal: AbortSignal) {
   const client = new HttpClient({ credentials: 'include' })
   client.interceptResponses({
     onAnswer: async ({ setCookies }) => {
-      signal.throwIfAborted()
+      if (signal.aborted) throw new Error('A later sign-in counts')
       endSignIn(signal)
       if (setCookies.length === 0) return
       for (const setCookie of setCookies) await storeSessionCookies(setCookie)
