@@ -7,7 +7,7 @@ import { type SettingsModel, settingsStore } from '@/data/stores/settings'
 import { appInfo } from '@/platform/appInfo'
 import { notifications } from '@/platform/notifications'
 
-import { untilWithdrawn } from './withdrawal'
+import { register, untilWithdrawn } from './withdrawal'
 
 /** The kind of local notification that reminds people to clock in. */
 export const CLOCK_IN_REMINDER = 'clock-in-reminder'
@@ -44,7 +44,7 @@ export function registerPushTokenOnSettings(settings: SettingsModel): void {
   const updateToken = async (token: string) => {
     // Staff who act as somebody else would be sent that person's messages, who would get none any more.
     if ((await getBecomeAccessId()) || hasEndedSince(session)) return
-    await settings.save({ expo_push_notifications_token: token }, { patch: true })
+    await register(token, settings.save({ expo_push_notifications_token: token }, { patch: true }))
   }
   registerPushNotifications(updateToken, settings.notificationsToken).catch((error: unknown) =>
     ErrorLogger.trackError(error, { hint: 'Registering for push notifications' }),

@@ -12,33 +12,46 @@ interface PushRecord {
   expo_push_notifications_token?: string | null
 }
 
+/** What this phone has told the platform last. On a slow line, somebody may leave before that has been answered. */
+let registration: { address: string; answer: Promise<unknown> } | undefined
+
 let underway: Promise<void> | undefined
+
+/** Has messages pushed to this phone, by a change of the person's record. */
+export async function register(address: string, answer: Promise<unknown>): Promise<void> {
+  registration = { address, answer }
+  await answer
+}
 
 /**
  * Plans that messages are no longer pushed to this phone, which the next person will read. Who works for several
  * companies gets the messages of all, so each company's record loses the address; to reach it, the session goes there.
- * Staff who act as somebody else have nothing to withdraw.
+ * One that has another phone's by now keeps it. Staff who act as somebody else have nothing to withdraw.
  */
 export async function planWithdrawal(): Promise<((tell: Tell) => Promise<void>) | undefined> {
-  const { current } = settingsStore()
-  const address = current?.notificationsToken
+  const address = registration?.address ?? settingsStore().current?.notificationsToken
   if (!address || (await getBecomeAccessId())) return undefined
   const here = getCurrentCompanyId()
   const elsewhere = companyStore().models.flatMap(({ id }) => (id && id !== here ? [id] : []))
 
   return tell => {
-    const empty = (id: number | undefined) =>
-      tell('PATCH', `mobile/settings/${id}`, { expo_push_notifications_token: null })
-    const withdrawFrom = async (company: number) => {
-      await tell('POST', `companies/${company}/select_current`)
+    const goTo = (company: number | undefined) => tell('POST', `companies/${company}/select_current`)
+    const emptyRecord = async () => {
       const { data } = await tell('GET', 'mobile/settings')
       const records: PushRecord[] = Array.isArray(data) ? data : []
-      for (const record of records)
-        if (record.expo_push_notifications_token === address) await empty(record.id)
+      for (const record of records) {
+        if (record.expo_push_notifications_token !== address) continue
+        await tell('PATCH', `mobile/settings/${record.id}`, { expo_push_notifications_token: null })
+      }
     }
     const withdraw = async () => {
-      await empty(current.id).catch(() => {})
-      for (const company of elsewhere) await withdrawFrom(company).catch(() => {}) // the others may still answer
+      await registration?.answer.catch(() => {})
+      await emptyRecord().catch(() => {}) // the others may still answer
+      for (const company of elsewhere)
+        await goTo(company)
+          .then(emptyRecord)
+          .catch(() => {})
+      if (elsewhere.length > 0) await goTo(here).catch(() => {}) // where the person goes on next time
     }
     underway = withdraw()
     return underway

@@ -1,0 +1,103 @@
+import { fetchBootstrap } from '@/data/context'
+import { settingsStore } from '@/data/stores/settings'
+import { companyStore } from '@/data/stores/people'
+import { signInAs } from '@/data/stores/testing/signIn'
+import { appInfo } from '@/platform/appInfo'
+import { notifications } from '@/platform/notifications'
+import { createSandbox, type Sandbox } from '~/sandbox'
+import { signIn } from '~/sandbox/testClient'
+
+import { performLogout } from '../authentication'
+import { registerAllowedPhone } from './registration'
+
+jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }))
+jest.mock('@/platform/cookies', () => jest.requireActual('@/platform/cookies/index.web'))
+
+const PHONE = 'ExponentPushToken[this-phone]'
+
+let sandbox: Sandbox
+beforeAll(async () => {
+  sandbox = await createSandbox({ port: 0 })
+  jest.replaceProperty(appInfo, 'isPhysicalDevice', true)
+  jest.spyOn(notifications, 'createChannel').mockResolvedValue()
+  jest.spyOn(notifications, 'setPresentation').mockResolvedValue()
+  jest.spyOn(notifications, 'getPushToken').mockResolvedValue(PHONE)
+  jest.spyOn(notifications, 'getDelivered').mockResolvedValue([])
+  jest
+    .spyOn(notifications, 'getPermission')
+    .mockResolvedValue({ status: 'granted', granted: true, canAskAgain: true, expires: 'never' })
+})
+afterAll(() => sandbox.close())
+
+/** Decides the next answer to a change of the record that says where to push to. */
+const answerChange = (fault: object) =>
+  fetch(`${sandbox.url}/sandbox/next`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ method: 'PATCH', path: '/mobile/settings/*', ...fault }),
+  })
+
+const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
+
+async function start(person: string) {
+  await signInAs(sandbox.url, person)
+  if (!settingsStore().current) await settingsStore().create({})
+  await companyStore().fetch()
+}
+
+/** As a start does it, which doesn't wait for the platform. */
+async function allowPhone() {
+  await registerAllowedPhone()
+  await pause(300)
+}
+
+/** Where the platform pushes somebody's messages to, from each company that they work for. */
+async function readAddresses(person: string) {
+  const caller = await signIn(sandbox.url, person)
+  const { body: companies } = await caller.get('/companies')
+  const addresses = []
+  for (const { id } of companies) {
+    await caller.post(`/companies/${id}/select_current`)
+    addresses.push((await caller.get('/mobile/settings')).body[0]?.expo_push_notifications_token ?? null)
+  }
+  return addresses
+}
+
+test('who signs out before the platform has confirmed their phone is pushed nothing either', async () => {
+  await start('employee')
+  await answerChange({ hold: 1000 })
+  await allowPhone()
+  expect(await readAddresses('employee')).toEqual([PHONE])
+  await performLogout({ type: 'manual' })
+  await pause(1000)
+  expect(await readAddresses('employee')).toEqual([null])
+})
+
+test('a company that was never told of the phone keeps no other one pushing', async () => {
+  await start('brazilian')
+  await allowPhone()
+  const chosen = companyStore().models.find(({ id }) => id !== companyStore().selected?.id)
+  await chosen?.rpc('select_current')
+  await fetchBootstrap()
+  await settingsStore().create({})
+  await companyStore().fetch()
+  await answerChange({ status: 500 })
+  await allowPhone()
+  expect((await readAddresses('brazilian')).sort()).toEqual([PHONE, null])
+  await performLogout({ type: 'manual' })
+  const calls: { path: string }[] = await (await fetch(`${sandbox.url}/sandbox/requests`)).json()
+  const selections = calls.map(({ path }) => path).filter(path => path.endsWith('select_current'))
+  expect(selections.at(-1)).toContain(`/${chosen?.id}/`) // there the person goes on next time
+  expect(await readAddresses('brazilian')).toEqual([null, null])
+})
+
+test('another phone of the same person goes on getting messages', async () => {
+  await start('employee')
+  await allowPhone()
+  const other = await signIn(sandbox.url, 'employee')
+  const { body: records } = await other.get('/mobile/settings')
+  const address = 'ExponentPushToken[other-phone]'
+  await other.patch(`/mobile/settings/${records[0].id}`, { expo_push_notifications_token: address })
+  await performLogout({ type: 'manual' })
+  expect(await readAddresses('employee')).toEqual([address])
+})
