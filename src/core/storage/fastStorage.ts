@@ -3,6 +3,9 @@ import { openFastStore } from '@/platform/fastStore'
 /** The synchronous store: the saved GraphQL cache, and small flags that are read while a screen is built. */
 export const fastStorage = openFastStore()
 
+/** What is about the phone itself. It stays when the one above is cleared: at a sign-out, or for another company. */
+export const phoneStorage = openFastStore('phone')
+
 /**
  * The declared keys. The values only tell how a key is read: one that was never written is absent, whatever
  * stands here.

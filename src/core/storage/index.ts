@@ -11,6 +11,7 @@ export {
   type FastStorageKey,
   fastStorageKeyExists,
   getFastStorageItem,
+  phoneStorage,
   setFastStorageItem,
 } from './fastStorage'
 export { getFeatureFlags, setFeatureFlags, type StoredFeatureFlag } from './featureFlags'

@@ -6,7 +6,7 @@ import { apiClient, type CallOptions, Model } from '@/data/rest'
 
 import { momentAt, minutesSince, timeOfNow } from './clockTimes'
 import { ShiftModel, Source } from './shifts'
-import { zoneOfShift } from './shiftZones'
+import { keepZone, zoneOfShift } from './shiftZones'
 
 interface OpenShiftAttributes {
   id: number
@@ -27,6 +27,11 @@ interface OpenShiftAttributes {
 
 /** The shift or break that runs right now, as the platform tells it on its own. It is never saved. */
 export class OpenShiftModel extends Model<OpenShiftAttributes> {
+  constructor(attributes: Partial<OpenShiftAttributes>) {
+    super(attributes)
+    keepZone(attributes.id)
+  }
+
   get date(): DateTime {
     return DateTime.fromObject({ year: this.get('year'), month: this.get('month'), day: this.get('day') })
   }
@@ -37,7 +42,7 @@ export class OpenShiftModel extends Model<OpenShiftAttributes> {
   }
 
   get zone(): string {
-    return zoneOfShift(this.id, true)
+    return zoneOfShift(this.id)
   }
 
   get clockIn(): DateTime {

@@ -1,6 +1,7 @@
 import { DateTime, Settings } from 'luxon'
 
-import { fastStorage } from '@/core/storage'
+import { phoneStorage } from '@/core/storage'
+import { resetCache } from '@/data/graphql'
 import { markEndedSession } from '@/data/http'
 
 import { buildShiftFromOpenShift, isRecorded, OpenShiftModel, ShiftCollection, ShiftModel } from '.'
@@ -11,7 +12,7 @@ beforeEach(() => jest.useFakeTimers({ now: at('2024-03-10T15:35:50').toJSDate() 
 afterEach(() => {
   jest.useRealTimers()
   Settings.defaultZone = 'system'
-  fastStorage.clearAll()
+  phoneStorage.clearAll()
 })
 
 /** A closed shift of a day in March 2024 that counts for that day. */
@@ -66,13 +67,14 @@ test('a running shift grows by whole minutes and has no end', () => {
 
 test.each(['America/New_York', 'Europe/Athens', 'Asia/Tokyo'])(
   'a journey to %s makes the running shift no longer and no shorter',
-  zone => {
+  async zone => {
     const attributes = { id: 71, year: 2024, month: 3, day: 11, clock_in: '09:00:00', workable: true }
     const open = () => new OpenShiftModel(attributes)
     const listed = () => shift(11, '09:00', 0, { id: 71, clock_out: null })
     Settings.defaultZone = 'Europe/Madrid'
     jest.setSystemTime(at('2024-03-11T09:10').toJSDate())
     expect(open().duration).toBe(10)
+    await resetCache() // as for whoever signs out there, and in again here
 
     Settings.defaultZone = zone
     jest.setSystemTime(DateTime.fromISO('2024-03-11T15:00', { zone: 'Europe/Madrid' }).toJSDate())

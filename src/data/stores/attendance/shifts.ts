@@ -130,7 +130,7 @@ export class ShiftModel extends Model<ShiftAttributes> {
   }
 
   get zone(): string {
-    return zoneOfShift(this.id, this.isOpen)
+    return zoneOfShift(this.id)
   }
 
   get clockIn(): DateTime {
