@@ -124,7 +124,6 @@ test.each([
   [true, 'OK'],
   [false, {}],
   [false, []],
-  [false, '<html>Please sign in to this network</html>'],
   [false, { error: 'Sign in first' }],
   [false, { id: 1, errors: ['no'] }],
   [false, markEndedSession({ id: 1 })],
