@@ -94,3 +94,72 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'a leave is asked for once, with its note, whatever the line does meanwhile',
+  async ({ page, platform, signIn }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    const description = page.getByLabel('Description')
+    const openForm = async () => {
+      await page.getByRole('tab', { name: 'Time off' }).click()
+      await button('Request time off').click()
+      await description.waitFor()
+    }
+    const fill = async (type: string, words: string) => {
+      await button(/^Leave type/).click()
+      await button(type).click()
+      await description.fill(words)
+    }
+    /** The app is away for a moment, while what it has asked for goes on. */
+    const passTunnel = async () => {
+      await page.route('**/livez', request => request.abort())
+      await page.evaluate(() => dispatchEvent(new Event('offline')))
+      await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+      await page.unroute('**/livez')
+      await page.evaluate(() => dispatchEvent(new Event('online')))
+      await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+    }
+    platform.expectLostLine()
+    await signIn('employee')
+
+    // Back before the answer, the form is as it was, and whoever presses again asks for nothing twice.
+    await openForm()
+    await fill('Sick leave', 'The flu')
+    const note = { name: 'Doctor.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
+    await attach(page, 'Select existing document', note)
+    await page.getByText('Doctor.pdf').waitFor()
+    await platform.next({ path: '/leaves', method: 'POST', hold: 6000 })
+    const sent = page.waitForRequest(
+      request => request.method() === 'POST' && /\/leaves$/.test(request.url()),
+    )
+    await button('Save changes').click()
+    await sent
+    await passTunnel()
+    await openForm()
+    expect(await description.inputValue()).toBe('The flu')
+    await button('Save changes').click()
+    await button(/Sick leave.*Pending/).click()
+    await page.getByText('Doctor.pdf').waitFor()
+    expect(await platform.requests('POST /leaves')).toHaveLength(1)
+    expect(await platform.requests('POST /documents')).toHaveLength(1)
+    await page.keyboard.press('Escape')
+
+    // Arrived unheard, it stands in the list after the tunnel: the form is for another one.
+    await openForm()
+    await fill('Holidays', 'The sea')
+    await button(/^Starting from/).click()
+    const days = page.getByRole('dialog')
+    await days.getByLabel('Starting from').last().fill('2026-05-25')
+    await days.getByRole('button', { name: 'Choose' }).click()
+    await platform.loseAnswer('POST /leaves')
+    await platform.next({ path: '/leaves', method: 'GET', drop: true })
+    await button('Save changes').click()
+    await page.getByText('An error has occurred').waitFor()
+    await passTunnel()
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    await button(/May 25.*Holidays.*Pending/).waitFor()
+    await openForm()
+    expect(await description.inputValue()).toBe('')
+  },
+  MORNING,
+)

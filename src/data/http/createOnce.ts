@@ -13,6 +13,8 @@ type Made = NonNullable<unknown>
 interface Version {
   content: unknown
   find: () => Promise<Made | undefined>
+  /** Under way: what two look for at once is found for both. */
+  search?: Promise<Made | undefined>
   /** Set once that is certain. */
   made?: Made
 }
@@ -61,6 +63,8 @@ class Creations {
     if (!this.open.includes(creation)) this.open = [...this.open, creation]
     return creation
   }
+
+  ofDraft = (draft: object) => this.ofDrafts.get(draft)
 
   /** Whatever of the kind is still on its way could be taken for what is looked for. */
   async waitForOthers(creation: Creation) {
@@ -165,12 +169,32 @@ async function bringAbout<Content, Result extends Made>(
   }
 }
 
+function lookFor(version: Version) {
+  version.search ??= version.find().finally(() => (version.search = undefined))
+  return version.search
+}
+
+/**
+ * What has become of a draft whose answer was lost, if the platform has it as it was sent last. Sends nothing, and can be
+ * asked while the next press begins.
+ */
+export async function findArrived(draft: object): Promise<Made | undefined> {
+  const creation = creations().ofDraft(draft)
+  const session = currentSession()
+  await creation?.press?.end.catch(() => {})
+  const latest = creation?.versions.at(-1)
+  if (!creation || !latest) return undefined
+  const present = await findPresent(creation, session)
+  if (present && !creation.press) creation.versions = [present]
+  return present && isSame(present.content, latest.content) ? present.made : undefined
+}
+
 /** What the platform has of it by now. */
 async function findPresent(creation: Creation, session: number) {
   for (const version of creation.versions) {
     if (version.made === undefined) await creations().waitForOthers(creation)
     requireSession(session)
-    const made = version.made ?? (await version.find())
+    const made = version.made ?? (await lookFor(version))
     if (made !== undefined) return { ...version, made }
   }
   return undefined

@@ -2,6 +2,7 @@ import {
   createOnce,
   currentSession,
   deleteOnce,
+  findArrived,
   hasEndedSince,
   hasSucceeded,
   mayHaveArrived,
@@ -20,11 +21,14 @@ import type { DestroyOptions, RecordFetchOptions, RecordId, SaveOptions } from '
 
 type IdOf<Attributes> = Attributes extends { id?: infer Id extends RecordId } ? Id : RecordId
 
-interface Saved<Attributes> {
-  answer: Answer<Partial<Attributes>>
-  sent: Partial<Attributes>
-  /** The record when it was sent. */
-  before: Partial<Attributes>
+/** What came of a save. */
+class Saved<Attributes extends object> {
+  constructor(
+    readonly answer: Answer<Partial<Attributes>>,
+    readonly sent: Partial<Attributes>,
+    /** The record when it was sent. */
+    readonly before: Partial<Attributes>,
+  ) {}
 }
 
 /** The answer is there, and no success. Whoever saves gets it as it came. */
@@ -183,7 +187,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     const sent = isPartial ? attributes : { ...before, ...attributes }
     if (!this.isNew) {
       const answer = await this.sendChange(isPartial ? 'patch' : 'put', sent, callOptions)
-      return this.takeOver({ answer, sent, before }, callOptions)
+      return this.takeOver(new Saved(answer, sent, before), callOptions)
     }
     const session = currentSession()
     const creation = await this.create(this.url(), { sent, before }, callOptions)
@@ -195,7 +199,15 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     return this.save(pick(sent, edited), { patch, ...callOptions })
   }
 
-  private takeOver({ answer, sent, before }: Saved<Attributes>, { signal }: CallOptions) {
+  /** Learns what has become of it where the answer to its creation was lost: if it has arrived, it is saved. Sends nothing. */
+  async settle(): Promise<void> {
+    const made = await findArrived(this)
+    if (made instanceof Saved) {
+      if (this.isNew) this.takeOver(made)
+    } else if (made) this.commitChanges()
+  }
+
+  private takeOver({ answer, sent, before }: Saved<Attributes>, { signal }: CallOptions = {}) {
     if (signal?.aborted || !hasSucceeded(answer)) return answer
     this.timesSaved += 1
     const known = { ...this.committed.peek(), ...pick(before, namesOf(sent)) }
@@ -214,7 +226,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     { sent, before }: Omit<Saved<Attributes>, 'answer'>,
     callOptions?: CallOptions,
   ): Promise<Saved<Attributes>> {
-    const saved = (answer: Answer<Partial<Attributes>>) => ({ answer, sent, before })
+    const saved = (answer: Answer<Partial<Attributes>>) => new Saved(answer, sent, before)
     const post = async () => saved(await apiClient().post<Partial<Attributes>>(path, sent, callOptions))
     const trace = this.trace?.(sent)
     if (!trace) return post()

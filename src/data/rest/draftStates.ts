@@ -1,7 +1,7 @@
 import { observable, observe, runInAction } from 'mobx'
 import { useCallback, useSyncExternalStore } from 'react'
 
-import type { Model } from './Model'
+import { Model } from './Model'
 import { isSameValue } from './TrackedAttributes'
 
 interface DraftState {
@@ -20,9 +20,15 @@ function statesOf(draft: Model<object>) {
   return states
 }
 
-/** Whether a form knows something that was not there when its draft was last saved. */
+/** Files go up after the record that they belong to. */
+const hasNewRecords = (value: unknown) =>
+  Array.isArray(value) && value.some(each => each instanceof Model && each.isNew)
+
+/** Whether a form knows something that was not saved with its draft. */
 export const hasStatesToSave = (draft: Model<object>) =>
-  [...statesOf(draft).values()].some(({ chosenAfter }) => chosenAfter === draft.timesSaved)
+  [...statesOf(draft).values()].some(
+    ({ value, chosenAfter }) => chosenAfter === draft.timesSaved || hasNewRecords(value),
+  )
 
 /**
  * What a form knows beside the attributes of its draft, such as a unit or picked files. It lies on the draft, and so

@@ -1,8 +1,12 @@
+import { act, renderHook } from '@testing-library/react-native'
+
+import { networkErrorStore } from '@/core/network'
 import { HttpError, NETWORK_ERROR } from '@/data/http/HttpError'
 
 import { Collection } from './Collection'
 import { Model } from './Model'
 import { fakePlatform, refuse } from './testing/fakePlatform'
+import { useDraft } from './useDraft'
 
 interface NoteAttributes {
   id?: number
@@ -65,6 +69,23 @@ test('while nobody can tell, it fails; the next save finds it, and brings what w
   expect(platform.kept).toHaveLength(1)
   expect(platform.calls()).toEqual(['POST /notes', 'GET /notes', 'GET /notes', 'PUT /notes/1'])
   expect(note.toJS()).toMatchObject({ id: 1, text: 'Thanks a lot' })
+})
+
+test('what has arrived before the line was lost is done: the form begins with something new', async () => {
+  const platform = keepNotes()
+  platform.lost.add('POST').add('GET')
+  const openForm = () => renderHook(() => useDraft('note', () => new Note({ text: '' })))
+  const { result, unmount } = await openForm()
+  result.current.set({ text: 'Thanks' })
+  await expect(result.current.save()).rejects.toThrow(NETWORK_ERROR)
+  await act(async () => networkErrorStore().setConnected(false))
+  await unmount()
+  await act(async () => networkErrorStore().setConnected(true))
+
+  const { result: next } = await openForm()
+  next.current.set({ text: 'Sorry' })
+  await next.current.save()
+  expect(platform.kept.map(({ text }) => text)).toEqual(['Thanks', 'Sorry'])
 })
 
 test('a save waits for the creation under way, and brings what was edited since', async () => {

@@ -19,7 +19,7 @@ const known = { id: 7, clock_in: '09:00', clock_out: '13:00', observations: null
 const openForm = (attributes: object, name = 'shift') =>
   renderHook(() => {
     const draft = useDraft(name, () => new Entry(attributes))
-    const [project, setProject] = useDraftState<string | undefined>(draft, 'project', undefined)
+    const [project, setProject] = useDraftState<unknown>(draft, 'project', undefined)
     return { draft, project, setProject }
   })
 
@@ -39,7 +39,11 @@ async function read(attributes: object, name?: string) {
 }
 
 /** Opens a form, writes into it and loses the line. */
-async function write(attributes: object, change: object, { name = 'shift', project = 'Atlas' } = {}) {
+async function write(
+  attributes: object,
+  change: object,
+  { name = 'shift', project = 'Atlas' as unknown } = {},
+) {
   const form = await openForm(attributes, name)
   form.result.current.draft.set(change)
   await act(async () => form.result.current.setProject(project))
@@ -97,6 +101,15 @@ test('what was left or saved does not come back, also where only a state was cho
   const form = await openForm({ clock_in: '10:00' })
   expect(form.result.current.draft).not.toBe(saved)
   expect(form.result.current.project).toBeUndefined()
+})
+
+test('a file that was to go up after its record waits for whoever opens that', async () => {
+  const file = new Entry({})
+  const draft = await write({}, { clock_in: '08:30' }, { project: [file] })
+  draft.receive({ id: 7 })
+  draft.commitChanges()
+  expect(await read(known)).toMatchObject({ ...known, project: [file] })
+  expect(await read({})).toEqual({ project: undefined })
 })
 
 test('the next person on the phone finds nothing', async () => {

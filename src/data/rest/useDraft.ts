@@ -1,10 +1,22 @@
+import { when } from 'mobx'
 import { useEffect, useState } from 'react'
 
 import { areScreensTakenAway } from '@/core/navigation'
+import { networkErrorStore, untilAnswered } from '@/core/network'
 import { createSingleton } from '@/core/state'
+import { isPlatformAway } from '@/data/http'
 
 import { hasStatesToSave } from './draftStates'
 import type { Model } from './Model'
+
+/**
+ * A new record may have arrived before the line was lost. Then it stands in the lists, and whoever opens the form anew wants
+ * another one: what they write must not become a change of the first.
+ */
+async function settleOnceBack(draft: Model<object>) {
+  await when(() => networkErrorStore().connected !== false)
+  await untilAnswered(() => draft.settle(), isPlatformAway)
+}
 
 const isWritten = (draft: Model<object>) => draft.hasChanges() || hasStatesToSave(draft)
 
@@ -14,6 +26,7 @@ class LostDrafts {
 
   keep(name: string, draft: Model<object>) {
     this.lost.push({ name, draft })
+    settleOnceBack(draft).catch(() => {}) // then the next save looks for it
   }
 
   /**
