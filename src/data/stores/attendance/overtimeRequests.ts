@@ -156,10 +156,9 @@ export class OvertimeRequestCollection extends CacheableCollection<OvertimeReque
    * start of the day as ISO text with milliseconds and offset: "2024-03-10T00:00:00.000+01:00".
    */
   findByDate(startOfDay: string): OvertimeRequestModel | undefined {
-    const latestFirst = this.filter(({ date }) => date.toISO() === startOfDay).sort(
-      (one, other) => Number(other.id) - Number(one.id),
-    )
-    return latestFirst.find(({ isRejected }) => !isRejected) ?? latestFirst[0]
+    const ofDay = this.filter(({ date }) => date.toISO() === startOfDay)
+    const counting = ofDay.find(({ isRejected }) => !isRejected)
+    return counting ?? ofDay.sort((one, other) => Number(other.id) - Number(one.id))[0]
   }
 }
 

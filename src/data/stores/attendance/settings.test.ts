@@ -152,6 +152,7 @@ describe('overtime', () => {
   test.each([
     ['the new one, not the one that was rejected before', ['rejected', 'pending'], 2],
     ['the approved one, wherever it stands', ['approved', 'rejected'], 1],
+    ['what was approved, though more was asked for since', ['approved', 'pending'], 1],
     ['the latest, where all were rejected', ['rejected', 'rejected'], 2],
   ])('of several for a day counts %s', (_name, statuses, id) => {
     const ask = () => OvertimeRequestModel.buildNewOvertimeRequest(4002, 1, '2024-04-01')
