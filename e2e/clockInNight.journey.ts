@@ -153,7 +153,7 @@ journey(
   'a flight makes nobody’s working day longer or shorter',
   async walk => {
     const { page } = walk
-    const { press, told, pass } = clockWidget(walk)
+    const { press, told, pass, recordOf } = clockWidget(walk)
     const devTools = await page.context().newCDPSession(page)
     const landIn = (timezoneId: string) => devTools.send('Emulation.setTimezoneOverride', { timezoneId })
     await landIn('Europe/Madrid')
@@ -167,8 +167,17 @@ journey(
     await walk.open()
     await page.getByText('4h 00m').click()
     await page.getByText('09:00', { exact: true }).waitFor()
-    await press('Clock out') // four hours take no break, wherever they end
+    await press('Break')
+    await told('Break started successfully')
+    await pass({ minutes: 30 })
+    await page.getByRole('button', { name: 'Break time 0h 30m' }).waitFor()
+    await press('Resume')
+    await told('Break ended successfully')
+    await pass({ hours: 1 })
+    await press('Clock out')
     await told('You clocked out successfully')
+    // The day goes on by the clock with which it began.
+    expect(await recordOf('breaks')).toEqual(['work 09:00 13:00', 'break 13:00 13:30', 'work 13:30 14:30'])
   },
   { ...MORNING, timezoneId: undefined },
 )

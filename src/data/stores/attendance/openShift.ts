@@ -98,12 +98,18 @@ export async function fetchOpenShift(
 /** The same for the first screen: it may be asked while the app still starts. */
 export const firstOpenShift = askedAhead(() => fetchOpenShift())
 
-/** The shift or break that an action has begun, when its answer names one. Shifts are told without their seconds. */
-export function readBegunShift(answer: Answer<unknown>): OpenShiftModel | undefined {
+/**
+ * The shift or break that an action has begun, when its answer names one. Shifts are told without their seconds. The
+ * action's zone is given when it isn't the phone's.
+ */
+export function readBegunShift(answer: Answer<unknown>, zone?: string): OpenShiftModel | undefined {
   if (!hasSucceeded(answer)) return undefined
   const shift = answer as Partial<OpenShiftAttributes>
   if (!shift.id || !shift.clock_in || shift.clock_out || !shift.year) return undefined
-  const now = DateTime.now().toFormat('HH:mm:ss')
+  if (zone) keepZone(shift.id, zone)
+  const now = DateTime.now()
+    .setZone(zone ?? 'local')
+    .toFormat('HH:mm:ss')
   return new OpenShiftModel({ ...shift, clock_in: now.startsWith(shift.clock_in) ? now : shift.clock_in })
 }
 

@@ -20,11 +20,13 @@ function readZones(): ShiftZone[] {
 const findZone = (zones: ShiftZone[], id: number | undefined) =>
   zones.find(([shiftId]) => shiftId === id)?.[1]
 
-/** Where the phone first sees a shift running, there it began. */
-export function keepZone(id: number | undefined): void {
+/** Where the phone first sees a shift running, there it began, unless it goes on with a day from elsewhere. */
+export function keepZone(id: number | undefined, zoneOfDay?: string): void {
   const zones = readZones()
-  if (!id || findZone(zones, id)) return
-  phoneStorage.set(KEY, JSON.stringify([...zones, [id, DateTime.now().zoneName]].slice(-KEPT)))
+  if (!id || (findZone(zones, id) && !zoneOfDay)) return
+  const others = zones.filter(([shiftId]) => shiftId !== id)
+  const kept: ShiftZone[] = [...others, [id, zoneOfDay ?? DateTime.now().zoneName]]
+  phoneStorage.set(KEY, JSON.stringify(kept.slice(-KEPT)))
 }
 
 /**

@@ -39,9 +39,17 @@ const CHOICES = [
   'subproject_id',
 ]
 
-/** Tells the platform what the person does, at the time that their phone shows. Rejects when that fails. */
+/**
+ * A day goes on by the clock with which it began, wherever the person is by now: work from nine in Madrid would end at
+ * seven in New York otherwise. Each clock-in takes the phone's own.
+ */
+const getZone = (action: ClockAction, before: OpenShift) =>
+  action === Actions.clockIn ? undefined : before?.zone
+
+/** Tells the platform what the person does now. Rejects when that fails. */
 function performClockAction(action: ClockAction, data: Prerequisite['data'], before: OpenShift) {
-  const body = { now: DateTime.now().toISO(), source: getClockInSource(), ...data }
+  const now = DateTime.now().setZone(getZone(action, before) ?? 'local')
+  const body = { now: now.toISO(), source: getClockInSource(), ...data }
   const choices = CHOICES.map(name => data?.[name])
   const create = async (): Promise<Written> => (await shiftStore().rpc(action, body)) ?? ''
   const find = () => findTrace(action, before)
@@ -86,7 +94,10 @@ export async function onCompleteClockAction(
       const hint = JSON.stringify({ ...prerequisite, response })
       TTErrorLogger.trackMessage('The platform did not record a clock action', { type: action, hint })
     }
-    return { isDone, running: ENDINGS.includes(action) ? null : readBegunShift(answer) }
+    return {
+      isDone,
+      running: ENDINGS.includes(action) ? null : readBegunShift(answer, getZone(action, openShift)),
+    }
   } catch (failure) {
     log('Clock - Error', { action, error: describeFailure(failure), ...prerequisite })
     return { isDone: false, complaint: failure instanceof LateArrival ? failure.message : undefined }
