@@ -86,6 +86,7 @@ export const CompanyEventsDocument: TypedDocumentNode<CompanyEventsQuery, Compan
           sortOrder: record({ field: 'startsAt', order: 'desc' }),
           startsFrom: variable('startsFrom'),
           startsUntil: variable('startsUntil'),
+          truncateDescription: true,
           types: ['Event'],
         }),
       ]),
