@@ -151,7 +151,7 @@ export const expoAnswers: Record<string, object> = {
     launchCameraAsync: async () => pick('photo.jpg', 'image/jpeg'),
     launchImageLibraryAsync: async () => pick('Foto März.jpg', 'image/jpeg'),
   },
-  ExpoDocumentPicker: { getDocumentAsync: async () => pick('Rechnung März.pdf', 'application/pdf') },
+  ExpoDocumentPicker: { getDocumentAsync: async () => pick('Rechnung März', 'application/pdf') },
   ExpoScreenOrientation: {
     getOrientationAsync: async () => 1,
     getOrientationLockAsync: async () => 0,

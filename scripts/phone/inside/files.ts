@@ -79,7 +79,8 @@ export async function downloadFileAsync(url: string, to: FileSystemFile) {
 
 /** What a person finds when the app asks for a file or a picture. */
 export function pick(name: string, mimeType: string) {
-  const uri = `${folders.cacheDirectory}picked/${files.size}.${name.split('.').pop()}`
+  const [ending = '.'] = /\.[^.]*$/.exec(name) ?? [] // as its library names the copy
+  const uri = `${folders.cacheDirectory}picked/${files.size}${ending}`
   files.set(uri, host.toBytes(`%PDF-1.4 ${name}`))
   return {
     canceled: false,
