@@ -31,7 +31,8 @@ interface Choice {
  * then: for another day, and when what was chosen could not be had.
  */
 export function useGetWorkSpaceSlots({ workSpaceId, firstDate, bookingId }: SlotsOf) {
-  const draft = useDraft(`booking of ${workSpaceId}`, () => new Model({ id: bookingId }))
+  // Who comes from the list of another day means that day, and not the one that was chosen before.
+  const draft = useDraft(`booking of ${workSpaceId} on ${firstDate}`, () => new Model({ id: bookingId }))
   const [{ date, slots }, setChoice] = useDraftState<Choice>(draft, 'choice', { date: firstDate })
   const answer = useFreshAnswer(GetWorkSpaceSlotsDocument, { workSpaceId, date })
   const workSpaceSlots = answer.data?.spaceControl?.workSpaceSlots

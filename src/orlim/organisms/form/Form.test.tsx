@@ -144,23 +144,45 @@ test.each([
   ['does not when somebody has changed it since', 'Dora', 'Dora'],
 ])('what was being saved when the line was lost %s', async (_case, stored, shown) => {
   let submit = async () => {}
-  const show = (name: string) =>
-    render(
-      <Form
-        name="you"
-        sections={sections}
-        schema={schema}
-        defaultValues={{ name, secret: '' }}
-        onSubmit={() => new Promise(() => {})}
-        setOnSubmit={action => (submit = action)}
-      />,
-    )
-  const { unmount } = await show('Ada')
-  await fireEvent.changeText(screen.getByLabelText('Name'), 'Bea')
+  // The one saves by itself; the other is saved by its screen.
+  const fields = ['its own', 'the screen’s']
+  const show = (name: string, isBeingSaved = false) => (
+    <>
+      {fields.map((button, index) => (
+        <Form
+          key={button}
+          name={button}
+          sections={sections}
+          schema={schema}
+          defaultValues={{ name, secret: '' }}
+          onSubmit={() => new Promise(() => {})}
+          setOnSubmit={action => (submit = index === 0 ? action : submit)}
+          isBeingSaved={index > 0 && isBeingSaved}
+        />
+      ))}
+    </>
+  )
+  const names = () => screen.getAllByLabelText('Name')
+  const { rerender, unmount } = await render(show('Ada'))
+  for (const index of fields.keys()) await fireEvent.changeText(names()[index]!, 'Bea')
   await act(async () => void submit())
+  await rerender(show('Ada', true))
   await act(async () => networkErrorStore().setConnected(false))
   await unmount()
   await act(async () => networkErrorStore().setConnected(true))
-  await show(stored)
-  expect(screen.getByLabelText('Name')).toHaveProp('value', shown)
+  await render(show(stored))
+  expect(names().map(({ props }) => props.value)).toEqual([shown, shown])
+})
+
+test('of two screens with one form, what was typed into either comes back', async () => {
+  const show = () =>
+    render(<Form name="you" sections={sections} schema={schema} defaultValues={{ name: 'Ada' }} />)
+  const typed = await show()
+  await fireEvent.changeText(screen.getByLabelText('Name'), 'Bea')
+  const untouched = await show()
+  await act(async () => networkErrorStore().setConnected(false))
+  for (const { unmount } of [typed, untouched]) await unmount()
+  await act(async () => networkErrorStore().setConnected(true))
+  await show()
+  expect(screen.getByLabelText('Name')).toHaveProp('value', 'Bea')
 })

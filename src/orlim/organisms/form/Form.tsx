@@ -31,6 +31,8 @@ interface FormProps {
   onError?: (errors: FieldErrors<FormValues>) => void
   /** Receives, once, what the screen's own button is to call. */
   setOnSubmit?: (submit: () => Promise<void>) => void
+  /** Told by a screen that saves the values itself. */
+  isBeingSaved?: boolean
   setIsValid?: (isValid: boolean) => void
   /** Tells at the start what is wrong in fields that can be changed, not only once they were touched. */
   showsErrorsAtOnce?: boolean
@@ -49,6 +51,7 @@ export function Form({
   onSubmit,
   onError,
   setOnSubmit,
+  isBeingSaved = false,
   setIsValid,
   showsErrorsAtOnce = false,
   dirtyFieldsRef,
@@ -93,6 +96,10 @@ export function Form({
   useEffect(() => reportDirtyFields(), [dirtyText])
 
   const sent = useRef<FormValues>({})
+  const rememberSent = useCallback(() => (sent.current = { ...getValues() }), [getValues])
+  useEffect(() => {
+    if (isBeingSaved) rememberSent()
+  }, [isBeingSaved, rememberSent])
   const keepTyped = useEffectEvent(() => {
     if (!formName || !areScreensTakenAway()) return
     const typed = Object.fromEntries(dirtyNames.map(name => [name, values[name]]))
@@ -109,7 +116,7 @@ export function Form({
     () =>
       handleSubmit(
         async accepted => {
-          sent.current = { ...getValues() }
+          rememberSent()
           loadingStore().setLoading(true)
           try {
             await latest.current.onSubmit?.(accepted)
@@ -119,7 +126,7 @@ export function Form({
         },
         errors => latest.current.onError?.(errors),
       )(),
-    [handleSubmit, getValues],
+    [handleSubmit, rememberSent],
   )
   const handOverSubmit = useEffectEvent(() => {
     setOnSubmit?.(submit) // whatever it returns would be called when the form closes

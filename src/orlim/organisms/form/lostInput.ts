@@ -21,8 +21,9 @@ export const pickShared = (values: FormValues, others: FormValues): FormValues =
 class LostInput {
   private byForm = new Map<string, Lost>()
 
+  /** Of two screens with one form, the untouched one has nothing to say. */
   keep(formName: string, lost: Lost) {
-    this.byForm.set(formName, lost)
+    if (Object.keys(lost.values).length > 0) this.byForm.set(formName, lost)
   }
 
   /**

@@ -62,7 +62,7 @@ function ReadyForm({
   toPayrollPosition,
 }: ReturnType<typeof useContractForms>) {
   const { contractVersion } = useFixContractProvider()
-  const { setContractVersion, setCustomSubmitError } = useEmployeeDataCollectionProvider()
+  const { saving, setContractVersion, setCustomSubmitError } = useEmployeeDataCollectionProvider()
   const { heldDefaults } = useHeldDefaults(latestValues)
   const { defaultValues } = heldDefaults
   const [values, setValues] = useState<FormValues>(defaultValues)
@@ -94,6 +94,7 @@ function ReadyForm({
       sections={held => [formSection(held)]}
       schema={z.looseObject(contractSchema())}
       defaultValues={defaultValues}
+      isBeingSaved={saving}
       setValues={setValues}
       setIsValid={setIsValid}
       setDirtyFields={() => {
