@@ -114,6 +114,7 @@ journey(
       await form.choose('Budget', 'Kitchen')
       await form.choose('Project', 'New shop in La Palma')
       await platform.loseAnswer('POST /expenses/expensables/ready_to_review')
+      await platform.next({ path: '/expenses/expensables', method: 'GET', delay: 1 }) // whether others have changed it
       await platform.loseAnswer('GET /expenses/expensables')
       await form.send()
       await form.toast('An error has occurred')
@@ -269,6 +270,33 @@ journey(
     await expense.waitFor({ state: 'detached' })
     await form.button(/^Add/).waitFor()
     expect(await page.getByRole('heading', { name: 'Expense details' }).count()).toBe(0)
+  },
+  IN_MAY,
+)
+
+journey(
+  'an amount that somebody corrects while the expense is open is handed in as corrected',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    await form.openExpenses('spender')
+    await form.button(/^Café Comercial/).click()
+    await form.write('Description', 'Breakfast with the miller')
+    const [stored] = await form.read('spender', 'Café Comercial')
+    const approver = await callAs(platform.url, 'manager')
+    await approver.patch(`/expenses/expensables/${stored?.id}`, { amount: 8000, document_number: 'F-7' })
+    await form.send()
+    await form.button(/^Café Comercial Pending €80/).waitFor()
+    expect(await form.read('spender', 'Café Comercial')).toMatchObject([
+      {
+        status: 'pending',
+        amount: 8000,
+        reimbursable_amount: 8000,
+        document_number: 'F-7',
+        description: 'Breakfast with the miller',
+      },
+    ])
+    expect(await page.getByRole('alert').count()).toBe(0)
   },
   IN_MAY,
 )

@@ -18,10 +18,10 @@ import type { WorkingCopy } from '../records/workingCopy'
 type Action = 'create' | 'update_draft' | 'submit_for_approval' | 'delete_expense'
 
 /** Somebody has handed it in, decided about it or deleted it: what is written here can't be saved any more. */
-async function hasMovedOn(expensable: Expensable): Promise<boolean> {
+async function hasMovedOn(expensable: Expensable, statusBefore = expensable.get('status')): Promise<boolean> {
   if (expensable.id === undefined) return false
   const latest = await askForExpense(expensable.id)
-  return !latest || latest.status !== expensable.get('status')
+  return !latest || latest.status !== statusBefore
 }
 
 /**
@@ -49,6 +49,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
     if (isRunning.current || workingCopy.isSending) return
     isRunning.current = true
     setIsSubmitting(true)
+    const statusBefore = expensable.isNew ? undefined : expensable.get('status') // a save brings the latest one
     try {
       const result = await request()
       try {
@@ -63,7 +64,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
       if (aboutGroup) void refetchGroup()
       const isOvertaken =
         error instanceof LateArrival ||
-        (!mayHaveArrived(error) && (await hasMovedOn(expensable).catch(() => false)))
+        (!mayHaveArrived(error) && (await hasMovedOn(expensable, statusBefore).catch(() => false)))
       showToast(aboutGroup ?? explainFailure(error), 'error')
       if (isOvertaken) {
         workingCopyStore.leave(workingCopy)

@@ -2,7 +2,6 @@ import { action, comparer, computed, makeObservable, observable, runInAction } f
 
 import { fromCents, toCents } from '@/core/money'
 
-import { toRate } from '../../records/form/rates'
 import type { WorkingCopy } from '../../records/workingCopy'
 import { distance, metresOf, type Route } from './places/distance'
 import type { PlaceDetails, Prediction } from './places/GoogleService'
@@ -116,10 +115,7 @@ export class Trip {
     if (isFromMap || this.unanswered > 0) void this.recalculateDistance()
   }
 
-  onRateChange = (rate: string): void => {
-    this.copy.edit({ rate })
-    this.updateFromMileage()
-  }
+  onRateChange = (rate: string): void => this.copy.edit({ rate })
 
   /** What the map is asked; nothing until it knows both places. */
   private get route(): Route | undefined {
@@ -162,14 +158,7 @@ export class Trip {
 
   private writeMileage(mileage: number | null, text = fromCents(mileage)) {
     runInAction(() => (this.typedMileage = text))
-    this.copy.edit({ mileage })
-    this.updateFromMileage()
-  }
-
-  /** Hundredths of a unit, times money by the unit, are cents. */
-  private updateFromMileage() {
-    const { mileage, rate } = this.copy.expensable.toJS()
-    const amount = Math.round((mileage ?? 0) * (toRate(rate) ?? 0))
-    this.copy.edit({ amount, reimbursable_amount: amount })
+    // Another unit that somebody saves meanwhile would make another distance of it.
+    this.copy.edit({ mileage, units: this.copy.expensable.get('units') })
   }
 }

@@ -14,6 +14,9 @@ jest.mock('@/core/navigation', () => ({
   useReplaceScreen: () => mockReplaceScreen,
 }))
 jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => jest.fn() }))
+jest.mock('../../records/workingCopy/loadForm', () => ({
+  loadStored: (id: number) => Promise.resolve({ attributes: { id } }), // nobody else has changed anything
+}))
 
 const scan = (name: string) => new LocalAttachment({ uri: `file:///${name}`, name, type: 'image/png' })
 const signed = { id: 5, file: { id: 6, url: 'https://files.test/6', filename: 'Signed.pdf' } }

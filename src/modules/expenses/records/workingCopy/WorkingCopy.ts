@@ -2,7 +2,7 @@ import { getRandomBytes } from 'expo-crypto'
 import { action, comparer, computed, makeObservable, observable, runInAction } from 'mobx'
 
 import { getCurrentEmployeeId } from '@/data/context'
-import { getComplaintAbout, LateArrival, mayHaveArrived } from '@/data/http'
+import { getComplaintAbout, LateArrival, mayHaveArrived, Refusal } from '@/data/http'
 import {
   Expensable,
   type ExpensableAttributes,
@@ -15,12 +15,12 @@ import type { LocalAttachment, RemoteAttachment } from '@/data/stores/files'
 
 import { buildTaxes, mergeTaxes } from '../form/taxes'
 import { buildBody } from './buildBody'
-import type { BudgetOption, FormFacts } from './loadForm'
+import { type BudgetOption, type FormFacts, loadStored } from './loadForm'
 import { describeNew, findKept, pick, READABLE } from './reading'
 import { findArrivedFiles, findSent, hasArrived } from './lostAnswer'
-import { basisOf, workOutReimbursement, type Quote } from './reimbursement'
+import { basisOf, findMissingExchange, workOutReimbursement, type Quote } from './reimbursement'
 import { createFromDocument, handIn, save, signReceipts, updateFromDocument, type Request } from './requests'
-import { startUp } from './startUp'
+import { keepOffered, startUp } from './startUp'
 
 type Attributes = Partial<ExpensableAttributes>
 
@@ -42,6 +42,8 @@ export interface Lost {
   /** The fields that somebody had written by then. */
   written: readonly string[]
 }
+
+const isSame = comparer.structural
 
 const nothing: Sent = { attributes: {}, files: [], filesIdToRemove: [] }
 
@@ -144,7 +146,12 @@ export class WorkingCopy {
 
   /** Somebody knows better what is paid back, and nothing has changed since that it depends on. */
   get isReimbursementTyped(): boolean {
-    return this.changedByHand.has('reimbursable_amount')
+    return this.isWritten('reimbursable_amount')
+  }
+
+  /** Somebody has written or chosen it since the platform had its say. */
+  isWritten(name: keyof ExpensableAttributes): boolean {
+    return this.changedByHand.has(name)
   }
 
   /** Writes what the person has typed or chosen, and works out again what is paid back. */
@@ -227,6 +234,7 @@ export class WorkingCopy {
       await this.takeOverLost(expensables)
       const { id } = this.expensable
       if (wasNew && id) return // an earlier reading has made it, whose answer was lost
+      await this.takeOverLatest(expensables)
 
       const isNew = id === undefined
       const taxes = this.expensable.get('taxes') ?? []
@@ -243,8 +251,9 @@ export class WorkingCopy {
         { attributes, files: receipts, filesIdToRemove: isNew ? [] : filesIdToRemove, isReading: true },
         expensables,
       )
+      if (taxes.length === 0) return
       const found = this.expensable.committedAttributes.taxes ?? []
-      this.expensable.set({ taxes: mergeTaxes(taxes, found) })
+      this.edit({ taxes: mergeTaxes(taxes, found) })
     })
   }
 
@@ -262,15 +271,36 @@ export class WorkingCopy {
     const present = new Map(Object.entries(own))
     const carried = new Map(Object.entries(sent.attributes))
     for (const name of this.changedByHand)
-      if (comparer.structural(present.get(name), carried.get(name))) this.changedByHand.delete(name)
+      if (isSame(present.get(name), carried.get(name))) this.changedByHand.delete(name)
     const kept = sent.isReading ? findKept(this.expensable, this.changedByHand, answer) : this.changedByHand
-    if (sent.isReading) for (const name of READABLE) if (!kept.has(name)) this.changedByHand.delete(name)
     const keptValues = pick(own, kept)
+    if (sent.isReading) {
+      for (const name of READABLE) if (!kept.has(name)) this.changedByHand.delete(name)
+      // The platform has stored what it read: what stands in its place here is still to be saved.
+      const read = Object.entries(pick(answer, kept)).filter(
+        ([name, value]) => !isSame(present.get(name), value),
+      )
+      for (const [name] of read) this.changedByHand.add(name)
+    }
     this.takeIn(answer)
     if (basisOf({ ...this.expensable.toJS(), ...keptValues }) !== basisOf(own))
       this.changedByHand.delete('reimbursable_amount')
     this.expensable.set(keptValues)
-    this.expensable.set(workOutReimbursement(this))
+    this.expensable.set({ ...keepOffered(this), ...workOutReimbursement(this) })
+  }
+
+  /**
+   * A save carries the whole expense. Others work on it, too: what they have changed since it was opened would be undone.
+   */
+  private async takeOverLatest(expensables: ExpensableCollection): Promise<void> {
+    const { id } = this.expensable
+    if (id === undefined) return
+    const latest = await loadStored(id)
+    if (!latest) throw new Refusal('The expense is gone')
+    const wasRateKnown = !findMissingExchange(this)
+    if (!this.isWritten('budget_id')) this.budget = latest.budget
+    this.takeOver(latest.attributes, expensables)
+    if (wasRateKnown && findMissingExchange(this)) throw new Refusal('The form has to ask for another rate')
   }
 
   /** The one way in for what the platform says. */
@@ -283,13 +313,16 @@ export class WorkingCopy {
 
   private send(request: Request, expensables: ExpensableCollection, groupId?: number) {
     return this.alone(async () => {
+      const joined = groupId === this.expensable.get('group_id') ? undefined : groupId
       const wasHandedIn = await this.takeOverLost(expensables)
-      const isWhereWanted = !groupId || this.expensable.get('group_id') === groupId
-      if (wasHandedIn && isWhereWanted && !this.isEdited) return
+      await this.takeOverLatest(expensables)
+      const isHandedIn = wasHandedIn || (request === handIn && !this.expensable.isDraft)
+      const isWhereWanted = !joined || this.expensable.get('group_id') === joined
+      if (isHandedIn && isWhereWanted && !this.isEdited) return
       const { files, filesIdToRemove, newlySigned } = this
       const sent = { attributes: this.expensable.toJS(), files, filesIdToRemove, newlySigned }
-      const body = buildBody(this, groupId)
-      if (!wasHandedIn) return this.exchange(request, body, sent, expensables)
+      const body = buildBody(this, joined)
+      if (!wasHandedIn) return this.exchange(isHandedIn ? save : request, body, sent, expensables)
       await this.exchange(save, body, sent, expensables).catch((failure: unknown) => {
         throw mayHaveArrived(failure) ? failure : new LateArrival() // not everybody may change it by then
       })
@@ -340,17 +373,9 @@ export class WorkingCopy {
     this.lost = undefined
     if (!found) return false
 
-    const wasHandedIn = !new Expensable(found).isDraft
     const files = findArrivedFiles(this, lost.sent, found)
-    if (wasHandedIn || this.expensable.isNew) {
-      // Of a change that has not arrived, nothing is saved.
-      this.takeOver(found, expensables, hasArrived(this, lost, found) ? lost.sent : { ...nothing, files })
-    } else {
-      runInAction(() => {
-        this.expensable.receive({ files: found.files ?? [] })
-        this.files = this.files.filter(file => !files.includes(file))
-      })
-    }
-    return wasHandedIn
+    // Of a change that has not arrived, nothing is saved.
+    this.takeOver(found, expensables, hasArrived(this, lost, found) ? lost.sent : { ...nothing, files })
+    return !this.expensable.isDraft
   }
 }

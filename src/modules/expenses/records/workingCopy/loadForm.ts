@@ -103,7 +103,8 @@ async function loadProjects(id: number): Promise<readonly ProjectExpenseRecord[]
   }
 }
 
-async function loadStored(id: number) {
+/** An expense as the platform has it by now, with what may be done with it; nothing when it is gone. */
+export async function loadStored(id: number) {
   const [record, rights, projects] = await Promise.all([askForExpense(id), loadRights(id), loadProjects(id)])
   if (!record) return undefined
   if (!rights) throw new Error('The platform does not say what may be done with the expense')

@@ -1,6 +1,7 @@
 import { type Expensable, ExpensableTypes, type ExpensableAttributes } from '@/data/stores/expenses'
 
 import { isReimbursableFieldEnabled, type Identifier } from '../form/customization'
+import { toRate } from '../form/rates'
 import type { WorkingCopy } from './WorkingCopy'
 
 type Attributes = Partial<ExpensableAttributes>
@@ -37,13 +38,21 @@ const isAskedFor = ({ expensable, facts }: WorkingCopy, identifier: Identifier) 
 const isStored = ({ committedAttributes: stored }: Expensable, form: Attributes) =>
   typeof stored.reimbursable_amount === 'number' && basisOf(form) === basisOf(stored)
 
+/** Hundredths of a unit, times money by the unit, are cents. Until one of them changes, the stored amount counts. */
+function priceTrip(copy: WorkingCopy): Attributes {
+  if (!copy.isWritten('mileage') && !copy.isWritten('rate')) return {}
+  const { mileage, rate } = copy.expensable.toJS()
+  const amount = Math.round((mileage ?? 0) * (toRate(rate) ?? 0))
+  return { amount, reimbursable_amount: amount }
+}
+
 /**
  * What the company pays back, and the rate behind it, from what the form says now. Both are always worked out together,
  * and here only: whoever changes their mind twice is where they began.
  */
 export function workOutReimbursement(copy: WorkingCopy): Attributes {
   const { expensable, quote, isReimbursementTyped } = copy
-  if (expensable.type !== ExpensableTypes.Expense) return {}
+  if (expensable.type !== ExpensableTypes.Expense) return priceTrip(copy)
   const [form, stored] = [expensable.toJS(), expensable.committedAttributes]
   const rate = findRate(form, stored, quote)
   const exchange_rate = isAskedFor(copy, 'exchange_rate') ? rate : null

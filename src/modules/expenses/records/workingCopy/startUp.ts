@@ -21,26 +21,30 @@ function reimbursableCurrency({ expensable, facts }: WorkingCopy): string | null
   )
 }
 
+type Below = [identifier: 'subcategory' | 'payment_method', parent: 'category' | 'payment']
+
 /** The choices that are on offer below another one: a category's subcategories, the methods of a payment. */
-export const optionsBelow = (
-  copy: WorkingCopy,
-  identifier: 'subcategory' | 'payment_method',
-  parent: 'category' | 'payment',
-) =>
+export const optionsBelow = (copy: WorkingCopy, ...[identifier, parent]: Below) =>
   offeredOptions(fieldOptions(resourceOf(copy.expensable), identifier, copy.facts.customizationFields), {
     parent: copy.expensable.get(parent) ?? null,
     isEditable: copy.canEditExpensableField(identifier),
   })
 
-const offeredSubcategory = (copy: WorkingCopy) =>
-  optionsBelow(copy, 'subcategory', 'category').find(({ id }) => id === copy.expensable.get('subcategory'))
-    ?.id ?? null
+/** What was chosen below another choice, as far as that one still offers it. */
+export function keepOffered(copy: WorkingCopy) {
+  const { expensable } = copy
+  const findOffered = (...[identifier, parent]: Below) =>
+    optionsBelow(copy, identifier, parent).find(({ id }) => id === expensable.get(identifier))?.id ?? null
+  const subcategory = findOffered('subcategory', 'category')
+  if (expensable.type !== ExpensableTypes.Expense) return { subcategory }
+  return { subcategory, payment_method: findOffered('payment_method', 'payment') }
+}
 
 function startTrip(copy: WorkingCopy) {
   const { expensable } = copy
   expensable.commitChanges()
   expensable.set({
-    subcategory: offeredSubcategory(copy),
+    ...keepOffered(copy),
     ...(!toRate(expensable.get('rate')) && { rate: rateOptions(copy)[0]?.value ?? 0 }),
   })
 }
@@ -56,8 +60,6 @@ export function startUp(copy: WorkingCopy): void {
   expensable.set({ reimbursable_currency: reimbursableCurrency(copy) })
   expensable.commitChanges()
 
-  const method = expensable.get('payment_method')
-  const methods = optionsBelow(copy, 'payment_method', 'payment')
   const isMethodChosen =
     expensable.isNew && fieldEnabled(facts.customizationFields, Resources.expense, 'payment_method')
   const taxes = expensable.get('taxes') ?? []
@@ -68,8 +70,8 @@ export function startUp(copy: WorkingCopy): void {
     user_merchant:
       expensable.get('user_merchant') ||
       (expensable.isManual ? expensable.get('merchant_name') : expensable.get('user_merchant')),
-    subcategory: offeredSubcategory(copy),
-    payment_method: (isMethodChosen ? methods[0] : methods.find(({ id }) => id === method))?.id ?? null,
+    ...keepOffered(copy),
+    ...(isMethodChosen && { payment_method: optionsBelow(copy, 'payment_method', 'payment')[0]?.id ?? null }),
     ...workOutReimbursement(copy),
   })
 }

@@ -7,6 +7,13 @@ import { buildExpensable } from '../form/buildExpensable'
 import type { FormFacts } from './loadForm'
 import { WorkingCopy } from './WorkingCopy'
 
+/** What others have changed since the expense was opened. */
+let mockChanges: Partial<ExpensableAttributes> = {}
+beforeEach(() => (mockChanges = {}))
+jest.mock('./loadForm', () => ({
+  loadStored: (id: number) => Promise.resolve({ attributes: { id, ...mockChanges } }),
+}))
+
 const field = (identifier: string, fieldType: string, options: object[] = []) => ({
   id: 1,
   resourceType: 'Expense',
@@ -182,14 +189,17 @@ test('what was handed in unheard gets the amount that was corrected since; where
 
 test('what is typed while a save is on its way stays unsaved; a second press sends nothing', async () => {
   let answer = (_body: unknown) => {}
-  fakePlatform({ [update]: () => new Promise(resolve => (answer = resolve)) })
+  const isAsked = new Promise<void>(tell => {
+    const wait = () => new Promise(resolve => (answer = resolve))
+    fakePlatform({ [update]: () => (tell(), wait()) })
+  })
   const copy = new WorkingCopy(stored, facts)
   const shared = new ExpensableCollection([stored])
   copy.edit({ amount: 900, description: 'Dinner' })
   const saving = copy.saveDraft(shared)
   expect(await copy.saveDraft(shared)).toBe(false)
+  await isAsked
   copy.edit({ description: 'Dinner for two' })
-  await Promise.resolve()
   answer({ ...stored, amount: 900, description: 'Dinner', reference: 'R-1' })
   await saving
   expect(copy.expensable.toJS()).toMatchObject({
@@ -201,8 +211,38 @@ test('what is typed while a save is on its way stays unsaved; a second press sen
   expect(shared.toJS()).toMatchObject([{ amount: 900, description: 'Dinner' }])
 })
 
+test('a save changes what somebody has written, and nothing that others have changed meanwhile', async () => {
+  const { requests } = fakePlatform({ [update]: stored, 'PUT /expenses/expensables/8': stored })
+  const shared = new ExpensableCollection()
+  const copy = new WorkingCopy(stored, facts)
+  copy.edit({ description: 'Dinner' })
+  mockChanges = { amount: 8000, description: 'Supper', taxes: [{ base_amount: 7000 }], reference: null }
+  await copy.saveDraft(shared)
+
+  const trip = { id: 8, resource_type: 'Mileage', status: 'draft', mileage: 1000, rate: '0.2', amount: 200 }
+  const travelled = new WorkingCopy({ ...trip, units: 'km' }, facts)
+  travelled.edit({ mileage: 5000 })
+  mockChanges = { rate: '0.3', amount: 300 }
+  await travelled.saveDraft(shared)
+  expect(requests.map(({ body }) => body)).toMatchObject([
+    { amount: 8000, description: 'Dinner', taxes: [{ base_amount: 7000 }] },
+    { mileage: 5000, rate: '0.3', amount: 1500, reimbursable_amount: 1500 },
+  ])
+})
+
+test('what the form keeps against a receipt is saved, though the platform has stored what it read', async () => {
+  const { requests } = fakePlatform({ [made]: read, 'PUT /expenses/expensables/9': read })
+  const copy = new WorkingCopy({ ...buildExpensable().toJS(), currency: 'EUR' }, facts)
+  copy.edit({ amount: 1250 })
+  await copy.read([receipt], new ExpensableCollection())
+  mockChanges = read
+  await copy.saveDraft(new ExpensableCollection())
+  expect(requests[1]?.body).toMatchObject({ amount: 1250, currency: 'EUR', merchant_name: 'Bakery' })
+})
+
 test('with a receipt, what was emptied goes as an empty part: a form holds no null', async () => {
   const { requests } = fakePlatform({ [update]: stored })
+  mockChanges = stored
   const copy = new WorkingCopy(stored, facts)
   copy.edit({ description: null, taxes: [], reference: null })
   copy.addFiles([receipt])
