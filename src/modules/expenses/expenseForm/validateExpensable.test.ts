@@ -57,6 +57,7 @@ test.each<[string, Partial<ExpensableAttributes>, string[]]>([
   ],
   ['and for none where all of them are hidden', { category: 'meals' }, []],
   ['a budget is chosen where there are some', { budget_id: null }, ['budget_id']],
+  ['taxes that the form doesn’t show are never wrong', { taxes: [{ amount: 100 }] }, []],
 ])('%s', (_rule, attributes, missing) => {
   const expensable = new Expensable({ resource_type: 'Expense', ...attributes })
   const facts = { customizationFields: fields }

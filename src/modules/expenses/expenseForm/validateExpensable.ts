@@ -2,9 +2,8 @@ import { t } from '@/core/i18n'
 import type { Expensable, Tax } from '@/data/stores/expenses'
 
 import {
+  areTaxesListed,
   fieldOptions,
-  fieldType,
-  FieldTypes,
   isMandatory,
   isReimbursableFieldEnabled,
   mandatoryFields,
@@ -114,9 +113,8 @@ export function invalidTaxFields({ tax, expensable }: { tax: Tax; expensable: Ex
 }
 
 function validateTaxes(expensable: Expensable, fields: CustomizationFields): Errors {
-  const isListed = fieldType(fields, resourceOf(expensable), 'taxes') !== FieldTypes.cents
   const isWrong = (tax: Tax) => Object.keys(invalidTaxFields({ tax, expensable })).length > 0
-  return isListed && expensable.get('taxes')?.some(isWrong)
+  return areTaxesListed(fields, resourceOf(expensable)) && expensable.get('taxes')?.some(isWrong)
     ? { taxes: t('screens.expenses.error.empty_field_error') }
     : {}
 }

@@ -2,7 +2,14 @@ import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
 
-import { fieldOptions, fieldType, FieldTypes, Resources, withChosen } from '../../records/form/customization'
+import {
+  areTaxesListed,
+  fieldOptions,
+  fieldType,
+  FieldTypes,
+  Resources,
+  withChosen,
+} from '../../records/form/customization'
 import { newTax } from '../../records/form/taxes'
 import { optionsBelow } from '../../records/workingCopy'
 import { AmountField } from '../fields/AmountField'
@@ -74,7 +81,10 @@ const DocumentType = observer(function DocumentType() {
 
   const handleChange = (documentType: string) => {
     const taxes = expensable.get('taxes') ?? []
-    const isFirstTaxDue = documentType === 'invoice' && taxes.length === 0
+    const isFirstTaxDue =
+      documentType === 'invoice' &&
+      taxes.length === 0 &&
+      areTaxesListed(customizationFields, Resources.expense)
     workingCopy.edit({ document_type: documentType, ...(isFirstTaxDue && { taxes: [newTax()] }) })
   }
   return (

@@ -7,7 +7,7 @@ import { Button } from '@/orlim/atoms/Button'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { secondTapStore } from '@/orlim/stores/secondTapStore'
 
-import { fieldType, FieldTypes, Resources } from '../../records/form/customization'
+import { areTaxesListed, Resources } from '../../records/form/customization'
 import { newTax, TaxesLimit } from '../../records/form/taxes'
 import { Field } from '../fields/Field'
 import { TaxFields } from '../fields/TaxFields'
@@ -20,7 +20,7 @@ export const TaxDetails = observer(function TaxDetails() {
   const { t } = useTranslation()
   const { workingCopy, expensable, customizationFields, errorMessages } = useExpenseForm()
   const { isEditable, isAutofilled } = useField('taxes')
-  if (fieldType(customizationFields, Resources.expense, 'taxes') !== FieldTypes.tax_type) return null
+  if (!areTaxesListed(customizationFields, Resources.expense)) return null
 
   const taxes = expensable.get('taxes') ?? []
   if (!isEditable && taxes.length === 0) return null

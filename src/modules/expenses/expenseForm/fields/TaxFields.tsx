@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { fromNumberToString, numberParser } from '@/core/money'
+import { numberParser } from '@/core/money'
 import type { Expensable, Tax } from '@/data/stores/expenses'
 import { Button } from '@/orlim/atoms/Button'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -87,7 +87,7 @@ export const TaxFields = observer(function TaxFields({
           {...field('percentage', t('screens.expenses.new_expense_form.taxes.label_percentage_v2'))}
           number
           placeholder="0"
-          value={numberParser(typedRate) === percentage ? typedRate : fromNumberToString(percentage)}
+          value={numberParser(typedRate) === percentage ? typedRate : String(percentage ?? '')}
           onChangeText={text => {
             setTypedRate(text)
             change('percentage', numberParser(text))

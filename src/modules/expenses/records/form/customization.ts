@@ -70,6 +70,10 @@ export const fieldEnabled = (fields: CustomizationFields, resource: string, iden
 export const fieldType = (fields: CustomizationFields, resource: string, identifier: string) =>
   getField(fields, resource, identifier)?.fieldType ?? undefined
 
+/** Some companies want to know each tax of an expense, others one amount, and others nothing about taxes. */
+export const areTaxesListed = (fields: CustomizationFields, resource: string) =>
+  resource === Resources.expense && fieldType(fields, resource, 'taxes') === FieldTypes.tax_type
+
 /** A field that isn't shown can't be missing. */
 export const mandatoryFields = (fields: CustomizationFields, resource: string) =>
   fieldsFor(fields, resource).flatMap(({ identifier, enabled, mandatory }) =>

@@ -2,7 +2,7 @@ import { randomUUID } from 'expo-crypto'
 
 import type { Tax } from '@/data/stores/expenses'
 
-import { fieldType, FieldTypes, Resources, type CustomizationFields } from './customization'
+import { areTaxesListed, fieldType, FieldTypes, Resources, type CustomizationFields } from './customization'
 
 /** One tax in the form: its rate in percent, and an id that only the form knows. */
 export interface TaxEntry extends Tax {
@@ -42,9 +42,9 @@ export function normalizeTaxes(
   vatAmount: number | null | undefined,
   fields: CustomizationFields,
 ): Tax[] {
-  const type = fieldType(fields, Resources.expense, 'taxes')
-  if (type === FieldTypes.cents) return vatAmount ? [{ amount: vatAmount }] : []
-  if (type !== FieldTypes.tax_type) return []
+  if (fieldType(fields, Resources.expense, 'taxes') === FieldTypes.cents)
+    return vatAmount ? [{ amount: vatAmount }] : []
+  if (!areTaxesListed(fields, Resources.expense)) return []
   return taxes
     .map(({ id: _id, type: _type, percentage, ...tax }) => ({
       ...tax,

@@ -1,6 +1,7 @@
 import { fromNumberToString } from '@/core/money'
 import type { Expensable, ExpensableAttributes } from '@/data/stores/expenses'
 
+import { areTaxesListed, resourceOf } from '../form/customization'
 import { toRate } from '../form/rates'
 import { normalizeTaxes } from '../form/taxes'
 import type { WorkingCopy } from './WorkingCopy'
@@ -29,8 +30,12 @@ export function buildBody(
 ): Attributes {
   const { signed_document: _, ...attributes } = expensable.toJS()
   const { taxes, vat_amount, subcategory, rate } = attributes
+  const fields = facts.customizationFields
+  const sentTaxes = taxes ? normalizeTaxes(taxes, vat_amount, fields) : null
   const body = {
     ...attributes,
+    // Corrected with the taxes, or the platform would have two amounts for one receipt.
+    ...(areTaxesListed(fields, resourceOf(expensable)) && { vat_amount: sentTaxes?.[0]?.amount ?? null }),
     group_id: attributes.group_id || groupId || null,
     resource_type: expensable.type,
     files: files.map(file => file.toUploadFormat()),
@@ -41,7 +46,7 @@ export function buildBody(
     }),
     access_token: accessToken,
     rate: fromNumberToString(toRate(rate)),
-    taxes: taxes ? normalizeTaxes(taxes, vat_amount, facts.customizationFields) : null,
+    taxes: sentTaxes,
     subcategory: subcategory || null,
   }
   return files.length > 0 ? nameEmptied(body, expensable) : body

@@ -236,8 +236,16 @@ test('what the form keeps against a receipt is saved, though the platform has st
   copy.edit({ amount: 1250 })
   await copy.read([receipt], new ExpensableCollection())
   mockChanges = read
+  const [tax] = copy.expensable.get('taxes') ?? []
+  copy.edit({ taxes: [{ ...tax, amount: 519 }] })
   await copy.saveDraft(new ExpensableCollection())
-  expect(requests[1]?.body).toMatchObject({ amount: 1250, currency: 'EUR', merchant_name: 'Bakery' })
+  expect(requests[1]?.body).toMatchObject({
+    amount: 1250,
+    currency: 'EUR',
+    merchant_name: 'Bakery',
+    taxes: [{ amount: 519 }],
+    vat_amount: 519,
+  })
 })
 
 test('with a receipt, what was emptied goes as an empty part: a form holds no null', async () => {
