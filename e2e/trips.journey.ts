@@ -127,6 +127,32 @@ journey(
 )
 
 journey(
+  'where the company names no rate, people write their own, and correct it later',
+  async walk => {
+    const { page, platform } = walk
+    const { button, onSheet, mileage, ...trip } = tripsOf(walk)
+    const rate = page.getByLabel('Mileage rate')
+    const save = async () => {
+      await button('Next').click()
+      await pressOnSheet(onSheet('Save'))
+    }
+    await trip.openExpenses('pioneer')
+    await trip.addTrip()
+    await mileage.fill('100')
+    await rate.fill('0,3')
+    await save()
+    await button(/^Mileage Draft .*30$/).click()
+    await rate.fill('0,45')
+    await save()
+    await button(/^Mileage Draft .*45$/).waitFor()
+    const pioneer = await callAs(platform.url, 'pioneer')
+    const { body } = await pioneer.get('/expenses/expensables?include_manual_drafts=true')
+    expect(body).toContainEqual(expect.objectContaining({ rate: '0.45', amount: 4500 }))
+  },
+  IN_MAY,
+)
+
+journey(
   'two expenses move into a new group, which is made once, though the platform refuses half-way',
   async walk => {
     const { page, platform } = walk

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native'
 
 import type { ExpensableAttributes } from '@/data/stores/expenses'
 
+import { rateOptions } from '../../records/form/rates'
 import type { FormFacts } from '../../records/workingCopy'
 import { WorkingCopy } from '../../records/workingCopy/WorkingCopy'
 import { GoogleService, type PlaceDetails } from './places/GoogleService'
@@ -142,4 +143,11 @@ test.each([
   ['its own, which is no longer offered', '0.26', '0.26'],
 ])('a trip has %s', (_name, stored, rate) => {
   expect(open({ rate: stored }).copy.expensable.get('rate')).toBe(rate)
+})
+
+test('a saved rate stands among the company’s own; where it names none, people go on writing theirs', () => {
+  const saved = { resource_type: 'Mileage', status: 'draft', rate: '0.26' }
+  const offer = (customizationFields: FormFacts['customizationFields']) =>
+    rateOptions(new WorkingCopy(saved, { ...facts, customizationFields })).map(({ value }) => value)
+  expect([offer(facts.customizationFields), offer([])]).toEqual([['0.26', '0.19'], []])
 })

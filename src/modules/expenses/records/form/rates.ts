@@ -13,10 +13,15 @@ export function toRate(rate: Rate): number | null {
   return numberParser(text, decimals.length)
 }
 
-/** The rates on offer: those of the company, and the one that the trip was saved with, where it is none of them. */
+/**
+ * The rates on offer: those of the company, and the one that the trip was saved with, where it is none of them. Where the
+ * company names none, people write their own.
+ */
 export function rateOptions({ expensable, facts }: WorkingCopy): readonly CustomizationOption[] {
   const options = fieldOptions(Resources.mileage, 'rate', facts.customizationFields)
   const { rate: saved } = expensable.committedAttributes
   const number = toRate(saved)
-  return number ? withDefaultOption(options, { value: String(number), label: String(saved) }) : options
+  return number && options.length > 0
+    ? withDefaultOption(options, { value: String(number), label: String(saved) })
+    : options
 }
