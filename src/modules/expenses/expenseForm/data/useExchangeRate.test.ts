@@ -46,6 +46,13 @@ test('only the latest question is answered: not one that was passed over, nor on
 
   await ask('2026-05-05')
   await wait()
-  await act(async () => answers[3]?.(null))
+  await act(async () => answers[3]?.(222)) // of a weak currency
+  expect(result.current.loading).toBe(true)
+  await act(async () => answers[4]?.(222_222))
+  expect(onCompleted).toHaveBeenLastCalledWith({ rate: 0.000222222 })
+
+  await ask('2026-05-06')
+  await wait()
+  await act(async () => answers[5]?.(null))
   expect([onError.mock.calls.length, result.current.loading]).toEqual([1, false])
 })

@@ -3,8 +3,11 @@ import { useEffect, useRef, useState } from 'react'
 import { mutate } from '@/data/graphql'
 import { ConvertMoneyDocument } from '@/data/graphql/generated/operations/ConvertMoney'
 
-/** What is converted to learn the rate: the more, the more decimals it has. */
+/** What is converted to learn the rate: the more comes back, the more decimals it has. */
 const CENTS = 1_000_000
+/** So little comes back for a weak currency that whole cents would be missing of what is paid back. */
+const TOO_FEW_CENTS = 100_000
+const CENTS_OF_WEAK = 1_000_000_000
 /** Somebody who looks through a list of currencies passes many. */
 const DELAY = 500
 
@@ -20,11 +23,16 @@ interface Listeners {
   onError?: (error: unknown) => void
 }
 
-async function convert(variables: { baseCurrency: string; targetCurrency: string; date: string }) {
-  const data = await mutate(ConvertMoneyDocument, { ...variables, amount: CENTS })
+async function findRate(
+  variables: { baseCurrency: string; targetCurrency: string; date: string },
+  amount = CENTS,
+): Promise<number> {
+  const data = await mutate(ConvertMoneyDocument, { ...variables, amount })
   const cents = data?.financeMutations?.convertFinanceMoney?.money?.money?.cents
+  if (typeof cents === 'number' && cents < TOO_FEW_CENTS && amount === CENTS)
+    return findRate(variables, CENTS_OF_WEAK)
   if (!cents) throw new Error('There is no exchange rate')
-  return cents / CENTS
+  return cents / amount
 }
 
 /** Asks what a currency was worth on a day. Only the answer to the latest question is told. */
@@ -55,7 +63,7 @@ export function useExchangeRate(listeners: Listeners = {}) {
 
     setLoading(true)
     question.timer = setTimeout(() => {
-      convert({ baseCurrency, targetCurrency, date }).then(
+      findRate({ baseCurrency, targetCurrency, date }).then(
         rate => settle(() => heard.current.onCompleted?.({ rate })),
         (error: unknown) => settle(() => heard.current.onError?.(error)),
       )
