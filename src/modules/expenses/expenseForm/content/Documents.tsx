@@ -12,31 +12,11 @@ import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { AddDocument } from '../../components/attachments/AddDocument'
 import { FileRow } from '../../components/attachments/FileRow'
-import type { WorkingCopy } from '../../records/workingCopy'
 import { Field } from '../fields/Field'
 import { useField } from '../fields/useField'
 import { useExpenseForm } from '../formContext'
-import { explainDocuments, isBeingSigned } from '../receipts/signing'
+import { explainDocuments, listFiles } from '../receipts/signing'
 import { Section } from './Section'
-
-interface Row {
-  file?: LocalAttachment | RemoteAttachment
-  status?: FileStatus
-}
-
-/** The signed document, or the receipts that it is being made of; then all that came later. */
-function listFiles({ signedDocument, filesToShow, files }: WorkingCopy): Row[] {
-  const isInTheMaking = isBeingSigned(signedDocument)
-  const isPicked = (file: LocalAttachment | RemoteAttachment) => files.some(picked => picked === file)
-  const rows = filesToShow.map(file => ({
-    file,
-    status: isInTheMaking && !isPicked(file) ? FileStatus.SIGNING : undefined,
-  }))
-  if (signedDocument?.file.resource)
-    return [{ file: signedDocument.file, status: signedDocument.status }, ...rows]
-  const hasNothingToShow = isInTheMaking && rows.every(({ status }) => status === undefined)
-  return hasNothingToShow ? [{ status: FileStatus.PROCESSING }, ...rows] : rows
-}
 
 /** The receipts: those that the platform has, and those that go up with the next save. */
 export const Documents = observer(function Documents({ ref }: { ref?: Ref<{ open: () => void }> }) {

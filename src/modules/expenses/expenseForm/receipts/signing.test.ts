@@ -1,7 +1,7 @@
 import { SignedDocument } from '@/data/stores/expenses'
-import { FileStatus } from '@/data/stores/files'
+import { FileStatus, RemoteAttachment } from '@/data/stores/files'
 
-import { explainDocuments, signableForOrganization, signingOrganization } from './signing'
+import { explainDocuments, listFiles, signableForOrganization, signingOrganization } from './signing'
 
 const terms = (organization: string) => [{ node: { id: 1, accepted: false, organization } }]
 
@@ -15,6 +15,22 @@ test('receipts are signed where country, plan and terms agree: in Spain the scan
 
 const signed = (url: string | null, status?: number) =>
   new SignedDocument({ id: 1, file: { id: 2, url, filename: 'a.pdf' }, status })
+
+test('while a scan is being signed, only the scan says so: another paper can be deleted', () => {
+  const store = (id: number) => ({
+    id,
+    url: 'https://files.test/3',
+    filename: 'a.png',
+    content_type: 'image/png',
+  })
+  const signedDocument = new SignedDocument({ id: 1, file: null, original_files: [store(3)] })
+  const list = (...ids: number[]) =>
+    listFiles({ signedDocument, filesToShow: ids.map(id => new RemoteAttachment(store(id))) }).map(
+      ({ status }) => status,
+    )
+  expect(list(3, 4)).toEqual([FileStatus.SIGNING, undefined])
+  expect(list(4)).toEqual([FileStatus.PROCESSING, undefined])
+})
 
 test.each([
   [false, signed('https://files.test/2'), true, 'text_keep'],

@@ -1,6 +1,7 @@
 import { SignableOrganizationPerCountry, type SignedDocument } from '@/data/stores/expenses'
-import { FileStatus } from '@/data/stores/files'
+import { FileStatus, type LocalAttachment, type RemoteAttachment } from '@/data/stores/files'
 
+import type { WorkingCopy } from '../../records/workingCopy'
 import type { useData } from '../data/useData'
 
 type Agency = Pick<
@@ -29,6 +30,28 @@ const IN_THE_MAKING: readonly number[] = [FileStatus.UPLOADING, FileStatus.SIGNI
 
 export const isBeingSigned = (document: SignedDocument | undefined) =>
   document !== undefined && IN_THE_MAKING.includes(document.status)
+
+interface Row {
+  file?: LocalAttachment | RemoteAttachment
+  status?: FileStatus
+}
+
+/** The signed document, or the receipts that it is being made of; then all that came later. */
+export function listFiles({
+  signedDocument,
+  filesToShow,
+}: Pick<WorkingCopy, 'signedDocument' | 'filesToShow'>): Row[] {
+  const isInTheMaking = isBeingSigned(signedDocument)
+  const originals = new Set(signedDocument?.get('original_files')?.map(({ id }) => id))
+  const rows = filesToShow.map(file => ({
+    file,
+    status: isInTheMaking && 'id' in file && originals.has(file.id) ? FileStatus.SIGNING : undefined,
+  }))
+  if (signedDocument?.file.resource)
+    return [{ file: signedDocument.file, status: signedDocument.status }, ...rows]
+  const hasNothingToShow = isInTheMaking && rows.every(({ status }) => status === undefined)
+  return hasNothingToShow ? [{ status: FileStatus.PROCESSING }, ...rows] : rows
+}
 
 /** What to do with the paper itself, once the app has its picture. */
 export function explainDocuments(
