@@ -50,7 +50,7 @@ export const settings = {
     (['dev', 'e2e'].includes(process.env.APP_ENV ?? '') ? 'https://chat.quorvelle.test' : undefined),
   /** The maps that show where somebody clocks in; without it the phone draws them as plainly as the browser. */
   GOOGLE_MAPS_API_KEY: process.env.GOOGLE_MAPS_API_KEY,
-  /** The service that finds places and measures roads for trips, without a "/" at the end. */
+  /** The service that finds places and measures roads for trips, without a "/" at the end; otherwise Google's own. */
   MAP_SERVICES_URL: process.env.MAP_SERVICES_URL,
   /** Company cards: the issuer's script for browsers, and where its pages find their fonts, without a "/" at the end. */
   CARD_ISSUER_SCRIPT_URL: process.env.CARD_ISSUER_SCRIPT_URL,

@@ -37,7 +37,7 @@ const COGNITO_REGION = 'eu-central-1'
 const shared = {
   datadogRUMApplicationId: buildSettings.DATADOG_RUM_APPLICATION_ID,
   datadogClientToken: buildSettings.DATADOG_CLIENT_TOKEN,
-  mapServicesEndpoint: buildSettings.MAP_SERVICES_URL ?? null,
+  mapServicesEndpoint: buildSettings.MAP_SERVICES_URL ?? 'https://maps.googleapis.com',
   clientId: buildSettings.PLATFORM_CLIENT_ID ?? null,
   iosClientId: buildSettings.GOOGLE_IOS_CLIENT_ID ?? null,
   androidClientId: buildSettings.GOOGLE_ANDROID_CLIENT_ID ?? null,
