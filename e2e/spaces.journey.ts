@@ -10,6 +10,7 @@ import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { MORNING, TODAY } from './harness/clockWidget'
 import { openFromMore, pressOnSheet, sheetButton } from './harness/sheets'
+import { until } from './harness/until'
 
 const THURSDAY = '2026-05-21'
 const FRIDAY = '2026-05-22'
@@ -22,8 +23,8 @@ const spacesOf = ({ page, platform, signIn }: Journey) => {
     button,
     slot,
     back: () => button('Back').click(),
-    async openList(type: string) {
-      await signIn('employee')
+    async openList(type: string, isSignedIn = false) {
+      if (!isSignedIn) await signIn('employee')
       await openFromMore(page, 'Spaces')
       await button('New booking').click()
       await pressOnSheet(button(type))
@@ -206,6 +207,32 @@ journey(
     await button(/^Phone booth.*15:00 - 16:00/).waitFor()
     const booked = [`${TODAY} 10:00 - 11:00`, `${TODAY} 15:00 - 16:00`]
     expect(await readBookings('Phone booth')).toEqual(booked)
+  },
+  MORNING,
+)
+
+journey(
+  'a desk that was booked while the line was gone is not refused to the one who has it',
+  async walk => {
+    const { page, platform } = walk
+    const { button, slot, openList, readBookings } = spacesOf(walk)
+    await openList('Book booth')
+    await button(/^Phone booth/).click()
+    await slot('10:00 - 11:00').click()
+    await platform.next({ operation: 'BulkCreateSpacecontrolBooking', hold: 5000 })
+    await button('Confirm').click()
+    const isThere = async () => (await readBookings('Phone booth')).length === 1
+    await until(page, 'the platform has the booking', isThere)
+    platform.expectLostLine()
+    await page.context().setOffline(true)
+    await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+    await page.context().setOffline(false)
+    await openList('Book booth', true)
+    await button(/^Phone booth/).click()
+    await slot('10:00 - 11:00').waitFor()
+    await button('Confirm').click()
+    await page.getByText('Booking created successfully').waitFor()
+    expect(await readBookings('Phone booth')).toEqual([`${TODAY} 10:00 - 11:00`])
   },
   MORNING,
 )

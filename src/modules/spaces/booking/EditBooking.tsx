@@ -28,7 +28,7 @@ export default function EditBooking() {
       ctaEnabled={slots.workSpaceSlots.length > 0}
     >
       <Screen loading={isBusy}>
-        <SlotForm slots={slots} bookingId={booking.id}>
+        <SlotForm slots={slots}>
           <WorkSpaceInfoCard
             name={workspace.name}
             description={workspace.description}

@@ -15,16 +15,15 @@ interface SlotFormProps {
   children: ReactNode
   slots: ReturnType<typeof useGetWorkSpaceSlots>
   isBusy?: boolean
-  bookingId?: number
 }
 
 /** The day and the hours of a booking. */
-export function SlotForm({ children, slots, isBusy = false, bookingId }: SlotFormProps) {
+export function SlotForm({ children, slots, isBusy = false }: SlotFormProps) {
   const { t, i18n } = useTranslation()
   const renderSlots = () => {
     if (isBusy || slots.loadingWorkSpaceSlots) return <ListSkeleton start="icon" rows={5} />
     if (slots.hasFailed) return <LoadFailure icon="place" onRetry={slots.refresh} />
-    return <WorkSpaceSlots {...slots} bookingId={bookingId} />
+    return <WorkSpaceSlots {...slots} />
   }
   return (
     <View style={styles.form}>

@@ -11,15 +11,14 @@ interface WorkSpaceSlotsProps {
   workSpaceSlots: readonly Slot[]
   selectedSlots: SelectedSlots
   setSelectedSlots: (selectedSlots: SelectedSlots) => void
-  /** The booking that is being changed: what it holds itself can be chosen, however full it is. */
-  bookingId?: number
+  isTaken: (slot: Slot) => boolean
 }
 
 export function WorkSpaceSlots({
   workSpaceSlots,
   selectedSlots,
   setSelectedSlots,
-  bookingId,
+  isTaken: isSlotTaken,
 }: WorkSpaceSlotsProps) {
   const { t } = useTranslation()
   const toggle = (slotNumber: number) => {
@@ -28,9 +27,9 @@ export function WorkSpaceSlots({
   }
   return (
     <Card>
-      {workSpaceSlots.map(({ slotNumber, startsAt, endsAt, currentCapacity, bookingIds }, index) => {
-        const isOwn = bookingId !== undefined && bookingIds.includes(bookingId)
-        const isTaken = (currentCapacity ?? 0) <= 0 && !isOwn
+      {workSpaceSlots.map((slot, index) => {
+        const { slotNumber, startsAt, endsAt } = slot
+        const isTaken = isSlotTaken(slot)
         return (
           <CheckBox
             key={slotNumber}

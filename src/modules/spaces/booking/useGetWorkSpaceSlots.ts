@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 
+import { getCurrentAccessId } from '@/data/context'
 import { useFreshAnswer } from '@/data/graphql'
 import {
   GetWorkSpaceSlotsDocument,
@@ -7,6 +8,8 @@ import {
 } from '@/data/graphql/generated/operations/GetWorkSpaceSlots'
 import { Model, useDraft, useDraftState } from '@/data/rest'
 import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { useGetBookings } from '../records/bookingQueries'
 
 export type Slot = NonNullable<GetWorkSpaceSlotsQuery['spaceControl']>['workSpaceSlots'][number]
 
@@ -45,9 +48,15 @@ export function useGetWorkSpaceSlots({ workSpaceId, firstDate, bookingId }: Slot
   })
   useLayoutEffect(() => beginAnew(), [workSpaceSlots])
 
-  const isOwn = (slot: Slot) => bookingId !== undefined && slot.bookingIds.includes(bookingId)
-  const isChosen = (slot: Slot) =>
-    slots ? slot.slotNumber in slots && (isOwn(slot) || (slot.currentCapacity ?? 0) > 0) : isOwn(slot)
+  // What was free when somebody chose it, and is theirs by now, was booked by this form before a lost line took it away.
+  const isUnsure = bookingId === undefined && slots !== undefined
+  const { bookings = [] } = useGetBookings({ accessIds: [getCurrentAccessId() ?? 0], skip: !isUnsure })
+  const isOwn = ({ slotNumber, bookingIds }: Slot) =>
+    isUnsure
+      ? slotNumber in slots && bookings.some(({ id }) => bookingIds.includes(id))
+      : bookingId !== undefined && bookingIds.includes(bookingId)
+  const isTaken = (slot: Slot) => (slot.currentCapacity ?? 0) <= 0 && !isOwn(slot)
+  const isChosen = (slot: Slot) => (slots ? slot.slotNumber in slots && !isTaken(slot) : isOwn(slot))
   const chosen = workSpaceSlots?.filter(isChosen) ?? []
   return {
     /** Known to the platform once its `commitChanges` is called. */
@@ -55,6 +64,8 @@ export function useGetWorkSpaceSlots({ workSpaceId, firstDate, bookingId }: Slot
     date,
     setDate: (day: string) => setChoice({ date: day }),
     workSpaceSlots: workSpaceSlots ?? [],
+    /** What the booking holds itself can be chosen, however full it is. */
+    isTaken,
     loadingWorkSpaceSlots: answer.loading,
     hasFailed: answer.hasFailed,
     refresh: answer.retry,
