@@ -52,12 +52,12 @@ const outcomes: [Fate, boolean][] = [
   ['taken, but the answer is lost', true],
 ]
 
-test.each(outcomes)('a certificate that was %s: %s', async (fate, isStored) => {
-  const files: object[] = []
+/** Meets what is sent from now on with this fate. The membership holds these certificates. */
+function keepCertificates(files: object[], fate: Fate) {
   const addFile = () =>
     files.push({
       __typename: 'TrainingsTrainingMembershipTrainingMembershipFiles',
-      id: 9,
+      id: files.length + 9,
       contentType: 'image/png',
       fileId: 9,
       filename: 'Badge.png',
@@ -77,16 +77,32 @@ test.each(outcomes)('a certificate that was %s: %s', async (fate, isStored) => {
       ],
     },
   }))
-  const uploads = certificateUploads()
-  const upload = uploads.upload({ uri: 'blob:1', name: 'Badge.png' }, TRAINING)
-  expect(uploads.countOf(TRAINING)).toBe(1)
-  expect(
-    await upload.then(
+}
+
+const upload = (size?: number) =>
+  certificateUploads()
+    .upload({ uri: `blob:${Math.random()}`, name: 'Badge.png', size }, TRAINING)
+    .then(
       () => true,
       () => false,
-    ),
-  ).toBe(isStored)
-  expect(uploads.countOf(TRAINING)).toBe(0)
+    )
+
+test.each(outcomes)('a certificate that was %s: %s', async (fate, isStored) => {
+  keepCertificates([], fate)
+  const uploading = upload()
+  expect(certificateUploads().countOf(TRAINING)).toBe(1)
+  expect(await uploading).toBe(isStored)
+  expect(certificateUploads().countOf(TRAINING)).toBe(0)
+})
+
+test('a certificate that got lost isn’t found in another one of its name, and is stored when it is chosen again', async () => {
+  const files: object[] = []
+  keepCertificates(files, 'lost')
+  expect(await upload(100)).toBe(false)
+  keepCertificates(files, 'taken')
+  expect(await upload(200)).toBe(true)
+  expect(await upload(100)).toBe(true)
+  expect(files).toHaveLength(2)
 })
 
 test('a file is of the kind that its address tells, or else its name, whatever the picker says', () => {
