@@ -219,7 +219,7 @@ journey(
     await openList('Book booth')
     await button(/^Phone booth/).click()
     await slot('10:00 - 11:00').click()
-    await platform.next({ operation: 'BulkCreateSpacecontrolBooking', hold: 5000 })
+    await platform.next({ operation: 'BulkCreateSpacecontrolBooking', hold: 60_000 })
     await button('Confirm').click()
     const isThere = async () => (await readBookings('Phone booth')).length === 1
     await until(page, 'the platform has the booking', isThere)
@@ -229,7 +229,7 @@ journey(
     await page.context().setOffline(false)
     await openList('Book booth', true)
     await button(/^Phone booth/).click()
-    await slot('10:00 - 11:00').waitFor()
+    await page.getByRole('checkbox', { name: '10:00 - 11:00', checked: true }).waitFor()
     await button('Confirm').click()
     await page.getByText('Booking created successfully').waitFor()
     expect(await readBookings('Phone booth')).toEqual([`${TODAY} 10:00 - 11:00`])
