@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createNativeStackNavigator } from 'expo-router/native-stack'
-import { NavigationContainer } from 'expo-router/react-navigation'
+import { NavigationContainer, StackActions } from 'expo-router/react-navigation'
 import { useState } from 'react'
 import { Button, Text } from 'react-native'
 
@@ -29,14 +29,23 @@ function Picker() {
     handBack(ROUTES.mfaLoginScreen, { session: 'blue' })
     answerLate = () => handBack(ROUTES.mfaLoginScreen, { session: 'red' })
   }
-  return <Button title="Pick" onPress={handlePress} />
+  const handleWait = () => {
+    answerLate = () => handBack(ROUTES.mfaLoginScreen, { session: 'red' })
+  }
+  return (
+    <>
+      <Button title="Pick" onPress={handlePress} />
+      <Button title="Wait" onPress={handleWait} />
+    </>
+  )
 }
 
-const pick = async () => {
+const press = async (name: RegExp) => {
   await act(() => navigationRef.navigate(ROUTES.language))
   await act(() => navigationRef.navigate(ROUTES.samlLoginScreen))
-  await fireEvent.press(screen.getByRole('button', { name: /pick/i }))
+  await fireEvent.press(screen.getByRole('button', { name }))
 }
+const pick = () => press(/pick/i)
 
 test('a choice goes to the form that asked, over all that lies between, and is taken once', async () => {
   await render(
@@ -56,4 +65,9 @@ test('a choice goes to the form that asked, over all that lies between, and is t
 
   await pick() // the same choice again is a new one
   expect(screen.getByText('Ana: blue, blue')).toBeOnTheScreen()
+
+  await press(/wait/i)
+  await act(() => navigationRef.dispatch(StackActions.push(ROUTES.language)))
+  await act(() => answerLate()) // whoever has gone on from the picker stays there
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ROUTES.language)
 })

@@ -4,6 +4,7 @@ import { useEffect } from 'react'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import type { ScreenName, Screens } from './screenParams'
+import { useOwnScreen } from './useOwnScreen'
 import { useScreenParams } from './useScreenParams'
 import { useSetParams } from './useSetParams'
 import { useStackNavigation } from './useStackNavigation'
@@ -12,12 +13,13 @@ type Told<Name extends ScreenName> = NonNullable<Screens[Name]>
 
 /**
  * For pickers: goes back to the screen that asked, over whatever lies between, and lays the choice over what that
- * screen was told. A picker that has been left already takes nobody back.
+ * screen was told. A picker that has been left already, or that lies under another screen, takes nobody back.
  */
 export function useHandBack() {
   const navigation = useStackNavigation()
+  const findOwnScreen = useOwnScreen()
   return <Name extends ScreenName>(opener: Name, choice: Partial<Told<Name>>) => {
-    if (navigation.isFocused()) navigation.dispatch(StackActions.popTo(opener, choice, { merge: true }))
+    if (findOwnScreen()?.isOnTop) navigation.dispatch(StackActions.popTo(opener, choice, { merge: true }))
   }
 }
 

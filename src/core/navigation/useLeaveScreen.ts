@@ -1,6 +1,6 @@
 import { StackActions } from 'expo-router/react-navigation'
 
-import type { ScreenName } from './screenParams'
+import type { ScreenName, Screens } from './screenParams'
 import { useOwnScreen } from './useOwnScreen'
 
 /**
@@ -13,11 +13,11 @@ export function useLeaveScreen() {
 }
 
 /** The same for a form that leads back to a list, over what lies between. Whatever was opened over the form stays. */
-export function useLeaveForList(list: ScreenName) {
+export function useLeaveForList<Name extends ScreenName>(list: Name, params?: Screens[Name]) {
   const findOwnScreen = useOwnScreen()
   return () => {
     const screen = findOwnScreen()
-    if (screen?.isOnTop) screen.dispatch(StackActions.popTo(list))
+    if (screen?.isOnTop) screen.dispatch(StackActions.popTo(list, params))
     else screen?.close()
   }
 }

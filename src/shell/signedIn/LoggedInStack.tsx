@@ -29,7 +29,7 @@ import { MoreBottomSheet } from '../tabs/MoreBottomSheet'
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
     /** The tabs that somebody is sent back to from a screen above them. */
-    [ROUTES.bottomNavigatorScreen]: InnerScreen<typeof ROUTES.homeTab>
+    [ROUTES.bottomNavigatorScreen]: InnerScreen<typeof ROUTES.homeTab | typeof ROUTES.documentsNavigator>
     [ROUTES.previewModal]: PreviewFile & {
       /** With it, the file can be removed here. */
       onDelete?: () => Promise<unknown>

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react'
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import { ROUTES, useHandBack, useLeaveScreen, useReplaceScreen, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useHandBack, useIsInFront, useLeaveScreen, useReplaceScreen } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
 import { explainFailure, getComplaintAbout, LateArrival, mayHaveArrived, requireSuccess } from '@/data/http'
 import { type Expensable, expensableStore } from '@/data/stores/expenses'
@@ -31,7 +31,7 @@ async function hasMovedOn(expensable: Expensable, statusBefore = expensable.get(
 export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefined) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const navigation = useStackNavigation()
+  const isInFront = useIsInFront()
   const leaveScreen = useLeaveScreen()
   const replaceScreen = useReplaceScreen()
   const handBack = useHandBack()
@@ -145,9 +145,9 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
         void refetchGroup()
         showToast(t('screens.expenses_group.remove_from_group.success'))
         expensables.add(answer)
-        if (navigation.isFocused())
+        if (isInFront())
           return handBack(ROUTES.expensableGroupDetailScreen, { groupId: group, removedExpensableId: id })
-        // Another tab is open by now, from where nobody is taken back.
+        // Something else is open by now, from where nobody is taken back.
         removeFromList()
         expensableStore().add(answer)
         leaveScreen()

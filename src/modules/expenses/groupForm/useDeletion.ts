@@ -1,6 +1,6 @@
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useHandBack } from '@/core/navigation'
+import { ROUTES, useLeaveForList } from '@/core/navigation'
 import { useCurrentCompanyId } from '@/data/context'
 import { requireSuccess } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -14,7 +14,7 @@ export function useDeletion(id: number | undefined) {
   const { t } = useTranslation()
   const showToast = useToast()
   const companyId = useCurrentCompanyId() ?? -1
-  const handBack = useHandBack()
+  const leaveForExpenses = useLeaveForList(ROUTES.expensablesScreen)
   const { loading, delete: deleteGroup } = useDelete()
   const { run } = useSingleRun()
 
@@ -28,7 +28,7 @@ export function useDeletion(id: number | undefined) {
       if (isLeft) return showToast(t('common.error'), 'error')
     }
     showToast(t('screens.expenses_group.delete.success'))
-    handBack(ROUTES.expensablesScreen, {})
+    leaveForExpenses()
   }
 
   /** A second press, while the question is open, must not ask twice. */

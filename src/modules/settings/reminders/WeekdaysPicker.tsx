@@ -3,7 +3,7 @@ import { useState } from 'react'
 
 import { ALL_WEEKDAYS, weekdayText } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { clockInRemindersStore, getReminderWeekdays } from '@/session/reminders'
 import type { ClockInReminder, Weekday } from '@/core/storage'
 import { Picker } from '@/orlim/organisms/Picker'
@@ -15,7 +15,7 @@ import { useTask } from './useTask'
 /** On which days one reminder comes. */
 export default observer(function WeekdaysPicker() {
   const { t } = useTranslation()
-  const navigation = useStackNavigation()
+  const leaveScreen = useLeaveScreen()
   const { reminderId } = useScreenParams(ROUTES.clockInWeedaysPicker)
   const { run } = useTask()
   const store = clockInRemindersStore()
@@ -28,7 +28,7 @@ export default observer(function WeekdaysPicker() {
   const handleDelete = async () => {
     if (!reminder) return
     setDeleted(reminder)
-    if (await run(() => store.deleteReminder(reminder))) navigation.goBack()
+    if (await run(() => store.deleteReminder(reminder))) leaveScreen()
     else setDeleted(undefined)
   }
 

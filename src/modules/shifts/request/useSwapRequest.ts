@@ -2,7 +2,7 @@ import { log, logEvents } from '@/core/analytics'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
-import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveForList } from '@/core/navigation'
 import { createOnce, getMessage, LateArrival, Refusal } from '@/data/http'
 import { Model, useDraft, useDraftState } from '@/data/rest'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -26,7 +26,7 @@ function mark(...swap: Parameters<typeof markSwap>) {
 export function useSwapRequest() {
   const { t } = useTranslation()
   const showToast = useToast()
-  const navigation = useStackNavigation()
+  const leaveForTable = useLeaveForList(ROUTES.shiftsTableScreen)
   const { isBusy, run } = useSingleRun()
   const { createSwapShift } = useCreateSwapShift()
   const currentShift = useCurrentShift()
@@ -58,7 +58,7 @@ export function useSwapRequest() {
         return showToast(failure instanceof LateArrival ? failure.message : hasFailed, 'error')
       }
       showToast(t('screens.shifts.swapping_shifts.confirmation.alert.success'))
-      if (navigation.isFocused()) navigation.popTo(ROUTES.shiftsTableScreen)
+      leaveForTable()
     })
   return { reason, setReason, isBusy, sendRequest }
 }

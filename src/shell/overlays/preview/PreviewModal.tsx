@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { demoState } from '@/core/config'
 import { useNavigationStatusBar, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { spacing } from '@/orlim/foundations/tokens'
@@ -44,9 +44,7 @@ export default function PreviewModal() {
   // However it is closed, by the device's back button too.
   const tellClosing = useEffectEvent(() => onClose?.())
   useEffect(() => navigation.addListener('beforeRemove', () => tellClosing()), [navigation])
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack() // a second press would take the screen below away
-  }
+  const close = useLeaveScreen()
   const tellFailure = () => showToast(t('common.error'), 'error')
   const remove = (deleteFile: () => Promise<unknown>) =>
     run(() => deleteFile().then(close).catch(tellFailure))

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useLeaveScreen, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveForList, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { getMessage, hasSucceeded } from '@/data/http'
 import { OvertimeRequestModel } from '@/data/stores/attendance'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -19,8 +19,8 @@ import { useRequestSaving } from './useRequestSaving'
 const RequestEdit = observer(function RequestEdit() {
   const { t } = useTranslation()
   const showToast = useToast()
-  const navigation = useStackNavigation()
   const leaveScreen = useLeaveScreen()
+  const leaveForRequests = useLeaveForList(ROUTES.clockInOvertimeRequestRequestList)
   const { overtimeRequest } = useScreenParams(ROUTES.clockInOvertimeRequestRequestEdit)
   // The lists show the record itself: until the platform has agreed, they go on showing what it has.
   const draft = useDraft('known overtime', () => new OvertimeRequestModel(overtimeRequest.toJS()))
@@ -31,8 +31,7 @@ const RequestEdit = observer(function RequestEdit() {
       () => overtimeRequest.save(draft.serialize, { patch: true }),
       () => {
         draft.commitChanges()
-        if (navigation.isFocused()) navigation.popTo(ROUTES.clockInOvertimeRequestRequestList)
-        else leaveScreen()
+        leaveForRequests()
       },
     )
 
