@@ -54,6 +54,9 @@ journey(
     await page.evaluate(address => window.__device?.openLink(address), link)
     await sessionIsOpen('Workshop')
     await sheet.getByText('Speaking with customers').waitFor()
+    await page.evaluate(address => window.__device?.openLink(address), link) // the session lies open already
+    await page.waitForTimeout(1000) // as long as a sheet needs to leave
+    await sheet.getByText('Speaking with customers').click({ trial: true })
   },
   MORNING,
 )

@@ -66,11 +66,13 @@ export function ActionSheetProvider({ children }: PropsWithChildren) {
     latest.current = shown
     setActionSheet(shown)
     return () => {
-      if (latest.current === shown) sheet.current?.close()
+      if (latest.current !== shown) return
+      latest.current = undefined
+      sheet.current?.close()
     }
   })
   useEffect(() => {
-    if (actionSheet) sheet.current?.open()
+    if (actionSheet && actionSheet === latest.current) sheet.current?.open() // who asked may have gone already
   }, [actionSheet])
 
   return (

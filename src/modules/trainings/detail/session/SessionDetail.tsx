@@ -2,6 +2,7 @@ import { useIsFocused } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 
+import { useFollowedLink } from '@/core/navigation'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import type { Session } from '../../records/sessions'
@@ -27,6 +28,9 @@ export const SessionDetail = observer(function SessionDetail({ training, session
     },
     [training.id],
   )
+  // At once: a link to the same session opens it again, and a sheet on its way down would close that.
+  useFollowedLink(() => trainingStore().closeSessionDetail())
+
   if (!showSessionDetail || !isFocused || !session) return null
   return <SessionSheet key={session.id} training={training} session={session} />
 })
