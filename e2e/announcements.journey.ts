@@ -71,6 +71,30 @@ journey(
 )
 
 journey(
+  'news that only made way for a notification comes again, and counts as dealt with once it was closed',
+  async walk => {
+    const { page, open } = walk
+    await walk.signIn('manager')
+    await press(page, 'Skip for now') // a finger is offered once, come what may
+    await isGone(page)
+    await open()
+    await expectToldOf(page, 'Introducing shift swaps')
+    await page.evaluate(() =>
+      window.__device?.tapNotification({ identifier: 'paid', data: { url: 'inbox' } }),
+    )
+    await isGone(page)
+    await heading(page, 'Inbox').click({ trial: true })
+
+    await open()
+    await expectToldOf(page, 'Introducing shift swaps')
+    await leaveSheets(page)
+    await open()
+    await expectToldOf(page, 'New performance section')
+  },
+  { hasAnnouncements: true },
+)
+
+journey(
   'the next person on the phone is told as well, and may sign in with a finger from then on',
   async walk => {
     const { page, platform } = walk

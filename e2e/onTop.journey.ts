@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core'
 
 import { journey } from './harness'
+import { MORNING } from './harness/clockWidget'
+import { setDevice } from './harness/device'
 import { expenseFormOf } from './harness/expenseForm'
-import { leaveSheets, pressOnSheet, sheetButton } from './harness/sheets'
+import { leaveSheets, openFromMore, pressOnSheet, sheetButton } from './harness/sheets'
 import { openSettings } from './harness/signOut'
 import { until } from './harness/until'
 
@@ -37,6 +39,69 @@ journey('what a notification opens lies over pages and sheets', async walk => {
   await heading(page, 'Inbox').waitFor()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await heading(page, 'Inbox').click({ trial: true })
+})
+
+journey('a photo opens over its page, and makes way with it', async walk => {
+  const { page } = walk
+  await walk.signIn('manager')
+  await openSettings(page)
+  await button(page, 'New at Quorvelle').click()
+  const picture = page.getByRole('img', { name: 'Picture' }).first()
+  const photo = page.getByRole('dialog')
+  await picture.click()
+  await photo.getByRole('button', { name: 'Close' }).click()
+  await photo.waitFor({ state: 'detached' })
+
+  await picture.click()
+  await photo.waitFor()
+  await tapNotification(page, 'inbox')
+  await photo.waitFor({ state: 'detached' })
+  await heading(page, 'Inbox').click({ trial: true })
+})
+
+journey(
+  'dialogs and sheets with an address make way, and are not what “Back” leads to',
+  async walk => {
+    const { page } = walk
+    const dialog = page.getByRole('dialog')
+    const showsInbox = async (notification: string) => {
+      await tapNotification(page, notification)
+      await dialog.waitFor({ state: 'detached' })
+      await heading(page, 'Inbox').click({ trial: true })
+      await button(page, 'Back').click()
+    }
+    await walk.signIn('employee')
+    await openFromMore(page, 'Documents')
+    await button(page, 'My documents').click()
+    await button(page, /First day\.pdf/).click()
+    await button(page, 'Delete').click()
+    await dialog.getByRole('button', { name: 'Move to trash' }).waitFor()
+    await showsInbox('inbox')
+    await button(page, 'Delete').click({ trial: true }) // the document is open as before
+    await button(page, 'Back').click()
+
+    await openFromMore(page, 'Calendar')
+    await button(page, /Out of office$/).click()
+    await dialog.getByRole('button', { name: 'Valentina Rossi' }).waitFor()
+    await showsInbox('inbox?again')
+    await page.getByText('Wednesday 20 Today').click({ trial: true })
+  },
+  MORNING,
+)
+
+journey('a session that ends takes the open sheet along', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('employee')
+  await openFromMore(page, 'Spaces')
+  await button(page, 'New booking').click()
+  await sheetButton(page, 'Book desk').waitFor()
+  await platform.next({ status: 401, times: 1000, body: { error: 'ended' } })
+  await setDevice(page, { isForeground: false })
+  await setDevice(page, { isForeground: true }) // which asks for the bookings again
+  const form = page.getByRole('button', { name: 'Log in', exact: true })
+  await form.waitFor()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await form.click({ trial: true })
 })
 
 journey(

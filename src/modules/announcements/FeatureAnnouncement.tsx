@@ -13,7 +13,7 @@ interface FeatureAnnouncementProps {
   skip?: TranslationKey
   /** Leads to what is announced. The announcement goes by itself. */
   onCta: () => void
-  /** However people close it, they have dealt with it. */
+  /** However people close it, they have dealt with it. One that only made way for a link comes again. */
   setAsSeen: () => unknown
 }
 
@@ -56,7 +56,7 @@ export function FeatureAnnouncement({
       onCta={handleCta}
       skipText={t(skip)}
       onSkip={leave}
-      onClose={() => void setAsSeen()}
+      onClose={hasMadeWay => void (hasMadeWay || setAsSeen())}
     />
   )
 }

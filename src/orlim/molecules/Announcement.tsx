@@ -20,7 +20,8 @@ export interface AnnouncementProps {
   respectImageSize?: boolean
   /** The buttons leave the announcement open: the caller closes it. */
   closeRef: Ref<{ close: () => void }>
-  onClose: () => void
+  /** Nobody has dealt with an announcement that has only made way for what a link shows. */
+  onClose: (hasMadeWay: boolean) => void
 }
 
 const BOX_HEIGHT = 300

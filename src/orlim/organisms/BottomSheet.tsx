@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useMemo } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useFollowedLink } from '@/core/navigation'
@@ -25,8 +25,8 @@ export interface BottomSheetComponentProps extends SheetHeightProps, PanelSettin
   children?: ReactNode
   /** Opens at its highest height instead of its lowest. */
   initialyExpanded?: boolean
-  /** The sheet has closed, by whatever means. */
-  closeCallback?: () => void
+  /** The sheet has closed, by whatever means: by people, or only to make way for what a link shows. */
+  closeCallback?: (hasMadeWay: boolean) => void
   openCallback?: () => void
   /** The children are a list, or fill the sheet by themselves. Lists come from `useSheetParts`. */
   flatList?: boolean
@@ -52,8 +52,14 @@ export function BottomSheetComponent({
   scrollable = false,
   ...panelSettings
 }: BottomSheetComponentProps) {
-  const { panel, isPresented, present, dismiss, handleClosed } = useSheet(closeCallback)
-  useFollowedLink(dismiss)
+  const makesWay = useRef(false)
+  const { panel, isPresented, present, dismiss, handleClosed } = useSheet(() =>
+    closeCallback?.(makesWay.current),
+  )
+  useFollowedLink(() => {
+    makesWay.current = true
+    dismiss()
+  })
   const maxHeight = getMaxSheetHeight(useScreenHeight(), useSafeAreaInsets().top)
   const heights = useMemo(
     () => getSheetHeights({ fitContent, cantExpand, fixed, high }, maxHeight),
@@ -63,6 +69,7 @@ export function BottomSheetComponent({
 
   useImperativeHandle(ref, () => ({
     open() {
+      makesWay.current = false
       present()
       openCallback?.()
     },

@@ -90,10 +90,10 @@ function Invitation({ section }: { section: DialogSection }) {
     log(logEvents.notificationsDialog.skip, properties)
   }
   // The answer takes the invitation away for good, so it is told only when the sheet has slid down.
-  const handleClosed = () => {
+  const handleClosed = (hasMadeWay: boolean) => {
     const store = notificationsDialogsStore()
-    if (answer.current === PermissionStatus.UNDETERMINED) store.setShown(section)
-    else store.setNotificationsStatus(answer.current)
+    if (answer.current !== PermissionStatus.UNDETERMINED) store.setNotificationsStatus(answer.current)
+    else if (!hasMadeWay) store.setShown(section)
   }
 
   return (
