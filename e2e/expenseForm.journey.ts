@@ -302,6 +302,28 @@ journey(
 )
 
 journey(
+  'who saves an expense that was handed in meanwhile is told, and sees what stands',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    await form.openExpenses('spender')
+    await form.button(/^Café Comercial/).click()
+    await form.write('Description', 'Breakfast with the miller')
+    const [stored] = await form.read('spender', 'Café Comercial')
+    const sameOnAnotherPhone = await callAs(platform.url, 'spender')
+    const handedIn = { id: stored?.id, description: 'Breakfast' }
+    await sameOnAnotherPhone.post('/expenses/expensables/ready_to_review', handedIn)
+    platform.expectRefusal('/expenses/expensables')
+    await form.button('Next').click()
+    await pressOnSheet(form.onSheet('Save'))
+    await form.toast('An error has occurred')
+    await page.getByText('Breakfast', { exact: true }).waitFor()
+    expect(await form.button('Next').count()).toBe(0)
+  },
+  IN_MAY,
+)
+
+journey(
   'what an approver corrects in a colleague’s expense stays out of the approver’s own',
   async walk => {
     const { page } = walk

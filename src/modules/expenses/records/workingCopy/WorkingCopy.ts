@@ -2,7 +2,14 @@ import { getRandomBytes } from 'expo-crypto'
 import { action, comparer, computed, makeObservable, observable, runInAction } from 'mobx'
 
 import { getCurrentEmployeeId } from '@/data/context'
-import { getComplaintAbout, LateArrival, mayHaveArrived, Refusal } from '@/data/http'
+import {
+  currentSession,
+  getComplaintAbout,
+  LateArrival,
+  mayHaveArrived,
+  Refusal,
+  requireSession,
+} from '@/data/http'
 import {
   Expensable,
   type ExpensableAttributes,
@@ -87,6 +94,8 @@ export class WorkingCopy {
   private readonly changedByHand = new Set<string>()
   /** What was sent last, while nobody knows whether it has arrived. */
   private lost?: Lost
+  /** The session of the last press: what follows from it is nothing for the next person. */
+  private pressedIn = 0
 
   constructor(
     attributes: Attributes,
@@ -332,6 +341,7 @@ export class WorkingCopy {
   /** One thing at a time: false when something else is on its way. */
   private async alone(work: () => Promise<void>): Promise<boolean> {
     if (this.isSending) return false
+    this.pressedIn = currentSession()
     runInAction(() => (this.isSending = true))
     try {
       await work()
@@ -342,9 +352,11 @@ export class WorkingCopy {
   }
 
   private async exchange(request: Request, body: Attributes, sent: Sent, expensables: ExpensableCollection) {
+    requireSession(this.pressedIn)
     const lost = { request, body, sent, written: ['group_id', ...this.changedByHand] }
     this.lost = lost
     const answer = await request(body).catch(async (failure: unknown) => {
+      requireSession(this.pressedIn)
       if (!mayHaveArrived(failure)) this.lost = undefined
       if (getComplaintAbout(failure, 'group_id')) this.leaveGroup(body.group_id)
       const found = this.lost && (await findSent(this, sent).catch(() => undefined))

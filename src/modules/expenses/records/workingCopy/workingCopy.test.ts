@@ -1,4 +1,4 @@
-import { LateArrival } from '@/data/http'
+import { beginSession, endSession, LateArrival } from '@/data/http'
 import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
 import { LocalAttachment } from '@/data/stores/files'
@@ -10,8 +10,12 @@ import { WorkingCopy } from './WorkingCopy'
 /** What others have changed since the expense was opened. */
 let mockChanges: Partial<ExpensableAttributes> = {}
 beforeEach(() => (mockChanges = {}))
+const mockLoading = jest.fn()
 jest.mock('./loadForm', () => ({
-  loadStored: (id: number) => Promise.resolve({ attributes: { id, ...mockChanges } }),
+  async loadStored(id: number) {
+    await mockLoading()
+    return { attributes: { id, ...mockChanges } }
+  },
 }))
 
 const field = (identifier: string, fieldType: string, options: object[] = []) => ({
@@ -228,6 +232,15 @@ test('a save changes what somebody has written, and nothing that others have cha
     { amount: 8000, description: 'Dinner', taxes: [{ base_amount: 7000 }] },
     { mileage: 5000, rate: '0.3', amount: 1500, reimbursable_amount: 1500 },
   ])
+})
+
+test('whoever signs in while the latest state is still asked for saves nothing of the last person’s', async () => {
+  const { requests } = fakePlatform({ [update]: stored })
+  const copy = new WorkingCopy(stored, facts)
+  copy.edit({ description: 'Dinner' })
+  mockLoading.mockImplementationOnce(() => (endSession(), beginSession()))
+  await expect(copy.saveDraft(new ExpensableCollection())).rejects.toThrow()
+  expect(requests).toEqual([])
 })
 
 test('what the form keeps against a receipt is saved, though the platform has stored what it read', async () => {
