@@ -17,7 +17,7 @@ const handsOf = (walk: Journey) => {
       .click()
   return {
     press,
-    tab: (name: string | RegExp) => page.getByRole('tab', { name }).click(),
+    tab: (name: string | RegExp) => page.getByRole('tab', { name }).last().click(),
     write: (field: string, text: string) =>
       page.getByLabel(field).filter({ visible: true }).last().fill(text),
     async openDay(name: string) {
@@ -62,6 +62,8 @@ interface FilledForm {
   prepare?: (hands: Hands) => Promise<void>
   open: (hands: Hands) => Promise<void>
   fill: (hands: Hands) => Promise<void>
+  /** What opens in its place when a notification is tapped. */
+  link?: string
 }
 
 const forms: readonly FilledForm[] = [
@@ -219,6 +221,7 @@ const forms: readonly FilledForm[] = [
       await pressOnSheet('New group')
       await write('Group title', 'Trip to León')
     },
+    link: 'expenses/2141',
   },
   {
     name: 'an expense',
@@ -231,6 +234,7 @@ const forms: readonly FilledForm[] = [
       await write('Vendor name', 'Café Zamora')
       await write('Amount', '12.75')
     },
+    link: 'expenses/2141',
   },
   {
     name: 'the company’s own questions in the profile',
@@ -279,9 +283,26 @@ async function loseLine({ page }: Journey) {
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
 }
 
-for (const { name, person, prepare, open, fill } of forms) {
+async function followLink({ page }: Journey, url: string) {
+  const screen = page.getByRole('main')
+  const before = await screen.ariaSnapshot()
+  await page.evaluate(
+    address => window.__device?.tapNotification({ identifier: address, data: { url: address } }),
+    url,
+  )
+  await until(page, 'it shows something else', async () => (await screen.ariaSnapshot()) !== before)
+  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click()
+}
+
+const walks = forms.flatMap(({ link, ...form }) => [
+  { ...form, event: 'when the line is lost', takeAway: loseLine },
+  ...(link
+    ? [{ ...form, event: 'when a link is followed', takeAway: (walk: Journey) => followLink(walk, link) }]
+    : []),
+])
+for (const { name, event, person, prepare, open, fill, takeAway } of walks) {
   journey(
-    `what was typed stays when the line is lost: ${name}`,
+    `what was typed stays ${event}: ${name}`,
     async walk => {
       const hands = handsOf(walk)
       walk.platform.expectLostLine()
@@ -293,7 +314,7 @@ for (const { name, person, prepare, open, fill } of forms) {
       const filled = await read(walk)
       expect(filled).not.toBe(untouched)
 
-      await loseLine(walk)
+      await takeAway(walk)
       await open(hands)
       await until(walk.page, 'all is back', async () => (await read(walk)) === filled).catch(() => undefined)
       expect(await read(walk)).toBe(filled)
