@@ -10,12 +10,12 @@ import { hasStatesToSave } from './draftStates'
 import type { Model } from './Model'
 
 /**
- * A new record may have arrived before the line was lost. Then it stands in the lists, and whoever opens the form anew wants
- * another one: what they write must not become a change of the first.
+ * For a draft whose screen was taken away. A new record may have arrived before that, unheard. Then it stands in the lists,
+ * and whoever opens the form anew wants another one: what they write must not become a change of the first.
  */
-async function settleOnceBack(draft: Model<object>) {
+export async function settleOnceBack(draft: { settle: () => Promise<unknown> }): Promise<void> {
   await when(() => networkErrorStore().connected !== false)
-  await untilAnswered(() => draft.settle(), isPlatformAway)
+  await untilAnswered(() => draft.settle(), isPlatformAway).catch(() => {}) // then the next save looks for it
 }
 
 const isWritten = (draft: Model<object>) => draft.hasChanges() || hasStatesToSave(draft)
@@ -26,7 +26,7 @@ class LostDrafts {
 
   keep(name: string, draft: Model<object>) {
     this.lost.push({ name, draft })
-    settleOnceBack(draft).catch(() => {}) // then the next save looks for it
+    void settleOnceBack(draft)
   }
 
   /**

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
-import { useStackNavigation } from '@/core/navigation'
+import { areScreensTakenAway, useStackNavigation } from '@/core/navigation'
+import { settleOnceBack } from '@/data/rest'
 import { ExpensableTypes } from '@/data/stores/expenses'
 
 import { useExpensables } from '../records/ExpensablesProvider'
@@ -41,6 +42,13 @@ export function useWorkingCopy(
         else workingCopyStore.leave(workingCopy ?? undefined)
       }),
     [navigation, workingCopyStore, workingCopy],
+  )
+  useEffect(
+    () => () => {
+      if (!workingCopy || !areScreensTakenAway()) return
+      void settleOnceBack({ settle: () => workingCopy.settle(expensables) })
+    },
+    [workingCopy, expensables],
   )
   return { ...answer, workingCopy }
 }

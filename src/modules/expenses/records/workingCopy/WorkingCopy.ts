@@ -232,6 +232,11 @@ export class WorkingCopy {
     runInAction(() => (this.newlySigned = document))
   }
 
+  /** Learns what has become of a request whose answer was lost. Sends nothing. */
+  async settle(expensables: ExpensableCollection): Promise<void> {
+    await this.alone(async () => void (await this.takeOverLost(expensables)))
+  }
+
   /**
    * Lets the platform read receipts: it makes a new expense of them, or fills what a stored one doesn't say yet. It
    * rejects when nothing came of that: then the receipts go with the next save.

@@ -6,6 +6,7 @@ import { LocalAttachment } from '@/data/stores/files'
 import { buildExpensable } from '../form/buildExpensable'
 import type { FormFacts } from './loadForm'
 import { WorkingCopy } from './WorkingCopy'
+import { WorkingCopyStore } from './workingCopyStore'
 
 /** What others have changed since the expense was opened. */
 let mockChanges: Partial<ExpensableAttributes> = {}
@@ -141,6 +142,20 @@ test('an expense whose answer was lost is found when the line is back, and takes
   expect(requests.map(({ call }) => call)).toEqual([create, list, list, 'PUT /expenses/expensables/9'])
   expect(requests[3]?.body).toMatchObject({ amount: 600, files: [] })
   expect(shared.toJS()).toMatchObject([{ id: 9, amount: 600 }])
+})
+
+test('an expense that has arrived unheard is not what the next new one begins with', async () => {
+  const { answers } = fakePlatform({ [create]: lose, [list]: lose })
+  const store = new WorkingCopyStore()
+  const copy = store.open({ attributes: buildExpensable().toJS(), facts })
+  const shared = new ExpensableCollection()
+  copy.edit({ amount: 500 })
+  await expect(copy.saveDraft(shared)).rejects.toThrow()
+  expect(store.find(undefined, 'Expense')).toBe(copy)
+
+  answers[list] = [{ ...stored, amount: 500, access_token: copy.accessToken }]
+  await copy.settle(shared)
+  expect(store.find(undefined, 'Expense')).toBeUndefined()
 })
 
 test('an approval that was asked for in vain is asked for again, one that has arrived is not', async () => {
