@@ -42,7 +42,10 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
 
   // A version that is too old sees neither half: what lies under the splash could still be pressed.
   const isReady = state !== 'running' && satisfiesMinimum
-  useEffect(() => navigatorStore().setAppReady(isReady), [isReady])
+  useEffect(() => {
+    navigatorStore().setAppReady(isReady)
+    return () => navigatorStore().setAppReady(false) // or an app that Android draws anew would take its link too soon
+  }, [isReady])
 
   const isSignedOut = isReady && !isLoggedIn
   useEffect(() => {
