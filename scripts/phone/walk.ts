@@ -44,6 +44,8 @@ export async function walk({ start, step }: Walk) {
     await phone.press('Clock out')
     await phone.seeButton('Clock in')
   })
+  // Left unanswered, the invitation would come up somewhere on the way, and take a step back for itself.
+  await step('notifications allowed', () => phone.press('Enable push notifications'))
   await step('away and back', async () => {
     await phone.leave()
     await phone.seeButton('Clock in')
