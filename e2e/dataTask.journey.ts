@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { GetTaskListDocument, type GetTaskListQuery } from '@/data/graphql/generated/operations/GetTaskList'
 import { signIn as signInPast } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
+import { pressOnSheet } from './harness/sheets'
 import { changesBetween, readWholeRecord } from './harness/wholeRecord'
 
 const REFUSED = 'There was an error saving your data. Please try again later.'
@@ -94,7 +95,12 @@ journey(
     await page.getByRole('textbox', { name: 'Phone number' }).first().fill('030 901820')
     await page.getByLabel('Name', { exact: true }).fill('Jonas Brandenburg')
     await page.getByRole('textbox', { name: 'Phone number' }).last().fill('030 901821')
-    await page.getByLabel('Tax ID').fill('86 095 742 719')
+    await page.getByLabel('Tax ID').fill('245 781 903') // of the country that she has moved to
+    await page.getByRole('button', { name: /^Country, / }).click()
+    const countries = page.getByRole('dialog')
+    await countries.getByRole('textbox').fill('portu')
+    await pressOnSheet(countries.getByText('Portugal', { exact: true }))
+    await countries.waitFor({ state: 'detached' })
     await page.getByRole('switch', { name: 'Has a key to the shop' }).click()
     await markAsDone(page).click()
     await page.getByRole('button', { name: `${ABOUT_FRIEDERIKE}, Completed` }).waitFor()
@@ -105,9 +111,10 @@ journey(
       last_name: 'Brandenburg',
       full_name: 'Friederike-Charlotte Brandenburg',
       phone_number: '030 901820',
+      country: 'pt',
       contact_name: 'Jonas Brandenburg',
       contact_number: '030 901821',
-      identifiers: [expect.objectContaining({ country: 'de', tax_id: '86 095 742 719' })],
+      identifiers: [expect.objectContaining({ country: 'pt', tax_id: '245 781 903' })],
       'Has a key to the shop': true,
     })
   },
