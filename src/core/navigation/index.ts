@@ -18,7 +18,7 @@ export {
   useScreenTabs,
   useTabBar,
 } from './tabBar'
-export { areScreensTakenAway, noteFollowedLink, useFollowedLink } from './takenAway'
+export { areScreensTakenAway, closeForLink, noteFollowedLink, useFollowedLink } from './takenAway'
 export { useIsInFront } from './useIsInFront'
 export { useLeaveForList, useLeaveScreen } from './useLeaveScreen'
 export { useLeavePage } from './useLeavePage'

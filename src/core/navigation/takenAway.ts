@@ -16,8 +16,11 @@ const followedLinks = createEmitter()
 export function noteFollowedLink(): void {
   followedAt = Date.now()
   pagesStore().leave() // with the sheets on them, which then need no step back of their own
-  followedLinks.emit()
+  closeForLink()
 }
+
+/** Closes what lies over the screens and pages. Pages with an address open by themselves, and only need this. */
+export const closeForLink = () => followedLinks.emit()
 
 /** For what lies over the screens, and has to go before a link shows one. */
 export function useFollowedLink(makeWay: () => void): void {

@@ -4,6 +4,7 @@ import { logPushNotification } from '@/core/analytics'
 import { env, readFrontendAddress } from '@/core/config'
 import {
   bottomNavigatorStore,
+  closeForLink,
   linkingStore,
   navigationRef,
   noteFollowedLink,
@@ -79,6 +80,7 @@ export function openLink(address: string): void {
   if (env().e2e && path.startsWith('e2e_commands')) void e2eCommand(path)
   const destination = parseLink(path)
   if (destination) open(destination)
+  else closeForLink()
 }
 
 /** Opens what has waited, if the screens that it leads to are there by now. */
