@@ -40,15 +40,17 @@ const CHOICES = [
 ]
 
 /**
- * A day goes on by the clock with which it began, wherever the person is by now: work from nine in Madrid would end at
- * seven in New York otherwise. Each clock-in takes the phone's own.
+ * The zone of a day that goes on elsewhere, by the clock with which it began: work from nine in Madrid would end at seven
+ * in New York otherwise. Each clock-in takes the phone's own.
  */
-const getZone = (action: ClockAction, before: OpenShift) =>
-  action === Actions.clockIn ? undefined : before?.zone
+function getZoneOfDay(action: ClockAction, before: OpenShift): string | undefined {
+  if (!before || action === Actions.clockIn) return undefined
+  return before.zone === DateTime.now().zoneName ? undefined : before.zone
+}
 
 /** Tells the platform what the person does now. Rejects when that fails. */
 function performClockAction(action: ClockAction, data: Prerequisite['data'], before: OpenShift) {
-  const now = DateTime.now().setZone(getZone(action, before) ?? 'local')
+  const now = DateTime.now().setZone(getZoneOfDay(action, before) ?? 'local')
   const body = { now: now.toISO(), source: getClockInSource(), ...data }
   const choices = CHOICES.map(name => data?.[name])
   const create = async (): Promise<Written> => (await shiftStore().rpc(action, body)) ?? ''
@@ -94,10 +96,8 @@ export async function onCompleteClockAction(
       const hint = JSON.stringify({ ...prerequisite, response })
       TTErrorLogger.trackMessage('The platform did not record a clock action', { type: action, hint })
     }
-    return {
-      isDone,
-      running: ENDINGS.includes(action) ? null : readBegunShift(answer, getZone(action, openShift)),
-    }
+    const zone = getZoneOfDay(action, openShift)
+    return { isDone, running: ENDINGS.includes(action) ? null : readBegunShift(answer, zone) }
   } catch (failure) {
     log('Clock - Error', { action, error: describeFailure(failure), ...prerequisite })
     return { isDone: false, complaint: failure instanceof LateArrival ? failure.message : undefined }
