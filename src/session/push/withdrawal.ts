@@ -15,7 +15,7 @@ interface PushRecord {
 /** What this phone has told the platform last. On a slow line, somebody may leave before that has been answered. */
 let registration: { address: string; answer: Promise<unknown> } | undefined
 
-let underway: Promise<void> | undefined
+let underway: Promise<unknown> | undefined
 
 /** Has messages pushed to this phone, by a change of the person's record. */
 export async function register(address: string, answer: Promise<unknown>): Promise<void> {
@@ -53,8 +53,9 @@ export async function planWithdrawal(): Promise<((tell: Tell) => Promise<void>) 
           .catch(() => {})
       if (elsewhere.length > 0) await goTo(here).catch(() => {}) // where the person goes on next time
     }
-    underway = withdraw()
-    return underway
+    const end = withdraw()
+    underway = Promise.all([underway, end]) // that of the person before may still run
+    return end
   }
 }
 
