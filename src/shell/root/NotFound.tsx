@@ -1,4 +1,5 @@
 import { usePathname, useRouter } from 'expo-router'
+import { useNavigation } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
@@ -7,14 +8,16 @@ import { navigatorStore } from './navigatorStore'
 /** An address that no file serves belongs to the inner navigation: this steps back to it once it can take it. */
 export const NotFound = observer(function NotFound() {
   const router = useRouter()
+  const navigation = useNavigation()
   const path = usePathname()
   const { appReady } = navigatorStore()
   useEffect(() => {
     if (!appReady) return
-    if (router.canGoBack()) router.back()
+    // The router itself can't tell yet where Android draws a started app anew, and a second index page is a second app.
+    if (navigation.canGoBack()) navigation.goBack()
     else router.replace('/')
     // The page below has taken over the address's parts, and would keep them in its own.
     return () => router.setParams({ 'not-found': undefined })
-  }, [appReady, path, router])
+  }, [appReady, navigation, path, router])
   return null
 })
