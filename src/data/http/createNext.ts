@@ -2,11 +2,20 @@ import { createSingleton } from '@/core/state'
 
 import { createOnce, LateArrival } from './createOnce'
 
-class Draft {}
-
 /** What is being written, by the field that it stands in. */
 class Drafts {
-  readonly byField = new Map<string, Draft>()
+  private readonly byField = new Map<string, string>()
+  private count = 0
+
+  get(field: string) {
+    const draft = this.byField.get(field) ?? `${field}, draft ${++this.count}`
+    this.byField.set(field, draft)
+    return draft
+  }
+
+  finish(field: string, draft: string) {
+    if (this.byField.get(field) === draft) this.byField.delete(field)
+  }
 
   reset() {
     this.byField.clear()
@@ -29,18 +38,13 @@ export async function createNext<Result extends NonNullable<unknown>>(
   words: string,
   steps: Steps<Result>,
 ): Promise<Result> {
-  const { byField } = drafts()
-  const draft = byField.get(field) ?? new Draft()
-  byField.set(field, draft)
-  const finish = () => {
-    if (byField.get(field) === draft) byField.delete(field)
-  }
+  const draft = drafts().get(field)
   try {
-    const made = await createOnce(draft, { field, words }, steps) // equal words may stand in another field
-    finish()
+    const made = await createOnce(draft, words, steps)
+    drafts().finish(field, draft)
     return made
   } catch (failure) {
-    if (failure instanceof LateArrival) finish()
+    if (failure instanceof LateArrival) drafts().finish(field, draft)
     throw failure
   }
 }
