@@ -158,7 +158,6 @@ export class Trip {
 
   private writeMileage(mileage: number | null, text = fromCents(mileage)) {
     runInAction(() => (this.typedMileage = text))
-    // Another unit that somebody saves meanwhile would make another distance of it.
-    this.copy.edit({ mileage, units: this.copy.expensable.get('units') })
+    this.copy.edit({ mileage })
   }
 }

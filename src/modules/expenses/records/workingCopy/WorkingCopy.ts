@@ -52,6 +52,12 @@ export interface Lost {
 
 const isSame = comparer.structural
 
+/** One says nothing without the other: whoever writes one of them has both before their eyes. */
+const PAIRS = [
+  ['amount', 'currency'],
+  ['mileage', 'units'],
+] as const
+
 const nothing: Sent = { attributes: {}, files: [], filesIdToRemove: [] }
 
 const newToken = () => Array.from(getRandomBytes(32), byte => byte.toString(16)).join('')
@@ -166,7 +172,8 @@ export class WorkingCopy {
   /** Writes what the person has typed or chosen, and works out again what is paid back. */
   edit(attributes: Attributes): void {
     const basis = basisOf(this.expensable.toJS())
-    for (const name of Object.keys(attributes)) this.changedByHand.add(name)
+    const pairs = PAIRS.filter(pair => pair.some(name => name in attributes))
+    for (const name of [...Object.keys(attributes), ...pairs.flat()]) this.changedByHand.add(name)
     this.expensable.set(attributes)
     if (basisOf(this.expensable.toJS()) !== basis) this.changedByHand.delete('reimbursable_amount')
     this.expensable.set(workOutReimbursement(this))

@@ -258,6 +258,18 @@ test('whoever signs in while the latest state is still asked for saves nothing o
   expect(requests).toEqual([])
 })
 
+test.each<[string, Partial<ExpensableAttributes>, Partial<ExpensableAttributes>]>([
+  ['an amount', { amount: 1500 }, { currency: 'JPY', amount: 200_000 }],
+  ['a currency', { currency: 'USD' }, { amount: 200_000 }],
+])('%s that somebody has written is not paired with what others have written', async (_, edit, changes) => {
+  const { requests } = fakePlatform({ [update]: stored })
+  const copy = new WorkingCopy({ ...stored, currency: 'EUR' }, facts)
+  copy.edit(edit)
+  mockChanges = { currency: 'EUR', amount: 1210, ...changes }
+  await copy.saveDraft(new ExpensableCollection())
+  expect(requests[0]?.body).toMatchObject({ currency: 'EUR', amount: 1210, ...edit })
+})
+
 test('what the form keeps against a receipt is saved, though the platform has stored what it read', async () => {
   const { requests } = fakePlatform({ [made]: read, 'PUT /expenses/expensables/9': read })
   const copy = new WorkingCopy({ ...buildExpensable().toJS(), currency: 'EUR' }, facts)
