@@ -394,9 +394,9 @@ export class WorkingCopy {
   private async takeOverLost(expensables: ExpensableCollection): Promise<boolean> {
     const { lost } = this
     const found = lost && (await findSent(this, lost.sent))
-    this.lost = undefined
-    if (!found) return false
+    if (!found) return false // the platform may still be at it: the next press looks again
 
+    this.lost = undefined
     const files = findArrivedFiles(this, lost.sent, found)
     // Of a change that has not arrived, nothing is saved.
     this.takeOver(found, expensables, hasArrived(this, lost, found) ? lost.sent : { ...nothing, files })

@@ -158,6 +158,18 @@ test('an expense that has arrived unheard is not what the next new one begins wi
   expect(store.find(undefined, 'Expense')).toBeUndefined()
 })
 
+test('an expense that arrives only after somebody has looked for it is not made again', async () => {
+  const { answers, requests } = fakePlatform({ [create]: lose, [list]: [] })
+  const copy = new WorkingCopy(buildExpensable().toJS(), facts)
+  const shared = new ExpensableCollection()
+  copy.edit({ amount: 500 })
+  await expect(copy.saveDraft(shared)).rejects.toThrow()
+  await copy.settle(shared)
+  answers[list] = [{ ...stored, amount: 500, access_token: copy.accessToken }]
+  await copy.saveDraft(shared)
+  expect(requests.filter(({ call }) => call === create)).toHaveLength(1)
+})
+
 test('an approval that was asked for in vain is asked for again, one that has arrived is not', async () => {
   const { answers, requests } = fakePlatform({
     'POST /expenses/expensables/ready_to_review': lose,
