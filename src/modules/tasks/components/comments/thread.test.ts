@@ -36,16 +36,16 @@ test.each([
   ['one was deleted', page([2, 3, 5], 4), [5, 3, 2], 4, 'before 2'],
   ['so many were added that others lie between', page([8, 9, 10], 10), [10, 9, 8], 10, 'before 8'],
   ['only one is left', page([5], 1), [5], 1, undefined],
+  ['the newest was deleted', page([2, 3, 4], 4), [4, 3, 2], 4, 'before 2'],
+  ['all were deleted', page([], 0), [], 0, undefined],
 ])('when %s meanwhile, the oldest can still be reached', (_case, answer, ids, total, cursor) => {
   const known = withPage(withPage(emptyThread, page([3, 4, 5], 5)), page([2], 5))
-  const thread = withLatest({ ...known, cursor: 'before 2' }, answer)
+  const thread = withLatest({ ...known, cursor: 'before 2' }, answer, known.comments)
   expect([idsOf(thread), thread.total, thread.cursor]).toEqual([ids, total, cursor])
 })
 
 test('what was sent since the newest page was asked for stays, and counts', () => {
-  const thread = withLatest(
-    withOwn(withPage(emptyThread, page([3, 4, 5], 5)), comment(6)),
-    page([3, 4, 5], 5),
-  )
+  const known = withPage(emptyThread, page([3, 4, 5], 5))
+  const thread = withLatest(withOwn(known, comment(6)), page([3, 4, 5], 5), known.comments)
   expect([idsOf(thread), thread.total, thread.cursor]).toEqual([[6, 5, 4, 3], 6, 'before 3'])
 })

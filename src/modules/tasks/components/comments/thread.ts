@@ -40,11 +40,12 @@ export function withPage(thread: Thread, { nodes, pageInfo, totalCount }: Page):
 
 /**
  * With the newest page, asked for once more. The older ones stay, and so does the place where the next one begins, unless
- * so much was said meanwhile that they no longer join it. What somebody has sent since it was asked for stays, too.
+ * so much was said meanwhile that they no longer join it. What somebody has sent since it was asked for stays, too; what was
+ * known before, and no longer comes, was deleted.
  */
-export function withLatest(thread: Thread, page: Page): Thread {
+export function withLatest(thread: Thread, page: Page, known: Thread['comments']): Thread {
   const ids = page.nodes.map(({ id }) => id)
-  const own = thread.comments.filter(({ id }) => id > Math.max(...ids))
+  const own = thread.comments.filter(({ id }) => id > Math.max(...ids) && !known.some(each => each.id === id))
   const older = thread.comments.filter(({ id }) => id < Math.min(...ids))
   const isJoined = thread.comments.some(({ id }) => ids.includes(id))
   if (!isJoined || ids.length < COMMENTS_PER_PAGE) return withPage({ ...emptyThread, comments: own }, page)

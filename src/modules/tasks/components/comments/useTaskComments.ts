@@ -17,8 +17,9 @@ export function useTaskComments(taskId: number) {
     setThread(latest => (latest.cursor === before ? withPage(latest, page) : latest))
   }
   const refresh = async () => {
+    const known = thread.comments
     const page = await fetchComments(taskId, COMMENTS_PER_PAGE)
-    setThread(latest => withLatest(latest, page))
+    setThread(latest => withLatest(latest, page, known))
   }
   const { loading, hasFailed, retry } = useAsyncData(() => load(), [taskId])
 
