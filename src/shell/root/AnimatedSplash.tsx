@@ -15,6 +15,8 @@ import { animatedSplashStore } from './animatedSplashStore'
 import { navigatorStore } from './navigatorStore'
 
 const FADE = 200
+/** For the picture, once all else is there: in a browser its answer may be lost. */
+const LONGEST_WAIT = 1_000
 const BRAND_COLOR = '#FF355E'
 
 /** One picture for each kind of build, told by its scheme. */
@@ -29,7 +31,9 @@ export const AnimatedSplash = observer(function AnimatedSplash({ children }: Pro
   const [opacity] = useState(() => new Animated.Value(1))
   const [isLoaded, setIsLoaded] = useState(false)
   const [isFaded, setIsFaded] = useState(false)
-  const canFade = navigatorStore().appReady && animatedSplashStore().ready && isLoaded
+  const { ready, hasNotice } = animatedSplashStore()
+  const isWhole = (navigatorStore().appReady && ready) || hasNotice
+  const canFade = isWhole && isLoaded
 
   const isUnderBanner = useIsDemoBannerShown()
   const handleEnd = useEffectEvent(() => {
@@ -47,6 +51,12 @@ export const AnimatedSplash = observer(function AnimatedSplash({ children }: Pro
     await splashScreen.hide()
     setIsLoaded(true)
   }
+  const handleLongWait = useEffectEvent(() => void handleLoad())
+  useEffect(() => {
+    if (!isWhole || isLoaded) return
+    const timer = setTimeout(() => handleLongWait(), LONGEST_WAIT)
+    return () => clearTimeout(timer)
+  }, [isWhole, isLoaded])
 
   return (
     <View style={styles.fill}>

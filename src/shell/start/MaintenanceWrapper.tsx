@@ -1,8 +1,9 @@
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { linking } from '@/platform/linking'
 
+import { animatedSplashStore } from '../root/animatedSplashStore'
 import { ErrorScreenLayout } from '../root/ErrorScreenLayout'
 import { checkHealthApi, useHealthCheckStatus } from './useHealthCheckStatus'
 
@@ -13,6 +14,11 @@ export function MaintenanceWrapper({ children }: PropsWithChildren) {
 
 function ErrorMaintenanceScreen() {
   const { t } = useTranslation()
+  useEffect(() => {
+    const { setHasNotice } = animatedSplashStore()
+    setHasNotice(true) // the start that the splash waits for is gone with its screen
+    return () => setHasNotice(false)
+  }, [])
   const statusPage = t('screens.error.maintenance.satutus_page_url')
   return (
     <ErrorScreenLayout
