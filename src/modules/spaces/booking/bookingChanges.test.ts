@@ -74,8 +74,8 @@ const slotOf = (slotNumber: number, bookingIds: number[]) => ({
   workSpaceId: wish.workSpaceId,
 })
 
-/** A space with four slots on one day. Each line says whose booking holds them; 9 is a colleague's. */
-type Day = [number[], number[], number[], number[]]
+/** The slots of a space on one day, each with the bookings that hold it; 9 is a colleague's. */
+type Day = number[][]
 
 /** Every change loses its answer; those that arrive leave the second day. */
 function loseAnswers(before: Day, after: Day) {
@@ -98,6 +98,12 @@ function loseAnswers(before: Day, after: Day) {
 
 test.each<[string, () => Promise<boolean>, Day, Day]>([
   ['booked', changes.bulkCreateSpacecontrolBooking, [[9], [], [], [4]], [[9, 5], [], [6], [4]]],
+  [
+    'booked, where nobody could tell the slots at first',
+    changes.bulkCreateSpacecontrolBooking,
+    [],
+    [[5], [], [6]],
+  ],
   [
     'changed into one more slot',
     changes.bulkUpdateSpacecontrolBooking,

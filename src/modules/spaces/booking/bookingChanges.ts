@@ -50,7 +50,7 @@ async function findBooked({ workSpaceId, date, slots }: Wish, changedId?: number
   const isBooked = held.every(slot =>
     slot.isWanted ? slot.ids.length > 0 : !slot.ids.some(id => id === changedId || ids.includes(id)),
   )
-  return isBooked ? ids : undefined
+  return isBooked && ids.length > 0 ? ids : undefined
 }
 
 /**
