@@ -13,7 +13,15 @@ import {
   type FetchEditTimesheetRequestQueryVariables,
 } from '@/data/graphql/generated/operations/FetchEditTimesheetRequest'
 import { UpdateEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/UpdateEditTimesheetRequest'
-import { createOnce, getComplaint, hasSucceeded, requireSuccess, sendOnce, sendRepeatable } from '@/data/http'
+import {
+  createOnce,
+  getComplaint,
+  hasSucceeded,
+  mayHaveArrived,
+  requireSuccess,
+  sendOnce,
+  sendRepeatable,
+} from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import type { EditRequestModel } from './'
@@ -63,6 +71,7 @@ function useTellOutcome(success: 'save_success' | 'delete_success') {
       await change
     } catch (failure) {
       showToast(getComplaint(failure) ?? t('common.error'), 'error')
+      if (!mayHaveArrived(failure)) void refreshRequests() // somebody has decided meanwhile, or an earlier one stands anew
       return false
     }
     showToast(t(`screens.clock_in.edit_request.${success}`))
@@ -90,23 +99,31 @@ export function useCreateEditTimesheetRequest() {
   const { takeBack } = useTakeBack()
   const tellOutcome = useTellOutcome('save_success')
 
+  const ask = async (request: NewRequest): Promise<{ id?: number }> => {
+    const { data } = await send({ variables: request })
+    const payload = requireSuccess(data?.attendanceMutations?.createAttendanceEditTimesheetRequest)
+    return { id: payload?.editTimesheetRequest?.id }
+  }
+
+  /** An update can change neither what is asked for nor for which day. A request gives way only to one that is taken. */
+  const replace = async (id: number, earlier: NewRequest, request: NewRequest) => {
+    await takeBack(id)
+    try {
+      return await ask(request)
+    } catch (failure) {
+      if (!mayHaveArrived(failure)) await ask(earlier)
+      throw failure
+    }
+  }
+
   /** The draft tells apart what is asked for as new. About an entry that is there, only one request can wait. */
   const createEditRequest = (draft: object, request: NewRequest) => {
-    const create = async (): Promise<{ id?: number }> => {
-      const { data } = await send({ variables: request })
-      const payload = requireSuccess(data?.attendanceMutations?.createAttendanceEditTimesheetRequest)
-      return { id: payload?.editTimesheetRequest?.id }
-    }
     const { attendanceShiftId } = request
     const thing = attendanceShiftId ? `request about shift ${attendanceShiftId}` : draft
     const creation = createOnce(thing, request, {
-      create,
+      create: () => ask(request),
       find: () => findPending(request),
-      // An update can change neither what is asked for nor for which day.
-      change: async ({ id }) => {
-        if (id) await takeBack(id)
-        return create()
-      },
+      change: ({ id }, earlier) => (id ? replace(id, earlier, request) : ask(request)),
     })
     return tellOutcome(creation)
   }

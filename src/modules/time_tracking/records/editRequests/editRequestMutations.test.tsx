@@ -1,0 +1,88 @@
+import { ApolloLink } from '@apollo/client'
+import { act, renderHook, screen } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
+import { of, throwError } from 'rxjs'
+
+import { resetAllSingletonCollections } from '@/core/state'
+import { graphqlClient, GraphQLProvider } from '@/data/graphql'
+import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
+import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
+import { ToastProvider } from '@/orlim/organisms/ToastProvider'
+
+import { useCreateEditTimesheetRequest } from './'
+
+afterEach(resetAllSingletonCollections)
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <GraphQLProvider>
+    <ToastProvider>{children}</ToastProvider>
+  </GraphQLProvider>
+)
+
+const wish = { attendanceShiftId: 5, date: '2026-05-21', employeeId: 1, requestType: 'update_shift' } as const
+
+/** What waits for a manager, by the times that were asked for. It takes no request for 8 o'clock. */
+function keepRequests() {
+  const waiting: { id: number; clockIn: string }[] = []
+  const line = { isLost: false }
+  let lastId = 0
+  const payloads = {
+    CreateAttendanceEditTimesheetRequest({ clockIn }: { clockIn: string }) {
+      if (clockIn === '08:00')
+        return { errors: [{ __typename: 'SimpleError', type: 'x', message: 'Overlaps' }] }
+      const editTimesheetRequest = {
+        __typename: 'AttendanceEditTimesheetRequest',
+        approved: null,
+        clockOut: null,
+        locationType: null,
+        observations: null,
+        reason: null,
+        timeSettingsBreakConfigurationId: null,
+        workable: null,
+        ...wish,
+        clockIn,
+        id: ++lastId,
+      }
+      waiting.push(editTimesheetRequest)
+      return { editTimesheetRequest, errors: [] }
+    },
+    DeleteEditTimesheetRequest({ id }: { id: number }) {
+      const [editTimesheetRequest] = waiting.splice(
+        waiting.findIndex(request => request.id === id),
+        1,
+      )
+      return { editTimesheetRequest, errors: [] }
+    },
+  }
+  graphqlClient.setLink(
+    new ApolloLink(({ operationName = '', variables }) => {
+      const change = Object.entries(payloads).find(([name]) => name === operationName)?.[1]
+      const payload = change?.(variables as { id: number; clockIn: string })
+      if (line.isLost) return throwError(() => new TypeError('The line is lost'))
+      if (!payload) {
+        const editTimesheetRequestsConnection = { __typename: 'Requests', nodes: [...waiting] }
+        return of({ data: { attendance: { __typename: 'attendance', editTimesheetRequestsConnection } } })
+      }
+      const field = `${operationName.startsWith('Create') ? 'create' : 'delete'}AttendanceEditTimesheetRequest`
+      const answer = { __typename: 'Payload', editTimesheetRequest: null, ...payload }
+      return of({ data: { attendanceMutations: { __typename: 'attendanceMutations', [field]: answer } } })
+    }),
+  )
+  return { line, times: () => waiting.map(({ clockIn }) => clockIn) }
+}
+
+test('a request gives way only to one that the platform takes', async () => {
+  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
+  const { line, times } = keepRequests()
+  const { result } = await renderHook(() => useCreateEditTimesheetRequest(), { wrapper })
+  const ask = (clockIn: string) => act(() => result.current.createEditRequest({}, { ...wish, clockIn }))
+
+  line.isLost = true
+  expect(await ask('09:00')).toBe(false)
+  line.isLost = false
+  expect(await ask('08:00')).toBe(false)
+  expect(screen.getByText('Overlaps')).toBeOnTheScreen()
+  expect(times()).toEqual(['09:00'])
+  expect(await ask('08:30')).toBe(true)
+  expect(times()).toEqual(['08:30'])
+})
