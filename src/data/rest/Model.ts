@@ -66,6 +66,8 @@ export class Model<Attributes extends object = Record<string, unknown>> {
 
   private readonly present: TrackedAttributes<Attributes>
   private readonly committed: TrackedAttributes<Attributes>
+  /** The last change that was sent. It may have arrived, whatever was heard of it. */
+  private sentChange?: Partial<Attributes>
 
   constructor(attributes: Partial<Attributes> = {}) {
     const values = { ...attributes }
@@ -158,6 +160,17 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     const edited = before ? namesOf(attributes).filter(name => !isSameValue(present[name], before[name])) : []
     this.committed.assign(attributes)
     this.present.assign({ ...attributes, ...pick(present, edited) })
+  }
+
+  /**
+   * For a draft that is opened again: takes over what the platform says by now. Edits stay, but what was being saved only
+   * over the old value: otherwise it has arrived, or somebody has changed it since.
+   */
+  resume(latest: Partial<Attributes>): void {
+    const old = this.committed.peek()
+    const sent = this.sentChange ?? {}
+    const overtaken = namesOf(sent).filter(name => !isSameValue(latest[name], old[name]))
+    this.receive(latest, { ...old, ...pick(sent, overtaken) })
   }
 
   /** The record's own path; for a new record that of its kind. */
@@ -268,6 +281,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   private async sendChange(way: 'patch' | 'put', sent: Partial<Attributes>, callOptions: CallOptions) {
     const committed = this.committed.peek()
     const session = currentSession()
+    this.sentChange = sent
     try {
       return await apiClient()[way]<Partial<Attributes>>(this.url(), sent, callOptions)
     } catch (failure) {

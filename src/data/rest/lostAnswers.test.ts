@@ -71,16 +71,36 @@ test('while nobody can tell, it fails; the next save finds it, and brings what w
   expect(note.toJS()).toMatchObject({ id: 1, text: 'Thanks a lot' })
 })
 
+async function loseLine({ unmount }: { unmount: () => unknown }) {
+  await act(async () => networkErrorStore().setConnected(false))
+  await unmount()
+  await act(async () => networkErrorStore().setConnected(true))
+}
+
+test.each([
+  ['comes back over the old value', 'Thanks', 'Sorry'],
+  ['gives way to what somebody has written since', 'Hello', 'Hello'],
+])('a change that was being saved when the line was lost %s', async (_case, stored, shown) => {
+  const platform = keepNotes()
+  platform.lost.add('GET')
+  platform.answers['PUT /notes/1'] = () => Promise.reject(new TypeError(NETWORK_ERROR))
+  const openForm = (text: string) => renderHook(() => useDraft('note', () => new Note({ id: 1, text })))
+  const form = await openForm('Thanks')
+  form.result.current.set({ text: 'Sorry' })
+  await expect(form.result.current.save()).rejects.toThrow(NETWORK_ERROR)
+  await loseLine(form)
+  const { result } = await openForm(stored)
+  expect(result.current.get('text')).toBe(shown)
+})
+
 test('what has arrived before the line was lost is done: the form begins with something new', async () => {
   const platform = keepNotes()
   platform.lost.add('POST').add('GET')
   const openForm = () => renderHook(() => useDraft('note', () => new Note({ text: '' })))
-  const { result, unmount } = await openForm()
-  result.current.set({ text: 'Thanks' })
-  await expect(result.current.save()).rejects.toThrow(NETWORK_ERROR)
-  await act(async () => networkErrorStore().setConnected(false))
-  await unmount()
-  await act(async () => networkErrorStore().setConnected(true))
+  const form = await openForm()
+  form.result.current.set({ text: 'Thanks' })
+  await expect(form.result.current.save()).rejects.toThrow(NETWORK_ERROR)
+  await loseLine(form)
 
   const { result: next } = await openForm()
   next.current.set({ text: 'Sorry' })

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 import { areScreensTakenAway } from '@/core/navigation'
 import { networkErrorStore, untilAnswered } from '@/core/network'
 import { createSingleton } from '@/core/state'
-import { isPlatformAway } from '@/data/http'
+import { currentSession, isPlatformAway, requireSession } from '@/data/http'
 
 import { hasStatesToSave } from './draftStates'
 import type { Model } from './Model'
@@ -14,8 +14,13 @@ import type { Model } from './Model'
  * and whoever opens the form anew wants another one: what they write must not become a change of the first.
  */
 export async function settleOnceBack(draft: { settle: () => Promise<unknown> }): Promise<void> {
+  const session = currentSession()
   await when(() => networkErrorStore().connected !== false)
-  await untilAnswered(() => draft.settle(), isPlatformAway).catch(() => {}) // then the next save looks for it
+  const settle = async () => {
+    requireSession(session)
+    await draft.settle()
+  }
+  await untilAnswered(settle, isPlatformAway).catch(() => {}) // then the next save looks for it
 }
 
 const isWritten = (draft: Model<object>) => draft.hasChanges() || hasStatesToSave(draft)
@@ -55,7 +60,7 @@ function restore<Draft extends Model<object>>(name: string, fresh: Draft): Draft
   const lost = lostDrafts().find(name, fresh.id)
   if (!lost) return fresh
   // What else is known of an entry may have changed by now. The values of a new one belong together once one was chosen.
-  if (!lost.isNew || !isWritten(lost)) lost.receive(fresh.toJS(), lost.committedAttributes)
+  if (!lost.isNew || !isWritten(lost)) lost.resume(fresh.toJS())
   return lost as Draft // the name stands for one form, which builds its drafts alike
 }
 
