@@ -13,14 +13,17 @@ const LEVEL = 'jobCatalogLevelId'
  */
 export function RoleAndLevel({ jobLevels }: { jobLevels: readonly LevelDetailFragment[] }) {
   const { control, setValue } = useFormContext()
-  const { dirtyFields } = useFormState({ control })
+  const { dirtyFields, defaultValues } = useFormState({ control })
   const [role, level]: unknown[] = useWatch({ control, name: [ROLE, LEVEL] })
   const isChosen = !!dirtyFields[ROLE] || !!dirtyFields[LEVEL]
   const held = jobLevels.find(({ id }) => id === level)
 
   const followRole = useEffectEvent(() => {
     if (!isChosen || held?.role?.id === role) return
-    const levels = jobLevels.filter(candidate => !candidate.archived && candidate.role?.id === role)
+    // One that nobody is given any more stays with the contract that has it.
+    const levels = jobLevels.filter(
+      ({ id, archived, role: own }) => own?.id === role && (!archived || id === defaultValues?.[LEVEL]),
+    )
     const next = levels.find(({ name }) => name === held?.name) ?? levels[0]
     if (next || !role) setValue(LEVEL, next?.id ?? '', { shouldDirty: true })
   })
