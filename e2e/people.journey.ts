@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright-core'
 import { journey } from './harness'
 import { openFromMore } from './harness/sheets'
+import { openSettings } from './harness/signOut'
 import { until } from './harness/until'
 
 const topOf = async (row: Locator) => (await row.boundingBox())?.y ?? 0
@@ -61,3 +62,23 @@ journey(
   },
   { permissions: ['clipboard-read', 'clipboard-write'] },
 )
+
+journey('who isn’t offered filters sees all colleagues again after a look at one team', async walk => {
+  const { page, platform, signIn } = walk
+  const button = (name: string | RegExp) => page.getByRole('button', { name })
+  const teams = { _policies: { companySeeTeamsSection: { can: false } } }
+  await platform.next({ operation: 'TeamsPolicy', times: 9, body: { data: { teams } } })
+  await signIn('employee')
+  await openSettings(page)
+  await button('Profile').click()
+  await button(/Bakers/).click()
+  const [baker, other] = [button(/^Björk Guðmundsdóttir/), button(/^Adaeze Okonkwo/)]
+  await baker.click()
+  await button('Back').click()
+  await baker.waitFor()
+  expect(await other.count()).toBe(0)
+
+  await page.getByRole('tab', { name: 'Home', exact: true }).click()
+  await openFromMore(page, 'People')
+  await other.waitFor()
+})
