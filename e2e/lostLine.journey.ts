@@ -25,6 +25,13 @@ journey('on a line that fails at random moments everybody comes in, and nobody i
   expect(await platform.requests('DELETE /sessions')).toEqual([])
 })
 
+journey('an app whose own script was lost on its way asks for it again', async ({ page, platform, open }) => {
+  platform.expectLostLine()
+  await page.route(/\/entry-/, route => route.abort(), { times: 1 })
+  await open()
+  await form(page).waitFor()
+})
+
 journey('over such a line, whoever logs out is out, on the platform too', async walk => {
   const { page, platform, open } = walk
   platform.expectLostLine()
