@@ -41,11 +41,19 @@ export class Identifiers extends Collection<Identifier> {
     return country === null ? undefined : this.find({ employee_id: employeeId, country })
   }
 
-  /** Those of other countries stay: one may be read while another one is being saved. */
+  /**
+   * Those of other countries stay: one may be read while another one is being saved. One that the platform has no more
+   * goes, or the next change would be sent to it.
+   */
   async fetchOf(employeeId: number, country: string) {
     const asked = new Identifiers()
     const answer = await asked.fetch({ data: { employees_ids: [employeeId], country } })
-    if (hasSucceeded(answer)) this.add(asked.toJS().map(record => ({ ...record, country })))
+    if (hasSucceeded(answer)) {
+      const others = this.models.filter(
+        record => record.get('employee_id') !== employeeId || record.get('country') !== country,
+      )
+      this.set([...others, ...asked.toJS().map(record => ({ ...record, country }))])
+    }
     return answer
   }
 
