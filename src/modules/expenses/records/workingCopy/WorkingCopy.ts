@@ -394,12 +394,12 @@ export class WorkingCopy {
   private async takeOverLost(expensables: ExpensableCollection): Promise<boolean> {
     const { lost } = this
     const found = lost && (await findSent(this, lost.sent))
-    if (!found) return false // the platform may still be at it: the next press looks again
+    if (!found) return false
 
-    this.lost = undefined
     const files = findArrivedFiles(this, lost.sent, found)
-    // Of a change that has not arrived, nothing is saved.
-    this.takeOver(found, expensables, hasArrived(this, lost, found) ? lost.sent : { ...nothing, files })
+    const isSaved = hasArrived(this, lost, found)
+    if (isSaved) this.lost = undefined // else it may still arrive: the next press looks again
+    this.takeOver(found, expensables, isSaved ? lost.sent : { ...nothing, files })
     return !this.expensable.isDraft
   }
 }

@@ -170,6 +170,21 @@ test('an expense that arrives only after somebody has looked for it is not made 
   expect(requests.filter(({ call }) => call === create)).toHaveLength(1)
 })
 
+test('nor is a receipt that arrives only then added to a stored expense again', async () => {
+  const { answers, requests } = fakePlatform({ [update]: lose, [list]: [stored] })
+  const copy = new WorkingCopy(stored, facts)
+  const shared = new ExpensableCollection()
+  copy.addFiles([receipt])
+  await expect(copy.saveDraft(shared)).rejects.toThrow()
+  await copy.settle(shared)
+  mockChanges = { ...stored, files: [...stored.files, { ...stored.files[0], id: 4, filename: 'New.png' }] }
+  answers[list] = [mockChanges]
+  answers[update] = mockChanges
+  await copy.saveDraft(shared)
+  expect(requests.at(-1)).toMatchObject({ call: update, body: { files: [] } })
+  expect(copy.filesToShow.map(({ name }) => name)).toEqual(['Old.png', 'New.png'])
+})
+
 test('an approval that was asked for in vain is asked for again, one that has arrived is not', async () => {
   const { answers, requests } = fakePlatform({
     'POST /expenses/expensables/ready_to_review': lose,
