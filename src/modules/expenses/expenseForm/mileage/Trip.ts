@@ -158,6 +158,7 @@ export class Trip {
 
   private writeMileage(mileage: number | null, text = fromCents(mileage)) {
     runInAction(() => (this.typedMileage = text))
-    this.copy.edit({ mileage })
+    // Another unit that somebody saves meanwhile would make another distance of it.
+    this.copy.edit({ mileage, units: this.copy.expensable.get('units') })
   }
 }

@@ -15,6 +15,7 @@ import {
   type ExpensableAttributes,
   type ExpensableCollection,
   expensableStore,
+  ExpensableTypes,
   type SignedDocument,
   type SignedDocumentAttributes,
 } from '@/data/stores/expenses'
@@ -53,10 +54,7 @@ export interface Lost {
 const isSame = comparer.structural
 
 /** One says nothing without the other: whoever writes one of them has both before their eyes. */
-const PAIRS = [
-  ['amount', 'currency'],
-  ['mileage', 'units'],
-] as const
+const MONEY = ['amount', 'currency'] as const
 
 const nothing: Sent = { attributes: {}, files: [], filesIdToRemove: [] }
 
@@ -172,8 +170,10 @@ export class WorkingCopy {
   /** Writes what the person has typed or chosen, and works out again what is paid back. */
   edit(attributes: Attributes): void {
     const basis = basisOf(this.expensable.toJS())
-    const pairs = PAIRS.filter(pair => pair.some(name => name in attributes))
-    for (const name of [...Object.keys(attributes), ...pairs.flat()]) this.changedByHand.add(name)
+    for (const name of Object.keys(attributes)) this.changedByHand.add(name)
+    const isTrip = this.expensable.type === ExpensableTypes.Mileage // its amount follows from the distance
+    if (!isTrip && MONEY.some(name => name in attributes))
+      for (const name of MONEY) this.changedByHand.add(name)
     this.expensable.set(attributes)
     if (basisOf(this.expensable.toJS()) !== basis) this.changedByHand.delete('reimbursable_amount')
     this.expensable.set(workOutReimbursement(this))

@@ -258,21 +258,25 @@ test('what is typed while a save is on its way stays unsaved; a second press sen
 })
 
 test('a save changes what somebody has written, and nothing that others have changed meanwhile', async () => {
-  const { requests } = fakePlatform({ [update]: stored, 'PUT /expenses/expensables/8': stored })
+  const trip = { id: 8, resource_type: 'Mileage', status: 'draft', mileage: 1000, rate: '0.2', amount: 200 }
+  const { requests } = fakePlatform({ [update]: stored, 'PUT /expenses/expensables/8': trip })
   const shared = new ExpensableCollection()
   const copy = new WorkingCopy(stored, facts)
   copy.edit({ description: 'Dinner' })
   mockChanges = { amount: 8000, description: 'Supper', taxes: [{ base_amount: 7000 }], reference: null }
   await copy.saveDraft(shared)
 
-  const trip = { id: 8, resource_type: 'Mileage', status: 'draft', mileage: 1000, rate: '0.2', amount: 200 }
   const travelled = new WorkingCopy({ ...trip, units: 'km' }, facts)
   travelled.edit({ mileage: 5000 })
   mockChanges = { rate: '0.3', amount: 300 }
   await travelled.saveDraft(shared)
+  travelled.edit({ currency: 'GBP' })
+  mockChanges = { mileage: 7000, amount: 2100 }
+  await travelled.saveDraft(shared)
   expect(requests.map(({ body }) => body)).toMatchObject([
     { amount: 8000, description: 'Dinner', taxes: [{ base_amount: 7000 }] },
     { mileage: 5000, rate: '0.3', amount: 1500, reimbursable_amount: 1500 },
+    { mileage: 7000, currency: 'GBP', amount: 2100 },
   ])
 })
 
