@@ -17,8 +17,17 @@ export function useInboxNotificationIsRead(id: number): boolean {
   return Boolean(data.readAt)
 }
 
-const setCachedReadAt = (id: number, readAt: number | null) =>
-  graphqlClient.cache.modify({ id: toCacheId(id), fields: { readAt: () => readAt } })
+/** The list and the count may have been asked again before the mark's own answer came: then they know of it. */
+function showMark(id: number, isRead: boolean) {
+  let isKnown = false
+  const change = (readAt: unknown) => {
+    isKnown = Boolean(readAt) === isRead
+    if (isKnown) return readAt
+    return isRead ? Date.now() : null
+  }
+  graphqlClient.cache.modify({ id: toCacheId(id), fields: { readAt: change } })
+  if (!isKnown) changeCachedUnreadCount(isRead ? -1 : 1)
+}
 
 /** Lets one call run at a time; those that come meanwhile are dropped. */
 function useOneAtATime(
@@ -54,16 +63,8 @@ export function useInboxNotificationActions() {
   })
 
   return {
-    markInboxNotificationAsRead: (id: number) =>
-      markRead(id, () => {
-        setCachedReadAt(id, Date.now())
-        changeCachedUnreadCount(-1)
-      }),
-    markInboxNotificationAsUnread: (id: number) =>
-      markUnread(id, () => {
-        setCachedReadAt(id, null)
-        changeCachedUnreadCount(1)
-      }),
+    markInboxNotificationAsRead: (id: number) => markRead(id, () => showMark(id, true)),
+    markInboxNotificationAsUnread: (id: number) => markUnread(id, () => showMark(id, false)),
     loading: isMarkingRead || isMarkingUnread,
   }
 }

@@ -12,6 +12,23 @@ import { useInboxNotificationCountPoll } from './useInboxNotificationCountPoll'
 
 const ID = 6024
 
+/** The list has come, and says when it was read. */
+const listNotification = (readAt: string | null) =>
+  graphqlClient.writeFragment({
+    fragment: InboxNotificationListItemFragmentDoc,
+    data: {
+      __typename: 'NotificationsInboxNotification',
+      id: ID,
+      title: 'New post',
+      body: null,
+      mobileResourceUrl: null,
+      webResourceUrl: null,
+      notifier: null,
+      readAt,
+      createdAt: '2026-05-20T09:00:00Z',
+    },
+  })
+
 /** Somebody with one unread notification, on a platform that answers after a moment. */
 async function open(skip = false) {
   const platform = { unread: 1, refuses: false, asked: [] as (string | undefined)[] }
@@ -47,20 +64,7 @@ async function open(skip = false) {
   )
   await graphqlClient.clearStore()
   graphqlClient.setLink(link)
-  graphqlClient.writeFragment({
-    fragment: InboxNotificationListItemFragmentDoc,
-    data: {
-      __typename: 'NotificationsInboxNotification',
-      id: ID,
-      title: 'New post',
-      body: null,
-      mobileResourceUrl: null,
-      webResourceUrl: null,
-      notifier: null,
-      readAt: null,
-      createdAt: '2026-05-20T09:00:00Z',
-    },
-  })
+  listNotification(null)
   const listeners: ((state: AppStateName) => void)[] = []
   jest.spyOn(appState, 'onChange').mockImplementation(listener => {
     listeners.push(listener)
@@ -143,4 +147,12 @@ test('a mark shows everywhere once it was taken, a refused one nowhere, and a se
 
   await press('markInboxNotificationAsUnread')
   expect(inbox.shown()).toEqual(unread)
+})
+
+test('a mark whose answer comes after those that tell of it counts once', async () => {
+  const inbox = await open()
+  await act(() => void inbox.get().markInboxNotificationAsRead(ID))
+  await act(() => void listNotification('2026-05-20T10:00:00Z')) // another one is unread, and was counted alone
+  await inbox.wait(200)
+  expect(inbox.shown()).toEqual([true, true, true])
 })
