@@ -69,7 +69,7 @@ export function useShiftDeletion({
         if (!hasSucceeded(await shift.destroy())) throw new Error('The entry was not deleted')
         // The entry has gone, whatever comes of the rest.
         await Promise.allSettled([
-          projectTimeRecord && deleteProjectTimeRecord({ timeRecord: projectTimeRecord }),
+          projectTimeRecord && deleteProjectTimeRecord(projectTimeRecord.id),
           refetchShifts(),
           refetchPeriod(),
         ])

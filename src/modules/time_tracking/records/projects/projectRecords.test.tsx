@@ -2,7 +2,7 @@ import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client'
 import { ApolloProvider } from '@apollo/client/react'
 import { act, renderHook, screen, waitFor } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
-import { of } from 'rxjs'
+import { type Observable, of, Subject } from 'rxjs'
 
 import { resetAllSingletonCollections } from '@/core/state'
 import { ToastProvider } from '@/orlim/organisms/ToastProvider'
@@ -24,13 +24,13 @@ const booked: ProjectTimeRecord = {
   subproject: { id: 3, name: 'Recipe' },
 }
 
-/** Saves a choice for shift 1, and tells what the platform was asked to change. */
-async function save(record: ProjectTimeRecord | undefined, [project, subproject]: [Choice?, Choice?]) {
+const withClient = (answer: (change: string) => Observable<object>) => {
   const changes: string[] = []
   const link = new ApolloLink(({ operationName = '', variables }) => {
     const { projectWorkerId = '-', subprojectId = '-' } = variables
-    changes.push(`${operationName.replace('ProjectTimeRecord', '')} ${projectWorkerId} ${subprojectId}`)
-    return of({ data: { projectManagementMutations: null } })
+    const change = `${operationName.replace('ProjectTimeRecord', '')} ${projectWorkerId} ${subprojectId}`
+    if (!operationName.startsWith('Get')) changes.push(change)
+    return answer(change)
   })
   const client = new ApolloClient({ link, cache: new InMemoryCache() })
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -38,11 +38,19 @@ async function save(record: ProjectTimeRecord | undefined, [project, subproject]
       <ToastProvider>{children}</ToastProvider>
     </ApolloProvider>
   )
-  const { result } = await renderHook(() => useSaveProjectTimeRecord(project, subproject, record), {
-    wrapper,
-  })
-  await act(async () => result.current.saveProjectTimeRecord(1))
-  return changes
+  /** Saves a choice for shift 1, in a form that knows this booking. */
+  const save = async (record: ProjectTimeRecord | undefined, [project, subproject]: [Choice?, Choice?]) => {
+    const form = await renderHook(() => useSaveProjectTimeRecord(project, subproject, record), { wrapper })
+    await act(async () => form.result.current.saveProjectTimeRecord(1))
+  }
+  return { changes, save }
+}
+
+/** What the platform is asked to change when a choice is saved. */
+async function save(...choice: Parameters<ReturnType<typeof withClient>['save']>) {
+  const platform = withClient(() => of({ data: { projectManagementMutations: null } }))
+  await platform.save(...choice)
+  return platform.changes
 }
 
 test.each([
@@ -66,4 +74,23 @@ test('a company without parts of projects sends none', async () => {
 test('a booking that failed is told, although nobody waits for it', async () => {
   await save(booked, ['8'])
   await waitFor(() => expect(screen.getByText('An error has occurred')).toBeOnTheScreen())
+})
+
+test.each([
+  ['a first booking', undefined, 'Create 8 null', 'createProjectmanagementTimeRecord'],
+  ['another project', booked, 'Update 8 null', 'updateProjectWorkerProjectmanagementTimeRecord'],
+] as const)('%s that is still on its way is not what stays in the end', async (_, known, first, field) => {
+  const answer = new Subject<object>()
+  const payload = { __typename: 'Payload', errors: [], timeRecord: { ...booked, projectWorker: null } }
+  const data = { projectManagementMutations: { __typename: 'Mutations', [field]: payload } }
+  const others = { data: { projectManagement: null, projectManagementMutations: null } }
+  const { changes, save } = withClient(change => (change === first ? answer : of(others)))
+  await save(known, ['8', null])
+  await save(known, [null, null])
+  expect(changes).toEqual([first])
+  await act(async () => {
+    answer.next({ data })
+    answer.complete()
+  })
+  await waitFor(() => expect(changes).toEqual([first, 'Delete - -']))
 })

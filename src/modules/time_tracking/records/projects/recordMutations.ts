@@ -3,10 +3,7 @@ import { useMutation } from '@apollo/client/react'
 
 import { getCurrentEmployeeId } from '@/data/context'
 import { fetchQuery } from '@/data/graphql'
-import {
-  CreateProjectTimeRecordDocument,
-  type CreateProjectTimeRecordMutationVariables,
-} from '@/data/graphql/generated/operations/CreateProjectTimeRecord'
+import { CreateProjectTimeRecordDocument } from '@/data/graphql/generated/operations/CreateProjectTimeRecord'
 import { DeleteProjectTimeRecordDocument } from '@/data/graphql/generated/operations/DeleteProjectTimeRecord'
 import { GetProjectTimeRecordsDocument } from '@/data/graphql/generated/operations/GetProjectTimeRecords'
 import { UpdateProjectTimeRecordDocument } from '@/data/graphql/generated/operations/UpdateProjectTimeRecord'
@@ -24,7 +21,7 @@ const forgetTimeRecordLists = (cache: ApolloCache) =>
   })
 
 /** The answer to a change leaves things out, such as a subproject's name. The change stands, whatever comes of this. */
-const fetchAgain = (client: ApolloClient, id: number, withSubprojects: boolean) =>
+const fetchAgain = (client: ApolloClient, id: number, withSubprojects = false) =>
   client
     .query({
       query: GetProjectTimeRecordsDocument,
@@ -33,86 +30,78 @@ const fetchAgain = (client: ApolloClient, id: number, withSubprojects: boolean) 
     })
     .catch(() => undefined)
 
-type Booked = Pick<ProjectTimeRecord, 'id'>
-
 const fetchOwnRecords = async (withSubprojects = false) => {
   const question = { employeeIds: [getCurrentEmployeeId() ?? 0], withSubprojects }
   const { projectManagement } = await fetchQuery(GetProjectTimeRecordsDocument, question)
   return projectManagement?.timeRecords ?? []
 }
 
-/** Books a shift on a project. Resolves to whether that was done, as the other two changes do. */
-export function useCreateProjectTimeRecord() {
-  const [send, { loading: loadingCreate, client }] = useMutation(CreateProjectTimeRecordDocument)
-  const { updateProjectTimeRecord } = useUpdateProjectTimeRecord()
+/** A shift's booking on a project, as far as there is one. */
+type Booked = Partial<Pick<ProjectTimeRecord, 'id'>>
 
-  const create = async (
-    variables: CreateProjectTimeRecordMutationVariables & { withSubprojects: boolean },
-  ): Promise<boolean> => {
-    const { attendanceShiftId, ...booking } = variables
-    const { projectWorkerId, subprojectId, withSubprojects } = booking
-    const book = async () => {
-      const { data } = await send({ variables })
-      const payload = data?.projectManagementMutations?.createProjectmanagementTimeRecord
-      requireSuccess(payload, payload?.timeRecord)
-      return payload?.timeRecord as Booked // it has just been proven to be there
-    }
-    const isIt = (record: ProjectTimeRecord) =>
-      record.attendanceShiftId === attendanceShiftId &&
-      record.projectWorker?.id === projectWorkerId &&
-      (record.subproject?.id ?? null) === (subprojectId ?? null)
-    const record = await createOnce<typeof booking, Booked>(
-      `project of shift ${attendanceShiftId}`,
-      booking,
-      {
-        create: book,
-        find: async () => (await fetchOwnRecords(withSubprojects)).find(isIt),
-        change: async timeRecord => {
-          if (await updateProjectTimeRecord({ timeRecord, ...booking })) return timeRecord
-          throw new Refusal('The booking was not changed')
-        },
-      },
-    )
-    forgetTimeRecordLists(client.cache)
-    await fetchAgain(client, record.id, withSubprojects)
-    return true
-  }
-  return { loadingCreate, create }
-}
-
-interface Update {
-  timeRecord: Booked
+interface Booking {
   projectWorkerId: number
   subprojectId?: number | null
   withSubprojects: boolean
 }
 
-export function useUpdateProjectTimeRecord() {
-  const [send, { loading: loadingUpdate, client }] = useMutation(UpdateProjectTimeRecordDocument)
+/**
+ * Books a shift on a project, or by null on none. Each choice waits for what comes of the one before, or that might be what
+ * stays in the end. A failure rejects.
+ */
+export function useBookShift() {
+  const [create, { client }] = useMutation(CreateProjectTimeRecordDocument)
+  const [update] = useMutation(UpdateProjectTimeRecordDocument)
+  const { deleteProjectTimeRecord } = useDeleteProjectTimeRecord()
 
-  const updateProjectTimeRecord = async ({ timeRecord, ...change }: Update): Promise<boolean> => {
-    const variables = { ...change, timeRecordId: timeRecord.id }
-    const { data } = await sendRepeatable(() => send({ variables }))
-    const payload = data?.projectManagementMutations?.updateProjectWorkerProjectmanagementTimeRecord
-    if (!hasSucceeded(payload, payload?.timeRecord)) return false
-    await fetchAgain(client, timeRecord.id, change.withSubprojects)
-    return true
+  return async (attendanceShiftId: number, known: Booked, booking: Booking | null): Promise<void> => {
+    const put = async ({ id }: Booked): Promise<Booked> => {
+      if (!booking) {
+        if (id && !(await deleteProjectTimeRecord(id))) throw new Refusal('The shift stays on its project')
+        return {}
+      }
+      if (id) {
+        const { data } = await sendRepeatable(() => update({ variables: { ...booking, timeRecordId: id } }))
+        const payload = data?.projectManagementMutations?.updateProjectWorkerProjectmanagementTimeRecord
+        requireSuccess(payload, payload?.timeRecord)
+        return { id }
+      }
+      const { data } = await create({ variables: { ...booking, attendanceShiftId } })
+      const payload = data?.projectManagementMutations?.createProjectmanagementTimeRecord
+      requireSuccess(payload, payload?.timeRecord)
+      return { id: payload?.timeRecord?.id }
+    }
+    const find = async (): Promise<Booked | undefined> => {
+      const records = await fetchOwnRecords(booking?.withSubprojects)
+      const ofShift = records.filter(record => record.attendanceShiftId === attendanceShiftId)
+      if (!booking) return ofShift.length === 0 ? {} : undefined
+      return ofShift.find(
+        ({ projectWorker, subproject }) =>
+          projectWorker?.id === booking.projectWorkerId &&
+          (subproject?.id ?? null) === (booking.subprojectId ?? null),
+      )
+    }
+    const steps = { create: () => put(known), find, change: put }
+    const { id } = await createOnce(`project of shift ${attendanceShiftId}`, booking, steps)
+    if (!id) return
+    if (id !== known.id) forgetTimeRecordLists(client.cache)
+    await fetchAgain(client, id, booking?.withSubprojects)
   }
-  return { loadingUpdate, updateProjectTimeRecord }
 }
 
+/** Resolves to whether the booking is gone. */
 export function useDeleteProjectTimeRecord() {
-  const [send, { loading: loadingDelete, client }] = useMutation(DeleteProjectTimeRecordDocument)
+  const [send, { client }] = useMutation(DeleteProjectTimeRecordDocument)
 
-  const deleteProjectTimeRecord = async ({ timeRecord }: { timeRecord: ProjectTimeRecord }) => {
+  const deleteProjectTimeRecord = async (id: number): Promise<boolean> => {
     const remove = async () => {
-      const { data } = await send({ variables: { projectTimeRecordId: timeRecord.id } })
+      const { data } = await send({ variables: { projectTimeRecordId: id } })
       return hasSucceeded(data?.projectManagementMutations?.deleteProjectmanagementTimeRecord)
     }
-    const isGone = async () => !(await fetchOwnRecords()).some(({ id }) => id === timeRecord.id) || undefined
-    if (!(await sendOnce(`shift not on project ${timeRecord.id}`, remove, isGone))) return false
-    client.cache.evict({ id: client.cache.identify({ ...timeRecord }) })
+    const isGone = async () => !(await fetchOwnRecords()).some(record => record.id === id) || undefined
+    if (!(await sendOnce(`shift not on project ${id}`, remove, isGone))) return false
+    client.cache.evict({ id: client.cache.identify({ __typename: 'ProjectManagementTimeRecord', id }) })
     return true
   }
-  return { loadingDelete, deleteProjectTimeRecord }
+  return { deleteProjectTimeRecord }
 }

@@ -4,11 +4,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { ROUTES, useSetParams } from '@/core/navigation'
 import { useSubprojectsFeatureAvailability } from './availability'
-import {
-  useCreateProjectTimeRecord,
-  useDeleteProjectTimeRecord,
-  useUpdateProjectTimeRecord,
-} from './recordMutations'
+import { useBookShift } from './recordMutations'
 import type { ProjectTimeRecord } from './useGetProjectTimeRecords'
 
 /** What a picker has handed back: nothing when it wasn't opened, null for "None", else an option's value. */
@@ -27,9 +23,7 @@ export function useSaveProjectTimeRecord(
   const showToast = useToast()
   const setParams = useSetParams(ROUTES.clockInShiftView, ROUTES.clockInEditRequestEdit)
   const withSubprojects = useSubprojectsFeatureAvailability()
-  const { create } = useCreateProjectTimeRecord()
-  const { updateProjectTimeRecord } = useUpdateProjectTimeRecord()
-  const { deleteProjectTimeRecord } = useDeleteProjectTimeRecord()
+  const bookShift = useBookShift()
 
   function getSubprojectId() {
     if (!withSubprojects) return undefined
@@ -40,24 +34,19 @@ export function useSaveProjectTimeRecord(
   }
 
   function save(attendanceShiftId: number) {
-    if (timeRecord && selectedProjectValue === null) return deleteProjectTimeRecord({ timeRecord })
+    // Also where the form knows of no booking: the first one may still be on its way.
+    if (selectedProjectValue === null) return bookShift(attendanceShiftId, timeRecord ?? {}, null)
     const projectWorkerId = Number(selectedProjectValue || timeRecord?.projectWorker?.id)
     const booking = { projectWorkerId, subprojectId: getSubprojectId(), withSubprojects }
     log(logEvents.projectManagement.projectTimeRecords.recordProjectTimeSubmit, {
       device_name: 'Mobile',
     })
-    return timeRecord
-      ? updateProjectTimeRecord({ ...booking, timeRecord })
-      : create({ ...booking, attendanceShiftId })
+    return bookShift(attendanceShiftId, timeRecord ?? {}, booking)
   }
 
   const saveProjectTimeRecord = (attendanceShiftId: number) => {
-    if (!selectedProjectValue && !timeRecord) return
-    void save(attendanceShiftId)
-      .catch(() => false)
-      .then(isSaved => {
-        if (!isSaved) showToast(t('common.error'), 'error')
-      })
+    if (selectedProjectValue === undefined && !timeRecord) return
+    void save(attendanceShiftId).catch(() => showToast(t('common.error'), 'error'))
     setParams({ selectedProjectValue: undefined, selectedSubprojectValue: undefined })
   }
   return { saveProjectTimeRecord }
