@@ -5,6 +5,7 @@ import { clockWidget, MORNING } from './harness/clockWidget'
 import { setDevice } from './harness/device'
 import { signOut } from './harness/signOut'
 import { readTimesheet, timesheetTab } from './harness/timesheet'
+import { until } from './harness/until'
 
 const YESTERDAY = '2026-05-19'
 
@@ -387,6 +388,35 @@ journey(
     await page.getByText('You left an unresolved shift on May 19.').waitFor({ state: 'detached' })
     await press('Clock in')
     expect(await recordOf('forgetful')).toEqual(['work 09:00 17:00'])
+  },
+  MORNING,
+)
+
+journey(
+  'a shift ends on the project that was chosen last, or on none, however late the answer to an earlier choice is',
+  async walk => {
+    const { page, platform } = walk
+    const { open, day } = timesheetTab(walk)
+    const { entry, press } = shiftForm(walk)
+    const choose = async (project: string) => {
+      await entry('Shift 08:00 - 13:00').click()
+      await page.getByRole('button', { name: /^Project/ }).click()
+      await press(project)
+      await press('Save changes')
+    }
+    await walk.signIn('timesheet')
+    await open()
+    await day('Tue 19').click()
+    await platform.next({ operation: 'CreateProjectTimeRecord', delay: 4000 })
+    await choose('New shop in La Palma')
+    await choose('None')
+    await until(
+      page,
+      'the first choice was taken back',
+      async () => (await platform.requests('DeleteProjectTimeRecord')).length === 1,
+    )
+    await entry('Shift 08:00 - 13:00').click()
+    await page.getByRole('button', { name: /^Project.*None/ }).waitFor()
   },
   MORNING,
 )
