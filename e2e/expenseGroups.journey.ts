@@ -1,4 +1,5 @@
 import { GetGroupsDocument } from '@/data/graphql/generated/operations/GetGroups'
+import { UpdateGroupDocument } from '@/data/graphql/generated/operations/UpdateGroup'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 
@@ -8,6 +9,7 @@ const PIXEL = Buffer.from(
 )
 
 interface Group {
+  id: number
   name: string
   description: string | null
   status: string
@@ -153,4 +155,21 @@ journey('a group that is still being made, or was made unheard, is not made agai
   expect(await platform.requests('CreateGroup')).toHaveLength(2)
   expect(await read('Market')).toBeUndefined()
   expect(await read('Market in Vic')).toMatchObject({ status: 'draft' })
+})
+
+journey('a new title leaves alone what somebody else has written about the group meanwhile', async walk => {
+  const { page, platform } = walk
+  const { button, openGroups, create, read, toast } = groupsOf(walk)
+  await openGroups()
+  await create('Trip to León')
+  await button('Group information').click()
+  await page.getByLabel('Group title').fill('Two days in León')
+
+  const colleague = await callAs(platform.url, 'spender') // at the office's computer
+  const { id, name } = (await read('Trip to León')) ?? {}
+  const described = { id, name, companyId: 1, description: 'With Marta', files: [], filesIdToRemove: [] }
+  await colleague.graphql(UpdateGroupDocument, described)
+  await button('Save').click()
+  await toast('Group saved successfully')
+  expect(await read('Two days in León')).toMatchObject({ description: 'With Marta' })
 })

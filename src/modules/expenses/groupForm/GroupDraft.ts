@@ -36,6 +36,11 @@ export class GroupDraft extends Model<GroupDraftAttributes> {
     return this.get('filesIdToRemove') ?? []
   }
 
+  /** Somebody else may have written something meanwhile; what was typed here stays. */
+  follow(group: ExpenseGroup) {
+    this.receive(textsOf(group), this.committedAttributes)
+  }
+
   addFiles(files: readonly LocalAttachment[]) {
     this.set({ files: [...this.files, ...files] })
   }
@@ -57,8 +62,7 @@ export function useGroupDraft(group: ExpenseGroup | undefined) {
     () => new GroupDraft({ id: group?.id, ...textsOf(group), files: [], filesIdToRemove: [] }),
   )
   useEffect(() => {
-    // Somebody else may have written something meanwhile; what was typed here stays.
-    if (group) draft.receive(textsOf(group), draft.committedAttributes)
+    if (group) draft.follow(group)
   }, [draft, group])
   return draft
 }
