@@ -98,6 +98,23 @@ test('an expired password is replaced', async () => {
   expect((await passwordRotation(email, PASSWORD, next, next))?.status).toBe(AuthenticationStatus.Ok)
 })
 
+test('what arrived although its answer was lost is no wrong password or code', async () => {
+  await steer('reset', {})
+  const email = 'expired@quorvelle.test'
+  const replace = (next: string) => passwordRotation(email, PASSWORD, next, next)
+  await steer('next', { path: '/users/api/sign_in/password_expired', lose: true })
+  expect((await replace('Another-Password-1'))?.errorMessage).toBe('There is no connection')
+  expect((await replace('Another-Password-2'))?.errorMessage).toBe('Invalid email or password.')
+  expect(await replace('Another-Password-1')).toEqual({ status: AuthenticationStatus.Ok })
+  expect(await isSignedIn()).toBe(true)
+
+  const { session = '' } = (await performLogin('mfa@quorvelle.test', PASSWORD)) ?? {}
+  const verify = () => verifyCode('mfa@quorvelle.test', session, '123456')
+  await steer('next', { path: '/users/api/sign_in/mfa', lose: true })
+  expect(await verify()).toBe(VerifyMFACodeStatus.NoConnection)
+  expect(await verify()).toBe(VerifyMFACodeStatus.SessionExpired)
+})
+
 test.each([
   [{ logged_in: true, needs_mfa: true }, { status: 'ok' }],
   [{ needs_mfa_setup: true, needs_mfa: true }, { status: 'mfa_enforced' }],

@@ -84,21 +84,33 @@ function manageAuthResponse(outcome: Outcome | undefined): AuthResult | undefine
 export const performLogin = async (email: string, password: string): Promise<AuthResult | undefined> =>
   manageAuthResponse(await signIn('/users/api/sign_in', { email, password }))
 
-/** Replaces an expired password and signs in with the new one, which may still need a second factor. */
-export const passwordRotation = async (
+/** Whether the last new password may have arrived, though nobody has heard so. */
+let isRotationUnheard = false
+
+/**
+ * Replaces an expired password and signs in with the new one, which may still need a second factor. Where the old one is
+ * refused after a lost answer, it has been replaced already.
+ */
+export async function passwordRotation(
   email: string,
   password: string,
   new_password: string,
   new_password_confirmation: string,
-): Promise<AuthResult | undefined> =>
-  manageAuthResponse(
-    await signIn('/users/api/sign_in/password_expired', {
-      email,
-      password,
-      new_password,
-      new_password_confirmation,
-    }),
-  )
+): Promise<AuthResult | undefined> {
+  const user = { email, password, new_password, new_password_confirmation }
+  const outcome = await signIn('/users/api/sign_in/password_expired', user)
+  const isRefused = Boolean(outcome?.answer.error) && !outcome?.isUnanswered
+  if (!isRefused || !isRotationUnheard) {
+    isRotationUnheard = Boolean(outcome?.isUnanswered)
+    return manageAuthResponse(outcome)
+  }
+  const entry = await signIn('/users/api/sign_in', { email, password: new_password })
+  isRotationUnheard = Boolean(entry?.answer.error)
+  return manageAuthResponse(isRotationUnheard && !entry?.isUnanswered ? outcome : entry)
+}
+
+/** The sign-in whose code may have arrived, though nobody has heard so. Each takes one code. */
+let unheardSession: string | undefined
 
 /** Sends the code of the second factor, with the handle that the sign-in gave. */
 export async function verifyCode(
@@ -109,8 +121,12 @@ export async function verifyCode(
   const outcome = await signIn('/users/api/sign_in/mfa', { email, code, session })
   if (!outcome) return undefined
   const { answer, isUnanswered } = outcome
-  if (isUnanswered) return VerifyMFACodeStatus.NoConnection
-  if (!answer.logged_in) return VerifyMFACodeStatus.MFAFailed
+  if (isUnanswered) {
+    unheardSession = session
+    return VerifyMFACodeStatus.NoConnection
+  }
+  if (!answer.logged_in)
+    return session === unheardSession ? VerifyMFACodeStatus.SessionExpired : VerifyMFACodeStatus.MFAFailed
   beginSession()
   logger.info('[COGNITO] Verified MFA for user', { resource: 'Mobile::Auth::VerifyCode', auth_type: 'mfa' })
   return VerifyMFACodeStatus.Ok
