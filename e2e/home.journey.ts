@@ -4,6 +4,7 @@ import { ResolveTaskDocument } from '@/data/graphql/generated/operations/Resolve
 import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
+import { setDevice } from './harness/device'
 import { leaveSheets } from './harness/sheets'
 import { openSettings, signOutButton } from './harness/signOut'
 
@@ -160,4 +161,23 @@ journey(
     }
   },
   MORNING,
+)
+
+journey(
+  'whoever has flown with the app open reads when things happen by the clock of the place',
+  async walk => {
+    const { page } = walk
+    const devTools = await page.context().newCDPSession(page)
+    const landIn = (timezoneId: string) => devTools.send('Emulation.setTimezoneOverride', { timezoneId })
+    const tasting = (time: string) => page.getByRole('button', { name: `Sourdough tasting ${time}` }).first()
+    await landIn('Europe/Madrid')
+    await walk.signIn('phone')
+    await tasting('6:00 PM').waitFor()
+
+    await setDevice(page, { isForeground: false })
+    await landIn('Asia/Tokyo')
+    await setDevice(page, { isForeground: true })
+    await tasting('1:00 AM').waitFor()
+  },
+  { now: new Date(`${TODAY}T15:30:00Z`), timezoneId: undefined },
 )

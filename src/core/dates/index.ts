@@ -28,6 +28,7 @@ export {
   StringToDateFormat,
   stringToDate,
 } from './platformDates'
+export { followTimeZone } from './timeZone'
 export {
   ALL_WEEKDAYS,
   getLocalizedWeekdays,

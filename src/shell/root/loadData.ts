@@ -2,6 +2,7 @@ import { Settings } from 'luxon'
 
 import { initializeAmplitude } from '@/core/analytics'
 import { demoState } from '@/core/config'
+import { followTimeZone } from '@/core/dates'
 import { i18n, initializeI18n } from '@/core/i18n'
 import { initializeDatadog } from '@/core/logging'
 import { demoStore } from '@/session'
@@ -12,6 +13,7 @@ import { deleteSavedFiles } from '@/platform/files'
 
 /** What has to be there before anything is drawn, in an order that later steps rely on. */
 export async function loadData(): Promise<void> {
+  followTimeZone() // before any screen that is drawn anew on a return
   void deleteSavedFiles().catch(() => {}) // what was read before; the next sign-out tries again
   await demoStore().init() // decides which platform everything below speaks to
   await setGraphQLClientLink()
