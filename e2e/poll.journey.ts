@@ -67,4 +67,6 @@ journey('aspects that got lost are asked for again, and nobody goes on without o
   await button('Kalender').click()
   await button('Weiter').click()
   await page.getByRole('textbox').waitFor()
+  await button('Schließen').click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
