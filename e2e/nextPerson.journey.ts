@@ -167,33 +167,37 @@ journey('who signs out leaves none of their names behind, not even in memory', a
   await until(page, 'the names are gone', async () => (await findNames()).length === 0)
 })
 
-journey('whose session ends while the line is lost leaves nothing to the next person', async walk => {
-  const { page, platform } = walk
-  const { name } = await platform.person('settled')
-  const isKnown = async () => (await readMemory(page)).includes(name)
-  await walk.signIn('settled')
-  await home(page).waitFor()
-  expect(await isKnown()).toBe(true)
+journey(
+  'whose session ends while the line is lost leaves nothing to the next person',
+  async walk => {
+    const { page, platform } = walk
+    const { name } = await platform.person('settled')
+    const isKnown = async () => (await readMemory(page)).includes(name)
+    await walk.signIn('settled')
+    await home(page).waitFor()
+    expect(await isKnown()).toBe(true)
 
-  platform.expectLostLine()
-  await page.context().setOffline(true)
-  await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
-  await platform.reset() // it knows no session any more
-  await page.context().setOffline(false)
-  await form(page).waitFor()
-  await until(page, 'the name is gone', async () => !(await isKnown()))
+    platform.expectLostLine()
+    await page.context().setOffline(true)
+    await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+    await platform.reset() // it knows no session any more
+    await page.context().setOffline(false)
+    await form(page).waitFor()
+    await until(page, 'the name is gone', async () => !(await isKnown()))
 
-  await signIn(page, 'manager@quorvelle.test')
-  await page.getByRole('tab', { name: 'Time off' }).click()
-  await page.getByRole('button', { name: 'Request time off' }).click()
-  await page.getByRole('button', { name: /^Leave type/ }).click()
-  await page.getByRole('button', { name: 'Sick leave' }).click()
-  await page.getByRole('button', { name: 'Save changes' }).click()
-  await page.getByRole('button', { name: /Sick leave 1 day/ }).waitFor()
-  const [request] = await platform.requests('POST /leaves')
-  const { body: me } = await (await callAs(platform.url, 'manager')).get('/employees/me')
-  expect(request?.body).toMatchObject({ employee_id: me.id })
-})
+    await signIn(page, 'manager@quorvelle.test')
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    await page.getByRole('button', { name: 'Request time off' }).click()
+    await page.getByRole('button', { name: /^Leave type/ }).click()
+    await page.getByRole('button', { name: 'Sick leave' }).click()
+    await page.getByRole('button', { name: 'Save changes' }).click()
+    await page.getByRole('button', { name: /Sick leave 1 day/ }).waitFor()
+    const [request] = await platform.requests('POST /leaves')
+    const { body: me } = await (await callAs(platform.url, 'manager')).get('/employees/me')
+    expect(request?.body).toMatchObject({ employee_id: me.id })
+  },
+  MORNING,
+)
 
 journey('a session that has ended is noticed also where nothing but lists is asked for', async walk => {
   const { page, platform } = walk
