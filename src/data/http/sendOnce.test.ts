@@ -2,7 +2,7 @@ import { HttpError, NO_ANSWER } from './HttpError'
 import { deleteOnce, sendOnce } from './sendOnce'
 import { endSession } from './session'
 
-const silence = (): Promise<undefined> =>
+const silence = (): Promise<never> =>
   Promise.reject(new HttpError(NO_ANSWER, { method: 'POST', url: '/x', session: 0 }))
 const refusal = () => Promise.reject(['taken'])
 
@@ -21,6 +21,15 @@ test('while nobody can tell, the next press looks for what was sent first before
   isLineBack = true
   await expect(sendOnce('thanks', send, async () => undefined)).resolves.toBe('the first')
   expect(send).toHaveBeenCalledTimes(1)
+})
+
+test('a press while one runs joins it, be it from a screen that was opened anew; the next one sends again', async () => {
+  const deletion = jest.fn(async () => true)
+  const press = () => sendOnce('no request 1', deletion, refusal)
+  await Promise.all([press(), press()])
+  expect(deletion).toHaveBeenCalledTimes(1)
+  await press()
+  expect(deletion).toHaveBeenCalledTimes(2)
 })
 
 test('a refusal is passed on at once, and looks for nothing', async () => {
@@ -45,7 +54,7 @@ test('once the session has ended, nothing is sent for it any more: the next pers
   await expect(deleteOnce(deletion)).rejects.toThrow(NO_ANSWER)
 
   const approval = jest.fn(silence)
-  let find = silence
+  let find: () => Promise<undefined> = silence
   const findFirst = () => find()
   await expect(sendOnce('approve 3', approval, findFirst)).rejects.toThrow(NO_ANSWER)
   find = endDuring(async () => undefined)

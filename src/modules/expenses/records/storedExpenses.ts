@@ -1,4 +1,4 @@
-import { requireSuccess, sendOnce } from '@/data/http'
+import { createOnce, requireSuccess } from '@/data/http'
 import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
 
 type Attributes = Partial<ExpensableAttributes>
@@ -27,5 +27,5 @@ export function moveExpense(id: number, groupId: number | null): Promise<readonl
     const expense = await askForExpense(id)
     return expense && (expense.group_id ?? null) === groupId ? [expense] : undefined
   }
-  return sendOnce(`expense ${id} to group ${groupId}`, move, findMoved)
+  return createOnce(`group of expense ${id}`, groupId, { create: move, find: findMoved, change: move })
 }

@@ -5,7 +5,7 @@ import { useCurrentAccessId } from '@/data/context'
 import { fetchQuery, graphqlClient, mutate } from '@/data/graphql'
 import { GetTaskDetailDocument } from '@/data/graphql/generated/operations/GetTaskDetail'
 import { ResolveTaskDocument } from '@/data/graphql/generated/operations/ResolveTask'
-import { mayHaveArrived, requireSuccess, sendOnce } from '@/data/http'
+import { createOnce, mayHaveArrived, requireSuccess } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { refetchAfterResolve, runRefetches } from './refetchAfterResolve'
@@ -48,16 +48,15 @@ export function useResolveTask(type?: string) {
 }
 
 /** Rejects unless the platform has the task as it should be. */
-const sendResolved = ({ id, done }: Resolved) =>
-  sendOnce(
-    `task ${id} done: ${done}`,
-    async () => {
-      const { tasksMutations } = (await mutate(ResolveTaskDocument, { id, done })) ?? {}
-      requireSuccess(tasksMutations?.resolveTasksTask)
-      return true
-    },
-    async () => (await isTaskDone(id)) === done || undefined,
-  )
+function sendResolved({ id, done }: Resolved) {
+  const send = async () => {
+    const { tasksMutations } = (await mutate(ResolveTaskDocument, { id, done })) ?? {}
+    requireSuccess(tasksMutations?.resolveTasksTask)
+    return true
+  }
+  const find = async () => (await isTaskDone(id)) === done || undefined
+  return createOnce(`whether task ${id} is done`, done, { create: send, find, change: send })
+}
 
 /** As the platform has it now; nothing when it has no such task. */
 export async function isTaskDone(id: number): Promise<boolean | undefined> {

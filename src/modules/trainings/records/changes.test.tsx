@@ -124,6 +124,23 @@ const Wrapper = ({ children }: PropsWithChildren) => (
   </GraphQLProvider>
 )
 
+test('while a choice is on its way, no other sheet sends one about the same attendance', async () => {
+  const sent: unknown[] = []
+  graphqlClient.setLink(
+    new ApolloLink(({ variables }) => new Observable(() => void sent.push(variables.status))),
+  )
+  const [first, second] = [
+    await renderHook(useUpdateSessionAttendances, { wrapper: Wrapper }),
+    await renderHook(useUpdateSessionAttendances, { wrapper: Wrapper }),
+  ]
+  const choose = { ids: [7], trainingId: TRAINING }
+  void first.result.current.updateSessionAttendances({ ...choose, status: 'completed' })
+  void second.result.current.updateSessionAttendances({ ...choose, status: 'missing' })
+  await new Promise(setImmediate)
+  expect(sent).toEqual(['completed'])
+  expect([7, 4].map(second.result.current.isUpdating)).toEqual([true, false])
+})
+
 test.each(outcomes)('an attendance that was %s, and is silent about it: %s', async (fate, isSilent) => {
   let status = 'pending'
   answerWith(
@@ -162,5 +179,5 @@ test.each(outcomes)('an attendance that was %s, and is silent about it: %s', asy
     result.current.updateSessionAttendances({ ids: [4], status: 'completed', trainingId: TRAINING }),
   )
   expect(screen.queryByRole('alert') === null).toBe(isSilent)
-  expect(result.current.loadingUpdate).toBe(false)
+  expect(result.current.isUpdating(4)).toBe(false)
 })

@@ -1,11 +1,12 @@
-import { useSingleRun } from '@/core/hooks'
+import { observable, runInAction } from 'mobx'
+
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessId } from '@/data/context'
 import { fetchQuery, graphqlClient, mutate } from '@/data/graphql'
 import { MySessionsDocument } from '@/data/graphql/generated/operations/MySessions'
 import { MyTrainingsDatatableDocument } from '@/data/graphql/generated/operations/MyTrainingsDatatable'
 import { UpdateSessionAttendancesDocument } from '@/data/graphql/generated/operations/UpdateSessionAttendances'
-import { requireSuccess, sendOnce } from '@/data/http'
+import { createOnce, requireSuccess } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import type { SessionAttendanceStatus } from './statuses'
@@ -32,31 +33,48 @@ function remember({ ids, status }: Change) {
   }
 }
 
-/** Says whether somebody was at a session. The screens show it as soon as it has ended; a failure is told. */
+/** By attendance. Its sheet may be closed and opened again while a choice is on its way. */
+const beingSent = observable.set<number>()
+
+/**
+ * Says whether somebody was at a session. The screens show it as soon as it has ended; a failure is told. To be used in
+ * observers: they see which choices are on their way, whatever sheet they were made on.
+ */
 export function useUpdateSessionAttendances() {
   const { t } = useTranslation()
   const showToast = useToast()
   const accessId = useCurrentAccessId()
-  const { isBusy, run } = useSingleRun()
 
-  const updateSessionAttendances = (change: Change) =>
-    run(async () => {
-      const { ids, status, trainingId } = change
-      const fetchSessions = () => fetchQuery(MySessionsDocument, { accessId, trainingId })
-      const find = async () => {
-        const { trainings } = await fetchSessions()
-        const attendances = trainings?.sessionsConnection.edges.flatMap(({ node }) => node.sessionAttendances)
-        return attendances?.some(({ id, status: kept }) => ids.includes(id) && kept === status) || undefined
-      }
-      try {
-        await sendOnce(`attendance ${ids} ${status}`, () => send(change), find)
-        remember(change)
-      } catch {
-        showToast(t('common.error'), 'error')
-      }
-      // The change stands, whatever comes of these.
-      const trainings = fetchQuery(MyTrainingsDatatableDocument, { accessId, search: '' })
-      await Promise.allSettled([fetchSessions(), trainings])
-    })
-  return { loadingUpdate: isBusy, updateSessionAttendances }
+  const isUpdating = (id: number | undefined) => id !== undefined && beingSent.has(id)
+
+  const update = async (change: Change) => {
+    const { ids, status, trainingId } = change
+    const fetchSessions = () => fetchQuery(MySessionsDocument, { accessId, trainingId })
+    const find = async () => {
+      const { trainings } = await fetchSessions()
+      const attendances = trainings?.sessionsConnection.edges.flatMap(({ node }) => node.sessionAttendances)
+      return attendances?.some(({ id, status: kept }) => ids.includes(id) && kept === status) || undefined
+    }
+    const put = () => send(change)
+    try {
+      await createOnce(`attendance ${ids}`, status, { create: put, find, change: put })
+      remember(change)
+    } catch {
+      showToast(t('common.error'), 'error')
+    }
+    // The change stands, whatever comes of these.
+    const trainings = fetchQuery(MyTrainingsDatatableDocument, { accessId, search: '' })
+    await Promise.allSettled([fetchSessions(), trainings])
+  }
+
+  const updateSessionAttendances = async (change: Change) => {
+    if (change.ids.some(isUpdating)) return
+    runInAction(() => change.ids.forEach(id => beingSent.add(id)))
+    try {
+      await update(change)
+    } finally {
+      runInAction(() => change.ids.forEach(id => beingSent.delete(id)))
+    }
+  }
+  return { isUpdating, updateSessionAttendances }
 }

@@ -86,9 +86,9 @@ function useTakeBack() {
   const takeBack = (id: number) => {
     const remove = async () => {
       const { data } = await send({ variables: { id } })
-      return requireSuccess(data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest)
+      return !!requireSuccess(data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest)
     }
-    return sendOnce<unknown>(`no edit request ${id}`, remove, () => findDeletion(id))
+    return sendOnce(`no edit request ${id}`, remove, () => findDeletion(id))
   }
   return { takeBack, loading }
 }

@@ -52,13 +52,14 @@ export const SessionDetailContent = observer(function SessionDetailContent({
     visibility: true,
   })
   const { hasAttendancePermissions, ...permission } = useAttendancePermission()
-  const { loadingUpdate, updateSessionAttendances } = useUpdateSessionAttendances()
+  const { isUpdating, updateSessionAttendances } = useUpdateSessionAttendances()
   const attendance = findAttendance(session, useCurrentAccessId())
+  const isBusy = isUpdating(attendance?.id)
   const status = attendance?.status
   const verdict = status === 'completed' || status === 'missing' ? status : undefined
 
   // A change moves all of it, and the second of two taps would open a file. It shows before the buttons are back.
-  useShieldAfter(`${status} ${loadingUpdate}`)
+  useShieldAfter(`${status} ${isBusy}`)
 
   useEffect(() => {
     log(logEvents.trainings.viewSessionDetail, { training_session_attendance: verdict ?? 'pending' })
@@ -115,7 +116,7 @@ export const SessionDetailContent = observer(function SessionDetailContent({
       {attendance && hasAttendancePermissions && (
         <AttendanceButtons
           status={attendance.status}
-          isBusy={loadingUpdate}
+          isBusy={isBusy}
           onChange={chosen =>
             void updateSessionAttendances({ ids: [attendance.id], status: chosen, trainingId: training.id })
           }
