@@ -9,22 +9,29 @@ import { stringToDate } from './platformDates'
 /** In the interface language, as "May 01, 2024". */
 export function formatDateWithLocale(date: Date | DateTime, format: DateDisplay = 'longMonthDay') {
   const dateTime = date instanceof Date ? DateTime.fromJSDate(date) : date
-  return inLanguage(dateTime).toFormat(dateFormatByLocale(i18n.language, format))
+  return write(inLanguage(dateTime), dateFormatByLocale(i18n.language, format))
 }
 
 /** In the interface language, as "May 01, 2024 09:05". */
 export function formatStringDatetime(text: string, format: DateDisplay = 'longMonthDay') {
-  return inLanguage(stringToDate(text, 'iso')).toFormat(dateFormatWithTimeByLocale(i18n.language, format))
+  return write(inLanguage(stringToDate(text, 'iso')), dateFormatWithTimeByLocale(i18n.language, format))
 }
 
 /** In the interface language, as "May 2024": the month as it is written without a day. */
-export const formatBackendDateToMonthYear = (dateTime: DateTime) => inLanguage(dateTime).toFormat('LLL yyyy')
+export const formatBackendDateToMonthYear = (dateTime: DateTime) => write(inLanguage(dateTime), 'LLL yyyy')
 
 const inLanguage = (dateTime: DateTime) => dateTime.setLocale(i18n.language)
 
+/**
+ * The phone's engine reckons old days by today's clock rules, and its Intl, which gives the names, by their own: one's first
+ * of August was the other's last evening of July. In UTC they agree.
+ */
+const write = (dateTime: DateTime, pattern: string) =>
+  dateTime.setZone('utc', { keepLocalTime: true }).toFormat(pattern)
+
 /** With the pattern of the phone's own language unless another is given. */
 export function dateToLocaleFormat(date: Date, locale = language.getTag()) {
-  return DateTime.fromJSDate(date).toFormat(dateFormatByLocale(locale, 'longMonthDay'))
+  return write(DateTime.fromJSDate(date), dateFormatByLocale(locale, 'longMonthDay'))
 }
 
 /** The day as "2024-05-01", in every language. @spare */

@@ -8,6 +8,7 @@ import {
   dateFormatByLocale,
   dateFormatWithTimeByLocale,
   dateToBackendFormat,
+  dateToLocaleFormat,
   formatDateWithLocale,
   formatStringDatetime,
   generateTimeText,
@@ -31,6 +32,7 @@ const day = (text: string) => DateTime.fromISO(text)
 // The clocks go forward in the night to Sunday the 31st.
 beforeEach(() => jest.useFakeTimers({ now: day('2024-03-29T09:05').toJSDate() }))
 afterEach(async () => {
+  jest.restoreAllMocks()
   jest.useRealTimers()
   await setupI18n('en')
   Settings.defaultLocale = 'en'
@@ -75,6 +77,16 @@ test.each([
   expect(formatDateWithLocale(date, 'longDate')).toBe(longDate)
   expect(formatDateWithLocale(date, 'monthDay')).toBe(monthDay)
   expect(formatDateWithLocale(DateTime.fromJSDate(date))).toBe(`${monthDay}, 2024`)
+})
+
+test('somebody born on the first of August was so in an engine that knows today’s clock rules alone', async () => {
+  await setupI18n('es')
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-120) // by summer time, which 1965 had not
+  const born = stringToDate('1965-08-01')
+  expect([formatDateWithLocale(born), dateToLocaleFormat(born.toJSDate(), 'en')]).toEqual([
+    '01 agosto, 1965',
+    'agosto 01, 1965',
+  ])
 })
 
 test('the pattern of an unknown, missing or upper-case locale', () => {
