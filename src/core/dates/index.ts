@@ -28,7 +28,7 @@ export {
   StringToDateFormat,
   stringToDate,
 } from './platformDates'
-export { followTimeZone } from './timeZone'
+export { followTimeZone, updateTimeZone } from './timeZone'
 export {
   ALL_WEEKDAYS,
   getLocalizedWeekdays,

@@ -1,17 +1,27 @@
-import { DateTime, Settings } from 'luxon'
+import { IANAZone, Settings } from 'luxon'
 
 import { appState } from '@/platform/appState'
 
+/** Asked anew, it knows where the phone is now. */
+const findZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone
+
+let zone = findZone()
+
 /**
- * Writes times by the phone's present clock also for whoever has flown with the app open: the formats that were made
- * before would go on writing them by the clock of the place that was left.
+ * After a flight, the phone's engine goes on with the clock of the place in which the app was opened. From then on, times
+ * are reckoned by the name of the zone, and so is whatever names none, or "default".
  */
+export function updateTimeZone(): void {
+  const present = findZone()
+  if (present === zone) return
+  zone = present
+  Settings.resetCaches()
+  Settings.defaultZone = IANAZone.isValidZone(present) ? present : 'system'
+}
+
+/** Does so whenever somebody comes back to the app. What can't be wrong asks by itself: the zone may change in front of them. */
 export function followTimeZone(): void {
-  let zone = DateTime.now().zoneName
   appState.onChange(state => {
-    const present = DateTime.now().zoneName
-    if (state !== 'active' || present === zone) return
-    zone = present
-    Settings.resetCaches()
+    if (state === 'active') updateTimeZone()
   })
 }

@@ -1,11 +1,12 @@
 import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client'
+import { DateTime } from 'luxon'
 
 import { isPlatformAway } from '@/data/http'
 import { appState } from '@/platform/appState'
 
 import { BootstrapDocument } from './generated/operations/Bootstrap'
 
-const today = () => new Date().toDateString()
+const today = () => DateTime.now().toISODate()
 
 interface Question {
   query: DocumentNode

@@ -1,6 +1,9 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker'
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
-import { DateTime, type DateObjectUnits } from 'luxon'
+import { DateTime, type DateObjectUnits, Settings } from 'luxon'
+
+import { updateTimeZone } from '@/core/dates'
+import { landIn } from '@/core/dates/testing/landIn'
 
 import { FormSelector } from './form/FormSelector'
 import { DatePicker, TimePicker } from './formKit/DateAndTimePickers'
@@ -29,7 +32,27 @@ function letSomebodyChoose(zone: string, change: DateObjectUnits) {
   return shown
 }
 
-afterEach(() => jest.restoreAllMocks())
+afterEach(() => {
+  jest.restoreAllMocks()
+  Settings.defaultZone = 'system'
+})
+
+test('whoever has flown with the app open saves the time and the day that were chosen', async () => {
+  landIn('Asia/Tokyo')
+  updateTimeZone()
+  const handleChange = jest.fn()
+  await render(
+    <>
+      <TimePicker label="From" value="17:30" onChange={handleChange} />
+      <DatePicker label="On" value="2026-05-20" onChange={handleChange} />
+    </>,
+  )
+  const shown = letSomebodyChoose('Asia/Tokyo', { day: 21, hour: 9, minute: 0 })
+  await fireEvent.press(screen.getByText('From'))
+  await fireEvent.press(screen.getByText('On'))
+  await waitFor(() => expect(handleChange.mock.calls).toEqual([['09:00'], ['2026-05-21']]))
+  expect(shown).toEqual([expect.stringContaining('17:30'), expect.stringContaining('2026-05-20')])
+})
 
 const zones: [zone: string, standardOffset: number][] = [
   ['America/Argentina/Buenos_Aires', -180],

@@ -8,4 +8,4 @@ export const momentAt = (day: string, time: string, zone: string) =>
 export const minutesSince = (moment: DateTime) =>
   Math.max(0, Math.floor(DateTime.now().diff(moment).as('minutes'))) // the platform's clock may be ahead
 
-export const timeOfNow = (zone = 'local') => DateTime.now().setZone(zone).toFormat('HH:mm')
+export const timeOfNow = (zone = 'default') => DateTime.now().setZone(zone).toFormat('HH:mm')

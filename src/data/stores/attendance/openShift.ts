@@ -108,7 +108,7 @@ export function readBegunShift(answer: Answer<unknown>, zone?: string): OpenShif
   if (!shift.id || !shift.clock_in || shift.clock_out || !shift.year) return undefined
   if (zone) keepZone(shift.id, zone)
   const now = DateTime.now()
-    .setZone(zone ?? 'local')
+    .setZone(zone ?? 'default')
     .toFormat('HH:mm:ss')
   return new OpenShiftModel({ ...shift, clock_in: now.startsWith(shift.clock_in) ? now : shift.clock_in })
 }

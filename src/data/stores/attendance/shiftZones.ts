@@ -35,5 +35,5 @@ export function keepZone(id: number | undefined, zoneOfDay?: string): void {
  */
 export function zoneOfShift(id: number | undefined): string {
   const known = findZone(readZones(), id)
-  return known && IANAZone.create(known).isValid ? known : 'local'
+  return known && IANAZone.create(known).isValid ? known : 'default'
 }

@@ -13,7 +13,7 @@ const toDateTime = (moment: string | null) => DateTime.fromISO(moment ?? '')
 
 /** Work happens by the clock of the workplace, wherever the phone is: that clock tells the day as well as the time. */
 export const atWorkplace = (moment: string | null) =>
-  toDateTime(moment).setZone(getEmployeeTimezone() ?? 'local')
+  toDateTime(moment).setZone(getEmployeeTimezone() ?? 'default')
 
 export const toWorkplaceTime = (moment: string | null) => timeToString(i18n.language, atWorkplace(moment))
 

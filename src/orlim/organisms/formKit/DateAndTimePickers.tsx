@@ -80,7 +80,7 @@ interface TimePickerProps extends PickerRowProps {
 const toMomentOfPicker = (time: DateTime) =>
   time
     .set({ year: DateTime.now().year, month: 1, day: 1 })
-    .setZone('system', { keepLocalTime: true })
+    .setZone('default', { keepLocalTime: true })
     .toJSDate()
 
 export function TimePicker({ label, readonly = false, errors, value, onChange }: TimePickerProps) {

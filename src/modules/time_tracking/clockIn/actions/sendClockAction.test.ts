@@ -1,3 +1,6 @@
+import { Settings } from 'luxon'
+
+import { landIn } from '@/core/dates/testing/landIn'
 import { fetchOpenShift, OpenShiftModel, shiftStore } from '@/data/stores/attendance'
 
 import { Actions } from './clockActions'
@@ -25,4 +28,22 @@ test('a break that has begun unheard passes for no other kind, and is not begun 
   expect(await startBreak(2)).toMatchObject({ isDone: false, complaint: told })
   expect(await startBreak(1)).toMatchObject({ isDone: true })
   expect(send).toHaveBeenCalledTimes(1)
+})
+
+test('whoever has flown with the app open clocks in by the clock of the place, and home again by the one there', async () => {
+  jest.useFakeTimers({ now: new Date('2026-05-20T22:44:00Z') })
+  const send = jest.spyOn(shiftStore(), 'rpc').mockResolvedValue({ status: 'recorded' })
+  const clockInFrom = async (zone: string) => {
+    const flight = landIn(zone)
+    await onCompleteClockAction(Actions.clockIn, { type: 'generic', available: true }, undefined)
+    flight.mockRestore()
+    return (send.mock.lastCall?.[1] as { now: string }).now
+  }
+  try {
+    expect(await clockInFrom('Europe/Istanbul')).toBe('2026-05-21T01:44:00.000+03:00')
+    expect(await clockInFrom('Europe/Madrid')).toBe('2026-05-21T00:44:00.000+02:00')
+  } finally {
+    Settings.defaultZone = 'system'
+    jest.useRealTimers()
+  }
 })

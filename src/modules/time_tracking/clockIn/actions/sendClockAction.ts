@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon'
 
 import { log } from '@/core/analytics'
+import { updateTimeZone } from '@/core/dates'
 import { TTErrorLogger } from '@/core/logging'
 import { getClockInSource } from '@/data/availability'
 import { createOnce, HttpError, LateArrival } from '@/data/http'
@@ -50,7 +51,8 @@ function getZoneOfDay(action: ClockAction, before: OpenShift): string | undefine
 
 /** Tells the platform what the person does now. Rejects when that fails. */
 function performClockAction(action: ClockAction, data: Prerequisite['data'], before: OpenShift) {
-  const now = DateTime.now().setZone(getZoneOfDay(action, before) ?? 'local')
+  updateTimeZone()
+  const now = DateTime.now().setZone(getZoneOfDay(action, before) ?? 'default')
   const body = { now: now.toISO(), source: getClockInSource(), ...data }
   const choices = CHOICES.map(name => data?.[name])
   const create = async (): Promise<Written> => (await shiftStore().rpc(action, body)) ?? ''

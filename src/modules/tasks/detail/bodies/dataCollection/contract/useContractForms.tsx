@@ -1,3 +1,4 @@
+import { backendStringToJSDate } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
 import { fromCents, salaryToString } from '@/core/text'
 import type { ContractVersionDetailFragment } from '@/data/graphql/generated/fragments/ContractVersionDetail'
@@ -60,8 +61,6 @@ const toLevelItems = (levels: readonly LevelDetailFragment[]) =>
       return { id, title: [name, !isAlone && role?.name].filter(Boolean).join(' · ') }
     })
 
-const toDay = (value: unknown) => (value ? new Date(`${String(value).slice(0, 10)}T00:00`) : undefined)
-
 interface ContractForms {
   contractVersion: ContractVersionDetailFragment
   canEditContractVersion: boolean
@@ -117,7 +116,7 @@ export function useContractForms({
       label: t('screens.tasks.types.data_collection.contract_data.effective_on.label'),
       mandatory: true,
       enabled: canEditContractVersion,
-      minimumDate: toDay(startsOn),
+      minimumDate: backendStringToJSDate(String(startsOn ?? '').slice(0, 10)),
     },
     {
       type: 'day',
