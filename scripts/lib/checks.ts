@@ -1,4 +1,4 @@
-import { availableParallelism } from 'node:os'
+import { availableParallelism, totalmem } from 'node:os'
 import { checkAndroidProject } from './androidProject'
 import { compile } from '../phone/compile'
 import { androidBuild, buildApp, findScript } from './appBuild'
@@ -35,13 +35,24 @@ const asOne = async (...runs: Promise<RunResult>[]): Promise<CheckResult> => {
 
 const GENERATORS = ['graphql', 'texts', 'emojis']
 
-const testWorkers = Math.max(1, Math.floor(availableParallelism() / 2))
+const halfTheCores = Math.max(1, Math.floor(availableParallelism() / 2))
+
+/** What a worker of the journeys takes at most, with its browser and its sandbox. */
+const JOURNEY_MEMORY = 0.75 * 1024 ** 3
+
+/** Journeys wait more than they work: half the cores carry one for each that there is, if half the memory holds them. */
+const journeyWorkers = Math.max(
+  halfTheCores,
+  Math.min(availableParallelism(), Math.floor(totalmem() / 2 / JOURNEY_MEMORY)),
+)
 
 async function runJourneys(): Promise<CheckResult> {
   const advice = await ensureChromium()
   if (advice) return { passed: 0, failed: 1, output: advice }
   const build = await buildApp({ environment: 'e2e', platform: 'web', folder: 'dist/e2e' })
-  return build.ok ? runJestTwice(['journeys'], testWorkers) : { passed: 0, failed: 1, output: build.output }
+  return build.ok
+    ? runJestTwice(['journeys'], journeyWorkers)
+    : { passed: 0, failed: 1, output: build.output }
 }
 
 /** Builds the script that a phone runs, and has the phone's engine read it. */
@@ -57,7 +68,7 @@ async function walkOnPhone(): Promise<CheckResult> {
 
 /** The longest first, so that nothing long is left for the end. */
 export const checks: Check[] = [
-  { name: 'journeys', cores: testWorkers, run: runJourneys },
+  { name: 'journeys', cores: halfTheCores, run: runJourneys },
   { name: 'types', cores: 1, run: () => asOne(runTool('tsc', ['--noEmit'])) },
   {
     name: 'lint',
@@ -70,7 +81,11 @@ export const checks: Check[] = [
         runTool('prettier', ['.', '--check', '--log-level', 'warn']),
       ),
   },
-  { name: 'unit tests', cores: testWorkers, run: () => runJestTwice(['phone', 'live', 'node'], testWorkers) },
+  {
+    name: 'unit tests',
+    cores: halfTheCores,
+    run: () => runJestTwice(['phone', 'live', 'node'], halfTheCores),
+  },
   {
     name: 'generated files',
     cores: 1,

@@ -50,7 +50,7 @@ export async function runJestTwice(projects: string[], workers: number): Promise
   const first = await runJest(projects, workers)
   const { failedFiles } = first
   if (!failedFiles.length || failedFiles.length > MOST_SHAKY_FILES) return first
-  const second = await runJest(projects, Math.ceil(workers / 2), failedFiles)
+  const second = await runJest(projects, Math.ceil(workers / 4), failedFiles)
   return {
     passed: first.passed + first.failed - second.failed,
     failed: second.failed,
