@@ -13,7 +13,7 @@ import { getCurrentEmployee } from '@/data/context'
 import type { TabConfigurationQuery } from '@/data/graphql/generated/operations/TabConfiguration'
 import { hasFeature } from '@/data/rights'
 
-import { getTabs, moreItem } from './getTabs'
+import { getTabs, moreItem, type TabId } from './getTabs'
 
 type Rule = () => boolean
 
@@ -42,7 +42,7 @@ async function getRules(answer: TabConfigurationQuery) {
     () =>
       !isWelcome && (typeof isVisible === 'function' ? isVisible() : isVisible)
 
-  const rules: Record<string, Rule> = {
+  const rules: Partial<Record<TabId, Rule>> = {
     clockIn: withRegularAccess(showClockInSection),
     shifts: withRegularAccess(hasShifts && hasShiftManagement),
     expenses: withRegularAccess(hasExpenses),
@@ -56,9 +56,12 @@ async function getRules(answer: TabConfigurationQuery) {
     trainings: withRegularAccess(() => hasTrainings && isModuleAvailable('trainings')),
     documents: showDocumentsSection,
     settings: () => true,
-    others: withRegularAccess(true),
   }
-  return { rules, lost: [check, communities].find(({ status }) => status === 'rejected') }
+  return {
+    rules,
+    others: withRegularAccess(true),
+    lost: [check, communities].find(({ status }) => status === 'rejected'),
+  }
 }
 
 /** Asks for what the rules need, while the app still starts: they find it in the cache. */
@@ -69,8 +72,8 @@ export const askTabsAhead = (answer: TabConfigurationQuery) => getRules(answer)
  * outside by a lost answer: the tabs stand without it, and then this fails.
  */
 export async function configTabs(answer: TabConfigurationQuery): Promise<void> {
-  const { rules, lost } = await getRules(answer)
-  const tabs = getTabs().map((tab): TabItem => ({ ...tab, renderIf: rules[tab.id] ?? rules.others }))
+  const { rules, others, lost } = await getRules(answer)
+  const tabs = getTabs().map((tab): TabItem => ({ ...tab, renderIf: rules[tab.id] ?? others }))
   const store = bottomNavigatorStore()
   store.setMoreItem(moreItem)
   store.setTabs(tabs)
