@@ -14,7 +14,7 @@ process.chdir(dirname(dirname(fileURLToPath(import.meta.url))))
 const readJson = path => JSON.parse(readFileSync(path, 'utf8'))
 
 const oldestNode = readJson('package.json').engines.node.replace('>=', '')
-if (Number(process.versions.node.split('.')[0]) < Number(oldestNode)) {
+if (process.versions.node.localeCompare(oldestNode, 'en', { numeric: true }) < 0) {
   console.error(`Node ${oldestNode} or later is needed; this is ${process.versions.node}.`)
   process.exit(1)
 }

@@ -1,8 +1,8 @@
 /** Writes the emojis that posts are answered with: `npx tsx scripts/emojis/generate.ts`. With --check it only says whether they are stale. */
-import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import emojis from 'emojibase-data/en/data.json'
 import shortNames from 'emojibase-data/en/shortcodes/emojibase.json'
+import { keepUpToDate } from '../lib/generated'
 
 const target = join(__dirname, '../../src/modules/communities/records/emojis/table.json')
 
@@ -34,9 +34,4 @@ const categories = Object.entries(GROUPS).map(([category, groups]) => [
 ])
 const wanted = `${JSON.stringify(Object.fromEntries(categories), null, 2)}\n`
 
-if (!process.argv.includes('--check')) {
-  writeFileSync(target, wanted)
-} else if (readFileSync(target, 'utf8') !== wanted) {
-  console.error('The table of emojis is stale: run `npx tsx scripts/emojis/generate.ts`')
-  process.exitCode = 1
-}
+keepUpToDate(target, wanted, 'npx tsx scripts/emojis/generate.ts')

@@ -3,7 +3,7 @@ import '@/platform/pluralRules'
 import '@/platform/relativeTimes'
 import { createInstance, type LanguageDetectorModule } from 'i18next'
 import { Settings } from 'luxon'
-import { pause, untilAnswered } from '@/core/network'
+import { untilAnswered } from '@/core/network'
 import { english, languages } from '@/locales'
 import { language as deviceLanguage } from '@/platform/language'
 import type { Translate, TranslationKey } from './types'
@@ -76,13 +76,15 @@ const LONGEST_WAIT = 5_000
 export async function setupI18n(locale: string | null | undefined) {
   if (!locale) return
   void initializeI18n()
+  let timer: ReturnType<typeof setTimeout> | undefined
   const areThere = await Promise.race([
     loadTexts(locale).then(
       () => true,
       () => false,
     ),
-    pause(LONGEST_WAIT).then(() => false),
+    new Promise<false>(resolve => (timer = setTimeout(() => resolve(false), LONGEST_WAIT))),
   ])
+  clearTimeout(timer)
   await i18next.changeLanguage(locale)
   Settings.defaultLocale = i18next.language
   if (!areThere) void replaceEnglish(locale)
