@@ -77,6 +77,35 @@ journey(
   },
 )
 
+journey(
+  'a single sign-on lets people in at once, however long the platform says nothing of who it was',
+  async walk => {
+    const { page, platform } = walk
+    const askForProvider = async () => {
+      await button(page, 'Sign in with SAML SSO').click()
+      await page.getByRole('textbox', { name: 'Email address' }).fill('employee@quorvelle.test')
+      await button(page, 'Log in').click()
+    }
+    await walk.signIn('manager')
+    await signOut(page) // whose address stays on the phone
+
+    await platform.next({ path: '/saml/exists', delay: 2_000 })
+    await askForProvider()
+    await button(page, 'Back').click()
+    const isOpened = await page.waitForEvent('popup', { timeout: 3_000 }).catch(() => false)
+    expect(isOpened).toBe(false)
+
+    const company = page.waitForEvent('popup')
+    await askForProvider()
+    await platform.keepSilent('Bootstrap', 9)
+    await (await company).getByRole('link', { name: 'Continue as Elías Romero' }).click()
+    await button(page, 'Back').waitFor({ state: 'detached', timeout: 15_000 }) // well before the app gives that question up
+    await platform.clearNext()
+    await page.reload()
+    await page.getByRole('heading', { name: /, Elías!$/ }).waitFor()
+  },
+)
+
 journey('the next person hears nothing of what the last one did', async walk => {
   const { page, platform } = walk
   await walk.signIn('employee')

@@ -46,15 +46,17 @@ function readReturnAddress(address: string, state: string): AuthorizationResult 
   return code ? { type: 'success', params: { code, state } } : { type: 'error', error: 'no_code' }
 }
 
-/** Shows the hosted sign-in page and reads with what it sends the person back. */
+/** Shows the hosted sign-in page, unless it was overtaken before, and reads with what it sends the person back. */
 export async function requestAuthorization(
   identityProvider: string,
   { cacheSession }: { cacheSession: boolean },
+  signal: AbortSignal,
 ): Promise<AuthorizationResult> {
   if (hasOpenPage) return { type: 'locked' }
   hasOpenPage = true
   try {
     const page = new URL(await findSignInPage())
+    if (signal.aborted) return { type: 'overtaken' }
     const state = randomUUID()
     const parameters = {
       client_id: env().cognitoClientId,

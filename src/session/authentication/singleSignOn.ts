@@ -55,7 +55,7 @@ export async function promptSingleSignOnInterface(
   const signal = isPageOpen() ? new AbortController().signal : beginSignIn()
   let result: AuthorizationResult
   try {
-    result = await requestAuthorization(identity_provider, options)
+    result = await requestAuthorization(identity_provider, options, signal)
     if ('params' in result && !signal.aborted) await redeem(result.params, signal)
   } catch (error) {
     if (!signal.aborted) throw error

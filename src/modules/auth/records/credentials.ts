@@ -1,5 +1,6 @@
 import { getUserEmail, saveUserCredentials } from '@/core/storage'
 import { fetchBootstrap, getCurrentEmployee } from '@/data/context'
+import { currentSession, hasEndedSince } from '@/data/http'
 
 import { biometricAuthStore } from './biometricAuthStore'
 
@@ -34,10 +35,15 @@ export async function proveCredentials(): Promise<void> {
   if (unproven) await keepCredentials(unproven)
 }
 
-/** After a sign-in elsewhere, which doesn't say whose it was: the platform does. Without an answer, nobody's stay. */
+/**
+ * After a sign-in elsewhere, which doesn't say whose it was: the platform does. Without an answer, nobody's stay. What the
+ * next person on the phone signs in with by then is none of its business.
+ */
 export async function forgetCredentialsOfOthers(): Promise<void> {
   unproven = undefined
   if (!(await getUserEmail())) return
+  const session = currentSession()
   await fetchBootstrap().catch(() => {})
+  if (hasEndedSince(session)) return
   if (!(await isOwner(getCurrentEmployee()?.email ?? ''))) await biometricAuthStore().forgetOwner()
 }

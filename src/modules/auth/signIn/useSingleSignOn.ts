@@ -19,8 +19,8 @@ export function useSingleSignOn(tellProblem: (message: string) => void) {
       cacheSession: authStore().cacheSocial,
     })
     if (result.type === 'success') {
+      await enter() // at once: the session stands, and nobody can go back from it any more
       await forgetCredentialsOfOthers()
-      await enter()
     } else if (result.type !== 'overtaken') {
       tellProblem(t('screens.login.sso_login_error', { providerName: identityProvider }))
     }

@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole } from '@/core/logging'
+import { useIsInFront } from '@/core/navigation'
 import { hasSucceeded } from '@/data/http'
 import { apiClient } from '@/data/rest'
 import { Button } from '@/orlim/atoms/Button'
@@ -28,12 +29,14 @@ export default function SAMLLoginScreen() {
   const signIn = useSingleSignOn(tellProblem)
   const [email, setEmail] = useState('')
   const { isBusy, run } = useSingleRun()
+  const isInFront = useIsInFront()
 
   const findProvider = async () => {
     forgetProblem()
     try {
       const answer = await apiClient().post<SAMLConfiguration>('/saml/exists', { email })
       if (!hasSucceeded(answer)) throw new Error('The platform did not say whether there is a provider')
+      if (!isInFront()) return // somebody has gone back, and may be signing in otherwise
       if (answer.exists) await signIn(answer.name)
       else tellProblem(t('screens.login.saml_configuration_not_found'))
     } catch (failure) {
