@@ -178,6 +178,7 @@ journey(
     await landIn('Asia/Tokyo')
     await setDevice(page, { isForeground: true })
     await tasting('1:00 AM').waitFor()
+    await page.getByText('May 21, 2026 01:00').waitFor() // its post as well, which has been there all the time
   },
   { now: new Date(`${TODAY}T15:30:00Z`), timezoneId: undefined },
 )

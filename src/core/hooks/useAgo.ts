@@ -16,7 +16,7 @@ export function useAgo(writtenAt: string | null): string {
   const describe = () =>
     Date.now() - moment.toMillis() < JUST_NOW // or later than now, by a phone's clock that is slow
       ? t('common.just_now')
-      : (moment.setLocale(i18n.language).toRelative() ?? '')
+      : (moment.setLocale(i18n.locale).toRelative() ?? '')
 
   const [, setShown] = useState(describe) // only other words draw anew
   const update = () => setShown(describe())

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { type PropsWithChildren, useState } from 'react'
 import { View } from 'react-native'
 
-import { useDay } from '@/core/hooks'
+import { useDayAndOffset } from '@/core/hooks'
 import { FinalWidgets, WidgetRegistry, WidgetReloads } from '@/modules/widgets'
 import { dimensions } from '@/orlim/foundations/baseTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
@@ -24,7 +24,7 @@ const Greeting = ({ children }: PropsWithChildren) => (
 
 /** The first thing that people see: a greeting, and what the day holds for them. */
 export const Home = observer(function Home() {
-  const day = useDay()
+  const clock = useDayAndOffset()
   const [reloads] = useState(() => new WidgetReloads())
   const handleLoaded = useHomeVisits()
   return (
@@ -32,8 +32,8 @@ export const Home = observer(function Home() {
       <Screen background={DayBackground}>
         <WidgetRegistry modules={widgetModules} reloads={reloads}>
           <View style={{ gap: dimensions.s32 }}>
-            {/* Widgets ask for the day on which they are first rendered: another day needs new ones. */}
-            <FinalWidgets key={day} categories={categories} onAllWidgetsLoaded={handleLoaded} />
+            {/* Widgets ask for the day on which they are first rendered, and write its times: another clock needs new ones. */}
+            <FinalWidgets key={clock} categories={categories} onAllWidgetsLoaded={handleLoaded} />
             {reloads.isIncomplete && <LoadFailure isPart onRetry={() => void reloads.mend()} />}
           </View>
         </WidgetRegistry>
