@@ -20,7 +20,7 @@ export function formatStringDatetime(text: string, format: DateDisplay = 'longMo
 /** In the interface language, as "May 2024": the month as it is written without a day. */
 export const formatBackendDateToMonthYear = (dateTime: DateTime) => write(inLanguage(dateTime), 'LLL yyyy')
 
-const inLanguage = (dateTime: DateTime) => dateTime.setLocale(i18n.language)
+const inLanguage = (dateTime: DateTime) => dateTime.setLocale(i18n.locale)
 
 /**
  * The phone's engine reckons old days by today's clock rules, and its Intl, which gives the names, by their own: one's first

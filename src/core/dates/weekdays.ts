@@ -17,13 +17,13 @@ export function weekdayText(weekday: Weekday | number): string {
 }
 
 /** "Mon": what the language itself writes, as the first letters can stand for two days ("dimarts", "dimecres"). */
-export function weekdayAbbreviation(weekday: Weekday | number, locale: string = i18n.language): string {
+export function weekdayAbbreviation(weekday: Weekday | number, locale: string = i18n.locale): string {
   const name = Info.weekdays('short', { locale })[Number(weekday) - 1]?.replace(/\.$/, '') ?? ''
   return name.charAt(0).toLocaleUpperCase(locale) + name.slice(1)
 }
 
 /** The seven names, Monday first, also in languages that the app has no texts for. */
-export const getLocalizedWeekdays = (locale: string = i18n.language): string[] =>
+export const getLocalizedWeekdays = (locale: string = i18n.locale): string[] =>
   Info.weekdays('long', { locale }).map(
     name => name.charAt(0).toLocaleUpperCase(locale) + name.slice(1).toLocaleLowerCase(locale),
   )

@@ -1,5 +1,5 @@
 export { labelled } from './labelled'
 export { names } from './names'
-export { hasText, i18n, initializeI18n, pluralForm, setupI18n, t } from './runtime'
+export { hasText, i18n, initializeI18n, pluralForm, setupI18n, t, toLocale } from './runtime'
 export type { Translate, TranslationKey } from './types'
 export { useTranslation } from './useTranslation'

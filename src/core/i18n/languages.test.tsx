@@ -46,6 +46,11 @@ test("the phone's language holds until the signed-in person's own takes over, ea
   expect(t('common.cancel', { defaultValue: '', fallbackLng: false })).toBe('')
 })
 
+test('an edition of the texts that is no country’s writes dates as its language does', async () => {
+  await setupI18n('fr-ng') // which a phone's own Intl doesn't know, and takes for the language of the phone
+  expect([i18n.language, i18n.locale, Settings.defaultLocale]).toEqual(['fr-ng', 'fr', 'fr'])
+})
+
 test.each(['eo', 'ja'])('"%s" has no texts and shows the English ones', async code => {
   await setupI18n(code)
   expect([i18n.language, t('common.close')]).toEqual([code, 'Close'])

@@ -86,7 +86,7 @@ export async function setupI18n(locale: string | null | undefined) {
   ])
   clearTimeout(timer)
   await i18next.changeLanguage(locale)
-  Settings.defaultLocale = i18next.language
+  Settings.defaultLocale = i18n.locale
   if (!areThere) void replaceEnglish(locale)
 }
 
@@ -127,11 +127,21 @@ export const hasText = (key: TranslationKey): boolean => {
   return i18next.exists(key, { fallbackLng: false })
 }
 
+/**
+ * A language as `Intl` and luxon know it. The French of non-profit companies is an edition of the texts alone; a phone, whose
+ * `Intl` doesn't fall back, would write dates and numbers in its own language.
+ */
+export const toLocale = (language: string) => (language.toLowerCase() === 'fr-ng' ? 'fr' : language)
+
 export const i18n = {
   /** The current language as it was set: "pt-br", also where it has no texts of its own. */
   get language() {
     void initializeI18n()
     return i18next.language
+  },
+  /** The same for dates and numbers. */
+  get locale() {
+    return toLocale(i18n.language)
   },
 }
 

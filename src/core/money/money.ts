@@ -1,3 +1,5 @@
+import { toLocale } from '@/core/i18n'
+
 /**
  * Amounts as people type them, as the platform stores them, and as lists show them. An amount is a whole number of
  * cents, hundredths of any currency, those included that officially have no decimals or three of them.
@@ -39,7 +41,7 @@ function getFormat(currency: string, locale: string | undefined): Intl.NumberFor
   const key = `${currency} ${locale}`
   const format =
     formats.get(key) ??
-    new Intl.NumberFormat(locale, {
+    new Intl.NumberFormat(locale && toLocale(locale), {
       style: 'currency',
       currency,
       minimumFractionDigits: 0,

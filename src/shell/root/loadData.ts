@@ -23,5 +23,5 @@ export async function loadData(): Promise<void> {
   void setupAmplitudeRuntime({ loggedIn: false })
   void initializeI18n()
   void setupUpdates()
-  Settings.defaultLocale = i18n.language
+  Settings.defaultLocale = i18n.locale
 }

@@ -15,7 +15,7 @@ export function DayLine({ day, month }: { day: DateTime; month: DateTime }) {
     (isDateTimeYesterday(day) && t('screens.tasks.due_date.yesterday'))
   return (
     <TextComponent accessibilityRole="header" fontSize="18" fontWeight="semibold">
-      {raiseFirstLetter(day.setLocale(i18n.language).toFormat(pattern))}
+      {raiseFirstLetter(day.setLocale(i18n.locale).toFormat(pattern))}
       {nearness && (
         <TextComponent fontSize="18" fontWeight="semibold" color="radical1000">
           {` ${raiseFirstLetter(nearness)}`}

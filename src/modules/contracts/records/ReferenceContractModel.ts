@@ -54,7 +54,7 @@ const nameOf = (named: Named | undefined) => named?.name ?? undefined
 /** Contracts hold days: one that begins today begins "today", and not some hours ago. */
 function describeDistance(day: DateTime): string {
   const today = DateTime.now().startOf('day')
-  const { language: locale } = i18n
+  const { locale } = i18n
   const text = day.hasSame(today, 'day')
     ? day.toRelativeCalendar({ locale })
     : day.toRelative({ base: today, locale })

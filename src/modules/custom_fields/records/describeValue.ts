@@ -15,5 +15,5 @@ export function describeValue(record: CustomFieldValueModel): string {
     return day.isValid ? formatDateWithLocale(day) : String(value)
   }
   if (record.chosenOption) return record.chosenOption.label
-  return typeof value === 'number' ? value.toLocaleString(i18n.language) : String(value)
+  return typeof value === 'number' ? value.toLocaleString(i18n.locale) : String(value)
 }

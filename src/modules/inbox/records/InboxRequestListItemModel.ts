@@ -53,7 +53,7 @@ export class InboxRequestListItemModel {
 
   /** As "2 days ago", in the interface language. */
   get dueAgo(): string | undefined {
-    return this.dueDate?.setLocale(i18n.language).toRelative() ?? undefined
+    return this.dueDate?.setLocale(i18n.locale).toRelative() ?? undefined
   }
 }
 

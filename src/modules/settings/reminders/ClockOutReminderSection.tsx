@@ -20,7 +20,7 @@ export const ClockOutReminderSection = observer(function ClockOutReminderSection
   if (!settings) return null
 
   const dailyHours = scheduleDistribution?.estimatedOrDefault ?? DEFAULT_DAILY_HOURS
-  const hours = dailyHours.toLocaleString(i18n.language, { maximumFractionDigits: 2 })
+  const hours = dailyHours.toLocaleString(i18n.locale, { maximumFractionDigits: 2 })
   return (
     <Section title={t('screens.settings.notifications.time_tracking.clock_out.title')}>
       <NotificationsReminderSwitch settings={settings} />

@@ -11,7 +11,7 @@ export const buildWeekRange = (moment: DateTime): DateRange => [moment.startOf('
 /** "Week 14: Mar - Apr 2026" */
 export function nameWeek([start, end]: DateRange): string {
   const monthOf = (day: DateTime) =>
-    raiseFirstLetter(day.setLocale(i18n.language).toFormat('LLL').toLocaleLowerCase(i18n.language))
+    raiseFirstLetter(day.setLocale(i18n.locale).toFormat('LLL').toLocaleLowerCase(i18n.locale))
   const months = [monthOf(start), monthOf(end)]
   const week = `${t('common.week')} ${start.weekNumber}`
   if (start.year !== end.year) return labelled(week, `${months[0]} ${start.year} - ${months[1]} ${end.year}`)

@@ -30,7 +30,7 @@ export function FilterHeader() {
       <FilterButton onPress={openFilter} />
       <TouchableChip
         label={t('screens.spaces.spacesFilters.chips.date')}
-        filterValue={date.setLocale(i18n.language).toFormat(dateFormatByLocale(locale, 'monthDay'))}
+        filterValue={date.setLocale(i18n.locale).toFormat(dateFormatByLocale(locale, 'monthDay'))}
         onPress={openFilter}
       />
       {location.id !== undefined && (

@@ -5,14 +5,14 @@ import { useTranslation } from '@/core/i18n'
 
 /** How the list writes the moments of sessions, in the language of the app. */
 export function useCalculateDates() {
-  const { language } = useTranslation().i18n
-  const formatedTime = (iso: string) => timeToString(language, DateTime.fromISO(iso))
+  const { locale } = useTranslation().i18n
+  const formatedTime = (iso: string) => timeToString(locale, DateTime.fromISO(iso))
   const formatedMonthDay = (iso: string) =>
     formatDateWithLocale(DateTime.fromISO(iso), DateToStringFormat.monthDay)
   return {
     /** "Tuesday, March 5" */
     formatedDate: (iso: string) =>
-      DateTime.fromISO(iso, { locale: language }).toLocaleString({
+      DateTime.fromISO(iso, { locale }).toLocaleString({
         weekday: 'long',
         month: 'long',
         day: 'numeric',

@@ -143,7 +143,7 @@ export function Calendar(props: CalendarProps) {
 }
 
 function WeekdayNames() {
-  const names = Info.weekdays('short', { locale: i18n.language })
+  const names = Info.weekdays('short', { locale: i18n.locale })
   const first = getFirstWeekday() - 1
   return (
     <View style={styles.names}>

@@ -43,7 +43,7 @@ function Teammates({ requestedShift, onSubmit }: Pick<SelectTeammateProps, 'requ
   const shift = useMemo(() => shown && PlannedShiftModel.buildFromSelectableSwapShift(shown), [shown])
   const teammates = shifts
     .filter(member => nameOf(member) && nameOf(member).toLowerCase().includes(search.toLowerCase()))
-    .sort((one, other) => nameOf(one).localeCompare(nameOf(other), i18n.language))
+    .sort((one, other) => nameOf(one).localeCompare(nameOf(other), i18n.locale))
 
   const handleSubmit = () => {
     if (!chosen) return

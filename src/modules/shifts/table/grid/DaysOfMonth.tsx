@@ -30,7 +30,7 @@ export const DaysOfMonth = memo(function DaysOfMonth({ days, namesWidth, cellWid
               color={isToday ? 'grey000' : 'grey800'}
               maxFontSizeMultiplier={1.5}
             >
-              {`${weekdayAbbreviation(day.weekday, i18n.language)} ${day.day}`}
+              {`${weekdayAbbreviation(day.weekday, i18n.locale)} ${day.day}`}
             </TextComponent>
           </View>
         </View>

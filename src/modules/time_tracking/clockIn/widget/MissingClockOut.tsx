@@ -31,7 +31,7 @@ interface MissingClockOutWidgetProps {
 export function MissingClockOutWidget({ openShift, onCloseWidget }: MissingClockOutWidgetProps) {
   const { t, i18n } = useTranslation()
   if (!openShift) return null
-  const date = openShift.date.setLocale(i18n.language).toLocaleString({ month: 'short', day: 'numeric' })
+  const date = openShift.date.setLocale(i18n.locale).toLocaleString({ month: 'short', day: 'numeric' })
   return (
     <View style={styles.widget}>
       <View style={styles.texts}>
