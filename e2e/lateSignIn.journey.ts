@@ -86,8 +86,11 @@ journey(
       await page.getByRole('textbox', { name: 'Email address' }).fill('employee@quorvelle.test')
       await button(page, 'Log in').click()
     }
-    await walk.signIn('manager')
-    await signOut(page) // whose address stays on the phone
+    platform.expectRefusal('/') // the start goes on asking for a moment
+    await platform.next({ method: 'GET', path: '/features', status: 401, body: { error: 'ended' } })
+    const signedOut = page.waitForResponse(answer => answer.request().method() === 'DELETE')
+    await walk.signIn('manager') // whose session ends at once, and leaves their address on the phone
+    await signedOut
 
     await platform.next({ path: '/saml/exists', delay: 2_000 })
     await askForProvider()

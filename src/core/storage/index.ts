@@ -39,6 +39,7 @@ export {
   setItemWithAsyncStorage,
   setJSONWithAsyncStorage,
 } from './primitives'
+export { getPushAddress, setPushAddress } from './pushAddress'
 export {
   forgetFetchForReminders,
   getClockInReminders,

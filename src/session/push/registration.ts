@@ -1,6 +1,6 @@
 import { env } from '@/core/config'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
-import { getBecomeAccessId } from '@/core/storage'
+import { getBecomeAccessId, setPushAddress } from '@/core/storage'
 import { getNotificationsPermission } from '@/core/permissions'
 import { currentSession, hasEndedSince } from '@/data/http'
 import { type SettingsModel, settingsStore } from '@/data/stores/settings'
@@ -33,6 +33,7 @@ export async function registerPushNotifications(
   if (!isPresentationSet) await setCustomNotificationHandler()
   const token = await notifications.getPushToken({ isDevelopment: env().debug })
   if (!token) return
+  await setPushAddress(token)
   // On a slow line, the sign-out before this session may only now take away what the record still had when it loaded.
   const wasWithdrawn = await untilWithdrawn()
   if (wasWithdrawn || token !== storedToken) await updateToken(token)
@@ -44,7 +45,7 @@ export function registerPushTokenOnSettings(settings: SettingsModel): void {
   const updateToken = async (token: string) => {
     // Staff who act as somebody else would be sent that person's messages, who would get none any more.
     if ((await getBecomeAccessId()) || hasEndedSince(session)) return
-    await register(token, settings.save({ expo_push_notifications_token: token }, { patch: true }))
+    await register(settings.save({ expo_push_notifications_token: token }, { patch: true }))
   }
   registerPushNotifications(updateToken, settings.notificationsToken).catch((error: unknown) =>
     ErrorLogger.trackError(error, { hint: 'Registering for push notifications' }),

@@ -14,6 +14,7 @@ jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').
 jest.mock('@/platform/cookies', () => jest.requireActual('@/platform/cookies/index.web'))
 
 const PHONE = 'ExponentPushToken[this-phone]'
+const OTHER_PHONE = 'ExponentPushToken[other-phone]'
 
 let sandbox: Sandbox
 beforeAll(async () => {
@@ -51,6 +52,13 @@ async function allowPhone() {
   await pause(300)
 }
 
+/** As another of their phones does it, or this one did at an earlier start. */
+async function pushTo(address: string, person: string) {
+  const caller = await signIn(sandbox.url, person)
+  const { body: records } = await caller.get('/mobile/settings')
+  await caller.patch(`/mobile/settings/${records[0].id}`, { expo_push_notifications_token: address })
+}
+
 /** Where the platform pushes somebody's messages to, from each company that they work for. */
 async function readAddresses(person: string) {
   const caller = await signIn(sandbox.url, person)
@@ -62,6 +70,18 @@ async function readAddresses(person: string) {
   }
   return addresses
 }
+
+test.each([
+  ['another phone', OTHER_PHONE, OTHER_PHONE],
+  ['this phone, since an earlier start', PHONE, null],
+])('a sign-out of somebody whose messages go to %s', async (_whose, address, left) => {
+  await start('employee')
+  await pushTo(address, 'employee')
+  await settingsStore().fetch()
+  if (address === PHONE) await allowPhone()
+  await performLogout({ type: 'manual' })
+  expect(await readAddresses('employee')).toEqual([left])
+})
 
 test('who signs out before the platform has confirmed their phone is pushed nothing either', async () => {
   await start('employee')
@@ -94,10 +114,7 @@ test('a company that was never told of the phone keeps no other one pushing', as
 test('another phone of the same person goes on getting messages', async () => {
   await start('employee')
   await allowPhone()
-  const other = await signIn(sandbox.url, 'employee')
-  const { body: records } = await other.get('/mobile/settings')
-  const address = 'ExponentPushToken[other-phone]'
-  await other.patch(`/mobile/settings/${records[0].id}`, { expo_push_notifications_token: address })
+  await pushTo(OTHER_PHONE, 'employee')
   await performLogout({ type: 'manual' })
-  expect(await readAddresses('employee')).toEqual([address])
+  expect(await readAddresses('employee')).toEqual([OTHER_PHONE])
 })

@@ -1,7 +1,6 @@
-import { getBecomeAccessId } from '@/core/storage'
+import { getBecomeAccessId, getPushAddress } from '@/core/storage'
 import { getCurrentCompanyId } from '@/data/context'
 import { companyStore } from '@/data/stores/people'
-import { settingsStore } from '@/data/stores/settings'
 import { notifications } from '@/platform/notifications'
 
 /** Asks the platform as whoever leaves, whose session nothing else has any more. */
@@ -13,23 +12,23 @@ interface PushRecord {
 }
 
 /** What this phone has told the platform last. On a slow line, somebody may leave before that has been answered. */
-let registration: { address: string; answer: Promise<unknown> } | undefined
+let registration: Promise<unknown> | undefined
 
 let underway: Promise<unknown> | undefined
 
 /** Has messages pushed to this phone, by a change of the person's record. */
-export async function register(address: string, answer: Promise<unknown>): Promise<void> {
-  registration = { address, answer }
+export async function register(answer: Promise<unknown>): Promise<void> {
+  registration = answer
   await answer
 }
 
 /**
  * Plans that messages are no longer pushed to this phone, which the next person will read. Who works for several
  * companies gets the messages of all, so each company's record loses the address; to reach it, the session goes there.
- * One that has another phone's by now keeps it. Staff who act as somebody else have nothing to withdraw.
+ * One that has another phone's keeps it. Staff who act as somebody else have nothing to withdraw.
  */
 export async function planWithdrawal(): Promise<((tell: Tell) => Promise<void>) | undefined> {
-  const address = registration?.address ?? settingsStore().current?.notificationsToken
+  const address = await getPushAddress()
   if (!address || (await getBecomeAccessId())) return undefined
   const here = getCurrentCompanyId()
   const elsewhere = companyStore().models.flatMap(({ id }) => (id && id !== here ? [id] : []))
@@ -45,7 +44,7 @@ export async function planWithdrawal(): Promise<((tell: Tell) => Promise<void>) 
       }
     }
     const withdraw = async () => {
-      await registration?.answer.catch(() => {})
+      await registration?.catch(() => {})
       await emptyRecord().catch(() => {}) // the others may still answer
       for (const company of elsewhere)
         await goTo(company)
