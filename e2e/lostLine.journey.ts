@@ -126,7 +126,6 @@ journey(
     )
     await open()
     await heading(page, 'Our site is under maintenance').waitFor()
-    await page.locator('img[src*="splash-"]').waitFor({ state: 'detached' }) // it would lie over that
     await platform.clearNext()
     await page.clock.runFor(61_000)
     await tabs(page).waitFor()

@@ -1,2 +1,3 @@
 export { networkErrorStore } from './networkErrorStore'
+export { noticeStore, onNoticeEnd } from './noticeStore'
 export { pause, untilAnswered } from './untilAnswered'

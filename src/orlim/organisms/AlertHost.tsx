@@ -6,7 +6,13 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 import { ModalLayer } from '@/orlim/molecules/ModalLayer'
-import { type AlertButton, type PendingAlert, pendingAlerts } from '@/platform/alert'
+import {
+  type AlertButton,
+  type AlertQueue,
+  type PendingAlert,
+  pendingAlerts,
+  pendingAlertsAtOnce,
+} from '@/platform/alert'
 
 const variants = { default: 'solid', cancel: 'ghost', destructive: 'negative' } as const
 
@@ -16,11 +22,18 @@ const stay = () => {}
 interface AlertDialogProps {
   alert: PendingAlert
   onAnswer: (button: AlertButton) => void
+  isOverNotice: boolean
 }
 
-function AlertDialog({ alert: { title, message, buttons }, onAnswer }: AlertDialogProps) {
+function AlertDialog({ alert: { title, message, buttons }, onAnswer, isOverNotice }: AlertDialogProps) {
   return (
-    <ModalLayer transparent statusBarTranslucent animationType="fade" close={stay}>
+    <ModalLayer
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      close={stay}
+      isOverNotice={isOverNotice}
+    >
       <View style={styles.backdrop}>
         <View role="alertdialog" aria-label={title} style={styles.box}>
           <TextComponent accessibilityRole="header" fontSize="18" fontWeight="semibold">
@@ -49,12 +62,19 @@ function AlertDialog({ alert: { title, message, buttons }, onAnswer }: AlertDial
   )
 }
 
-/** Draws the alerts of `showAlert`, one after another, where the system draws none. */
-export function AlertHost() {
-  const { subscribe, getCurrent, answer } = pendingAlerts
+function Alerts({ queue, isOverNotice = false }: { queue: AlertQueue; isOverNotice?: boolean }) {
+  const { subscribe, getCurrent, answer } = queue
   const alert = useSyncExternalStore(subscribe, getCurrent, getCurrent)
-  return alert ? <AlertDialog alert={alert} onAnswer={answer} /> : null
+  return alert ? <AlertDialog alert={alert} onAnswer={answer} isOverNotice={isOverNotice} /> : null
 }
+
+/** Draws the alerts of `showAlert`, one after another, where the system draws none. */
+export const AlertHost = () => (
+  <>
+    <Alerts queue={pendingAlerts} />
+    <Alerts queue={pendingAlertsAtOnce} isOverNotice />
+  </>
+)
 
 const styles = StyleSheet.create({
   backdrop: {

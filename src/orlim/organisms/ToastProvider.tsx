@@ -1,8 +1,8 @@
+import { observer } from 'mobx-react-lite'
 import {
   createContext,
   type PropsWithChildren,
   useContext,
-  useEffect,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -12,6 +12,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { log } from '@/core/analytics'
+import { noticeStore } from '@/core/network'
 import { type ColorName, dimensions } from '@/orlim/foundations/classicTheme'
 import { HEADER_HEIGHT } from '@/orlim/foundations/headerHeights'
 import { Toast } from '@/orlim/molecules/Toast'
@@ -29,6 +30,14 @@ export const toastLooks = {
 export type ToastKind = keyof typeof toastLooks
 
 type ShowToast<Result = void> = (message: string, kind?: ToastKind) => Result
+
+interface ShownToast {
+  key: number
+  message: string
+  kind: ToastKind
+}
+
+let count = 0
 
 const SHOWN_FOR = 4000
 const FADES_FOR = 500
@@ -57,17 +66,30 @@ interface ToastProviderProps {
   audience?: unknown
 }
 
-export function ToastProvider({ audience, children }: PropsWithChildren<ToastProviderProps>) {
+export const ToastProvider = observer(function ToastProvider({
+  audience,
+  children,
+}: PropsWithChildren<ToastProviderProps>) {
   const { top } = useSafeAreaInsets()
-  const [toast, setToast] = useState<{ message: string; kind: ToastKind; isFading: boolean }>()
+  const [toast, setToast] = useState<ShownToast>()
+  const [fading, setFading] = useState<ShownToast>()
   const [opacity] = useState(() => new Animated.Value(1))
   const { offset, handlers, putBack } = useSwipeAway()
-  const fadeTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   const [showToast] = useState(() => (message: string, kind: ToastKind = 'success') => {
-    const shown = { message, kind, isFading: false }
+    const shown = { key: ++count, message, kind }
+    setToast(shown)
+    return () => setToast(current => (current === shown ? undefined : current))
+  })
+
+  // Nobody could read it below a notice: it waits, and begins anew if it was cut short.
+  const isShown = noticeStore().notice === undefined
+  useLayoutEffect(() => {
+    if (!toast || !isShown) return
+    putBack()
+    opacity.setValue(1)
     const fade = () => {
-      setToast(current => current && { ...current, isFading: true }) // it may have been taken back
+      setFading(toast)
       const animation = {
         toValue: 0,
         duration: FADES_FOR,
@@ -77,14 +99,9 @@ export function ToastProvider({ audience, children }: PropsWithChildren<ToastPro
       // A fade that a newer toast cuts short must leave that one in place.
       Animated.timing(opacity, animation).start(({ finished }) => finished && setToast(undefined))
     }
-    clearTimeout(fadeTimer.current)
-    fadeTimer.current = setTimeout(fade, SHOWN_FOR)
-    putBack()
-    opacity.setValue(1)
-    setToast(shown)
-    return () => setToast(current => (current === shown ? undefined : current))
-  })
-  useEffect(() => () => clearTimeout(fadeTimer.current), [])
+    const timer = setTimeout(fade, SHOWN_FOR)
+    return () => clearTimeout(timer)
+  }, [toast, isShown, opacity, putBack])
 
   const latest = useRef(showToast)
   const showToAudience = useMemo(() => {
@@ -99,8 +116,9 @@ export function ToastProvider({ audience, children }: PropsWithChildren<ToastPro
   return (
     <ToastContext value={showToAudience}>
       <AnybodyContext value={showToast}>{children}</AnybodyContext>
-      {toast && (
+      {toast && isShown && (
         <View
+          key={toast.key} // or a screen reader would not say the same words a second time
           pointerEvents="box-none"
           style={[styles.place, { top: top + HEADER_HEIGHT }]} // at the bottom it would cover what is pressed next
         >
@@ -108,13 +126,13 @@ export function ToastProvider({ audience, children }: PropsWithChildren<ToastPro
             {...handlers}
             style={{ opacity, transform: [{ translateX: offset }], userSelect: 'none' }}
           >
-            <Toast content={toast.message} {...toastLooks[toast.kind]} flat={toast.isFading} />
+            <Toast content={toast.message} {...toastLooks[toast.kind]} flat={fading === toast} />
           </Animated.View>
         </View>
       )}
     </ToastContext>
   )
-}
+})
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', paddingHorizontal: dimensions.s24 },

@@ -1,25 +1,37 @@
 import { createEmitter } from '../emitter'
-import type { Alerts, PendingAlert } from './types'
+import type { AlertQueue, Alerts, PendingAlert } from './types'
 
-export type { AlertButton, PendingAlert } from './types'
+export type { AlertButton, AlertQueue, PendingAlert } from './types'
 
-const queue: PendingAlert[] = []
-const changes = createEmitter()
-
-const alerts: Alerts = {
-  showAlert(title, message, buttons = [{ text: 'OK' }]) {
-    queue.push({ title, message, buttons })
-    changes.emit()
-  },
-  pendingAlerts: {
-    getCurrent: () => queue[0],
-    subscribe: changes.addListener,
-    answer(button) {
-      queue.shift()
+function createQueue(): { show: Alerts['showAlert']; pending: AlertQueue } {
+  const queue: PendingAlert[] = []
+  const changes = createEmitter()
+  return {
+    show(title, message, buttons = [{ text: 'OK' }]) {
+      queue.push({ title, message, buttons })
       changes.emit()
-      button.onPress?.()
     },
-  },
+    pending: {
+      getCurrent: () => queue[0],
+      subscribe: changes.addListener,
+      answer(button) {
+        queue.shift()
+        changes.emit()
+        button.onPress?.()
+      },
+    },
+  }
 }
 
-export const { showAlert, pendingAlerts } = alerts
+const ofApp = createQueue()
+const atOnce = createQueue()
+
+const alerts: Alerts = {
+  showAlert: ofApp.show,
+  showAlertAtOnce: atOnce.show,
+  holdAlerts: () => () => {}, // what draws them waits by itself
+  pendingAlerts: ofApp.pending,
+  pendingAlertsAtOnce: atOnce.pending,
+}
+
+export const { showAlert, showAlertAtOnce, holdAlerts, pendingAlerts, pendingAlertsAtOnce } = alerts

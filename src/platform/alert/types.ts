@@ -12,14 +12,23 @@ export interface PendingAlert {
   buttons: readonly AlertButton[]
 }
 
+export interface AlertQueue {
+  /** The alert to draw now, if any, and what tells when it changes: made for `useSyncExternalStore`. */
+  getCurrent(): PendingAlert | undefined
+  subscribe(onChange: () => void): () => void
+  /** The button was pressed: its alert goes, and the next one comes. */
+  answer(button: AlertButton): void
+}
+
+type ShowAlert = (title: string, message?: string, buttons?: AlertButton[]) => void
+
 export interface Alerts {
   /** Without buttons there is one that says "OK". */
-  showAlert(title: string, message?: string, buttons?: AlertButton[]): void
-  /** The alert to draw now, if any, and what tells when it changes: made for `useSyncExternalStore`. */
-  pendingAlerts: {
-    getCurrent(): PendingAlert | undefined
-    subscribe(onChange: () => void): () => void
-    /** The button was pressed: its alert goes, and the next one comes. */
-    answer(button: AlertButton): void
-  }
+  showAlert: ShowAlert
+  /** For what people ask for while the app itself is covered: it doesn't wait for that to end. */
+  showAlertAtOnce: ShowAlert
+  /** Lets the alerts of the app wait until the result is called, where the system draws them. */
+  holdAlerts(): () => void
+  pendingAlerts: AlertQueue
+  pendingAlertsAtOnce: AlertQueue
 }

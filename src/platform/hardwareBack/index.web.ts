@@ -1,8 +1,14 @@
 import type { HardwareBack } from './types'
 
-const listeners = new Set<{ ask: () => boolean }>()
+const listeners = new Set<{ ask: () => boolean | 'leave' }>()
 
-const isTaken = () => [...listeners].reverse().some(listener => listener.ask())
+function isTaken() {
+  for (const { ask } of [...listeners].reverse()) {
+    const answer = ask()
+    if (answer) return answer === true
+  }
+  return false
+}
 
 /**
  * The screens behind "/" have no addresses of their own, so the browser's Back would leave the app from any of
@@ -72,4 +78,5 @@ export const hardwareBack = {
     return () => void listeners.delete(listener)
   },
   isKeptByModals: false,
+  leaveApp() {},
 } satisfies HardwareBack

@@ -7,13 +7,13 @@ const ASK_AGAIN_AFTER = 5_000
 /** One lost question may be chance, so a second one decides. */
 const DECIDE_AFTER = 1_000
 
-async function answers(address: string, signal: AbortSignal): Promise<boolean> {
+async function askFor(address: string, signal: AbortSignal): Promise<{ status: number } | undefined> {
   try {
-    const { body } = await fetch(address, { cache: 'no-store', credentials: 'omit', signal })
+    const { status, body } = await fetch(address, { cache: 'no-store', credentials: 'omit', signal })
     void body?.cancel().catch(() => {}) // a browser keeps the connection for whoever may still read it
-    return true // an error status is an answer too
+    return { status } // an error is an answer too
   } catch {
-    return false
+    return undefined
   }
 }
 
@@ -38,13 +38,14 @@ export function createReachability(onLineChange: (listener: () => void) => () =>
         isDecided = false
         const asked = (question = new AbortController())
         timer = setTimeout(() => asked.abort(), LONGEST_WAIT)
-        const isReachable = await answers(address, asked.signal)
+        const answer = await askFor(address, asked.signal)
+        const isReachable = answer !== undefined
         if (question !== asked) return // asked anew in the meantime
         clearTimeout(timer)
         silences = isReachable ? 0 : silences + 1
         isDecided = silences !== 1 || asked.signal.aborted
         if (!isReachable) timer = setTimeout(ask, isDecided ? ASK_AGAIN_AFTER : DECIDE_AFTER)
-        if (isDecided) onResult(isReachable)
+        if (isDecided) onResult(isReachable, answer?.status)
       }
       // Many requests are lost at once, and each of them has this asked: one answer serves them all.
       const handleRefresh = () => {

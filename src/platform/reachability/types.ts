@@ -4,6 +4,6 @@ export interface Reachability {
    * again and again while there is no answer. A single lost question may be chance, and is told only when the next
    * one is lost as well. The result of `watch` ends it.
    */
-  watch(address: string, onResult: (isReachable: boolean) => void): () => void
+  watch(address: string, onResult: (isReachable: boolean, status?: number) => void): () => void
   refresh(): void
 }

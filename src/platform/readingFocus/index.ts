@@ -40,4 +40,6 @@ export const readingFocus = {
       if (opener?.isConnected) moveTo(opener)
     }
   },
+  getWindowProps: (_isCovered: boolean) => ({}),
+  rememberWindow: () => () => {},
 } satisfies ReadingFocus

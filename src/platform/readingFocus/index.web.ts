@@ -5,6 +5,13 @@ const getLayerProps = (isCovered: boolean): object => ({ inert: isCovered })
 
 let namedDialogs = 0
 
+function remember() {
+  const place = document.activeElement
+  return () => {
+    if (place instanceof HTMLElement && place.isConnected) place.focus({ preventScroll: true })
+  }
+}
+
 export const readingFocus = {
   getLayerProps,
   moveInto(view) {
@@ -20,10 +27,7 @@ export const readingFocus = {
   },
   useIsReading: () => false,
   isByKeyboard: view => view instanceof Element && view.matches(':focus-visible'),
-  remember() {
-    const place = document.activeElement
-    return () => {
-      if (place instanceof HTMLElement && place.isConnected) place.focus({ preventScroll: true })
-    }
-  },
+  remember,
+  getWindowProps: getLayerProps,
+  rememberWindow: remember,
 } satisfies ReadingFocus

@@ -14,4 +14,10 @@ export interface ReadingFocus {
   isByKeyboard(view: unknown): boolean
   /** Notes the place. The answer goes back there. */
   remember(): () => void
+  /**
+   * The same two for what lies below a `Modal`. On a phone that is a window of its own: the system keeps everybody out of
+   * the one below, and brings them back to where they were.
+   */
+  getWindowProps(isCovered: boolean): ViewProps
+  rememberWindow(): () => void
 }

@@ -2,7 +2,7 @@ import { log, logEvents } from '@/core/analytics'
 import type { DemoParams } from '@/core/config'
 import { t } from '@/core/i18n'
 import { checkLatestVersion } from '@/core/updates'
-import { showAlert } from '@/platform/alert'
+import { showAlert, showAlertAtOnce } from '@/platform/alert'
 import { linking } from '@/platform/linking'
 
 import { demoStore } from './demoStore'
@@ -41,7 +41,8 @@ export function promptRequestUpdate(storeUrl: string | null, onClosed?: () => vo
 
 /** The properties tell analytics where the demo was ended from. */
 export function promptFinishDemo(properties: { source: 'button' | 'link' }): void {
-  showAlert(t('demo.end.title'), t('demo.end.description'), [
+  const ask = properties.source === 'button' ? showAlertAtOnce : showAlert // the button also stands where the app is covered
+  ask(t('demo.end.title'), t('demo.end.description'), [
     { text: t('demo.common.cancel'), style: 'destructive' },
     { text: t('demo.common.end'), onPress: () => void demoStore().disableDemo(properties) },
   ])

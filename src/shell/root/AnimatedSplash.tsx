@@ -31,8 +31,7 @@ export const AnimatedSplash = observer(function AnimatedSplash({ children }: Pro
   const [opacity] = useState(() => new Animated.Value(1))
   const [isLoaded, setIsLoaded] = useState(false)
   const [isFaded, setIsFaded] = useState(false)
-  const { ready, hasNotice } = animatedSplashStore()
-  const isWhole = (navigatorStore().appReady && ready) || hasNotice
+  const isWhole = navigatorStore().appReady && animatedSplashStore().ready
   const canFade = isWhole && isLoaded
 
   const isUnderBanner = useIsDemoBannerShown()

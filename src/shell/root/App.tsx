@@ -24,7 +24,7 @@ import { DemoBanner } from '../demo/DemoBanner'
 import { AnimatedSplash } from './AnimatedSplash'
 import { ErrorBoundary } from './ErrorBoundary'
 import { loadData } from './loadData'
-import { NetworkErrorProvider } from './NetworkErrorProvider'
+import { NoticeProvider } from './Notice'
 import { RootStack } from './RootStack'
 
 initializeSentry()
@@ -43,7 +43,7 @@ const Toasts = ({ children }: PropsWithChildren) => (
 /** Everything that screens stand in. The order counts: what comes first can take away all that follows. */
 const Providers = ({ children }: PropsWithChildren) => (
   <SafeAreaProvider>
-    <NetworkErrorProvider>
+    <NoticeProvider>
       <CatalogueProvider>
         <LoggedInProvider>
           <Toasts>
@@ -57,7 +57,7 @@ const Providers = ({ children }: PropsWithChildren) => (
           </Toasts>
         </LoggedInProvider>
       </CatalogueProvider>
-    </NetworkErrorProvider>
+    </NoticeProvider>
     <AlertHost />
   </SafeAreaProvider>
 )

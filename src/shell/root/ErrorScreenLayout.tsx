@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import { forgetSession } from '@/session'
 import { Button } from '@/orlim/atoms/Button'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
-import { showAlert } from '@/platform/alert'
+import { showAlertAtOnce } from '@/platform/alert'
 
 import { NoticeScreen } from './NoticeScreen'
 
@@ -38,7 +38,7 @@ export function ErrorScreenLayout({
 }: ErrorScreenLayoutProps) {
   const { t } = useTranslation()
   const handleReset = () =>
-    showAlert(t('screens.error.reset_warning'), t('screens.error.reset_confirmation'), [
+    showAlertAtOnce(t('screens.error.reset_warning'), t('screens.error.reset_confirmation'), [
       { text: t('common.cancel'), style: 'cancel' },
       { text: t('common.yes'), onPress: () => void resetApp() },
     ])

@@ -23,7 +23,7 @@ export function NoticeScreen({
   onPressGear,
   children,
 }: PropsWithChildren<NoticeScreenProps>) {
-  useEffect(() => void splashScreen.hide(), []) // the app's own, which does it otherwise, is gone with the app
+  useEffect(() => void splashScreen.hide(), []) // the start that does it otherwise may be gone
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <Touchable accessibilityLabel={gearLabel} style={styles.gear} onPress={onPressGear}>

@@ -1,16 +1,18 @@
 import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { NavigationContainer, NavigationIndependentTree } from 'expo-router/react-navigation'
+import { observer } from 'mobx-react-lite'
 import { memo, useEffect } from 'react'
 
 import { lateComponent } from '@/core/hooks'
 import { trackDatadogScreens } from '@/core/logging'
 import { navigationRef, ROUTES, type Screens } from '@/core/navigation'
+import { noticeStore } from '@/core/network'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { useLoggedIn } from '@/session'
 
 import { forgetLinksOfLastPerson, openWaitingLink, subscribeToLinks } from '../links/openLink'
+import { navigatorStore } from '../root/navigatorStore'
 import { AuthLoadingScreen } from './AuthLoadingScreen'
-import { MaintenanceWrapper } from './MaintenanceWrapper'
 import { trackScreenHit } from './trackScreenHit'
 
 const DemoStack = lateComponent(() => import('../demo/DemoStack'))
@@ -49,16 +51,16 @@ const Navigation = memo(() => (
 ))
 
 /** The one page of the app. */
-export function Page() {
+export const Page = observer(function Page() {
   const { isLoggedIn } = useLoggedIn()
   useEffect(() => {
     if (!isLoggedIn) forgetLinksOfLastPerson()
   }, [isLoggedIn])
   useEffect(() => subscribeToLinks(), [])
   useEffect(() => hardwareBack.addListener(handleBack), [])
-  return (
-    <MaintenanceWrapper>
-      <Navigation />
-    </MaintenanceWrapper>
-  )
-}
+
+  // A start whose questions are lost would go on in longer and longer steps. One that has ended stays as people have it.
+  const { appReady, isSignedInReady } = navigatorStore()
+  const isStarted = appReady && (isSignedInReady || !isLoggedIn)
+  return (isStarted || !noticeStore().isPlatformGone) && <Navigation />
+})

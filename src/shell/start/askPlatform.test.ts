@@ -1,7 +1,9 @@
-import { pause } from '@/core/network'
+import { noticeStore, pause } from '@/core/network'
 import { HttpError, NETWORK_ERROR, NO_ANSWER } from '@/data/http/HttpError'
 
-import { createAsk, longWaits } from './askPlatform'
+import { createAsk } from './askPlatform'
+
+const { longWaits } = noticeStore()
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())

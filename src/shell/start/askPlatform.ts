@@ -1,6 +1,6 @@
-import { observable, runInAction } from 'mobx'
+import { runInAction } from 'mobx'
 
-import { untilAnswered } from '@/core/network'
+import { noticeStore, untilAnswered } from '@/core/network'
 import { isPlatformAway, isTimeOut, setPatience } from '@/data/http'
 import { reachability } from '@/platform/reachability'
 
@@ -13,16 +13,11 @@ export type Ask = <Answer>(question: () => Promise<Answer>) => Promise<Answer>
 export class Overtaken extends Error {}
 
 /**
- * Questions that the start has waited for so long that people are told. Each leaves with its answer; those of a start that
- * was overtaken leave with its screen.
- */
-export const longWaits = observable.set<object>([], { deep: false })
-
-/**
  * The way in which a start asks. While the platform is away, a question is repeated after a longer pause each time, and
  * its answer has more time; any other failure is passed on. Once the start is overtaken, whatever it still asks for ends it.
  */
 export function createAsk(isOvertaken: () => boolean, onFailure: (error: unknown) => void): Ask {
+  const { longWaits } = noticeStore()
   return question => {
     const ask = async () => {
       if (isOvertaken()) throw new Overtaken()

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 
 import { env, joinUrl } from '@/core/config'
+import { noticeStore } from '@/core/network'
 import { appState } from '@/platform/appState'
 import { createEmitter } from '@/platform/emitter'
 
@@ -21,16 +22,14 @@ const refreshes = createEmitter()
 export const refreshHealth = refreshes.emit
 
 /** Asks when told to, and every minute while the app is in front, the first time a minute after it has come there. */
-export function useHealthCheckStatus(check: () => Promise<boolean | undefined>, interval = 60_000): boolean {
-  const [isDown, setIsDown] = useState(false)
-
+export function useHealthCheckStatus(check: () => Promise<boolean | undefined>, interval = 60_000): void {
   useEffect(() => {
     let timer: ReturnType<typeof setInterval> | undefined
     let isShown = true
     const stop = () => clearInterval(timer)
     const ask = async () => {
       const answer = await check()
-      if (isShown && answer !== undefined) setIsDown(answer)
+      if (isShown && answer !== undefined) noticeStore().setDown(answer)
     }
     const start = () => {
       stop()
@@ -46,6 +45,4 @@ export function useHealthCheckStatus(check: () => Promise<boolean | undefined>, 
       unsubscribe()
     }
   }, [check, interval])
-
-  return isDown
 }

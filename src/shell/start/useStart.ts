@@ -3,12 +3,13 @@ import { useEffect, useState } from 'react'
 
 import { t } from '@/core/i18n'
 import { BoostrapLogger } from '@/core/logging'
+import { noticeStore } from '@/core/network'
 import { currentSession, hasEndedSince, isNetworkError, setPatience } from '@/data/http'
 import { useToastForAnybody } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { signOut, untilSignedOut } from '@/session'
 
-import { type Ask, createAsk, longWaits, Overtaken } from './askPlatform'
+import { type Ask, createAsk, Overtaken } from './askPlatform'
 
 interface StartPart {
   /** Under these, failures are reported. */
@@ -50,7 +51,7 @@ export function useStart({ type, hint, run }: StartPart): 'running' | 'done' | '
     void Promise.resolve().then(() => start(() => isGone))
     return () => {
       isGone = true
-      runInAction(() => longWaits.clear())
+      runInAction(() => noticeStore().longWaits.clear())
     }
   }, [])
 

@@ -1,0 +1,50 @@
+import { makeAutoObservable, observable, reaction } from 'mobx'
+
+import { createSingleton } from '@/core/state'
+import { appState } from '@/platform/appState'
+
+import { networkErrorStore } from './networkErrorStore'
+
+/**
+ * What people are told of while the app can do nothing for them: one thing at a time. The app stays below as it is, and
+ * what it has to say waits.
+ */
+class NoticeStore {
+  /** Whether the platform says that it is down. */
+  isDown = false
+  /**
+   * Questions that the start has waited for so long that people are told. Each leaves with its answer; those of a start
+   * that was overtaken leave with its screen.
+   */
+  readonly longWaits = observable.set<object>([], { deep: false })
+
+  constructor() {
+    makeAutoObservable(this, { longWaits: false })
+  }
+
+  setDown(isDown: boolean) {
+    this.isDown = isDown
+  }
+
+  /** Whether there is nobody to answer. What has only begun to ask begins anew afterwards. */
+  get isPlatformGone() {
+    return networkErrorStore().connected === false || this.isDown
+  }
+
+  get notice(): 'lostLine' | 'maintenance' | undefined {
+    if (networkErrorStore().connected === false) return 'lostLine'
+    if (this.isDown) return 'maintenance'
+    return this.longWaits.size > 0 ? 'lostLine' : undefined
+  }
+}
+
+export const noticeStore = createSingleton(NoticeStore)
+
+/** Tells when no notice is left. Behind another app nobody is told: coming back from there is a return by itself. */
+export const onNoticeEnd = (listener: () => void): (() => void) =>
+  reaction(
+    () => noticeStore().notice,
+    notice => {
+      if (!notice && appState.getCurrent() === 'active') listener()
+    },
+  )
