@@ -7,7 +7,7 @@ export const isFile = (value: unknown): value is FileRecord =>
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null
 
-const holdsFile = (value: unknown): boolean =>
+export const holdsFile = (value: unknown): boolean =>
   isFile(value) || (isObject(value) && Object.values(value).some(holdsFile))
 
 /** The fields of a form as the platform reads them: `ids[]`, `taxes[0][name]`, `user[email]`; no nulls. */

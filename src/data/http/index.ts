@@ -1,6 +1,6 @@
 export { askedAhead } from './askedAhead'
 export { hasSucceeded, isEndedSession, markEndedSession, requireSuccess, type Answer } from './answers'
-export { isFile } from './body'
+export { holdsFile, isFile } from './body'
 export { createNext } from './createNext'
 export { createOnce, explainFailure, findArrived, LateArrival } from './createOnce'
 export { sessionFetch } from './exchange'

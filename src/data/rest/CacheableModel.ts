@@ -13,7 +13,7 @@ export class CacheableModel<Attributes extends object = Record<string, unknown>>
     const kept = await readResponse<Partial<Attributes>>(this.fetchCacheKey(options.data))
     if (!kept) return this.fetchWithCache(options)
 
-    this.receive(kept.answer, this.committedAttributes)
+    this.follow(kept.answer)
     this.fetchWithCache({ ...options, keepEdits: true }).catch(() => {}) // what is shown stays as it is
     return kept.answer
   }

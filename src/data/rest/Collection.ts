@@ -180,7 +180,8 @@ export class Collection<Record extends Model<object> = Model> {
           listed.add(record)
         } else {
           if (change && known !== item) {
-            known.receive(attributesOf(item), keepEdits ? known.committedAttributes : undefined)
+            if (keepEdits) known.follow(attributesOf(item))
+            else known.receive(attributesOf(item))
           }
           listed.add(known)
         }

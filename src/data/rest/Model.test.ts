@@ -25,6 +25,8 @@ test('edits can be told from what the platform knows, and taken back', () => {
   expect(leave.hasChanges('days')).toBe(false)
   expect(leave.changes).toEqual({ note: 'Mountains' })
   expect(leave.committedAttributes.note).toBe('Beach')
+  leave.fill({ note: 'Forest', days: 9 }) // a form's own doing, which is no edit
+  expect([leave.changes, leave.get('days')]).toEqual([{ note: 'Mountains' }, 9])
   leave.discardChanges()
   expect(leave.toJS()).toEqual(stored)
   leave.set({ note: null })

@@ -3,20 +3,22 @@ import {
   currentSession,
   deleteOnce,
   findArrived,
-  hasEndedSince,
   hasSucceeded,
+  holdsFile,
   mayHaveArrived,
   Refusal,
   requireSession,
+  sendRepeatable,
   type Answer,
 } from '@/data/http'
 
 import { actionPath, apiClient, type CallOptions } from './apiClient'
 import type { Collection } from './Collection'
-import { createdRecords, createFinder, findChanged, type Trace } from './findLost'
+import { createdRecords, createFinder, type Trace } from './findLost'
 import { primaryKeyOf } from './primaryKey'
 import { recordsOf } from './recordsOf'
-import { isSameValue, namesOf, pick, TrackedAttributes } from './TrackedAttributes'
+import { type Touches, TouchedNames } from './TouchedNames'
+import { isSameValue, namesOf, omit, pick, TrackedAttributes } from './TrackedAttributes'
 import type { DestroyOptions, RecordFetchOptions, RecordId, SaveOptions } from './types'
 
 type IdOf<Attributes> = Attributes extends { id?: infer Id extends RecordId } ? Id : RecordId
@@ -26,8 +28,8 @@ class Saved<Attributes extends object> {
   constructor(
     readonly answer: Answer<Partial<Attributes>>,
     readonly sent: Partial<Attributes>,
-    /** The record when it was sent. */
-    readonly before: Partial<Attributes>,
+    /** What somebody had touched by then. */
+    readonly touches: Touches,
   ) {}
 }
 
@@ -48,11 +50,12 @@ class NotMade extends Refusal {
  *     }
  *
  * Every reading is observable, also through such properties. Beside the present attributes the record keeps the
- * committed ones, which the platform gave or took last, so that edits can be told, sent and taken back.
+ * committed ones, which the platform gave or took last, and the names of those that somebody has touched since: these are
+ * theirs, and are sent as they stand; everything else is what the platform has now.
  *
  * A new record that must not be created twice says how it is found by what was sent (`trace`). After a lost answer,
- * `save` looks for it, and so does the next one: it updates what it finds. Whether a later change has arrived is told the
- * same way.
+ * `save` looks for it, and so does the next one: it updates what it finds. A change of a known record does no harm twice,
+ * so it is sent once more after silence; what was touched stays so until the platform answers.
  *
  * A record that is fetched or saved outside a collection names its path: `static urlRoot = '/documents'`, or a
  * method of that name. One that is known by something else than its "id" says so: `static primaryKey = 'slug'`.
@@ -66,8 +69,8 @@ export class Model<Attributes extends object = Record<string, unknown>> {
 
   private readonly present: TrackedAttributes<Attributes>
   private readonly committed: TrackedAttributes<Attributes>
-  /** The last change that was sent. It may have arrived, whatever was heard of it. */
-  private sentChange?: Partial<Attributes>
+  /** For drafts whose form knows more of what belongs together, or is saved in another way than by `save`. */
+  readonly touched = new TouchedNames()
 
   constructor(attributes: Partial<Attributes> = {}) {
     const values = { ...attributes }
@@ -99,9 +102,14 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     return this.present.get(name) !== undefined
   }
 
-  /** Edits the record on the device. */
+  /** Writes what somebody has typed or chosen. */
   set(attributes: Partial<Attributes>): void {
-    this.present.assign(attributes)
+    this.touched.add(this.present.assign(attributes))
+  }
+
+  /** Writes what a form puts there by itself: nobody's edit, and never over one. */
+  fill(attributes: Partial<Attributes>): void {
+    this.present.assign(omit(attributes, this.touched.peek()))
   }
 
   toJS(): Partial<Attributes> {
@@ -122,55 +130,58 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     return { ...this.committed.all() }
   }
 
-  /** The edited attributes, with their present values. */
+  /** What a save has to send: all that was touched, as it stands, if there is anything to save at all. */
   get changes(): Partial<Attributes> {
-    const present = this.present.all()
+    if (!this.hasChanges()) return {}
+    const [present, touches] = [this.present.all(), this.touched.all()]
     return pick(
       present,
-      namesOf(present).filter(name => this.hasChanges(name)),
+      namesOf(present).filter(name => touches.has(name)),
     )
   }
 
+  /**
+   * Whether there is anything to save: something that was touched and reads otherwise than the platform has it, or may have
+   * it since an answer was lost.
+   */
   hasChanges(name?: keyof Attributes): boolean {
-    if (name === undefined) return !isSameValue(this.present.all(), this.committed.all())
-    return !isSameValue(this.present.get(name), this.committed.get(name))
+    const touches = this.touched.all()
+    if (name === undefined)
+      return namesOf(this.present.peek()).some(each => touches.has(each) && this.hasChanges(each))
+    const touch = touches.get(name)
+    return !!touch && (touch.isUnheard || !isSameValue(this.present.get(name), this.committed.get(name)))
   }
 
   /** For a record that was saved in another way than by `save`. */
   commitChanges(): void {
     this.timesSaved += 1
     this.committed.replace(this.present.peek())
+    this.touched.clear()
   }
 
   discardChanges(): void {
     this.present.replace(this.committed.peek())
+    this.touched.clear()
   }
 
-  /**
-   * Takes over what the platform says. Given the attributes as they were `before`, those that have been edited
-   * since keep their edit.
-   */
-  receive(attributes: Partial<Attributes>, before?: Partial<Attributes>): void {
-    const present = this.present.peek()
-    if (present === this.committed.peek()) {
-      // Never edited: comparing once does for both, which counts in a list of thousands.
-      const changed = this.committed.assign(attributes)
-      return this.present.update(this.committed.peek(), changed)
-    }
-    const edited = before ? namesOf(attributes).filter(name => !isSameValue(present[name], before[name])) : []
-    this.committed.assign(attributes)
-    this.present.assign({ ...attributes, ...pick(present, edited) })
+  /** Takes over what the platform says, whatever was typed. */
+  receive(attributes: Partial<Attributes>): void {
+    this.touched.remove(namesOf(attributes))
+    this.follow(attributes)
   }
 
-  /**
-   * For a draft that is opened again: takes over what the platform says by now. Edits stay, but what was being saved only
-   * over the old value: otherwise it has arrived, or somebody has changed it since.
-   */
+  /** Takes over what the platform has by now, but for what somebody has touched. */
+  follow(latest: Partial<Attributes>): void {
+    const touches = this.touched.peek()
+    const wasEdited = touches.size > 0 || this.present.peek() !== this.committed.peek()
+    const changed = this.committed.assign(latest)
+    if (wasEdited) this.present.assign(omit(latest, touches))
+    else this.present.update(this.committed.peek(), changed) // comparing once does for both, which counts in a list of thousands
+  }
+
+  /** For a draft that is opened again. */
   resume(latest: Partial<Attributes>): void {
-    const old = this.committed.peek()
-    const sent = this.sentChange ?? {}
-    const overtaken = namesOf(sent).filter(name => !isSameValue(latest[name], old[name]))
-    this.receive(latest, { ...old, ...pick(sent, overtaken) })
+    this.follow(latest)
   }
 
   /** The record's own path; for a new record that of its kind. */
@@ -182,28 +193,31 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   async fetch({ data, keepEdits }: RecordFetchOptions = {}): Promise<Answer<Partial<Attributes>>> {
     const answer = await apiClient().get<Partial<Attributes>>(this.url(), data)
     const [attributes] = recordsOf(answer)
-    if (attributes) this.receive(attributes, keepEdits ? this.committedAttributes : undefined)
+    if (attributes && keepEdits) this.follow(attributes)
+    else if (attributes) this.receive(attributes)
     return answer
   }
 
   /**
    * Creates the record when it is new, else updates it, with the given attributes laid over its own. They join
    * the record once the platform has taken them; a refused save leaves the record and its edits as they were. One that
-   * is still being created is waited for, and then sent what was edited since.
+   * is still being created is waited for, and then sent what was edited since. A partial save of nothing sends nothing:
+   * the platform would take it for a change.
    */
   async save(
     attributes: Partial<Attributes> = {},
     { patch = false, ...callOptions }: SaveOptions = {},
   ): Promise<Answer<Partial<Attributes>>> {
-    const before = this.toJS()
+    const touches = this.touched.peek()
     const isPartial = patch && !this.isNew
-    const sent = isPartial ? attributes : { ...before, ...attributes }
+    const sent = isPartial ? attributes : { ...this.toJS(), ...attributes }
     if (!this.isNew) {
-      const answer = await this.sendChange(isPartial ? 'patch' : 'put', sent, callOptions)
-      return this.takeOver(new Saved(answer, sent, before), callOptions)
+      const isNothing = isPartial && namesOf(sent).every(name => name === this.primaryKey)
+      const answer = isNothing ? {} : await this.sendChange(isPartial ? 'patch' : 'put', sent, callOptions)
+      return this.takeOver(new Saved(answer, sent, touches), callOptions)
     }
     const session = currentSession()
-    const creation = await this.create(this.url(), { sent, before }, callOptions)
+    const creation = await this.create(this.url(), { sent, touches }, callOptions)
     // A press before this one may have taken it over already.
     const answer = this.isNew ? this.takeOver(creation, callOptions) : creation.answer
     const edited = namesOf(sent).filter(name => !isSameValue(sent[name], creation.sent[name]))
@@ -220,26 +234,26 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     } else if (made) this.commitChanges()
   }
 
-  private takeOver({ answer, sent, before }: Saved<Attributes>, { signal }: CallOptions = {}) {
+  private takeOver({ answer, sent, touches }: Saved<Attributes>, { signal }: CallOptions = {}) {
     if (signal?.aborted || !hasSucceeded(answer)) return answer
     this.timesSaved += 1
-    const known = { ...this.committed.peek(), ...pick(before, namesOf(sent)) }
-    this.receive({ ...sent, ...recordsOf<Partial<Attributes>>(answer)[0] }, known)
+    this.touched.hear(namesOf(sent), touches)
+    this.follow({ ...sent, ...recordsOf<Partial<Attributes>>(answer)[0] })
     return answer
   }
 
   /** Sends a new record to the path of its kind. Who wants the answer to join the record takes `save`. */
   async sendNew(path: string, sent: Partial<Attributes>): Promise<Answer<Partial<Attributes>>> {
-    return (await this.create(path, { sent, before: sent })).answer
+    return (await this.create(path, { sent, touches: this.touched.peek() })).answer
   }
 
   /** Brings what was made of the record, by this call or by one before it. */
   private async create(
     path: string,
-    { sent, before }: Omit<Saved<Attributes>, 'answer'>,
+    { sent, touches }: Omit<Saved<Attributes>, 'answer'>,
     callOptions?: CallOptions,
   ): Promise<Saved<Attributes>> {
-    const saved = (answer: Answer<Partial<Attributes>>) => new Saved(answer, sent, before)
+    const saved = (answer: Answer<Partial<Attributes>>) => new Saved(answer, sent, touches)
     const post = async () => saved(await apiClient().post<Partial<Attributes>>(path, sent, callOptions))
     const trace = this.trace?.(sent)
     if (!trace) return post()
@@ -277,23 +291,22 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     return apiClient().post<Body>(actionPath(this.url(), name), body, callOptions)
   }
 
-  /** After a lost answer, the list that a new record would be found in tells whether the change has arrived. */
   private async sendChange(way: 'patch' | 'put', sent: Partial<Attributes>, callOptions: CallOptions) {
-    const committed = this.committed.peek()
-    const session = currentSession()
-    this.sentChange = sent
+    const send = () => apiClient()[way]<Partial<Attributes>>(this.url(), sent, callOptions)
     try {
-      return await apiClient()[way]<Partial<Attributes>>(this.url(), sent, callOptions)
+      return await (holdsFile(sent) ? send() : sendRepeatable(send)) // a file must not be there twice
     } catch (failure) {
-      const canTell = mayHaveArrived(failure) && !hasEndedSince(session)
-      const trace = canTell && this.trace?.({ ...committed, ...sent })
-      if (!trace) throw failure
-      const changed = namesOf(sent).filter(name => !isSameValue(sent[name], committed[name]))
-      const search = findChanged(this.rootPath(), trace, this.id, pick(sent, changed))
-      const arrived = await search.catch(() => undefined)
-      if (!arrived) throw failure
-      return arrived
+      if (mayHaveArrived(failure)) this.loseSight(sent)
+      throw failure
     }
+  }
+
+  /** Nobody knows whether the platform has this by now. It is to be sent again, also where somebody puts it back. */
+  loseSight(sent: Partial<Attributes> = this.changes): void {
+    const [touches, committed] = [this.touched.peek(), this.committed.peek()]
+    this.touched.lose(
+      namesOf(sent).filter(name => touches.has(name) || !isSameValue(sent[name], committed[name])),
+    )
   }
 
   private get primaryKey(): string {

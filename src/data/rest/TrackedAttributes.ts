@@ -14,6 +14,17 @@ export function pick<Attributes extends object>(
   return picked
 }
 
+export const omit = <Attributes extends object>(
+  attributes: Partial<Attributes>,
+  names: ReadonlyMap<PropertyKey, unknown>,
+): Partial<Attributes> =>
+  names.size === 0
+    ? attributes
+    : pick(
+        attributes,
+        namesOf(attributes).filter(name => !names.has(name)),
+      )
+
 /** Whether two attributes hold the same, lists and objects compared by their content. */
 export const isSameValue = (one: unknown, other: unknown): boolean =>
   Object.is(one, other) ||

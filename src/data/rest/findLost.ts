@@ -58,17 +58,3 @@ export function createFinder<Attributes extends object>(
     return found
   }
 }
-
-/** The record as its list shows it, if that is how the change would have it. */
-export async function findChanged<Attributes extends object>(
-  path: string,
-  { query }: Trace<Attributes>,
-  id: unknown,
-  changes: Partial<Attributes>,
-): Promise<Partial<Attributes> | undefined> {
-  const listed = recordsOf(await apiClient().get<Partial<Attributes>[]>(path, query))
-  const record = listed.find(other => Reflect.get(other, 'id') === id)
-  return record && namesOf(changes).every(name => isSameValue(record[name], changes[name]))
-    ? record
-    : undefined
-}

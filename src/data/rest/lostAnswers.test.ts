@@ -11,6 +11,8 @@ import { useDraft } from './useDraft'
 interface NoteAttributes {
   id?: number
   text?: string
+  mood?: string
+  paper?: object
   created_at?: string
 }
 
@@ -77,22 +79,6 @@ async function loseLine({ unmount }: { unmount: () => unknown }) {
   await act(async () => networkErrorStore().setConnected(true))
 }
 
-test.each([
-  ['comes back over the old value', 'Thanks', 'Sorry'],
-  ['gives way to what somebody has written since', 'Hello', 'Hello'],
-])('a change that was being saved when the line was lost %s', async (_case, stored, shown) => {
-  const platform = keepNotes()
-  platform.lost.add('GET')
-  platform.answers['PUT /notes/1'] = () => Promise.reject(new TypeError(NETWORK_ERROR))
-  const openForm = (text: string) => renderHook(() => useDraft('note', () => new Note({ id: 1, text })))
-  const form = await openForm('Thanks')
-  form.result.current.set({ text: 'Sorry' })
-  await expect(form.result.current.save()).rejects.toThrow(NETWORK_ERROR)
-  await loseLine(form)
-  const { result } = await openForm(stored)
-  expect(result.current.get('text')).toBe(shown)
-})
-
 test('what has arrived before the line was lost is done: the form begins with something new', async () => {
   const platform = keepNotes()
   platform.lost.add('POST').add('GET')
@@ -126,18 +112,54 @@ test('a save waits for the creation under way, and brings what was edited since'
   expect([note.get('text'), note.hasChanges(), fromNewForm.id]).toEqual(['Thanks a lot', false, 1])
 })
 
-test('a change whose answer was lost counts as done once the list shows it', async () => {
-  const platform = keepNotes([{ id: 1, text: 'Thanks' }])
+test('a change is sent once more after silence; one with a file is not', async () => {
+  const platform = keepNotes()
   const note = new Note({ id: 1, text: 'Thanks' })
   platform.answers['PATCH /notes/1'] = refuse(504)
-  await expect(note.save({ text: 'Thank you' }, { patch: true })).rejects.toMatchObject({ status: 504 })
+  const paper = { uri: 'file:///a.pdf', name: 'a.pdf', type: 'application/pdf' }
+  await expect(note.save({ text: 'Sorry' }, { patch: true })).rejects.toMatchObject({ status: 504 })
+  await expect(note.save({ paper }, { patch: true })).rejects.toMatchObject({ status: 504 })
+  expect(platform.calls()).toHaveLength(3)
+})
 
-  platform.answers['PATCH /notes/1'] = ({ body }: { body?: object }) => {
-    Object.assign(platform.kept[0] ?? {}, body)
-    return refuse(504)
-  }
-  await note.save({ text: 'Thank you' }, { patch: true })
-  expect([note.get('text'), note.hasChanges()]).toEqual(['Thank you', false])
+/** The platform does what it is asked, and its answers are lost as long as `isSilent`. Somebody else writes there, too. */
+function keepOneNote(note: NoteAttributes) {
+  const line = { isSilent: true }
+  const { requests } = fakePlatform({
+    'PATCH /notes/1': ({ body }: { body?: object }) => {
+      Object.assign(note, body)
+      return line.isSilent ? refuse(504) : { ...note }
+    },
+  })
+  return { line, requests }
+}
+
+test.each<[string, NoteAttributes, NoteAttributes, NoteAttributes]>([
+  ['put back', { text: 'Thanks' }, {}, { text: 'Thanks', mood: 'bad' }],
+  [
+    'put back over what somebody else has written',
+    { text: 'Thanks' },
+    { text: 'Hi' },
+    { text: 'Thanks', mood: 'bad' },
+  ],
+  ['left alone', {}, { mood: 'fine' }, { text: 'Sorry', mood: 'fine' }],
+])('what was saved unheard and then %s is how the form has it', async (_case, edit, others, stored) => {
+  const note = { id: 1, text: 'Thanks', mood: 'bad' }
+  const { line, requests } = keepOneNote(note)
+  const draft = new Note({ ...note })
+  draft.set({ text: 'Sorry' })
+  await expect(draft.save(draft.changes, { patch: true })).rejects.toMatchObject({ status: 504 })
+
+  Object.assign(note, others)
+  draft.set(edit)
+  line.isSilent = false
+  expect(draft.hasChanges('text')).toBe(true)
+  await draft.save(draft.changes, { patch: true })
+  expect(note).toMatchObject(stored)
+  expect([draft.toJS(), draft.changes]).toEqual([{ id: 1, ...stored }, {}])
+
+  await draft.save({ id: 1, ...draft.changes }, { patch: true })
+  expect(requests).toHaveLength(3) // nothing is left to be sent
 })
 
 test('an equal record is not taken for it, be it from before or another one that was just created', async () => {

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon'
 
 import { dateToBackendString, stringToDate, StringToDateFormat } from '@/core/dates'
 import { fromCents, toCents } from '@/core/text'
+import { mayHaveArrived } from '@/data/http'
 import { CacheableModel } from '@/data/rest'
 import { Policy, registerPolicy, Verbs } from '@/data/rights'
 
@@ -83,6 +84,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
 
   /** The last day that was there before somebody chose that there is none. */
   private formerEnd?: string | null
+  /** It was asked for in another unit, and nobody knows whether that has arrived. */
+  private isUnitUnheard = false
 
   static buildNewLeave(employeeId: number) {
     const today = dateToBackendString(DateTime.now())
@@ -251,18 +254,29 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   saveByType(unit: LeaveUnit) {
     const finish_on = this.getEnd(unit)
     const changes = { ...this.changes, ...(finish_on !== this.get('finish_on') && { finish_on }) }
-    if (this.isNew || unit !== this.storedUnit) {
-      const isInHours = unit === TYPES.hours
-      const ofUnit = {
-        hours_amount_in_cents: isInHours ? this.wholeCents : null,
-        ...(!isInHours && { start_time: null }),
-        ...(unit !== TYPES.halfDay && { half_day: null }),
-      }
-      return this.save({ ...changes, ...ofUnit }, { patch: true })
+    if (this.isNew || this.isUnitUnheard || unit !== this.storedUnit) return this.saveUnit(unit, changes)
+    // Whatever was chosen on the forms of the other units stays there.
+    const isOfUnit = ([name]: [string, unknown]) => (unitOfField[name] ?? unit) === unit
+    return this.save(Object.fromEntries(Object.entries(changes).filter(isOfUnit)), { patch: true })
+  }
+
+  /** The platform tells the unit by what is there: all of it goes, with nothing left of another one. */
+  private async saveUnit(unit: LeaveUnit, changes: Partial<LeaveAttributes>) {
+    const { start_time, half_day } = this.toJS()
+    const isInHours = unit === TYPES.hours
+    const ofUnit = {
+      hours_amount_in_cents: isInHours ? this.wholeCents : null,
+      start_time: isInHours ? start_time : null,
+      half_day: unit === TYPES.halfDay ? half_day : null,
     }
-    // The forms of the other units fill in values as soon as they are looked at.
-    const isEdited = ([name]: [string, unknown]) => (unitOfField[name] ?? unit) === unit
-    return this.save(Object.fromEntries(Object.entries(changes).filter(isEdited)), { patch: true })
+    try {
+      const answer = await this.save({ ...changes, ...ofUnit }, { patch: true })
+      this.isUnitUnheard = false
+      return answer
+    } catch (failure) {
+      this.isUnitUnheard ||= mayHaveArrived(failure)
+      throw failure
+    }
   }
 
   private get wholeCents(): number | null {

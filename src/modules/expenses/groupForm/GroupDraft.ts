@@ -37,8 +37,8 @@ export class GroupDraft extends Model<GroupDraftAttributes> {
   }
 
   /** Somebody else may have written something meanwhile; what was typed here stays. */
-  follow(group: ExpenseGroup) {
-    this.receive(textsOf(group), this.committedAttributes)
+  followGroup(group: ExpenseGroup) {
+    this.follow(textsOf(group))
   }
 
   addFiles(files: readonly LocalAttachment[]) {
@@ -62,7 +62,7 @@ export function useGroupDraft(group: ExpenseGroup | undefined) {
     () => new GroupDraft({ id: group?.id, ...textsOf(group), files: [], filesIdToRemove: [] }),
   )
   useEffect(() => {
-    if (group) draft.follow(group)
+    if (group) draft.followGroup(group)
   }, [draft, group])
   return draft
 }

@@ -57,7 +57,7 @@ export function useSubmit(draft: GroupDraft, group: ExpenseGroup | undefined) {
   const updateGroup = async (known: ExpenseGroup) => {
     // All texts go out together: those that nobody has touched here go as they are by now.
     const latest = await askForGroup(companyId, known.id).catch(() => undefined)
-    if (latest) draft.follow(latest)
+    if (latest) draft.followGroup(latest)
     const { files, filesIdToRemove } = draft
     const name = draft.name.trim()
     const change: Change = { name, description: draft.description.trim(), files, filesIdToRemove }

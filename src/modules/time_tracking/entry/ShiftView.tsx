@@ -3,6 +3,7 @@ import { useState } from 'react'
 
 import { useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { useTranslation } from '@/core/i18n'
+import type { ShiftAttributes } from '@/data/stores/attendance'
 import { employeeStore } from '@/data/stores/people'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -41,7 +42,8 @@ const ShiftView = observer(function ShiftView() {
   const { date: firstDate, reference_date } = shift.committedAttributes
   const hasBegunNextDay = shift.isNew && firstDate !== reference_date
   const isWorkplaceChanged = shift.hasChanges('workplace_id')
-  const isShiftFieldChanged = Object.keys(shift.changes).some(name => name !== 'workplace_id')
+  const changed = Object.keys(shift.changes) as (keyof ShiftAttributes)[]
+  const isShiftFieldChanged = changed.some(name => name !== 'workplace_id' && shift.hasChanges(name))
   const [isProjectChanged, setIsProjectChanged] = useState(false)
   const [isRestTimeModalVisible, setIsRestTimeModalVisible] = useState(false)
 

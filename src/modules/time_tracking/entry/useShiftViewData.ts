@@ -53,7 +53,7 @@ export function useShiftViewData() {
     ])
     // The list that it was opened from may be older than the last clock-out. What was typed meanwhile stays.
     const known = dayShifts.get(shift.id)
-    if (known) shift.receive(known.toJS(), shift.committedAttributes)
+    if (known) shift.follow(known.toJS())
   }, [])
   const { loading: loadingVersion, companySettingsVersion } = useCompanySettingsVersion({ date })
 

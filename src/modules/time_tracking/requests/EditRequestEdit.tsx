@@ -106,7 +106,10 @@ const EditRequestEdit = observer(function EditRequestEdit() {
       saveProjectTimeRecord(shiftId)
       if (!isShiftFieldChanged) return leaveScreen()
     }
-    if (!(await updateEditRequest(request))) throw new Error('The request was not saved')
+    if (!(await updateEditRequest(request))) {
+      request.loseSight()
+      throw new Error('The request was not saved')
+    }
     request.commitChanges()
     showToast(t('screens.clock_in.edit_request.save_success'))
     leave()

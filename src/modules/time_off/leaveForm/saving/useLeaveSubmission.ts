@@ -43,10 +43,10 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
   }, [])
 
   const saveLeave = async () => {
-    if (!leave.isNew && !leave.hasChanges() && activeTab === leave.storedUnit) return
     const before = leaveStore().get(leave.id)?.effectiveAllowance.allowance
     requireSuccess(await leave.saveByType(activeTab), leave.id)
-    leaveStore().add(leave.toJS()) // not the draft itself, which may be edited further after a failed upload
+    // Neither the draft itself, which may be edited further after a failed upload, nor what was only looked at in it.
+    leaveStore().add(leave.committedAttributes)
     void fetchStats(leave, before)
   }
 

@@ -20,7 +20,7 @@ export const HalfDayForm = observer(function HalfDayForm({
   const { leave, errors, isReadonly } = props
   const half = leave.get('half_day')
   useEffect(() => {
-    if (!half) leave.set({ half_day: HALF_DAY_TYPES.beggining_of_day })
+    if (!half) leave.fill({ half_day: HALF_DAY_TYPES.beggining_of_day })
   }, [leave, half])
   return (
     <Form>

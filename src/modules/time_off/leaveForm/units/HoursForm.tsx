@@ -18,17 +18,17 @@ const getDefaultStart = () => DateTime.now().startOf('hour').toFormat('HH:mm')
 const hoursOf = (leave: LeaveModel) => Number(leave.get('hours_amount')) || 0
 
 /** The platform takes the hundredths; the hours are what the form shows. */
-function setHours(leave: LeaveModel, hours: number) {
+function amountOf(hours: number) {
   const hours_amount_in_cents = toCents(hours)
-  leave.set({ hours_amount: hours_amount_in_cents / 100, hours_amount_in_cents })
+  return { hours_amount: hours_amount_in_cents / 100, hours_amount_in_cents }
 }
 
 /** A leave that was in days so far begins with one hour from now on. */
 function completeHours(leave: LeaveModel) {
   const hours = hoursOf(leave) || 1
   if (hours !== hoursOf(leave) || leave.get('hours_amount_in_cents') !== toCents(hours))
-    setHours(leave, hours)
-  if (!leave.get('start_time')) leave.set({ start_time: getDefaultStart() })
+    leave.fill(amountOf(hours))
+  if (!leave.get('start_time')) leave.fill({ start_time: getDefaultStart() })
 }
 
 export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...props }: HoursFormProps) {
@@ -61,7 +61,7 @@ export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...
           placeholder="0"
           hideMinute={hideRequestInMinutes}
           minutes={Math.round(hoursOf(leave) * 60)}
-          onChangeText={minutes => setHours(leave, Number(minutes) / 60)}
+          onChangeText={minutes => leave.set(amountOf(Number(minutes) / 60))}
         />
       )}
     </Form>

@@ -28,9 +28,9 @@ const RequestEdit = observer(function RequestEdit() {
 
   const handleSave = () =>
     save(
-      () => overtimeRequest.save(draft.serialize, { patch: true }),
+      () => draft.save(draft.serialize, { patch: true }),
       () => {
-        draft.commitChanges()
+        overtimeRequest.receive(draft.committedAttributes)
         leaveForRequests()
       },
     )
