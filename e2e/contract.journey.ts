@@ -50,7 +50,7 @@ for (const [first, second] of [
 ] as const) {
   journey(`"${first}" and then "${second}" read their contract on one phone`, async walk => {
     const { page, platform } = walk
-    await platform.next({ operation: 'SpanishCurrentReferenceContract', status: 503 }) // lost on the way, once
+    await platform.loseAnswer('SpanishCurrentReferenceContract', 2)
     await walk.signIn(first)
     await openContract(walk)
     await readings[first]?.(page)

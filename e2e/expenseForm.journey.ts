@@ -115,7 +115,7 @@ journey(
       await form.choose('Project', 'New shop in La Palma')
       await platform.loseAnswer('POST /expenses/expensables/ready_to_review')
       await platform.next({ path: '/expenses/expensables', method: 'GET', delay: 1 }) // whether others have changed it
-      await platform.loseAnswer('GET /expenses/expensables')
+      await platform.loseAnswer('GET /expenses/expensables', 2)
       await form.send()
       await form.toast('An error has occurred')
       await form.write('Doc. total amount', '99')

@@ -122,7 +122,7 @@ journey(
     await openShelf(page)
     await pickPhoto(page)
     await platform.loseAnswer('POST /documents')
-    await platform.loseAnswer('GET /documents') // which would tell that it is there
+    await platform.loseAnswer('GET /documents', 2) // which would tell that it is there
     await button(page, 'Save changes').click()
     await page.getByRole('alert').getByText('An error has occurred').waitFor()
     await button(page, 'Save changes').click()

@@ -152,7 +152,7 @@ journey(
     await days.getByLabel('Starting from').last().fill('2026-05-25')
     await days.getByRole('button', { name: 'Choose' }).click()
     await platform.loseAnswer('POST /leaves')
-    await platform.next({ path: '/leaves', method: 'GET', drop: true })
+    await platform.next({ path: '/leaves', method: 'GET', drop: true, times: 2 })
     await button('Save changes').click()
     await page.getByText('An error has occurred').waitFor()
     await passTunnel()

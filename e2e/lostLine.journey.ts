@@ -51,7 +51,7 @@ journey('over such a line, whoever logs out is out, on the platform too', async 
 journey('a lost answer leaves people where they are, and a lost line lets them log out', async walk => {
   const { page, platform } = walk
   platform.expectLostLine()
-  await platform.next({ operation: 'TabConfiguration', drop: true, times: 2 })
+  await platform.next({ operation: 'TabConfiguration', drop: true, times: 4 })
   await walk.signIn('phone')
   await clockIn(page).waitFor() // the company's modules have come later
   expect(await page.getByRole('tab', { name: 'Home', selected: true }).isVisible()).toBe(true)
@@ -121,7 +121,7 @@ journey(
     await walk.signIn('phone')
     await clockIn(page).waitFor()
     await platform.next(
-      { operation: 'Bootstrap', status: 503 },
+      { operation: 'Bootstrap', status: 503, times: 2 },
       { path: '/livez', status: 503, times: 9 }, // the gate for lost lines asks too, and the page that is left
     )
     await open()

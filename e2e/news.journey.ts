@@ -166,8 +166,8 @@ journey(
     const { page, platform } = walk
     await openFeed(walk, 'employee')
     await page.getByText('9 hours ago').first().waitFor()
-    await platform.keepSilent('PostDetail')
-    await platform.keepSilent('PostComments')
+    await platform.keepSilent('PostDetail', 2)
+    await platform.keepSilent('PostComments', 2)
     await button(page, TITLE).click()
     await post(page).waitFor()
     await page
@@ -179,6 +179,7 @@ journey(
     await page.clock.fastForward(20_000)
     const tryAgain = button(page, 'Try again')
     await until(page, 'text and comments can be asked for again', async () => (await tryAgain.count()) === 2)
+    await platform.clearNext()
     expect(await page.getByRole('heading', { name: '0 comments' }).count()).toBe(0)
     await page.getByRole('textbox').fill('Where are they?')
     await button(page, 'Send').click()

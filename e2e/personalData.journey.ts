@@ -164,10 +164,12 @@ journey(
     await page.clock.install()
     await walk.signIn('settled')
     await openSettings(page)
-    await platform.keepSilent('EmployeeSettings')
+    await platform.keepSilent('EmployeeSettings', 2)
     await page.getByRole('button', { name: 'Personal', exact: true }).click()
     await untilAsked('EmployeeSettings')
     await page.clock.fastForward(20_000)
+    await page.getByRole('button', { name: 'Try again' }).waitFor()
+    await platform.clearNext()
     await page.getByRole('button', { name: 'Try again' }).click()
 
     const number = page.getByLabel('IBAN', { exact: true })

@@ -130,7 +130,7 @@ journey(
     await wish.fill('A second one')
 
     await platform.loseAnswer('POST /surveys/mobile/v1/questions/*')
-    await platform.loseAnswer('GET /surveys/mobile/v1/questions/*')
+    await platform.loseAnswer('GET /surveys/mobile/v1/questions/*', 2)
     await submit()
     await told('An error has occurred')
     await wish.fill('A bigger one')

@@ -120,13 +120,15 @@ journey(
     expect(await platform.requests('CreateSwapShift')).toHaveLength(2)
     await signOut(page)
 
-    await platform.keepSilent('SwapShifts')
-    await platform.keepSilent('EmployeeDetailByAccess')
+    await platform.keepSilent('SwapShifts', 2)
+    await platform.keepSilent('EmployeeDetailByAccess', 2)
     await enter('requests')
     await button('Inbox').first().click()
     await button('Elías Romero asks to swap a shift').click()
     await page.getByRole('dialog').waitFor()
     await page.clock.fastForward(20_000)
+    await button('Try again').waitFor()
+    await platform.clearNext()
     await pressOnSheet(button('Try again'))
     await page.getByText('A funeral').waitFor()
   },

@@ -41,7 +41,10 @@ export class PlatformControl {
     }
     await this.call('POST', 'next', rules)
   }
-  /** It does what it is asked, as often as given, but the answer is lost on its way. */
+  /**
+   * It does what it is asked, as often as given, but the answer is lost on its way. The app asks each question twice before
+   * anybody hears of that.
+   */
   loseAnswer = (call: string, times = 1) => this.next({ ...readCall(call), times, lose: true })
   /** It neither does nor says anything before the app gives up. */
   keepSilent = (call: string, times = 1) => this.next({ ...readCall(call), times, delay: FOR_EVER })

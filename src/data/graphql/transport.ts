@@ -1,6 +1,7 @@
 import { ApolloLink } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
 import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs'
+import { OperationTypeNode } from 'graphql'
 
 import { env, joinUrl } from '@/core/config'
 import { getBecomeAccessId, getCredentials } from '@/core/storage'
@@ -23,9 +24,18 @@ const fetchOnce: typeof fetch = async (input, init) => {
   return answer
 }
 
+/** Tells the transport what it may ask a second time. */
+const createQuestionStep = () =>
+  new ApolloLink((operation, forward) => {
+    const isQuestion = operation.operationType === OperationTypeNode.QUERY
+    operation.setContext(({ fetchOptions }) => ({ fetchOptions: { ...fetchOptions, isQuestion } }))
+    return forward(operation)
+  })
+
 /** Sends operations to the endpoint: as JSON, or as a form when their variables hold files. */
 export const createHttpStep = (uri: string | (() => string), headers?: { Cookie: string }) =>
   ApolloLink.from([
+    createQuestionStep(),
     createCurrentStep(),
     createFileStep(),
     new UploadHttpLink({

@@ -73,14 +73,14 @@ export class HttpClient {
     let request = original
     for (const intercept of this.requestInterceptors) request = await intercept(request)
 
-    const { method, query, headers, maxRedirects, staysHome, limit, responseType } = request
+    const { method, query, headers, maxRedirects, staysHome, limit, isQuestion, responseType } = request
     const sent = { method, url: request.url + queryText(query), session }
     const body = request.body && (await encodeBody(request.body))
     const carriesFiles = body instanceof FormData || responseType === 'bytes'
     const setCookies: string[] = []
     const { response, data } = await inTime(
       sent,
-      { limit, carriesFiles, signal: request.signal },
+      { limit, carriesFiles, isQuestion, signal: request.signal },
       async signal => {
         const response = await exchange({
           ...sent,

@@ -116,6 +116,8 @@ export async function exchange(outgoing: Outgoing): Promise<Response> {
 interface SessionRequestInit extends RequestInit {
   /** How long it may take, in milliseconds, where the usual limits won't do. */
   readonly limit?: number
+  /** It changes nothing, so a lost one is asked again before the caller hears of it. */
+  readonly isQuestion?: boolean
 }
 
 /**
@@ -134,8 +136,8 @@ export async function sessionFetch(
     url: input instanceof Request ? input.url : String(input),
     session: currentSession(),
   }
-  const { body, limit, signal: callers } = init
-  const limits = { limit, carriesFiles: body instanceof FormData, signal: callers }
+  const { body, limit, isQuestion, signal: callers } = init
+  const limits = { limit, carriesFiles: body instanceof FormData, isQuestion, signal: callers }
   const { response, text } = await inTime(request, limits, async signal => {
     const response = await exchange({ ...request, headers, body, credentials: 'omit', signal })
     const text = await response.text().catch((error: unknown) => {

@@ -1,5 +1,6 @@
 import { LONGEST_TRANSFER } from '@/platform/files'
 
+import { askTwice } from './askTwice'
 import { NO_ANSWER } from './HttpError'
 import { lose } from './lose'
 import type { SentRequest } from './types'
@@ -18,14 +19,16 @@ interface Limits {
   /** In milliseconds, where neither of the usual limits will do. */
   readonly limit?: number
   readonly carriesFiles: boolean
+  /** It changes nothing, so a lost one is asked again, within the same limit. */
+  readonly isQuestion?: boolean
   /** The caller's own way to end it. */
   readonly signal?: AbortSignal | null
 }
 
 /** Sends a request that ends: with its answer, or given up and torn down when there is none in time. */
-export async function inTime<Answer>(
+export async function inTime<Answer extends { readonly response: Response }>(
   request: SentRequest,
-  { limit, carriesFiles, signal }: Limits,
+  { limit, carriesFiles, isQuestion, signal }: Limits,
   send: (signal: AbortSignal) => Promise<Answer>,
 ): Promise<Answer> {
   const ending = new AbortController()
@@ -33,20 +36,21 @@ export async function inTime<Answer>(
   if (signal?.aborted) end()
   signal?.addEventListener('abort', end)
 
+  const longest = limit ?? (carriesFiles ? LONGEST_TRANSFER : LONGEST_WAIT * patience)
   let timer: ReturnType<typeof setTimeout> | undefined
   const endOfPatience = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(
-      () => {
-        reject(lose(request, NO_ANSWER))
-        end()
-      },
-      limit ?? (carriesFiles ? LONGEST_TRANSFER : LONGEST_WAIT * patience),
-    )
+    timer = setTimeout(() => {
+      reject(lose(request, NO_ANSWER))
+      end()
+    }, longest)
   })
+  const ask = () => send(ending.signal)
+  const line = { patience: longest / 2, session: request.session, signal: ending.signal }
   try {
     // Raced, too: a phone's line may take its time to notice that nobody waits any more.
-    return await Promise.race([send(ending.signal), endOfPatience])
+    return await Promise.race([isQuestion ? askTwice(ask, line) : ask(), endOfPatience])
   } finally {
+    if (isQuestion) end() // nobody waits for the other one
     clearTimeout(timer)
     signal?.removeEventListener('abort', end)
   }

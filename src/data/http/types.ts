@@ -19,6 +19,8 @@ export interface HttpRequest {
   /** How long it may take, in milliseconds, where the usual limits won't do. */
   readonly limit?: number
   readonly signal?: AbortSignal
+  /** It changes nothing, so a lost one is asked again before the caller hears of it. */
+  readonly isQuestion?: boolean
 }
 
 /** What is remembered of a request once it was sent. */

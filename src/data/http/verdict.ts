@@ -5,6 +5,8 @@ import { HttpError, isNetworkError, NO_ANSWER } from './HttpError'
 /** What a gateway says while nobody is behind it. */
 const GATEWAY_STATUSES = [502, 503, 504]
 
+export const isGatewayStatus = (status: number | undefined) => GATEWAY_STATUSES.includes(status ?? 0)
+
 /** The platform's own words reach callers as they came; the status that belongs to them stands here. */
 const statuses = new WeakMap<object, number>()
 
@@ -31,10 +33,7 @@ export const isTimeOut = (failure: unknown) => failure instanceof HttpError && f
 
 /** Whether the platform could not be asked at all. That says nothing about the session, and passes by itself. */
 export const isPlatformAway = (failure: unknown): boolean =>
-  isNetworkError(failure) ||
-  isTimeOut(failure) ||
-  isLostCode(failure) ||
-  GATEWAY_STATUSES.includes(statusOf(failure) ?? 0)
+  isNetworkError(failure) || isTimeOut(failure) || isLostCode(failure) || isGatewayStatus(statusOf(failure))
 
 /** For a change that the platform has answered, but not done. */
 export class Refusal extends Error {

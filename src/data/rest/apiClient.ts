@@ -33,6 +33,8 @@ export interface CallOptions {
   readonly signal?: AbortSignal
   /** How long the call may take, in milliseconds, where the usual limits won't do. */
   readonly limit?: number
+  /** For an action that changes nothing, although it is sent like a change. */
+  readonly isQuestion?: boolean
 }
 
 let adapter: HttpAdapter = httpClient
@@ -52,12 +54,12 @@ async function send<Body>(
   method: HttpMethod,
   path: string,
   content: Pick<HttpRequest, 'query' | 'body'>,
-  { signal, limit }: CallOptions = {},
+  { signal, limit, isQuestion }: CallOptions = {},
 ): Promise<Answer<Body>> {
   const { apiPath, commonOptions } = options
   const session = currentSession()
   const { headers } = commonOptions
-  const request = { ...content, signal, limit, method, url: joinUrl(apiPath, path), headers }
+  const request = { ...content, signal, limit, isQuestion, method, url: joinUrl(apiPath, path), headers }
   try {
     const { status, data } = await adapter.request(request)
     if (isPage(data)) throw new Error('A page came in place of an answer')
@@ -75,8 +77,10 @@ export const isAboveChange = (path: string) => (changedPath: string) =>
   `${changedPath}/`.startsWith(`${path}/`)
 
 /** A list that was asked for before a save doesn't take the new record away again: it is asked for anew. */
-const ask = <Body>(path: string, query?: object, callOptions?: CallOptions) =>
-  askCurrent(isAboveChange(path), () => send<Body>('GET', path, { query }, callOptions))
+const ask = <Body>(...[method, path, content, callOptions]: Parameters<typeof send>) =>
+  askCurrent(isAboveChange(path), () =>
+    send<Body>(method, path, content, { ...callOptions, isQuestion: true }),
+  )
 
 async function change<Body>(...call: Parameters<typeof send>): Promise<Answer<Body>> {
   const [, path] = call
@@ -94,9 +98,9 @@ async function change<Body>(...call: Parameters<typeof send>): Promise<Answer<Bo
 
 const client = {
   get: <Body = unknown>(path: string, query?: object, callOptions?: CallOptions) =>
-    ask<Body>(path, query, callOptions),
+    ask<Body>('GET', path, { query }, callOptions),
   post: <Body = unknown>(path: string, body?: object, callOptions?: CallOptions) =>
-    change<Body>('POST', path, { body }, callOptions),
+    (callOptions?.isQuestion ? ask : change)<Body>('POST', path, { body }, callOptions),
   put: <Body = unknown>(path: string, body?: object, callOptions?: CallOptions) =>
     change<Body>('PUT', path, { body }, callOptions),
   patch: <Body = unknown>(path: string, body?: object, callOptions?: CallOptions) =>

@@ -136,7 +136,11 @@ test.each([
 })
 
 test('a lost contract is no missing one, and comes with the next try', async () => {
-  await control(sandbox.url, 'POST', '/next', { operation: 'SpanishCurrentReferenceContract', status: 503 })
+  await control(sandbox.url, 'POST', '/next', {
+    operation: 'SpanishCurrentReferenceContract',
+    status: 503,
+    times: 2,
+  })
   const { result, isReady, unmount } = await openAs('terms')
   expect(result.current).toMatchObject({ hasFailed: true, cards: [] })
   await act(async () => result.current.retry())
@@ -153,7 +157,11 @@ test('pulling brings what was agreed since, and what can be read stays when that
   )
   if (!version) throw new Error('Nobody has a French contract')
   Object.assign(version, { job_title: 'Treasurer', country_terms: { frLevelId: 2 } })
-  await control(sandbox.url, 'POST', '/next', { operation: 'FrenchCurrentReferenceContract', status: 503 })
+  await control(sandbox.url, 'POST', '/next', {
+    operation: 'FrenchCurrentReferenceContract',
+    status: 503,
+    times: 2,
+  })
   const refresh = async () => {
     await act(async () => result.current.refresh())
     await waitFor(() => expect(result.current.refreshing).toBe(false), { timeout: 10_000 })
@@ -168,8 +176,8 @@ test('pulling brings what was agreed since, and what can be read stays when that
 
 test('what was lost is not told as something else', async () => {
   await control(sandbox.url, 'POST', '/next', [
-    { operation: 'PortugueseCurrentReferenceContractExtraInfo', status: 503 },
-    { path: '/contracts/payroll_policies', status: 503 },
+    { operation: 'PortugueseCurrentReferenceContractExtraInfo', status: 503, times: 2 },
+    { path: '/contracts/payroll_policies', status: 503, times: 2 },
   ])
   const labels = (await readAs('portuguese')).map(labelOf)
   expect(labels).toContain('Gross salary')

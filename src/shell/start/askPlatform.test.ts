@@ -13,7 +13,7 @@ const lost = new HttpError(NETWORK_ERROR, request)
 const silence = new HttpError(NO_ANSWER, request)
 
 test.each([
-  ['are lost', () => Promise.reject(lost), 3_000],
+  ['are lost, each after its second try', () => pause(1_000).then(() => Promise.reject(lost)), 3_000],
   ['stay without an answer', () => pause(20_000).then(() => Promise.reject(silence)), 20_000],
 ])('people are told while questions %s, and no longer', async (_name, fail, wait) => {
   let isUp = false

@@ -33,8 +33,8 @@ export function createAsk(isOvertaken: () => boolean, onFailure: (error: unknown
       reachability.refresh()
       refreshHealth()
       if (isTimeOut(error)) setPatience(2 ** count)
-      // Whoever has waited for silence has waited long enough to be told.
-      if (count === 3 || isTimeOut(error)) runInAction(() => longWaits.add(question))
+      // Whoever has waited for silence has waited long enough to be told. So has who was lost again: each question is asked twice.
+      if (count === 2 || isTimeOut(error)) runInAction(() => longWaits.add(question))
       return true
     }).finally(() => runInAction(() => longWaits.delete(question)))
   }

@@ -52,10 +52,8 @@ export class PolicyAuthorizations extends Collection<PolicyAuthorization> {
   }
 
   async fetchAuthorizations(policyKey: string, targets: readonly PolicyTarget[]): Promise<void> {
-    const answers = await this.rpc<Answer[]>('authorize_policies', {
-      policy_keys: [policyKey],
-      targets: this.targetsToParams(targets),
-    })
+    const question = { policy_keys: [policyKey], targets: this.targetsToParams(targets) }
+    const answers = await this.rpc<Answer[]>('authorize_policies', question, { isQuestion: true })
     if (hasSucceeded(answers) && Array.isArray(answers)) this.set(answers.map(withId), { remove: false })
   }
 

@@ -114,7 +114,8 @@ test('what can’t be had keeps nobody from seeing that they are clocked in', as
 test('a lost answer is asked for again, and after a second one it is known that something is missing', async () => {
   const data = await loadFor('phone', '2026-05-20T07:00:00Z')
   await shiftStore().rpc('clock_in', { now: '2026-05-20T09:00:00+02:00' })
-  const lose = () => sandbox.platform.faults.add({ path: '/attendance/shifts/open_shift', status: 503 })
+  const lose = () =>
+    sandbox.platform.faults.add({ path: '/attendance/shifts/open_shift', status: 503, times: 2 })
   lose()
   lose()
   await data.reload()
