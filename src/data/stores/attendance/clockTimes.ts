@@ -1,11 +1,20 @@
-import { DateTime } from 'luxon'
+import { DateTime, type Zone } from 'luxon'
 
-/** The moment at which clocks in a zone show a time ("09:05" or "09:05:30") on a day ("2024-03-31"). */
-export const momentAt = (day: string, time: string, zone: string) =>
-  DateTime.fromISO(`${day}T${time}`, { zone })
+const MINUTE = 60_000
+
+/** The moments at which clocks in a zone show a time ("09:05" or "09:05:30") on a day ("2024-03-31"): two, in the night in which they go back. */
+export const momentsAt = (day: string, time: string, zone: Zone) =>
+  DateTime.fromISO(`${day}T${time}`, { zone }).getPossibleOffsets() as [DateTime, DateTime?]
+
+/** The only one, or the last that had come when somebody first saw what began then. The platform's clock may be a little ahead. */
+export function momentAt(day: string, time: string, firstSight: DateTime): DateTime {
+  const [first, second] = momentsAt(day, time, firstSight.zone)
+  return second && second.toMillis() < firstSight.toMillis() + MINUTE ? second : first
+}
 
 /** Whole minutes that have really passed, also over a night in which the clocks change. */
 export const minutesSince = (moment: DateTime) =>
   Math.max(0, Math.floor(DateTime.now().diff(moment).as('minutes'))) // the platform's clock may be ahead
 
-export const timeOfNow = (zone = 'default') => DateTime.now().setZone(zone).toFormat('HH:mm')
+export const timeOfNow = (zone: Zone | 'default' = 'default') =>
+  DateTime.now().setZone(zone).toFormat('HH:mm')

@@ -1,6 +1,7 @@
 export { BreakSettingModel, breakSettingStore } from './breakSettings'
 export { CalendarCollection, CalendarDayModel, calendarStore } from './calendarDays'
 export { isRecorded } from './clockActions'
+export { momentsAt } from './clockTimes'
 export {
   EmployeesSettingCollection,
   EmployeesSettingModel,
@@ -37,4 +38,5 @@ export {
   type ShiftAttributes,
   type WorkLocationType,
 } from './shifts'
+export { expectShift } from './shiftZones'
 export { WorkScheduleModel, workScheduleStore } from './workSchedules'

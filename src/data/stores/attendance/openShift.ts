@@ -1,4 +1,4 @@
-import { DateTime } from 'luxon'
+import { DateTime, type Zone } from 'luxon'
 
 import { dateToBackendString, stringToDate } from '@/core/dates'
 import { type Answer, askedAhead, hasSucceeded } from '@/data/http'
@@ -6,7 +6,7 @@ import { apiClient, type CallOptions, Model } from '@/data/rest'
 
 import { momentAt, minutesSince, timeOfNow } from './clockTimes'
 import { ShiftModel, Source } from './shifts'
-import { keepZone, zoneOfShift } from './shiftZones'
+import { firstSightOf, keepFirstSight } from './shiftZones'
 
 interface OpenShiftAttributes {
   id: number
@@ -29,7 +29,7 @@ interface OpenShiftAttributes {
 export class OpenShiftModel extends Model<OpenShiftAttributes> {
   constructor(attributes: Partial<OpenShiftAttributes>) {
     super(attributes)
-    keepZone(attributes.id)
+    keepFirstSight(this.id, dateToBackendString(this.date))
   }
 
   get date(): DateTime {
@@ -41,12 +41,12 @@ export class OpenShiftModel extends Model<OpenShiftAttributes> {
     return date ? stringToDate(date) : this.date
   }
 
-  get zone(): string {
-    return zoneOfShift(this.id)
+  get zone(): Zone {
+    return firstSightOf(this.id).zone
   }
 
   get clockIn(): DateTime {
-    return momentAt(dateToBackendString(this.date), this.get('clock_in') ?? '', this.zone)
+    return momentAt(dateToBackendString(this.date), this.get('clock_in') ?? '', firstSightOf(this.id))
   }
 
   get duration(): number {
@@ -98,19 +98,15 @@ export async function fetchOpenShift(
 /** The same for the first screen: it may be asked while the app still starts. */
 export const firstOpenShift = askedAhead(() => fetchOpenShift())
 
-/**
- * The shift or break that an action has begun, when its answer names one. Shifts are told without their seconds. The
- * action's zone is given when it isn't the phone's.
- */
-export function readBegunShift(answer: Answer<unknown>, zone?: string): OpenShiftModel | undefined {
+/** The shift or break that an action has begun, when its answer names one. Shifts are told without their seconds. */
+export function readBegunShift(answer: Answer<unknown>): OpenShiftModel | undefined {
   if (!hasSucceeded(answer)) return undefined
   const shift = answer as Partial<OpenShiftAttributes>
   if (!shift.id || !shift.clock_in || shift.clock_out || !shift.year) return undefined
-  if (zone) keepZone(shift.id, zone)
-  const now = DateTime.now()
-    .setZone(zone ?? 'default')
-    .toFormat('HH:mm:ss')
-  return new OpenShiftModel({ ...shift, clock_in: now.startsWith(shift.clock_in) ? now : shift.clock_in })
+  const begun = new OpenShiftModel(shift)
+  const now = DateTime.now().setZone(begun.zone).toFormat('HH:mm:ss')
+  if (now.startsWith(shift.clock_in)) begun.set({ clock_in: now })
+  return begun
 }
 
 /** The running shift as if it were clocked out now, to try the break rules on. */

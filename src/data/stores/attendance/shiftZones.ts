@@ -1,4 +1,4 @@
-import { DateTime, IANAZone } from 'luxon'
+import { DateTime } from 'luxon'
 
 import { phoneStorage } from '@/core/storage'
 
@@ -7,9 +7,13 @@ const KEY = 'zones_of_running_shifts'
 /** More than run at once, also on a phone that people share. */
 const KEPT = 20
 
-type ShiftZone = [shiftId: number, zone: string]
+/** Stands for what an action is about to begin, and has no id yet. */
+const NEXT = 0
 
-function readZones(): ShiftZone[] {
+/** Whose times are meant in which zone, and when the phone saw it first, in milliseconds. */
+type Sight = [shiftId: number, zone: string | null, at?: number]
+
+function readSights(): Sight[] {
   try {
     return JSON.parse(phoneStorage.getString(KEY) ?? '[]')
   } catch {
@@ -17,23 +21,31 @@ function readZones(): ShiftZone[] {
   }
 }
 
-const findZone = (zones: ShiftZone[], id: number | undefined) =>
-  zones.find(([shiftId]) => shiftId === id)?.[1]
+function findSight(id: number | undefined): DateTime | undefined {
+  const [, zone, at = Date.now()] = readSights().find(([shiftId]) => shiftId === id) ?? []
+  const sight = zone ? DateTime.fromMillis(at, { zone }) : undefined
+  return sight?.isValid ? sight : undefined
+}
 
-/** Where the phone first sees a shift running, there it began, unless it goes on with a day from elsewhere. */
-export function keepZone(id: number | undefined, zoneOfDay?: string): void {
-  const zones = readZones()
-  if (!id || (findZone(zones, id) && !zoneOfDay)) return
-  const others = zones.filter(([shiftId]) => shiftId !== id)
-  const kept: ShiftZone[] = [...others, [id, zoneOfDay ?? DateTime.now().zoneName]]
+function keepSight(id: number, sight: DateTime) {
+  const others = readSights().filter(([shiftId]) => shiftId !== id && shiftId !== NEXT)
+  const kept: Sight[] = [...others, [id, sight.zoneName, sight.toMillis()]]
   phoneStorage.set(KEY, JSON.stringify(kept.slice(-KEPT)))
 }
 
-/**
- * The zone in which a shift's times are meant. The platform tells them as the clock on the wall showed them, so that a
- * shift would get longer or shorter with a journey. Of one that was never seen running, it is that of the phone.
- */
-export function zoneOfShift(id: number | undefined): string {
-  const known = findZone(readZones(), id)
-  return known && IANAZone.create(known).isValid ? known : 'default'
+/** Before an action that begins something is sent, as its answer may be lost: by which clock, and when. */
+export const expectShift = (now: DateTime) => keepSight(NEXT, now)
+
+/** Where the phone first sees a shift running, there it began, unless it was sent from elsewhere, or by another clock. */
+export function keepFirstSight(id: number | undefined, date: string): void {
+  if (!id || findSight(id)) return
+  const sent = findSight(NEXT)
+  keepSight(id, sent?.toISODate() === date ? sent : DateTime.now())
 }
+
+/**
+ * When the phone saw a shift first, in the zone in which its times are meant. The platform tells them as the clock on the
+ * wall showed them, so that a shift would get longer or shorter with a journey. Of one that was never seen running, it is
+ * now, and here.
+ */
+export const firstSightOf = (id: number | undefined): DateTime => findSight(id) ?? DateTime.now()

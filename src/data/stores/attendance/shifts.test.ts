@@ -81,7 +81,57 @@ test.each(['America/New_York', 'Europe/Athens', 'Asia/Tokyo'])(
     expect([open().duration, listed().duration]).toEqual([360, 360])
     expect([open().clockIn.toFormat('HH:mm'), listed().clockIn.toFormat('HH:mm')]).toEqual(['09:00', '09:00'])
     expect(buildShiftFromOpenShift(open()).get('clock_out')).toBe('15:00')
-    expect(new OpenShiftModel({ ...attributes, id: 72 }).zone).toBe(zone) // what begins there is of there
+    expect(new OpenShiftModel({ ...attributes, id: 72 }).zone.name).toBe(zone) // what begins there is of there
+  },
+)
+
+test.each([
+  ['an hour on', 'Europe/Madrid', '2026-10-25T02:20+02:00', '2026-10-25T02:20+01:00', 60],
+  [
+    'from the second twenty past two',
+    'Europe/Madrid',
+    '2026-10-25T02:20+01:00',
+    '2026-10-25T02:40+01:00',
+    20,
+  ],
+  ['over the change', 'Europe/Madrid', '2026-10-25T02:40+02:00', '2026-10-25T02:20+01:00', 40],
+  ['over an hour that is left out', 'Europe/Madrid', '2026-03-29T01:50+01:00', '2026-03-29T03:10+02:00', 20],
+  ['in New York', 'America/New_York', '2026-11-01T01:20-04:00', '2026-11-01T01:20-05:00', 60],
+  [
+    'where they change by half an hour',
+    'Australia/Lord_Howe',
+    '2026-04-05T01:40+11:00',
+    '2026-04-05T01:40+10:30',
+    30,
+  ],
+  [
+    'seen first in the morning',
+    'Europe/Madrid',
+    '2026-10-24T22:00+02:00',
+    '2026-10-25T08:00+01:00',
+    660,
+    '2026-10-25T07:00+01:00',
+  ],
+  [
+    'begun at a terminal, and seen first after the change',
+    'Europe/Madrid',
+    '2026-10-25T02:50+02:00',
+    '2026-10-25T02:10+01:00',
+    20,
+    '2026-10-25T02:05+01:00',
+  ],
+])(
+  'in a night in which the clocks change, what runs lasts as long as it does: %s',
+  (_, zone, begun, now, minutes, seen = begun) => {
+    Settings.defaultZone = zone
+    const { year, month, day } = DateTime.fromISO(begun, { setZone: true })
+    const clock_in = begun.slice(11, 16)
+    const look = (moment: string) => {
+      jest.setSystemTime(at(moment).toJSDate())
+      return new OpenShiftModel({ id: 71, year, month, day, clock_in }).duration
+    }
+    look(seen)
+    expect(look(now)).toBe(minutes)
   },
 )
 

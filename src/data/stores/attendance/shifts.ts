@@ -1,4 +1,4 @@
-import { DateTime } from 'luxon'
+import { DateTime, type Zone } from 'luxon'
 
 import { stringToDate } from '@/core/dates'
 import { createSingleton } from '@/core/state'
@@ -8,7 +8,7 @@ import { Policy, registerPolicy, Verbs } from '@/data/rights'
 
 import { momentAt, minutesSince, timeOfNow } from './clockTimes'
 import { periodStore, type PeriodModel } from './periods'
-import { zoneOfShift } from './shiftZones'
+import { firstSightOf } from './shiftZones'
 
 /** How a shift was recorded. */
 export const Source = {
@@ -129,15 +129,15 @@ export class ShiftModel extends Model<ShiftAttributes> {
     return stringToDate(this.get('reference_date'))
   }
 
-  get zone(): string {
-    return zoneOfShift(this.id)
+  get zone(): Zone {
+    return firstSightOf(this.id).zone
   }
 
   get clockIn(): DateTime {
     const date = this.get('date') ?? ''
     const day = this.get('day')
     const start = day ? `${date.slice(0, 8)}${String(day).padStart(2, '0')}` : date
-    return momentAt(start, this.startTime, this.zone)
+    return momentAt(start, this.startTime, firstSightOf(this.id))
   }
 
   /** Worked out from the length: the time of day alone does not say on which day it ended. */

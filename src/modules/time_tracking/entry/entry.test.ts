@@ -57,6 +57,16 @@ test.each([
   expect(isInFuture(new ShiftModel({ date: DAY, clock_in, clock_out }))).toBe(expected)
 })
 
+test.each([
+  ['02:40', '02:50', false],
+  ['02:40', '02:05', false], // over the change
+  ['02:40', '03:00', true],
+])('just after the clocks went back from three to two, from %s to %s lies in the future: %s', (...times) => {
+  jest.setSystemTime(new Date('2026-10-25T02:10+01:00'))
+  const [clock_in, clock_out, expected] = times
+  expect(isInFuture(new ShiftModel({ date: '2026-10-25', clock_in, clock_out }))).toBe(expected)
+})
+
 const work = (clock_in: string, minutes: number, given: object = {}) =>
   new ShiftModel({ id: 1, workable: true, clock_in, clock_out: '23:59', minutes, ...given })
 const pause = (minutes: number) => work('12:00', minutes, { id: 2, workable: false })

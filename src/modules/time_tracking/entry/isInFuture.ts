@@ -2,15 +2,18 @@ import { DateTime } from 'luxon'
 import { useReducer } from 'react'
 
 import { useInterval } from '@/core/hooks'
-import type { ShiftModel } from '@/data/stores/attendance'
+import { momentsAt, type ShiftModel } from '@/data/stores/attendance'
 
-/** Whether an entry begins or ends later than now. An end before the beginning lies on the next day. */
+/**
+ * Whether an entry begins or ends later than now. An end before the beginning lies on the next day. Where the clocks have
+ * shown a time twice, either may be meant.
+ */
 export function isInFuture(shift: ShiftModel): boolean {
-  const at = (time: string) => DateTime.fromISO(`${shift.get('date')}T${time}`, { zone: shift.zone })
-  const start = at(shift.get('clock_in') ?? '')
-  const clockOut = shift.get('clock_out')
-  const sameDay = clockOut ? at(clockOut) : start
-  const end = sameDay < start ? sameDay.plus({ days: 1 }) : sameDay
+  const { zone } = shift
+  const at = (time: string | null | undefined) => momentsAt(shift.get('date') ?? '', time ?? '', zone)
+  const [start] = at(shift.get('clock_in'))
+  const ends = at(shift.get('clock_out') || shift.get('clock_in'))
+  const end = ends.find(moment => moment && moment >= start) ?? ends[0].plus({ days: 1 })
   return end > DateTime.now()
 }
 

@@ -11,6 +11,11 @@ jest.mock('@/data/stores/attendance', () => ({
   fetchOpenShift: jest.fn(),
 }))
 
+afterEach(() => {
+  Settings.defaultZone = 'system'
+  jest.useRealTimers()
+})
+
 const work = new OpenShiftModel({ id: 8, workable: true })
 const startBreak = (kind: number) => {
   const data = { time_settings_break_configuration_id: kind, latitude: Math.random() }
@@ -30,6 +35,28 @@ test('a break that has begun unheard passes for no other kind, and is not begun 
   expect(send).toHaveBeenCalledTimes(1)
 })
 
+test('a break from a day that began elsewhere is of that day, also for whoever never heard the answer', async () => {
+  const begin = (id: number, clock_in: string, workable: boolean) =>
+    new OpenShiftModel({ id, year: 2026, month: 5, day: 20, clock_in, workable })
+  const goTo = (zone: string, now: string) => {
+    Settings.defaultZone = zone
+    jest.useFakeTimers({ now: new Date(now) })
+  }
+  goTo('Europe/Madrid', '2026-05-20T09:00+02:00')
+  const morning = begin(21, '09:00:00', true)
+  goTo('America/New_York', '2026-05-20T11:00-04:00')
+  const lost = new TypeError('The line is lost')
+  const send = jest.spyOn(shiftStore(), 'rpc').mockRejectedValue(lost)
+  jest.mocked(fetchOpenShift).mockRejectedValue(lost)
+  await onCompleteClockAction(Actions.breakStart, { type: 'generic', available: true }, morning)
+  expect(send.mock.lastCall?.[1]).toMatchObject({ now: '2026-05-20T17:00:00.000+02:00' })
+
+  goTo('America/New_York', '2026-05-20T11:30-04:00')
+  const pause = begin(22, '17:00:00', false)
+  expect([pause.duration, pause.zone.name]).toEqual([30, 'Europe/Madrid'])
+  expect(begin(23, '11:00:00', true).duration).toBe(30) // at a terminal there
+})
+
 test('whoever has flown with the app open clocks in by the clock of the place, and home again by the one there', async () => {
   jest.useFakeTimers({ now: new Date('2026-05-20T22:44:00Z') })
   const send = jest.spyOn(shiftStore(), 'rpc').mockResolvedValue({ status: 'recorded' })
@@ -39,11 +66,6 @@ test('whoever has flown with the app open clocks in by the clock of the place, a
     flight.mockRestore()
     return (send.mock.lastCall?.[1] as { now: string }).now
   }
-  try {
-    expect(await clockInFrom('Europe/Istanbul')).toBe('2026-05-21T01:44:00.000+03:00')
-    expect(await clockInFrom('Europe/Madrid')).toBe('2026-05-21T00:44:00.000+02:00')
-  } finally {
-    Settings.defaultZone = 'system'
-    jest.useRealTimers()
-  }
+  expect(await clockInFrom('Europe/Istanbul')).toBe('2026-05-21T01:44:00.000+03:00')
+  expect(await clockInFrom('Europe/Madrid')).toBe('2026-05-21T00:44:00.000+02:00')
 })

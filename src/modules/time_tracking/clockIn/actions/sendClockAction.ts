@@ -6,6 +6,7 @@ import { TTErrorLogger } from '@/core/logging'
 import { getClockInSource } from '@/data/availability'
 import { createOnce, HttpError, LateArrival } from '@/data/http'
 import {
+  expectShift,
   fetchOpenShift,
   isRecorded,
   type OpenShiftModel,
@@ -41,18 +42,19 @@ const CHOICES = [
 ]
 
 /**
- * The zone of a day that goes on elsewhere, by the clock with which it began: work from nine in Madrid would end at seven
- * in New York otherwise. Each clock-in takes the phone's own.
+ * The time on the clock with which the day has begun, also where it goes on elsewhere: work from nine in Madrid would end at
+ * seven in New York otherwise. Each clock-in takes the phone's own.
  */
-function getZoneOfDay(action: ClockAction, before: OpenShift): string | undefined {
-  if (!before || action === Actions.clockIn) return undefined
-  return before.zone === DateTime.now().zoneName ? undefined : before.zone
+function readClock(action: ClockAction, before: OpenShift): DateTime {
+  updateTimeZone()
+  const now = DateTime.now()
+  return before && action !== Actions.clockIn ? now.setZone(before.zone) : now
 }
 
 /** Tells the platform what the person does now. Rejects when that fails. */
 function performClockAction(action: ClockAction, data: Prerequisite['data'], before: OpenShift) {
-  updateTimeZone()
-  const now = DateTime.now().setZone(getZoneOfDay(action, before) ?? 'default')
+  const now = readClock(action, before)
+  if (!ENDINGS.includes(action)) expectShift(now)
   const body = { now: now.toISO(), source: getClockInSource(), ...data }
   const choices = CHOICES.map(name => data?.[name])
   const create = async (): Promise<Written> => (await shiftStore().rpc(action, body)) ?? ''
@@ -98,8 +100,7 @@ export async function onCompleteClockAction(
       const hint = JSON.stringify({ ...prerequisite, response })
       TTErrorLogger.trackMessage('The platform did not record a clock action', { type: action, hint })
     }
-    const zone = getZoneOfDay(action, openShift)
-    return { isDone, running: ENDINGS.includes(action) ? null : readBegunShift(answer, zone) }
+    return { isDone, running: ENDINGS.includes(action) ? null : readBegunShift(answer) }
   } catch (failure) {
     log('Clock - Error', { action, error: describeFailure(failure), ...prerequisite })
     return { isDone: false, complaint: failure instanceof LateArrival ? failure.message : undefined }
