@@ -48,7 +48,7 @@ test('whoever begins a new day over a forgotten shift begins it with nothing', a
   const answer = await shiftStore().rpc('clock_in', { now: '2026-05-20T09:00:00+02:00' })
   data.follow(readBegunShift(answer))
   expect(data.openShift?.clockIn.toISO()).toBe('2026-05-20T09:00:00.000+02:00')
-  expect([data.endedMinutes, data.distributionOf(data.referenceDay)?.get('date')]).toEqual([0, '2026-05-20'])
+  expect([data.referenceDay, data.workedOn(data.referenceDay)]).toEqual(['2026-05-20', 0])
 })
 
 test('work that goes on after midnight is counted with the evening before', async () => {
@@ -74,10 +74,38 @@ test('what has ended counts at once, until the figures hold it; no older load ta
   await shiftStore().rpc('clock_out', { now: '2026-05-20T17:00:00+02:00' })
   data.follow(undefined)
   await older
-  expect([data.openShift, data.endedMinutes]).toEqual([undefined, 60])
+  expect([data.openShift, data.workedOn('2026-05-20')]).toEqual([undefined, 60])
   await data.reload()
-  expect([data.openShift, data.endedMinutes]).toEqual([undefined, 0])
-  expect(data.distributionOf(data.referenceDay)?.tracked).toBe(60)
+  expect([data.openShift, data.workedOn('2026-05-20')]).toEqual([undefined, 60])
+})
+
+test('a morning counts once and for its day, also when the figures come late, and later ones are lost', async () => {
+  const data = await loadFor('workplaces', '2026-05-20T07:00:00Z')
+  const press = async (action: string, now: string) => {
+    setDate(now)
+    data.follow(readBegunShift(await shiftStore().rpc(action, { now })))
+  }
+  const setFigures = (fault: object) =>
+    sandbox.platform.faults.add({ path: '/attendance/schedule_distributions', ...fault })
+
+  await press('clock_in', '2026-05-20T09:00:00+02:00')
+  await data.reload()
+  await press('break_start', '2026-05-20T12:50:00+02:00')
+  setFigures({ delay: 500 })
+  const late = data.reload()
+  await new Promise(resolve => setTimeout(resolve, 200))
+  await press('break_end', '2026-05-20T13:20:00+02:00')
+  await late
+  setFigures({ status: 500 })
+  await data.reload()
+  expect([data.openShift?.workable, data.workedOn('2026-05-20')]).toEqual([true, 230])
+
+  await press('clock_out', '2026-05-20T17:20:00+02:00')
+  expect(data.workedOn(data.referenceDay)).toBe(470)
+  setDate('2026-05-21T08:00:00+02:00')
+  setFigures({ status: 500 })
+  await data.reload()
+  expect([data.referenceDay, data.workedOn(data.referenceDay)]).toEqual(['2026-05-21', 0])
 })
 
 test('every load asks for the day that it is by then', async () => {

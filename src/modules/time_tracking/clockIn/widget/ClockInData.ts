@@ -47,13 +47,13 @@ export class ClockInData {
   lastWorkingShift: ShiftModel | undefined = undefined
   /** The working day that is shown, as "2024-03-31". */
   referenceDay = dateToBackendString(DateTime.now())
-  /** Of what has ended since the last load: the day's figures don't hold these minutes yet. */
-  endedMinutes = 0
   /** The last load didn't find out what the person is doing, who may have clocked in just now. */
   isOutdated = false
 
   private readonly loads = oneAtATime(() => this.loadSafely())
   private latestSearch = 0
+  /** The minutes of that day when some work ended: until the next load, the platform's figures may hold them or not. */
+  private minutesAtEnd = 0
   /** Counts what was shown at once. A load that began before would take it back. */
   private actions = 0
 
@@ -69,9 +69,17 @@ export class ClockInData {
     )
   }
 
-  /** What the person should work on a day, and what they have worked on it, without the shift that runs. */
+  /** What the person should work on a day, and what they had worked on it at the last load. */
   distributionOf(date: string): ScheduleDistributionModel | undefined {
     return scheduleDistributionStore().find({ employee_id: this.employeeId, date })
+  }
+
+  /** What was worked on a day, without the shift that runs, also before the platform's figures say so. */
+  workedOn(date: string): number {
+    return Math.max(
+      this.distributionOf(date)?.tracked ?? 0,
+      date === this.referenceDay ? this.minutesAtEnd : 0,
+    )
   }
 
   /**
@@ -81,8 +89,9 @@ export class ClockInData {
   follow(running: OpenShiftModel | undefined): void {
     const { openShift } = this
     const day = dateToBackendString(running?.referenceDate ?? DateTime.now())
-    if (day !== this.referenceDay) this.endedMinutes = 0
-    else if (openShift?.workable && openShift.id !== running?.id) this.endedMinutes += openShift.duration
+    if (day !== this.referenceDay) this.minutesAtEnd = 0
+    else if (openShift?.workable && openShift.id !== running?.id)
+      this.minutesAtEnd = this.workedOn(day) + openShift.duration
     this.referenceDay = day
     this.openShift = running
     this.actions += 1
@@ -150,7 +159,7 @@ export class ClockInData {
     const takeOver = (hasFigures: boolean) =>
       runInAction(() => {
         if (actions !== this.actions) return
-        if (hasFigures) this.endedMinutes = 0
+        if (hasFigures || date !== this.referenceDay) this.minutesAtEnd = 0
         this.openShift = openShift
         this.referenceDay = date
         this.isOutdated = false

@@ -52,7 +52,7 @@ export function useData() {
 
   // A forgotten shift is judged by its own day; but what was worked "today" is about today.
   const today = dateToBackendString(DateTime.now())
-  const todaysDistribution = displayMissingClockOutView() ? data.distributionOf(today) : undefined
+  const shownDay = displayMissingClockOutView() && data.distributionOf(today) ? today : referenceDay
 
   const places = useEmployeeLocations()
   return {
@@ -60,11 +60,11 @@ export function useData() {
     todayShifts: todayShifts.toArray(),
     openShift,
     lastWorkingShift,
-    scheduleDistribution: todaysDistribution ?? distribution,
+    scheduleDistribution: data.distributionOf(shownDay),
+    workedMinutes: data.workedOn(shownDay),
     currentBreakSetting: breakSettingStore().current,
     exceedsEstimatedThreshold,
     displayMissingClockOutView,
-    endedMinutes: data.endedMinutes,
     onDone: data.follow,
     onRefresh: data.reload,
     onUnclear: data.lookForLateAction,

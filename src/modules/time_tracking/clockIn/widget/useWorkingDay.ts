@@ -22,10 +22,9 @@ function withRunning(shifts: ShiftModel[], running: OpenShiftModel | undefined):
 
 /** The day that the widget is about: that of the running shift, else today. A forgotten shift that was put aside is no longer today's. */
 export function useWorkingDay(data: ClockInWidgetData, isForgotten: boolean) {
-  const { openShift, todayShifts, scheduleDistribution } = data
+  const { openShift, todayShifts, workedMinutes } = data
   const running = isForgotten ? undefined : openShift
   const day = running?.referenceDate ?? DateTime.now()
-  const tracked = (scheduleDistribution?.tracked ?? 0) + data.endedMinutes
   const runningMinutes = openShift?.duration ?? 0
   const isClockedIn = openShift?.workable === true && !isForgotten
   const isOnBreak = openShift?.workable === false
@@ -34,7 +33,7 @@ export function useWorkingDay(data: ClockInWidgetData, isForgotten: boolean) {
     isClockedIn,
     isOnBreak,
     /** Of a break, how long it has lasted; of a day, all that was worked. */
-    workedMinutes: isClockedIn ? tracked + runningMinutes : isOnBreak ? runningMinutes : tracked,
+    workedMinutes: isClockedIn ? workedMinutes + runningMinutes : isOnBreak ? runningMinutes : workedMinutes,
     shifts: withRunning(ShiftModel.sortShifts(filterShiftsByDate(todayShifts, day)), running),
   }
 }
