@@ -86,6 +86,11 @@ export const contracts = defineState(platform => {
     levels.add({ role_id: role.id, name: 'Senior', is_default: false, archived: false })
   }
 
+  const pastryChef = roles.add({ name: 'Pastry chef', description: null, archived: false })
+  for (const name of ['Commis', 'Chef de partie']) {
+    levels.add({ role_id: pastryChef.id, name, is_default: name === 'Commis', archived: false })
+  }
+
   const spanish = company(platform).legalEntities.find(({ country }) => country === 'es')
   Object.values(PAYROLL_POSITIONS).forEach((name, index) =>
     payrollPositions.add({ legal_entity_id: spanish?.id ?? 0, code: `P-${101 + index}`, name }),

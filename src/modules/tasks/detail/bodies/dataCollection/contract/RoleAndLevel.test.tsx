@@ -10,7 +10,7 @@ const createLevel = (id: number, role: number, archived = false) =>
   ({ id, name: `Level ${id}`, archived, role: { id: role, name: `Role ${role}` } }) as LevelDetailFragment
 
 test('whoever returns to the contract’s own role gets its level back, though nobody is given that any more', async () => {
-  const levels = [createLevel(11, 1, true), createLevel(21, 2)]
+  const levels = [createLevel(10, 1), createLevel(11, 1, true), createLevel(21, 2)]
   const Contract = ({ children }: PropsWithChildren) => (
     <FormProvider {...useForm({ defaultValues: { jobCatalogRoleId: 1, jobCatalogLevelId: 11 } })}>
       <RoleAndLevel jobLevels={levels} />

@@ -24,7 +24,8 @@ export function RoleAndLevel({ jobLevels }: { jobLevels: readonly LevelDetailFra
     const levels = jobLevels.filter(
       ({ id, archived, role: own }) => own?.id === role && (!archived || id === defaultValues?.[LEVEL]),
     )
-    const next = levels.find(({ name }) => name === held?.name) ?? levels[0]
+    const own = levels.find(({ id }) => id === defaultValues?.[LEVEL])
+    const next = own ?? levels.find(({ name }) => name === held?.name) ?? levels[0]
     if (next || !role) setValue(LEVEL, next?.id ?? '', { shouldDirty: true })
   })
   useEffect(() => followRole(), [role])
