@@ -33,6 +33,12 @@ async function chooseDay(page: Page, field: string, day: string, shown: string) 
 
 const markAsDone = (page: Page) => page.getByRole('button', { name: 'Mark as done' }).click()
 
+journey('who has no contract finds nothing to put right in it, and closes the task', async walk => {
+  await openTask(walk, 'contractless', 'Read your contract')
+  await markAsDone(walk.page)
+  await walk.page.getByRole('button', { name: /^Read your contract, Completed/ }).waitFor()
+})
+
 journey('a contract is corrected at the second try: it says what was typed, and nothing else', async walk => {
   const { page, platform } = walk
   const task = 'Check what Aitana’s contract says'

@@ -84,7 +84,10 @@ journey(
       report: await readWholeRecord(platform, 'abroad'),
     })
     const before = await readBoth()
-    await platform.next({ operation: 'EmployeeSettings', status: 500, body: {} })
+    await platform.next(
+      { operation: 'EmployeeSettings', status: 500, body: {} },
+      { method: 'GET', path: '/payroll_employees/identifiers', status: 403, body: {} }, // does without them
+    )
     await openTask(walk, 'manager', ABOUT_FRIEDERIKE)
     const tryAgain = page.getByRole('button', { name: 'Try again' })
     await tryAgain.waitFor()

@@ -32,4 +32,5 @@ export const CONTRACT_TASKS: readonly ContractTask[] = [
     categories: WHOLE_CONTRACT,
   },
   { assignee: 'settled', about: 'settled', name: 'Read your contract', categories: WHOLE_CONTRACT },
+  { assignee: 'contractless', about: 'contractless', name: 'Read your contract', categories: WHOLE_CONTRACT },
 ]

@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { requireSuccess } from '@/data/http'
+import { unlessRefused } from '@/data/http'
 import type { EmployeeSettingsModel } from '@/modules/people'
 import {
   fetchLegalEntityOf,
@@ -25,7 +25,7 @@ import { identifierSchema } from './schemas'
 async function fetchEmployer({ id, country }: EmployeeSettingsModel) {
   const legalEntity = await fetchLegalEntityOf(id)
   const keeper = shownIdentifierCountry(country, legalEntity?.country)
-  if (keeper) requireSuccess(await identifierStore().fetchOf(id, keeper))
+  if (keeper) await unlessRefused(identifierStore().fetchOf(id, keeper))
   return legalEntity
 }
 
