@@ -115,6 +115,25 @@ journey('a number of one country stays out of the records of another', async wal
   expect(await number.inputValue()).toBe(before.social_security_number) // which is left
 })
 
+journey('an emptied number stays that of its country, and so does what is typed next', async walk => {
+  const { page, platform } = walk
+  const before = await readWholeRecord(platform, 'commuter')
+  const number = page.getByLabel('Social security number')
+  const numberInPortugal = async (social_security_number: string) =>
+    expect(changesBetween(before, await readWholeRecord(platform, 'commuter'))).toEqual({
+      identifiers: [expect.objectContaining({ country: 'pt', social_security_number })],
+    })
+  await enter(walk, 'commuter')
+  await number.fill('')
+  await save(page, SAVED)
+  await numberInPortugal('')
+  expect(await number.inputValue()).toBe('')
+
+  await number.fill('11023456780')
+  await save(page, SAVED)
+  await numberInPortugal('11023456780')
+})
+
 journey('the salary goes to the new account, also after whatever is saved next', async walk => {
   const { page, platform } = walk
   const before = await readWholeRecord(platform, 'settled')

@@ -40,17 +40,21 @@ function useIdentifierTypes({ id }: EmployeeSettingsModel, employedIn: string | 
   return { ...question, types: loading ? [] : identifierTypeStore().toJS() }
 }
 
-/** The numbers of where somebody lives come first. The field's name says whose the number of social security is. */
+/**
+ * The numbers of where somebody lives come first, also one that was emptied: only a country that never had any leaves the
+ * field to the employer's. The field's name says whose the number of social security is.
+ */
 function useShownNumbers(
   { id, country: livesIn, socialSecurityNumber }: EmployeeSettingsModel,
   employedIn: string | undefined,
 ) {
   const keeper = shownIdentifierCountry(livesIn, employedIn)
   const known = identifierStore().of(id, keeper)
-  const isApart = keeper && known?.socialSecurityNumber && !isOneCountry({ livesIn, employedIn })
+  const own = known?.socialSecurityNumber ?? undefined
+  const isApart = keeper && own !== undefined && !isOneCountry({ livesIn, employedIn })
   return {
     taxId: known?.taxId ?? undefined,
-    socialSecurityNumber: known?.socialSecurityNumber || socialSecurityNumber,
+    socialSecurityNumber: own ?? socialSecurityNumber,
     numberField: isApart ? COUNTRY_NUMBERS[keeper] : 'socialSecurityNumber',
   }
 }
