@@ -1,12 +1,14 @@
 import { DateTime } from 'luxon'
-import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react'
+import { createContext, type PropsWithChildren, useContext, useMemo, useRef, useState } from 'react'
 
+import { useReturnToApp } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 
 import {
   applySearch,
   changeSearch,
   getDefaultTimes,
+  leavePassedDays,
   readLocationValue,
   startSearch,
   type SpaceSearch,
@@ -45,6 +47,12 @@ export function SpacesFilterProvider({ children }: PropsWithChildren) {
     }) => setSearches(before => applySearch(before, { date, start, end })),
     onStartSearch: type => setSearches(before => startSearch(before, type)),
   }))
+  const lastSeen = useRef(DateTime.now())
+  useReturnToApp(() => {
+    const before = lastSeen.current
+    lastSeen.current = DateTime.now()
+    if (!before.hasSame(lastSeen.current, 'day')) setSearches(open => leavePassedDays(open, before))
+  })
   const value = useMemo(() => ({ ...searches, ...operations }), [searches, operations])
   return <SpacesFilterContext value={value}>{children}</SpacesFilterContext>
 }

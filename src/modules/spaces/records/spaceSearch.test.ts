@@ -4,6 +4,7 @@ import {
   applySearch,
   changeSearch,
   getDefaultTimes,
+  leavePassedDays,
   readLocationValue,
   startSearch,
   toLocationValue,
@@ -44,6 +45,16 @@ test('a new booking searches for its own type, where and when the last search di
   const after = startSearch(changeSearch(before, { location: '13-La Palma' }), 'parking')
   expect(after.applied).toMatchObject({ type: 'parking', location: '12-Madrid' })
   expect(after.pending).toMatchObject({ type: 'parking', location: '13-La Palma' })
+})
+
+test('left open overnight, a search for today is one for the new day; any other day stays', () => {
+  const now = DateTime.now()
+  const yesterday = now.minus({ days: 1 })
+  const dayAfter = (days: number) => {
+    const search = applySearch(none, { ...times, date: yesterday.plus({ days }) })
+    return leavePassedDays(search, yesterday).applied.date.toISODate()
+  }
+  expect([-1, 0, 1, 2].map(dayAfter)).toEqual([-2, 0, 0, 1].map(days => now.plus({ days }).toISODate()))
 })
 
 test('who booked a desk yesterday looks for one of today, and tomorrow’s search stays tomorrow’s', () => {

@@ -49,6 +49,14 @@ export const applySearch = (
   return { pending: next, applied: next }
 }
 
+/** For whoever was here last before today: a day that has passed since then gives way to today. */
+export function leavePassedDays({ pending, applied }: SpaceSearches, lastSeen: DateTime): SpaceSearches {
+  const [from, today] = [lastSeen.startOf('day'), DateTime.now().startOf('day')]
+  const leave = (search: SpaceSearch) =>
+    search.date >= from && search.date < today ? { ...search, date: today } : search
+  return { pending: leave(pending), applied: leave(applied) }
+}
+
 /** Somebody has said what kind of space they need: the rest of the search stays as it was, save a day that is over. */
 export function startSearch({ pending, applied }: SpaceSearches, type: string): SpaceSearches {
   const today = DateTime.now().startOf('day')
