@@ -10,6 +10,22 @@ import { sayOnce } from './sayOnce'
 const ME = 1002
 const POST = 7
 
+test.each([
+  ['before the answer', 3],
+  ['not at all', 2],
+])('words are counted once, be it that the news load %s', async (_when, loaded) => {
+  const post = { __typename: 'PostsPost', id: POST }
+  const load = (totalCount: number) =>
+    graphqlClient.cache.restore({
+      [`PostsPost:${POST}`]: { ...post, commentsConnection: { __typename: 'Comments', totalCount } },
+    })
+  load(2)
+  await sayOnce(POST, 'Well done', async () => void load(loaded))
+  expect(graphqlClient.cache.extract()).toMatchObject({
+    [`PostsPost:${POST}`]: { commentsConnection: { totalCount: 3 } },
+  })
+})
+
 test('words whose answer was lost are said once, and equal ones from before or of others aren’t taken for them', async () => {
   graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
   const comment = (id: number, author: number, createdAt: string) => ({

@@ -33,8 +33,11 @@ export async function sayOnce(
   const isNew = (id: number, createdAt: string | null) =>
     known ? !known.includes(id) : isSince(sentAt, createdAt)
   const create = async () => {
+    let before = -Infinity // as long as no news show the post
+    countComments(postId, count => (before = count))
     const total = await send()
-    countComments(postId, before => total ?? before + 1)
+    // The news may have loaded meanwhile, and count the words already.
+    countComments(postId, count => total ?? Math.max(count, before + 1))
     return true as const
   }
   const find = async () => {
