@@ -2,7 +2,8 @@ import { getMimetypeByName } from '@/core/files'
 import { downloadFileToStorage } from '@/data/stores/files'
 import { share } from '@/platform/share'
 
-const nameOf = (address: string) => /([^/?#]+)\/?(?:[?#].*)?$/.exec(address)?.[1] ?? 'file'
+/** What a file is called whose record doesn't say so. */
+export const nameOf = (address: string) => /([^/?#]+)\/?(?:[?#].*)?$/.exec(address)?.[1] ?? 'file'
 const isOnDevice = (address: string) => !/^https?:/i.test(address)
 
 /**
