@@ -144,3 +144,40 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'an end that was saved unheard can be put back, and an approval outlives a look at the form',
+  async ({ page, platform, signIn: enter }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    const pick = pickerOf(page)
+    const employee = await signIn(platform.url, 'employee')
+    const read = async () => {
+      const { body: leaves } = await employee.get('/leaves')
+      return leaves.find(({ start_on }: { start_on: string }) => start_on === '2026-06-23')
+    }
+    const { id } = await read()
+    await enter('employee')
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    const holidays = button(/^Jun 23 Jul 4 Holidays/)
+    await holidays.click()
+    await page.getByRole('tab', { name: 'Half day' }).click()
+    await button(/^Part of the day/).waitFor()
+    await page.getByRole('tab', { name: 'Days' }).click()
+    await button('Save changes').click()
+    await holidays.waitFor()
+    expect(await button(/^Jun 23.*(Pending|half)/).count()).toBe(0)
+    expect(await read()).toMatchObject({ approved: true, half_day: null })
+
+    await holidays.click()
+    await pick('Ending at', '2026-06-24')
+    await platform.loseAnswer(`PATCH /leaves/${id}`, 2)
+    await button('Save changes').click()
+    await page.getByText('An error has occurred').waitFor()
+    expect(await read()).toMatchObject({ finish_on: '2026-06-24' })
+    await pick('Ending at', '2026-07-04')
+    await button('Save changes').click()
+    await button(/^Jun 23 Jul 4 Holidays.*Pending/).waitFor()
+    expect(await read()).toMatchObject({ finish_on: '2026-07-04' })
+  },
+  MORNING,
+)

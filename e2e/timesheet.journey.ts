@@ -200,6 +200,17 @@ journey(
     await back()
     await page.getByText('Approved Requests').waitFor()
     await pending.waitFor({ state: 'detached' })
+
+    // Saved as it is, it stays approved.
+    await platform.forgetRequests()
+    await page
+      .getByRole('button', { name: /Approved$/ })
+      .first()
+      .click()
+    await page.getByRole('button', { name: 'Save changes' }).click()
+    await page.getByText('Overtime request saved successfully').waitFor()
+    await page.getByText('Approved Requests').last().waitFor()
+    expect((await platform.requests()).filter(({ method }) => method === 'PATCH')).toEqual([])
   },
   MORNING,
 )

@@ -19,7 +19,7 @@ type ContentProps = Pick<
   ReturnType<typeof useData>,
   | 'expensables'
   | 'groups'
-  | 'settings'
+  | 'missing'
   | 'isLoading'
   | 'isRefreshing'
   | 'hasFailed'
@@ -31,7 +31,7 @@ type ContentProps = Pick<
 export const Content = observer(function Content({
   expensables,
   groups: { groups, loading: areGroupsLoading, hasFailed: haveGroupsFailed },
-  settings,
+  missing,
   isLoading,
   isRefreshing,
   hasFailed,
@@ -76,7 +76,7 @@ export const Content = observer(function Content({
           <SegmentedControl tabs={tabs} activeTab={activeTab} onPressTab={setActiveTab} />
         </View>
       )}
-      {expensables.length > 0 && <MissingParts questions={[settings]} />}
+      {expensables.length > 0 && <MissingParts questions={missing} />}
       {expensableGroupsEnabled && activeTab === 'groups' ? (
         <LongList
           key="groups"

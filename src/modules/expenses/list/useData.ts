@@ -67,7 +67,8 @@ export function useData() {
   return {
     expensables,
     groups,
-    settings,
+    /** Said beside what is there: after a month that was never had, that is only what was just added. */
+    missing: isListed ? [settings] : [settings, month],
     /** Nothing of this month is there yet. */
     isLoading,
     isRefreshing: isPulled && isListed,
