@@ -66,7 +66,7 @@ journey('a notification about another card shows that card, and not its number',
   )
   await page.getByText('Subscriptions').last().waitFor()
   await button('Show details').waitFor()
-  expect(await page.locator('iframe').count()).toBe(0)
+  expect(await page.locator('iframe').filter({ visible: true }).count()).toBe(0)
 })
 
 journey('an only card opens at once, says what is left today, and goes into the wallet', async walk => {

@@ -144,11 +144,11 @@ journey(
     await openLinkTo(ABOUT_FRIEDERIKE)
     await page.getByLabel('IBAN', { exact: true }).fill('DE89370400440532013000')
     await openLinkTo(ABOUT_AITANA)
-    await markAsDone(page).click()
-    await page.getByRole('button', { name: `${ABOUT_AITANA}, Completed` }).waitFor()
+    await markAsDone(page).last().click()
+    await page.getByRole('heading', { name: ABOUT_AITANA }).waitFor({ state: 'detached' })
     expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({})
 
-    await taskRow(page, ABOUT_FRIEDERIKE).click() // nobody has thought better of it
+    await page.getByRole('heading', { name: ABOUT_FRIEDERIKE }).click({ trial: true }) // which lay below
     expect(await page.getByLabel('IBAN', { exact: true }).inputValue()).toBe('DE89370400440532013000')
   },
 )

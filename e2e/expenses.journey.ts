@@ -131,12 +131,9 @@ journey(
   'a notification about another expense takes nothing of what was typed',
   async walk => {
     const { page } = walk
-    const addExpense = async () => {
-      await button(page, 'Add').click()
-      await pressOnSheet(sheetButton(page, 'Regular expense'))
-    }
     await openExpenses(walk, 'spender')
-    await addExpense()
+    await button(page, 'Add').click()
+    await pressOnSheet(sheetButton(page, 'Regular expense'))
     await sheetButton(page, 'Take a picture').waitFor()
     await leaveSheets(page)
     await page.getByLabel('Vendor name').fill('Bar Sol')
@@ -144,8 +141,7 @@ journey(
       window.__device?.tapNotification({ identifier: 'paid', data: { url: 'expenses/2141' } }),
     )
     await heading(page, 'Expense details').waitFor()
-    await button(page, 'Back').click()
-    await addExpense()
+    await button(page, 'Back').last().click()
     await heading(page, 'Add new expense').waitFor()
     expect(await page.getByLabel('Vendor name').inputValue()).toBe('Bar Sol')
   },

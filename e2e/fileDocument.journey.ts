@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core'
 import { signIn as signInPast } from '~/sandbox/testClient'
 import { journey } from './harness'
-import { until } from './harness/until'
 
 const PIXEL = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
@@ -10,13 +9,9 @@ const PIXEL = Buffer.from(
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
-async function openDocuments(page: Page) {
+async function openShelf(page: Page) {
   await page.getByRole('tab', { name: 'More' }).click()
   await page.getByRole('button', { name: 'Documents', exact: true }).click()
-}
-
-async function openShelf(page: Page) {
-  await openDocuments(page)
   await button(page, /^My documents/).click()
 }
 
@@ -140,58 +135,64 @@ journey(
   },
 )
 
-journey(
-  'a photo that goes with the line is back with its details when documents are next opened',
-  async walk => {
-    const { page, platform } = walk
-    platform.expectLostLine()
-    await walk.signIn('employee')
-    await openShelf(page)
-    await pickPhoto(page)
-    await page.getByLabel('File name').fill('Passport')
-    await button(page, /^Select folder/).click()
-    await page.getByRole('button', { name: 'IDs', exact: true }).click()
-    await button(page, 'Select IDs').click()
-    await page.getByLabel('Number').fill('X123')
-    await button(page, /^Valid until/).click()
-    await page.getByRole('button', { name: 'Choose', exact: true }).click()
-
-    await page.context().setOffline(true)
-    await button(page, 'Save changes').click()
-    await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
-    await page.context().setOffline(false)
-
-    await openDocuments(page)
-    await button(page, /^Select folder.*IDs/).waitFor()
-    expect(await page.getByLabel('File name').inputValue()).toBe('Passport')
-    await until(
-      page,
-      'the number is back',
-      async () => (await page.getByLabel('Number').inputValue()) === 'X123',
-    )
-    await button(page, 'Save changes').click()
-    await button(page, /^My documents/).click()
-    await button(page, /^IDs/).click()
-    await openDocument(page, /Passport.png/)
-    expect(await page.getByLabel('Number').inputValue()).toBe('X123')
-  },
-)
-
-journey('a notification about another paper doesn’t take a photo that is being filed', async walk => {
-  const { page, platform, signIn } = walk
-  const employee = await signInPast(platform.url, 'employee')
-  const { body: papers } = await employee.get('/documents?space=company_public')
-  await signIn('employee')
+journey('a photo stays with its details while the line is lost, and is filed afterwards', async walk => {
+  const { page, platform } = walk
+  const notice = page.getByRole('heading', { name: 'There is no connection' })
+  platform.expectLostLine()
+  await walk.signIn('employee')
   await openShelf(page)
   await pickPhoto(page)
-  await page.getByLabel('File name').fill('Diploma')
-  await page.evaluate(
-    url => window.__device?.tapNotification({ identifier: 'new', data: { url } }),
-    `documents/${papers[0].id}`,
-  )
-  await page.getByRole('heading', { name: papers[0].filename }).waitFor()
-  await button(page, 'Back').click()
+  await page.getByLabel('File name').fill('Passport')
+  await button(page, /^Select folder/).click()
+  await page.getByRole('button', { name: 'IDs', exact: true }).click()
+  await button(page, 'Select IDs').click()
+  await page.getByLabel('Number').fill('X123')
+  await button(page, /^Valid until/).click()
+  await page.getByRole('button', { name: 'Choose', exact: true }).click()
+
+  await page.context().setOffline(true)
+  await button(page, 'Save changes').click()
+  await notice.waitFor()
+  await page.context().setOffline(false)
+  await notice.waitFor({ state: 'detached' })
+
+  await button(page, /^Select folder.*IDs/).waitFor()
+  expect(await page.getByLabel('File name').inputValue()).toBe('Passport')
+  expect(await page.getByLabel('Number').inputValue()).toBe('X123')
   await button(page, 'Save changes').click()
   await button(page, /^My documents/).click()
-  await button(page, /Diploma.png/).waitFor()
+  await button(page, /^IDs/).click()
+  await openDocument(page, /Passport.png/)
+  expect(await page.getByLabel('Number').inputValue()).toBe('X123')
 })
+
+journey(
+  'a photo that is being filed waits while another paper, from a notification, is corrected',
+  async walk => {
+    const { page, platform, signIn } = walk
+    const employee = await signInPast(platform.url, 'employee')
+    const { body: papers } = await employee.get('/documents?space=employee_my_documents')
+    const { id } = papers.find(({ filename }: { filename: string }) => filename === 'First day.pdf')
+    await signIn('employee')
+    await openShelf(page)
+    await pickPhoto(page)
+    await page.getByLabel('File name').fill('Diploma')
+    await button(page, /^Select folder/).click()
+    await page.getByRole('button', { name: 'IDs', exact: true }).waitFor()
+    await page.evaluate(
+      url => window.__device?.tapNotification({ identifier: 'new', data: { url } }),
+      `documents/${id}`,
+    )
+    await page.getByRole('heading', { name: 'First day.pdf' }).waitFor()
+    await page.getByRole('button', { name: 'File details', exact: true }).click()
+    await page.getByLabel('File name').last().fill('Last day')
+    await button(page, 'Save changes').last().click()
+
+    await page.getByRole('button', { name: 'IDs', exact: true }).click()
+    await button(page, 'Select IDs').click()
+    await button(page, /^Select folder.*IDs/).waitFor()
+    expect(await page.getByLabel('File name').inputValue()).toBe('Diploma')
+    await button(page, 'Back').click()
+    await button(page, /Last day.pdf/).waitFor()
+  },
+)

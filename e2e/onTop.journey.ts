@@ -134,3 +134,34 @@ journey(
   },
   IN_MAY,
 )
+
+journey(
+  'notifications lie over the expense that somebody writes, and bring up those that are open',
+  async walk => {
+    const { page } = walk
+    const form = expenseFormOf(walk)
+    const vendor = page.getByLabel('Vendor name').filter({ visible: true })
+    const shows = (name: string) => until(page, name, async () => (await vendor.inputValue()) === name)
+    const listed = page.getByRole('button', { name: /^Ferrocarriles/ }).filter({ visible: true })
+    const back = () => page.getByRole('button', { name: 'Back' }).filter({ visible: true }).click()
+    await form.openExpenses('spender')
+    const [coffee] = await form.read('spender', 'Café Comercial')
+    await form.addExpense()
+    await sheetButton(page, 'Take a picture').waitFor()
+    await leaveSheets(page)
+    await vendor.fill('Bar Sol')
+
+    await tapNotification(page, `expenses/${coffee?.id}`)
+    await shows('Café Comercial')
+    await vendor.fill('Half-written')
+    await tapNotification(page, 'expenses')
+    await listed.click({ trial: true })
+    await tapNotification(page, `expenses/${coffee?.id}?again`)
+    await shows('Half-written')
+    await back()
+    await listed.click({ trial: true })
+    await back()
+    await shows('Bar Sol')
+  },
+  IN_MAY,
+)

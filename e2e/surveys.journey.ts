@@ -97,11 +97,12 @@ journey(
     await page.getByRole('alert').getByText('An error has occurred').waitFor()
     await expectAllThere()
 
+    const notice = page.getByRole('heading', { name: 'There is no connection' })
     platform.expectLostLine()
     await page.context().setOffline(true)
-    await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+    await notice.waitFor()
     await page.context().setOffline(false)
-    await openSurvey()
+    await notice.waitFor({ state: 'detached' })
     await expectAllThere()
 
     await platform.next({ ...sending, lose: true })
@@ -143,3 +144,20 @@ journey(
     await told('Survey submitted')
   },
 )
+
+journey('a link into a tab asks nothing of whoever writes a review, and its words wait', async walk => {
+  const { page, signIn } = walk
+  const answer = page.getByLabel('What should she go on with?')
+  const openReview = async () => {
+    await page.getByRole('button', { name: 'Inbox' }).first().click()
+    await openRequest(page, 'Give Marta Quintana your feedback', 'Complete review')
+  }
+  await signIn('respondent')
+  await openReview()
+  await answer.fill('Asking us')
+  await page.evaluate(() => window.__device?.openLink('quorvelle://tasks'))
+  await page.getByRole('heading', { name: 'Tasks', exact: true }).click({ trial: true })
+  expect(await page.getByRole('dialog').count()).toBe(0)
+  await openReview()
+  expect(await answer.inputValue()).toBe('Asking us')
+})

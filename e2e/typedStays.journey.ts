@@ -277,10 +277,11 @@ async function read({ page }: Journey) {
 }
 
 async function loseLine({ page }: Journey) {
+  const notice = page.getByRole('heading', { name: 'There is no connection' })
   await page.context().setOffline(true)
-  await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+  await notice.waitFor()
   await page.context().setOffline(false)
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+  await notice.waitFor({ state: 'detached' })
 }
 
 async function followLink({ page }: Journey, url: string) {
@@ -315,7 +316,6 @@ for (const { name, event, person, prepare, open, fill, takeAway } of walks) {
       expect(filled).not.toBe(untouched)
 
       await takeAway(walk)
-      await open(hands)
       await until(walk.page, 'all is back', async () => (await read(walk)) === filled).catch(() => undefined)
       expect(await read(walk)).toBe(filled)
     },

@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
+import { liesBelowLink } from './layOnTop'
 import type { ScreenName, Screens } from './screenParams'
 import { useOwnScreen } from './useOwnScreen'
 import { useScreenParams } from './useScreenParams'
@@ -13,13 +14,17 @@ type Told<Name extends ScreenName> = NonNullable<Screens[Name]>
 
 /**
  * For pickers: goes back to the screen that asked, over whatever lies between, and lays the choice over what that
- * screen was told. A picker that has been left already, or that lies under another screen, takes nobody back.
+ * screen was told. A picker that has been left already, or that lies under another screen, takes nobody back; and where
+ * a link has brought it, a form of the same name below has not asked.
  */
 export function useHandBack() {
   const navigation = useStackNavigation()
   const findOwnScreen = useOwnScreen()
   return <Name extends ScreenName>(opener: Name, choice: Partial<Told<Name>>) => {
-    if (findOwnScreen()?.isOnTop) navigation.dispatch(StackActions.popTo(opener, choice, { merge: true }))
+    const screen = findOwnScreen()
+    if (!screen?.isOnTop) return
+    if (liesBelowLink(screen.stack, opener)) screen.close()
+    else navigation.dispatch(StackActions.popTo(opener, choice, { merge: true }))
   }
 }
 

@@ -1,5 +1,4 @@
-import { StackActions } from 'expo-router/react-navigation'
-
+import { goBackToList } from './layOnTop'
 import type { ScreenName, Screens } from './screenParams'
 import { useOwnScreen } from './useOwnScreen'
 
@@ -12,12 +11,15 @@ export function useLeaveScreen() {
   return () => findOwnScreen()?.close()
 }
 
-/** The same for a form that leads back to a list, over what lies between. Whatever was opened over the form stays. */
+/**
+ * The same for a form that leads back to a list, over what was opened from there. Whatever lies over the form stays, and
+ * so does what a link has laid it over.
+ */
 export function useLeaveForList<Name extends ScreenName>(list: Name, params?: Screens[Name]) {
   const findOwnScreen = useOwnScreen()
   return () => {
     const screen = findOwnScreen()
-    if (screen?.isOnTop) screen.dispatch(StackActions.popTo(list, params))
+    if (screen?.isOnTop) screen.dispatch(goBackToList(screen.stack, list, params))
     else screen?.close()
   }
 }

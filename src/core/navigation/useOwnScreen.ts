@@ -19,12 +19,15 @@ export function useOwnScreen() {
 
   return () => {
     if (!isThere.current) return undefined
-    const { key: target, routes } = navigation.getState()
+    const stack = navigation.getState()
+    const { key: target, routes } = stack
     const place = routes.findIndex(({ key }) => key === source)
     if (place === -1) return undefined
     /** Changes the stack from here, also while another tab shows. */
     const dispatch = (action: NavigationAction) => navigation.dispatch({ ...action, source, target })
     return {
+      stack,
+      place,
       isOnTop: place === routes.length - 1,
       dispatch,
       /** The first screen of a stack stays. */

@@ -44,7 +44,7 @@ export const linkTable: readonly Link[] = [
     query: ['groupIdentifier', 'eventType'],
     opens: tab(ROUTES.communitiesTab, ROUTES.communities),
   },
-  { ...linkPaths.expenses, opens: tab(ROUTES.expensablesNavigator) },
+  { ...linkPaths.expenses, opens: tab(ROUTES.expensablesNavigator, ROUTES.expensablesScreen) },
   {
     ...linkPaths.expense,
     opens: tab(ROUTES.expensablesNavigator, ROUTES.expensableFormScreen),
@@ -55,14 +55,14 @@ export const linkTable: readonly Link[] = [
     opens: tab(ROUTES.cardsNavigator, ROUTES.cardDetailsScreen),
     above: ROUTES.cardListScreen,
   },
-  { ...linkPaths.inbox, opens: [authLoadingScreen, ROUTES.inbox] },
-  { ...linkPaths.tasks, opens: tab(ROUTES.tasksTab) },
+  { ...linkPaths.inbox, opens: [authLoadingScreen, ROUTES.inbox, ROUTES.inboxList] },
+  { ...linkPaths.tasks, opens: tab(ROUTES.tasksTab, ROUTES.tasksListScreen) },
   {
     ...linkPaths.task,
     opens: tab(ROUTES.tasksTab, ROUTES.taskDetailScreen),
     above: ROUTES.tasksListScreen,
   },
-  { ...linkPaths.shifts, opens: tab(ROUTES.shiftsScreen) },
+  { ...linkPaths.shifts, opens: tab(ROUTES.shiftsScreen, ROUTES.shiftsTableScreen) },
   {
     ...linkPaths.productTools,
     opens: tab(ROUTES.settingsStack, ROUTES.productTools),

@@ -5,6 +5,7 @@ import { env, readFrontendAddress } from '@/core/config'
 import {
   bottomNavigatorStore,
   closeForLink,
+  layOnTop,
   linkingStore,
   navigationRef,
   noteFollowedLink,
@@ -36,7 +37,7 @@ function toPath(address: string): string | undefined {
   return page && page.path.replace(/^\/+/, '') + page.query
 }
 
-/** The parameters by which a navigator hands a screen on to the navigators inside it. */
+/** The parameters by which a navigator hands a screen on to the navigators inside it, which nobody has opened yet. */
 function toNestedParams([name, ...inner]: readonly string[], { above, params }: Destination): object {
   if (name === undefined) return params
   const isLast = inner.length === 0
@@ -44,23 +45,37 @@ function toNestedParams([name, ...inner]: readonly string[], { above, params }: 
     screen: name,
     params: toNestedParams(inner, { chain: inner, above, params }),
     ...(isLast && above && { initial: false }),
-    pop: true, // or a second set of tabs would lie over the first
   }
 }
 
+type State = ReturnType<typeof navigationRef.getRootState> | PartialState<NavigationState> | undefined
+
 function show(destination: Destination) {
-  const [root = '', ...inner] = destination.chain
-  const tabName = destination.chain[2]
-  if (tabName) {
-    const tab = bottomNavigatorStore().tabs.find(({ name }) => name === tabName)
+  const { chain, params, record } = destination
+  if (chain.includes(ROUTES.bottomNavigatorScreen)) {
+    const tab = bottomNavigatorStore().tabs.find(({ name }) => chain.includes(name))
     if (!tab) return // the person doesn't have that part of the app
     bottomNavigatorStore().setCurrentTab(tab)
   }
   noteFollowedLink()
-  navigationRef.dispatch(CommonActions.navigate(root, toNestedParams(inner, destination), { pop: true }))
+  let navigator: State = navigationRef.getRootState()
+  for (const [place, name] of chain.entries()) {
+    const { key: target, type, routes }: NonNullable<State> = navigator
+    const inner = chain.slice(place + 1)
+    if (type === 'stack' && inner.length === 0) {
+      return navigationRef.dispatch({ ...layOnTop(navigator, { name, params, record }), target })
+    }
+    const opened: State = routes.find(route => route.name === name)?.state
+    const isOpen = opened?.stale === false
+    // It goes back to the tabs, or a second set of them would lie over the first.
+    const action = CommonActions.navigate(name, isOpen ? undefined : toNestedParams(inner, destination), {
+      pop: true,
+    })
+    navigationRef.dispatch({ ...action, target })
+    if (!isOpen) return
+    navigator = opened
+  }
 }
-
-type State = ReturnType<typeof navigationRef.getRootState> | PartialState<NavigationState> | undefined
 
 /** Whether the container knows the tabs. They are rendered a moment before, and would lose what they are told then. */
 const hasTabs = (state: State): boolean =>

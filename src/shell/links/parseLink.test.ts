@@ -8,10 +8,10 @@ test.each([
   ['my-documents/company-files/contracts/7', 'DocumentsScreen', { 'document-id': '7' }],
   ['employees/3/documents/contracts/7', 'DocumentsScreen', { 'document-id': '7' }],
   ['/expenses//12/', 'ExpensableFormScreen', { expensableId: '12' }],
-  ['expenses', 'ExpensablesNavigator', {}],
+  ['expenses', 'ExpensablesScreen', {}],
   ['tasks/1/a%20b/5', 'TaskDetailScreen', { id: '1', type: 'a b', task_identifier: '5' }],
   ['performance_process/reviews/9/edit', 'PerformanceReviews', {}],
-  ['expenses?state=x&screen=y&params=z&toString=1&__proto__=2', 'ExpensablesNavigator', {}],
+  ['expenses?state=x&screen=y&params=z&toString=1&__proto__=2', 'ExpensablesScreen', {}],
   // What pickers hand back, and an id beside the one in the path: an address can't choose for anybody.
   ['expenses/12?addedToGroup=1&groupId=7&expensableId=3', 'ExpensableFormScreen', { expensableId: '12' }],
   ['my-trainings/3/detail?sessionId=4&id=5', 'TrainingDetail', { id: '3', sessionId: '4' }],

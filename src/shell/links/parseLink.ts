@@ -6,7 +6,9 @@ import { linkTable } from './linkTable'
 export interface Destination {
   chain: readonly string[]
   above?: string
-  params: Record<string, string>
+  params: Record<string, string | undefined>
+  /** Which of the parameters names the record that the screen shows, if it shows one. */
+  record?: string
 }
 
 const toSegments = (path: string) => path.split('/').filter(Boolean)
@@ -45,8 +47,11 @@ const decode = (text: string) => {
   }
 }
 
-const readQuery = (query: string | undefined, names: readonly string[] = []) =>
-  [...new URLSearchParams(query)].filter(([name]) => names.includes(name))
+/** With what the address leaves out: an open screen doesn't keep it from the last link. */
+function readQuery(query: string | undefined, names: readonly string[] = []) {
+  const parameters = new URLSearchParams(query)
+  return names.map(name => [name, parameters.get(name) ?? undefined] as const)
+}
 
 /** Finds the destination of a path with its query; nothing when no screen has such an address. */
 export function parseLink(link: string): Destination | undefined {
@@ -66,7 +71,12 @@ export function parseLink(link: string): Destination | undefined {
     const ofPath = fixed.flatMap((part, index) =>
       isParameter(part) ? [[part.slice(1), decode(segments[index] ?? '')]] : [],
     )
-    return { chain: opens, above, params: Object.fromEntries([...readQuery(query, names), ...ofPath]) }
+    return {
+      chain: opens,
+      above,
+      params: Object.fromEntries([...readQuery(query, names), ...ofPath]),
+      record: above && ofPath[0]?.[0],
+    }
   }
   return undefined
 }

@@ -1,7 +1,8 @@
 import { useIsFocused } from 'expo-router/react-navigation'
 import { useEffect } from 'react'
 
-import { ROUTES, useScreenParams, useSetParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeadOn, useScreenParams, useSetParams, useStackNavigation } from '@/core/navigation'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Long enough to see where "back" will lead. */
 const PAUSE = 1000
@@ -9,6 +10,7 @@ const PAUSE = 1000
 /** Opens the post that a link names, over the feed. Whoever has gone elsewhere before doesn't want it any more. */
 export function useLink() {
   const navigation = useStackNavigation()
+  const leadOn = useEffectEvent(useLeadOn())
   const setParams = useSetParams(ROUTES.communities)
   const id: unknown = useScreenParams(ROUTES.communities)?.id
   const isFocused = useIsFocused()
@@ -21,8 +23,8 @@ export function useLink() {
     if (typeof id !== 'string' || !id || !isFocused) return
     const pause = setTimeout(() => {
       setParams({ id: undefined }) // or the same link, pressed again, would stop here
-      navigation.navigate(ROUTES.postShow, { id: Number.parseInt(id, 10) })
+      leadOn(ROUTES.postShow, { id: Number.parseInt(id, 10) }, 'id')
     }, PAUSE)
     return () => clearTimeout(pause)
-  }, [id, isFocused, navigation, setParams])
+  }, [id, isFocused, setParams])
 }

@@ -1,6 +1,13 @@
 import { useEffect, useRef } from 'react'
 
-import { ROUTES, useIsInFront, useScreenParams, useSetParams, useStackNavigation } from '@/core/navigation'
+import {
+  ROUTES,
+  useIsInFront,
+  useLeadOn,
+  useScreenParams,
+  useSetParams,
+  useStackNavigation,
+} from '@/core/navigation'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useDocuments, useDocumentsLoader } from '../records/DocumentsProvider'
@@ -11,6 +18,7 @@ export function useLink() {
   const { 'document-id': documentId } = useScreenParams(ROUTES.documentsScreen) ?? {}
   const setParams = useSetParams(ROUTES.documentsScreen)
   const isInFront = useIsInFront()
+  const leadOn = useLeadOn()
   const latest = useRef<number>(undefined)
   const documents = useDocuments()
   const loader = useDocumentsLoader()
@@ -34,12 +42,13 @@ export function useLink() {
     const folder = [companyInternalFolders, companyPublicFolders, personalFolders]
       .map(folders => folders.get(document.folderId))
       .find(Boolean)
-    navigation.navigate(ROUTES.documentPreview, {
+    const params = {
       documentName: document.get('filename') ?? '',
       documentId: id,
       folderId: folder?.id,
       space: document.space ?? 'employee_my_documents',
-    })
+    }
+    leadOn(ROUTES.documentPreview, params, 'documentId')
   })
 
   useEffect(() => {

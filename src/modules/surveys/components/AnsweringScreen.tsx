@@ -46,8 +46,10 @@ export const AnsweringScreen = observer(function AnsweringScreen({
   const isReady = !!children
 
   usePreventRemove(sheet.state === 'open', ({ data: { action } }) => {
+    // A followed link asks nothing: what was written waits for whoever comes back.
+    if (action.type === 'NAVIGATE') return navigation.dispatch(action)
     const leave = () => {
-      if (isReady) answerSheets().drop(sheet) // else it may hold what was written before the line was lost
+      if (isReady) answerSheets().drop(sheet) // else it may hold what was written before a link was followed
       navigation.dispatch(action)
     }
     showAlert(t(texts.leaveTitle), t(texts.leaveMessage), [

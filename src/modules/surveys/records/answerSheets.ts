@@ -30,8 +30,8 @@ export class AnswerSheet {
 }
 
 /**
- * The sheets that are being written on. Nobody types ten minutes' worth twice: a sheet outlives its screen, which a lost
- * line takes away, until it has been sent or its writer has left it for good.
+ * The sheets that are being written on. Nobody types ten minutes' worth twice: a sheet outlives its screen, which a
+ * followed link takes away, until it has been sent or its writer has left it for good.
  */
 class AnswerSheets {
   private readonly sheets = new Map<string, AnswerSheet>()
