@@ -3,6 +3,7 @@ import { drawCard } from '~/sandbox/domains/files/drawCard'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { setDevice } from './harness/device'
+import { openFromMore } from './harness/sheets'
 import { signOut } from './harness/signOut'
 
 async function openOwnDocuments(page: Page) {
@@ -64,6 +65,32 @@ journey(
     await page.getByLabel('Email address').waitFor()
     platform.provoked.push(new URL(copy).pathname)
     expect(await canRead()).toBe(false)
+  },
+)
+
+journey(
+  'a contract that was signed from the inbox asks whoever has seen it before for nothing',
+  async walk => {
+    const { page, signIn } = walk
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    await signIn('employee')
+    await openOwnDocuments(page)
+    await button(/Contracts/).click()
+    await button(/Contract\.pdf.*Pending/).click()
+    await button('Sign document').waitFor()
+    await button('Back').click()
+
+    await page.getByRole('tab', { name: 'Home' }).click()
+    await button('Inbox').first().click()
+    await button('Sign document').click()
+    await page.frameLocator('iframe').getByRole('button', { name: 'Sign' }).click()
+    await page.getByText('Sign your contract').waitFor({ state: 'detached' })
+    await button('Back').click()
+
+    await openFromMore(page, 'Documents')
+    await button(/Contract\.pdf.*Completed/).click()
+    await page.getByRole('img', { name: 'Signed by Elías Romero' }).waitFor()
+    expect(await button('Sign document').count()).toBe(0)
   },
 )
 

@@ -1,6 +1,6 @@
 import { useIsFocused, useRoute } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
-import { useMemo, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 
 import { ROUTES, useLeaveScreen, useScreenTabs, useStackNavigation } from '@/core/navigation'
 import { useCurrentAccessId } from '@/data/context'
@@ -10,6 +10,7 @@ import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { ImageViewer } from '@/orlim/organisms/filePreview/ImageViewer'
 import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { MoveToTrashBinModal } from '../components/MoveToTrashBinModal'
 import { DocumentsLogType, isSignedCopyMissing, useGetDocumentLogs } from '../records/documentLogs'
@@ -60,6 +61,14 @@ const Preview = observer(function Preview({
     refreshSignatures: () => Promise.all([refresh(), isCopyMissing && logs.refetch()]),
     onRefresh,
   })
+  // The last look at the signatures may be older than what the document says by now.
+  const wasPendingToSign = useRef(pendingToSign)
+  const followDocument = useEffectEvent(() => {
+    if (wasPendingToSign.current && !pendingToSign) void refresh()
+    wasPendingToSign.current = pendingToSign
+  })
+  useEffect(() => followDocument(), [pendingToSign])
+
   const state = JSON.stringify({ pendingToSign, pendingToFill, isCopyMissing })
   const { uri, isLoading, retry } = useLocalCopy({ document, state, isFocused, onRefresh })
 

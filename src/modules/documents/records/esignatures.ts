@@ -51,11 +51,15 @@ export class EsignatureModel {
   }
 }
 
-/** Who is asked to sign a document. All who show the same document follow a `refresh` of one of them. */
+/**
+ * Who is asked to sign a document, asked anew each time that it is opened: it may have been signed elsewhere. All who show
+ * the same document follow a `refresh` of one of them.
+ */
 export function useGetEsignatureSignatures(documentId: number | string | undefined) {
   const { data, loading, hasFailed, retry } = useAnswer(GetEsignatureSignaturesDocument, {
     variables: { documentId: Number(documentId) },
     skip: documentId === undefined,
+    fetchPolicy: 'cache-and-network',
   })
   const nodes = data?.esignature?.signaturesConnection.nodes
   const esignatures = useMemo(() => nodes?.map(node => new EsignatureModel(node)), [nodes])
