@@ -260,17 +260,19 @@ export class Model<Attributes extends object = Record<string, unknown>> {
 
     const knownIds = this.siblings().flatMap(({ id }) => id ?? [])
     const findRecord = createFinder(path, trace, knownIds)
+    const find = async () => {
+      const found = await findRecord()
+      return found && saved(found)
+    }
     const create = async () => {
       const creation = await post()
       if (callOptions?.signal?.aborted || !hasSucceeded(creation.answer)) throw new NotMade(creation)
+      // Some are made without a word, and what belongs to the record needs its id.
+      if (typeof creation.answer !== 'object') return (await find().catch(() => undefined)) ?? creation
       for (const record of recordsOf<Partial<Attributes>>(creation.answer)) {
         createdRecords().add(path, Reflect.get(record, 'id'))
       }
       return creation
-    }
-    const find = async () => {
-      const found = await findRecord()
-      return found && saved(found)
     }
     const change = async (made: Saved<Attributes>) => made // `save` updates it like any record
     return createOnce(this, { path, sent }, { create, find, change }).catch((failure: unknown) => {

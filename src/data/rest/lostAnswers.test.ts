@@ -59,6 +59,14 @@ test('a record whose answer was lost is found, and created once', async () => {
   expect([note.id, platform.kept.length]).toEqual([1, 1])
 })
 
+test('a record that the platform has made without a word has its id all the same', async () => {
+  const platform = keepNotes()
+  const create = platform.answers['POST /notes'] as (asked: object) => unknown
+  platform.answers['POST /notes'] = (asked: object) => (create(asked), '')
+  const note = new Note({ text: 'Thanks' })
+  expect([await note.save(), note.id]).toMatchObject([{ id: 1 }, 1])
+})
+
 test('while nobody can tell, it fails; the next save finds it, and brings what was edited since', async () => {
   const platform = keepNotes()
   platform.lost.add('POST').add('GET')
