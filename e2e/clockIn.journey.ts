@@ -2,6 +2,7 @@ import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { holdBeforeCamera, WORKPLACE_CODE } from './harness/camera'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
+import { setDevice } from './harness/device'
 import { readTimesheet } from './harness/timesheet'
 
 journey(
@@ -54,6 +55,43 @@ journey(
     expect(await readTimesheet(platform.url, 'workplaces', TODAY)).toMatchObject([
       { location_type: 'office', workplace_id: 52, clock_in: '09:00' },
     ])
+  },
+  MORNING,
+)
+
+journey(
+  'and on after a break where the morning was worked, not where it was to be',
+  async walk => {
+    const { page, platform } = walk
+    const { press, told, pass, sent } = clockWidget(walk)
+    await walk.signIn('workplaces')
+    await page.getByRole('button', { name: /Work location/ }).click()
+    await press('Home')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await page.getByText('Working from home').waitFor()
+
+    const terminal = await signIn(platform.url, 'workplaces')
+    const { id } = (await terminal.get('/attendance/shifts/open_shift')).body
+    await terminal.patch(`/attendance/shifts/${id}`, { location_type: 'office', workplace_id: 52 })
+    await setDevice(page, { isForeground: false })
+    await pass({ hours: 4 })
+    await setDevice(page, { isForeground: true })
+    await page.getByText('Working from the office').waitFor()
+    await press('Break')
+    await press('Lunch')
+    await told('Break started successfully')
+    await pass({ minutes: 30 })
+    await press('Resume')
+    await told('Break ended successfully')
+    expect(await readTimesheet(platform.url, 'workplaces', TODAY)).toMatchObject([
+      { location_type: 'office', workplace_id: 52 },
+      { workable: false },
+      { location_type: 'office', workplace_id: 52 },
+    ])
+    await press('Clock out')
+    await told('You clocked out successfully')
+    expect(await sent('clock_out')).toMatchObject([{ location_type: 'office', workplace_id: '52' }])
   },
   MORNING,
 )

@@ -21,6 +21,7 @@ import {
 } from '@/data/stores/attendance'
 
 import { fetchWorkingDay } from '../../records/timesheet'
+import { isPlaced, type PlacedShift } from './chosenPlace'
 import { oneAtATime } from './oneAtATime'
 
 /** Seconds before each further look for an action that got no answer: some two minutes in all. */
@@ -44,7 +45,7 @@ export async function fetchLastWorkingShift(employeeId: number): Promise<ShiftMo
  */
 export class ClockInData {
   openShift: OpenShiftModel | undefined = undefined
-  lastWorkingShift: ShiftModel | undefined = undefined
+  lastWorkingShift: PlacedShift | undefined = undefined
   /** The working day that is shown, as "2024-03-31". */
   referenceDay = dateToBackendString(DateTime.now())
   /** The last load didn't find out what the person is doing, who may have clocked in just now. */
@@ -92,6 +93,7 @@ export class ClockInData {
     if (day !== this.referenceDay) this.minutesAtEnd = 0
     else if (openShift?.workable && openShift.id !== running?.id)
       this.minutesAtEnd = this.workedOn(day) + openShift.duration
+    if (openShift?.workable && isPlaced(openShift)) this.lastWorkingShift = openShift
     this.referenceDay = day
     this.openShift = running
     this.actions += 1
@@ -196,6 +198,6 @@ export class ClockInData {
   private async loadLastWorkingShift(employeeId: number) {
     if (!hasGeolocationEnabled() && !hasClockInLocationEnabled()) return
     const shift = await fetchLastWorkingShift(employeeId)
-    runInAction(() => (this.lastWorkingShift = shift))
+    if (shift) runInAction(() => (this.lastWorkingShift = shift))
   }
 }

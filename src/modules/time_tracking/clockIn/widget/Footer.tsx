@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useHasClockInBreaksEnabled } from '@/data/availability'
-import type { BreakSettingModel, ScheduleDistributionModel, ShiftModel } from '@/data/stores/attendance'
+import type { BreakSettingModel, ScheduleDistributionModel } from '@/data/stores/attendance'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 
@@ -11,10 +11,10 @@ import { useClockInBreakConfigurations } from '../../records/breakConfigurations
 import { BreakButton } from '../buttons/BreakButton'
 import { ClockInButton } from '../buttons/ClockInButton'
 import { ClockOutButton } from '../buttons/ClockOutButton'
-import { useWorkLocationType, useWorkplaceId } from './chosenPlace'
+import { isPlaced, type PlacedShift, useWorkLocationType, useWorkplaceId } from './chosenPlace'
 
 export interface FooterProps extends Omit<ActionButtonProps, 'workLocationType' | 'workplaceId'> {
-  lastWorkingShift?: ShiftModel
+  lastWorkingShift?: PlacedShift
   scheduleDistribution?: ScheduleDistributionModel
   /** Minutes */
   workedDurationToday: number
@@ -60,8 +60,11 @@ export function Footer({
   ...common
 }: FooterProps) {
   const { openShift, locations } = common
-  const workLocationType = useWorkLocationType({ lastWorkingShift })
-  const workplaceId = useWorkplaceId({ lastWorkingShift, locations })
+  const isRunning = !canClockIn({ openShift, displayMissingClockOutView })
+  // A break is nowhere: work goes on where it was before.
+  const running = isRunning ? [openShift, lastWorkingShift].find(isPlaced) : undefined
+  const workLocationType = useWorkLocationType({ lastWorkingShift, running })
+  const workplaceId = useWorkplaceId({ lastWorkingShift, running, locations })
   const buttonProps = { ...common, workLocationType, workplaceId }
   const breakProps = { ...buttonProps, currentBreakSetting }
   const clockOutProps = { ...breakProps, scheduleDistribution, workedDurationToday }
@@ -69,7 +72,6 @@ export function Footer({
   const takesBreaksByHand =
     useHasClockInBreaksEnabled() && !(currentBreakSetting?.automaticBreakEnabled ?? false)
   const isOnBreak = openShift?.workable === false
-  const isRunning = !canClockIn({ openShift, displayMissingClockOutView })
   const canStartBreak = isRunning && !isOnBreak && takesBreaksByHand
   useChoiceOnlyFor(canStartBreak)
 

@@ -3,10 +3,10 @@ import { observer } from 'mobx-react-lite'
 import { type Translate, useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { getLocationById, type LocationModel } from '@/data/context'
-import { type ShiftModel, WorkLocationTypes } from '@/data/stores/attendance'
+import { WorkLocationTypes } from '@/data/stores/attendance'
 
 import { useHomeParams } from '../../records/homeParams'
-import { useWorkplaceId } from './chosenPlace'
+import { type PlacedShift, useWorkplaceId } from './chosenPlace'
 import { SelectorRow } from './SelectorRow'
 
 const { OFFICE, WORK_FROM_HOME, BUSINESS_TRIP } = WorkLocationTypes
@@ -23,7 +23,7 @@ function labelOf(t: Translate, type: string) {
 }
 
 interface WorkLocationProps {
-  lastWorkingShift?: ShiftModel
+  lastWorkingShift?: PlacedShift
   hasGeolocationEnabled: boolean
   hasWorkLocation: boolean
   locations: readonly LocationModel[]

@@ -1,30 +1,45 @@
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
 import type { LocationModel } from '@/data/context'
-import { type ShiftModel, WorkLocationTypes } from '@/data/stores/attendance'
+import { WorkLocationTypes } from '@/data/stores/attendance'
 
 import { useHomeParams } from '../../records/homeParams'
 
+/** What a shift says about where it is; a running one does as well. */
+export interface PlacedShift {
+  locationType?: string | false | null
+  workplaceId?: number | false | null
+}
+
 interface Known {
-  lastWorkingShift?: ShiftModel
+  lastWorkingShift?: PlacedShift
+  /** What goes on already has its place, whatever was chosen for the next clock-in. */
+  running?: PlacedShift
   locations: readonly LocationModel[]
 }
 
+export const isPlaced = (shift: PlacedShift | undefined) => Boolean(shift?.locationType || shift?.workplaceId)
+
 /** The workplace of the next clock-in: the chosen one, else the last one, else the first there is. Its id, as text. */
-export function useWorkplaceId({ lastWorkingShift, locations }: Known): string | undefined {
+export function useWorkplaceId({ lastWorkingShift, running, locations }: Known): string | undefined {
   const { workplace } = useHomeParams()
   const hasWorkLocation = useHasClockInLocationEnabled()
   const hasGeolocation = useHasGeolocationEnabled()
   if (!hasWorkLocation && !hasGeolocation) return undefined
-  if (workplace) return workplace
-  const last = locations.find(({ id }) => id === lastWorkingShift?.workplaceId)
-  const location = last ?? locations[0]
+  const placeOf = (shift: PlacedShift | undefined) => locations.find(({ id }) => id === shift?.workplaceId)
+  const present = placeOf(running)
+  if (!present && workplace) return workplace
+  const location = present ?? placeOf(lastWorkingShift) ?? locations[0]
   return location && String(location.id)
 }
 
 /** Where the next clock-in is: as chosen, else as last time, else at the office. */
-export function useWorkLocationType({ lastWorkingShift }: Pick<Known, 'lastWorkingShift'>): string {
+export function useWorkLocationType({
+  lastWorkingShift,
+  running,
+}: Pick<Known, 'lastWorkingShift' | 'running'>): string {
   const { workLocationType } = useHomeParams()
   const hasWorkLocation = useHasClockInLocationEnabled()
+  const present = hasWorkLocation && running?.locationType
   const last = hasWorkLocation && lastWorkingShift?.locationType
-  return workLocationType || last || WorkLocationTypes.OFFICE
+  return present || workLocationType || last || WorkLocationTypes.OFFICE
 }
