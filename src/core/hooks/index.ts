@@ -8,6 +8,7 @@ export { useControlAndroidBackHandler } from './useControlAndroidBackHandler'
 export { useDay, useDayAndOffset } from './useDay'
 export { useDebounce } from './useDebounce'
 export { useFade } from './useFade'
+export { useFirstLoad } from './useFirstLoad'
 export { useHideBottomNavigationBar } from './useHideBottomNavigationBar'
 /** @spare */
 export { useImageAutoHeight } from './useImageAutoHeight'

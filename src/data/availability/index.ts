@@ -37,4 +37,4 @@ export {
 export { getFeatureAvailability, isSocialSectionVisible } from './socialSection'
 export { checkForTabsVisibility } from './tabsVisibility'
 export { useCanSeeAttendanceWidget } from './useCanSeeAttendanceWidget'
-export { useTimeTrackingFeatureAvailability } from './timeTracking'
+export { useTimeTrackingFeature, useTimeTrackingFeatureAvailability } from './timeTracking'

@@ -1,5 +1,5 @@
-import { useQuery } from '@apollo/client/react'
-
+import type { Question } from '@/core/hooks'
+import { lossOf, useAnswer } from '@/data/graphql'
 import { GetFeatureAvailabilitiesDocument } from '@/data/graphql/generated/operations/GetFeatureAvailabilities'
 import { hasFeature } from '@/data/rights'
 
@@ -18,14 +18,20 @@ const flagsOfBefore: { [Id in FeatureId]?: string } = {
   time_tracking_edit_timesheet_authorization: 'time_tracking_edit_timesheet_authorization',
 }
 
-/** Whether the company has a feature of time tracking. It has not while that is still being asked. */
-export function useTimeTrackingFeatureAvailability(id: FeatureId): boolean {
+/** Whether the company has a feature of time tracking, and whether that could be asked at all. */
+export function useTimeTrackingFeature(id: FeatureId): Question & { isAvailable: boolean } {
   const isPackaged = hasFeature('dev_packaging_paywalls')
-  const { loading, data } = useQuery(GetFeatureAvailabilitiesDocument, {
+  const { data, ...question } = useAnswer(GetFeatureAvailabilitiesDocument, {
     variables: toFeatureQuestion(id),
     skip: !isPackaged,
   })
-  if (isPackaged) return !loading && Boolean(findFeature(data, id)?.available)
   const flag = flagsOfBefore[id]
-  return flag !== undefined && hasFeature(flag)
+  const isAvailable = isPackaged
+    ? Boolean(findFeature(data, id)?.available)
+    : flag !== undefined && hasFeature(flag)
+  return { isAvailable, ...lossOf(question) }
 }
+
+/** The same in one word: it has not while that is still being asked. */
+export const useTimeTrackingFeatureAvailability = (id: FeatureId): boolean =>
+  useTimeTrackingFeature(id).isAvailable

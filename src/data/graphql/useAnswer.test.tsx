@@ -44,7 +44,7 @@ async function open(...answers: Observable<ApolloLink.Result>[]) {
     return [data?.timeoff.count, ...state].filter(Boolean)
   }
   const retry = () => act(() => result.current.retry())
-  return { cache, read, retry, rerender }
+  return { cache, read, retry, rerender, isLost: () => result.current.isLost }
 }
 
 test('a failure can be mended; what is known stays while it is asked for again and after that has failed', async () => {
@@ -63,6 +63,16 @@ test('a failure can be mended; what is known stays while it is asked for again a
   expect(screen.read()).toEqual([3, 'outdated'])
   await screen.retry()
   expect(screen.read()).toEqual([3])
+})
+
+test('a refusal, in whatever part, is an answer: only what was lost keeps people waiting for another one', async () => {
+  const refusal = of({ errors: [{ message: 'Not you', path: ['timeoff', 'days', 0, 'name'] }] })
+  const screen = await open(refusal, failure(), refusal)
+  expect([...screen.read(), screen.isLost()]).toEqual(['failed', false])
+  await screen.retry()
+  expect([...screen.read(), screen.isLost()]).toEqual(['failed', true])
+  await screen.retry()
+  expect([...screen.read(), screen.isLost()]).toEqual(['failed', false])
 })
 
 test('nobody sees an answer that a change has overtaken', async () => {

@@ -2,7 +2,9 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useState } from 'react'
 
+import type { Question } from '@/core/hooks'
 import { pause } from '@/core/network'
+import { isUnanswered } from '@/data/http'
 
 interface Options<Variables> {
   variables: Variables
@@ -19,11 +21,22 @@ export interface Asked<Data> {
   loading: boolean
   /** Whether there is nothing to show, and nothing on its way. */
   hasFailed: boolean
+  /**
+   * The same, unless the platform has refused: for who would act on "there is none". A refusal is an answer, and doesn't keep
+   * people waiting for another one.
+   */
+  isLost: boolean
   /** Whether `data` may be old, as it couldn't be had when it was last asked for. */
   isOutdated: boolean
   /** Asks again. It never fails by itself: `hasFailed` and `isOutdated` tell. */
   retry: () => Promise<void>
 }
+
+/** What `MissingParts` has to know of a question whose refusal takes nothing away from people. */
+export const lossOf = ({ isLost, retry }: Pick<Asked<unknown>, 'isLost' | 'retry'>): Question => ({
+  hasFailed: isLost,
+  retry,
+})
 
 /** Asks by GraphQL, and follows what the cache knows of the answer. */
 export function useAnswer<Data, Variables extends OperationVariables>(
@@ -43,11 +56,16 @@ export function useAnswer<Data, Variables extends OperationVariables>(
    * What came of asking again. The client doesn't hear of a failure there, and forgets its own only when the next answer
    * brings something new: one that the cache has held all along passes it by.
    */
-  const [retried, setRetried] = useState<{ question: string; error: unknown; isLost: boolean; data?: Data }>()
+  const [retried, setRetried] = useState<{
+    question: string
+    error: unknown
+    failure?: unknown
+    data?: Data
+  }>()
   const last = !skip && retried?.question === question ? retried : undefined
   const data = answer.data ?? last?.data
-  const wasLost = last && last.error === error ? last.isLost : !!error
-  const isLost = wasLost && !isAskedAgain && !skip
+  const failure = last && last.error === error ? last.failure : error
+  const isMissing = !!failure && !isAskedAgain && !skip
 
   const retry = useCallback(async () => {
     if (skip) return
@@ -62,9 +80,9 @@ export function useAnswer<Data, Variables extends OperationVariables>(
         context,
       })
       await pause(0) // only then has the client passed the answer on: for a moment, there would be nothing at all
-      setRetried({ question, error, isLost: false, data: brought })
-    } catch {
-      setRetried({ question, error, isLost: true, data: last?.data })
+      setRetried({ question, error, data: brought })
+    } catch (newFailure) {
+      setRetried({ question, error, failure: newFailure, data: last?.data })
     }
     setAskedAgain(undefined)
   }, [client, query, question, skip, error, last])
@@ -72,8 +90,9 @@ export function useAnswer<Data, Variables extends OperationVariables>(
   return {
     data,
     loading: !data && !skip && (loading || isAskedAgain),
-    hasFailed: isLost && !data,
-    isOutdated: isLost && !!data,
+    hasFailed: isMissing && !data,
+    isLost: isMissing && !data && isUnanswered(failure),
+    isOutdated: isMissing && !!data,
     retry,
   }
 }

@@ -13,7 +13,7 @@ import type { Asked } from './useAnswer'
 export function useFreshAnswer<Data, Variables extends OperationVariables>(
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-): Omit<Asked<Data>, 'isOutdated'> {
+): Omit<Asked<Data>, 'isLost' | 'isOutdated'> {
   const question = JSON.stringify(variables)
   const [answer, setAnswer] = useState<{ question: string; data?: Data; hasFailed: boolean }>()
   const lastTurn = useRef(0)

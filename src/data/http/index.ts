@@ -31,4 +31,12 @@ export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failu
 export { setPatience } from './limits'
 export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './overtaken'
 export { deleteOnce, sendOnce, sendRepeatable } from './sendOnce'
-export { isPlatformAway, isTimeOut, keepStatus, mayHaveArrived, Refusal, unlessRefused } from './verdict'
+export {
+  isPlatformAway,
+  isTimeOut,
+  isUnanswered,
+  keepStatus,
+  mayHaveArrived,
+  Refusal,
+  unlessRefused,
+} from './verdict'

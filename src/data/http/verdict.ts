@@ -50,12 +50,19 @@ export class SessionEnded extends Refusal {
 /** The change is the second step of a GraphQL path, within its namespace: what fails further down fails after it. */
 const DEPTH_OF_CHANGE = 2
 
-/** Whether the platform gave GraphQL refusals alone, none of them from within what the change has answered. */
-function isGraphQLRefusal(failure: object): boolean {
-  const errors: unknown = Reflect.get(failure, 'errors')
-  if (!Array.isArray(errors)) return false
-  return errors.every(({ path }: { path?: readonly unknown[] }) => (path?.length ?? 0) <= DEPTH_OF_CHANGE)
+interface GraphQLRefusal {
+  readonly path?: readonly unknown[]
 }
+
+/** What GraphQL answers instead of some of what it was asked for. */
+function refusalsOf(failure: object): readonly GraphQLRefusal[] | undefined {
+  const errors: unknown = Reflect.get(failure, 'errors')
+  return Array.isArray(errors) ? errors : undefined
+}
+
+/** Whether the platform gave GraphQL refusals alone, none of them from within what the change has answered. */
+const isGraphQLRefusal = (failure: object) =>
+  refusalsOf(failure)?.every(({ path }) => (path?.length ?? 0) <= DEPTH_OF_CHANGE) ?? false
 
 /**
  * Whether the platform may have done what it was asked for, although the call has failed: there was no answer, or it
@@ -67,6 +74,13 @@ export function mayHaveArrived(failure: unknown): boolean {
   if (!(failure instanceof Error)) return false // the platform's own words
   return !(failure instanceof Refusal) && !isGraphQLRefusal(failure)
 }
+
+/**
+ * Whether nobody knows what the platform would have said to a question by GraphQL. A refusal is an answer, in whatever part
+ * of the question it lies: who took it for a loss would ask for ever.
+ */
+export const isUnanswered = (failure: unknown): boolean =>
+  mayHaveArrived(failure) && !refusalsOf(failure as object)
 
 /** For what a screen does without when the platform refuses it. A question that was only lost fails: it can be asked again. */
 export const unlessRefused = <Answer>(question: Promise<Answer>): Promise<Answer | undefined> =>

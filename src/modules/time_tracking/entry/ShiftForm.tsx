@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 
+import type { Question } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import {
   useHasClockInBreaksEnabled,
@@ -17,29 +18,34 @@ import { Observations } from '../components/fields/Observations'
 import { Project } from '../components/fields/Project'
 import type { MarkChanged } from '../records/timesheetRecord'
 import { WorkLocationField } from '../components/fields/WorkLocationField'
-import { type ProjectTimeRecord, useProjectsManagementFeatureAvailability } from '../records/projects'
+import type { ProjectTimeRecord } from '../records/projects'
 import { TimeForm, type TimeFormProps } from './TimeForm'
 
 interface ShiftFormProps extends TimeFormProps {
   setIsProjectChanged: MarkChanged
   projectTimeRecord: ProjectTimeRecord | undefined
+  isBookingUnknown: boolean
+  projectQuestions: readonly Question[]
   canEditProjects: boolean
   hideProjects: boolean
   hasWorkplace: boolean
   currentDateAttendanceBreaks: readonly DayBreakConfiguration[]
+  /** How asking for those went. */
+  breakKinds: Question
 }
 
 const ShiftFormSection = observer(function ShiftFormSection({
   canEditProjects,
   projectTimeRecord,
+  isBookingUnknown,
+  projectQuestions,
   hideProjects,
   hasWorkplace,
   setIsProjectChanged,
   ...timeProps
-}: Omit<ShiftFormProps, 'currentDateAttendanceBreaks'>) {
+}: Omit<ShiftFormProps, 'currentDateAttendanceBreaks' | 'breakKinds'>) {
   const hasWorkLocation = useHasClockInLocationEnabled()
   const hasGeolocation = useHasGeolocationEnabled()
-  const hasProjects = useProjectsManagementFeatureAvailability()
   const { projectOptions } = useClockIn()
   const { shift, isReadOnly } = timeProps
   const fieldProps = { shift, isReadOnly }
@@ -50,9 +56,11 @@ const ShiftFormSection = observer(function ShiftFormSection({
       {(hasWorkLocation || hasGeolocation) && (
         <WorkLocationField {...fieldProps} hasWorkLocation={hasWorkLocation} hasWorkplace={hasWorkplace} />
       )}
-      {hasProjects && projectOptions.length > 0 && !hideProjects && (
+      {!hideProjects && (
         <Project
           projectTimeRecord={projectTimeRecord}
+          isBookingUnknown={isBookingUnknown}
+          questions={projectQuestions}
           projectOptions={projectOptions}
           isReadOnly={!canEditProjects}
           setIsProjectChanged={setIsProjectChanged}
@@ -62,10 +70,12 @@ const ShiftFormSection = observer(function ShiftFormSection({
   )
 })
 
-interface BreakFormSectionProps extends TimeFormProps, Pick<ShiftFormProps, 'currentDateAttendanceBreaks'> {}
+interface BreakFormSectionProps
+  extends TimeFormProps, Pick<ShiftFormProps, 'currentDateAttendanceBreaks' | 'breakKinds'> {}
 
 const BreakFormSection = observer(function BreakFormSection({
   currentDateAttendanceBreaks,
+  breakKinds,
   ...timeProps
 }: BreakFormSectionProps) {
   const { shift, isReadOnly } = timeProps
@@ -76,6 +86,7 @@ const BreakFormSection = observer(function BreakFormSection({
         <BreakType
           shift={shift}
           currentDateAttendanceBreaks={currentDateAttendanceBreaks}
+          breakKinds={breakKinds}
           isReadOnly={isReadOnly}
         />
       )}
@@ -88,7 +99,7 @@ const BreakFormSection = observer(function BreakFormSection({
 export const ShiftForm = observer(function ShiftForm(props: ShiftFormProps) {
   const { t } = useTranslation()
   const hasBreaks = useHasClockInBreaksEnabled()
-  const { currentDateAttendanceBreaks, ...shiftProps } = props
+  const { currentDateAttendanceBreaks, breakKinds, ...shiftProps } = props
   const { shift, isReadOnly, isLatestOpen, exceedsThreshold, showStartsNextDayCheckbox } = props
 
   // A kind of break that was chosen meanwhile would stay on the work.
@@ -111,7 +122,7 @@ export const ShiftForm = observer(function ShiftForm(props: ShiftFormProps) {
       ) : (
         <BreakFormSection
           {...{ shift, isReadOnly, isLatestOpen, exceedsThreshold, showStartsNextDayCheckbox }}
-          currentDateAttendanceBreaks={currentDateAttendanceBreaks}
+          {...{ currentDateAttendanceBreaks, breakKinds }}
         />
       )}
     </Fields>

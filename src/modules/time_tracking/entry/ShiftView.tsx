@@ -1,10 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
-import { useTimeTrackingFeatureAvailability } from '@/data/availability'
+import { useTimeTrackingFeature } from '@/data/availability'
+import { useFirstLoad } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
+import { lossOf } from '@/data/graphql'
 import type { ShiftAttributes } from '@/data/stores/attendance'
 import { employeeStore } from '@/data/stores/people'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -53,9 +56,10 @@ const ShiftView = observer(function ShiftView() {
     isOpen: shift.isOpen,
     canEditProjects,
   }
+  const approval = useTimeTrackingFeature('time_tracking_edit_timesheet_authorization')
   const rules = getShiftRules({
     ...entry,
-    isApprovalOffered: useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization'),
+    isApprovalOffered: approval.isAvailable,
     hasEditTimesheetAuthorization: data.hasEditTimesheetAuthorization,
     isReviewed: shift.isReviewed || Boolean(data.period?.isDayReviewed(data.day)),
     canEditShifts: Boolean(params.canEditShifts),
@@ -65,13 +69,16 @@ const ShiftView = observer(function ShiftView() {
   const { needsApproval, isSavedDirectly } = rules
 
   const employee = employeeStore().current
-  const { loading: loadingBreaks, breakConfigurationsRange } = useGetAttendanceBreakConfigurationsRange({
+  const { breakConfigurationsRange, ...breakKinds } = useGetAttendanceBreakConfigurationsRange({
     attendanceEmployeesPolicyId: employee?.get('attendance_employees_policy_id'),
     startAt: date,
     endAt: date,
   })
   const dayBreaks = breakConfigurationsRange.get(date) ?? []
-  const { allBreaks } = useClockInBreakConfigurations()
+  const { allBreaks, hasPaidBreaksFF } = useClockInBreakConfigurations()
+  // Saved without its kind, a paid break would be an unpaid one.
+  const lacksKind =
+    hasPaidBreaksFF && shift.isNew && !shift.workable && (breakKinds.loading || breakKinds.isLost)
   const { errors } = useValidateBreakDurationRules(
     data.dayShifts.models,
     employee?.get('attendance_employees_setting_id'),
@@ -89,7 +96,7 @@ const ShiftView = observer(function ShiftView() {
     breakConfiguration: params.breakType ?? getSelectedBreak(shift, allBreaks, dayBreaks),
   })
   const { isDeleting, deletion } = useShiftDeletion(data)
-  const isLoading = data.isFetching || loadingBreaks || data.loadingProjectsPermissions
+  const isLoading = useFirstLoad(data.isFetching || breakKinds.loading || data.loadingProjectsPermissions)
   const isBusy = isSubmitting || isDeleting
   const isInFuture = useIsInFuture(shift)
   // A new entry begins with no time in it: the second tap on the button that opened the form would save that.
@@ -126,16 +133,19 @@ const ShiftView = observer(function ShiftView() {
           ? t('screens.clock_in.shift_form.cta_title')
           : t('screens.clock_in.shift_form.cta_title_request')
       }
-      ctaEnabled={!isLoading && hasSomethingToSay && shift.has('clock_in') && !isInFuture}
+      ctaEnabled={!isLoading && !lacksKind && hasSomethingToSay && shift.has('clock_in') && !isInFuture}
       onPressCTA={handlePressSave}
     >
       <Screen loading={isLoading || isBusy} skeleton={isBusy ? undefined : <ShiftFormSkeleton />}>
         <ShiftForm
           shift={shift}
           projectTimeRecord={data.projectTimeRecord}
+          isBookingUnknown={data.isBookingUnknown}
+          projectQuestions={data.projectQuestions}
           isReadOnly={rules.isReadOnly}
           canEditProjects={canEditProjects}
           currentDateAttendanceBreaks={dayBreaks}
+          breakKinds={lossOf(breakKinds)}
           isLatestOpen={isLatestOpen}
           exceedsThreshold={exceedsThreshold}
           setIsProjectChanged={setIsProjectChanged}
@@ -144,6 +154,10 @@ const ShiftView = observer(function ShiftView() {
           hideProjects={needsApproval && params.editRequestType === REQUEST_TYPE.createShift}
           // A request can't carry that: the entry would be one of the next day.
           showStartsNextDayCheckbox={(data.showStartsNextDayCheckbox || hasBegunNextDay) && !needsApproval}
+        />
+        {/* Without their answers, the way to save may be missing. */}
+        <MissingParts
+          questions={data.hasEditTimesheetAuthorization ? [data.settings, approval] : [data.settings]}
         />
       </Screen>
       <RestTimeModal

@@ -46,6 +46,7 @@ function useShiftDelete(onConfirm: () => void) {
 export function useShiftDeletion({
   shift,
   projectTimeRecord,
+  isBookingUnknown,
   hasEditTimesheetAuthorization,
   refetchShifts,
   refetchPeriod,
@@ -54,7 +55,7 @@ export function useShiftDeletion({
   const showToast = useToast()
   const leaveScreen = useLeaveScreen()
   const { createEditRequestForShift } = useShiftRequest(shift)
-  const { deleteProjectTimeRecord } = useDeleteProjectTimeRecord()
+  const { deleteProjectTimeRecord, deleteBookingOf } = useDeleteProjectTimeRecord()
   const { isBusy: isDeleting, run } = useSingleRun()
 
   const requestDeletion = () =>
@@ -70,6 +71,7 @@ export function useShiftDeletion({
         // The entry has gone, whatever comes of the rest.
         await Promise.allSettled([
           projectTimeRecord && deleteProjectTimeRecord(projectTimeRecord.id),
+          isBookingUnknown && shift.id && deleteBookingOf(shift.id),
           refetchShifts(),
           refetchPeriod(),
         ])

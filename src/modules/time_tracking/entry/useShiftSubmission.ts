@@ -50,7 +50,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   const setParams = useSetParams(ROUTES.clockInShiftView)
   const leaveScreen = useLeaveScreen()
   const params = useShiftViewParams()
-  const { shift, projectTimeRecord, canEditProjects, refetchShifts, refetchPeriod } = data
+  const { shift, projectTimeRecord, isBookingUnknown, canEditProjects, refetchShifts, refetchPeriod } = data
   const { hasPaidBreaksFF } = useClockInBreakConfigurations()
   const { createEditRequestForShift } = useShiftRequest(shift)
   const updateShiftInconsistencies = useUpdateShiftInconsistencies(data)
@@ -61,7 +61,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   )
 
   const saveProject = () => {
-    if (shift.id && shift.workable && canEditProjects) saveProjectTimeRecord(shift.id)
+    if (shift.id && shift.workable && canEditProjects && !isBookingUnknown) saveProjectTimeRecord(shift.id)
   }
 
   /** A request can't carry the workplace, which nobody has to approve. */

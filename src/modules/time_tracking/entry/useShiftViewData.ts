@@ -10,6 +10,7 @@ import { useClockIn } from '../records/timesheet'
 import { useShiftInconsistencies } from '../records/inconsistencies'
 import { useShiftProjects } from '../records/projects'
 import { ROUTES } from '@/core/navigation'
+import { unlessRefused } from '@/data/http'
 import { useDraft, useDraftParams } from '@/data/rest'
 import { pickerAnswers } from '../records/pickerAnswers'
 import { buildEntry } from './buildEntry'
@@ -46,11 +47,15 @@ export function useShiftViewData() {
 
   const refetchDay = () =>
     dayShifts.fetch({ awaitForNetwork: true, data: { ...queryMonth(year, month), date } })
+  const settings = useAsyncData(
+    () =>
+      unlessRefused(
+        employeesSettingStore().fetch({ data: { employee_ids: [employeeId], start_on: date, end_on: date } }),
+      ),
+    [],
+  )
   const { loading: loadingDay } = useAsyncData(async () => {
-    await Promise.allSettled([
-      employeesSettingStore().fetch({ data: { employee_ids: [employeeId], start_on: date, end_on: date } }),
-      refetchDay(),
-    ])
+    await refetchDay().catch(() => undefined)
     // The list that it was opened from may be older than the last clock-out. What was typed meanwhile stays.
     const known = dayShifts.get(shift.id)
     if (known) shift.follow(known.toJS())
@@ -87,10 +92,14 @@ export function useShiftViewData() {
       }),
     refetchPeriod: () =>
       periodStore().fetch({ awaitForNetwork: true, data: { year, month, employee_id: employeeId } }),
-    isFetching: loadingDay || loadingVersion || projects.isLoadingProjects,
+    isFetching: settings.loading || loadingDay || loadingVersion || projects.isLoadingProjects,
     projectTimeRecord: projects.projectTimeRecord,
+    isBookingUnknown: projects.isBookingUnknown,
+    projectQuestions: projects.projectQuestions,
     canEditProjects: projects.canEditProjects,
     loadingProjectsPermissions: projects.loadingProjectsPermissions,
+    /** How asking for the settings went. */
+    settings,
     hasEditTimesheetAuthorization: employeesSettingStore().hasEditTimesheetAuthorization(),
     showStartsNextDayCheckbox: companySettingsVersion?.overnightMethodIsBeginningShift() ?? false,
     /** What the platform finds wrong with the day. */

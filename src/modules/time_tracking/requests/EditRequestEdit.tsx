@@ -6,6 +6,7 @@ import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useIsInFront, useLeaveScreen, useSetParams, useStackNavigation } from '@/core/navigation'
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
+import { lossOf } from '@/data/graphql'
 import { hasFeature } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -23,13 +24,9 @@ import { Fields } from '@/orlim/atoms/Fields'
 import { Observations } from '../components/fields/Observations'
 import { Project } from '../components/fields/Project'
 import { WorkLocationField } from '../components/fields/WorkLocationField'
-import {
-  useProjectsManagementFeatureAvailability,
-  useSaveProjectTimeRecord,
-  useShiftProjects,
-} from '../records/projects'
+import { useSaveProjectTimeRecord, useShiftProjects } from '../records/projects'
 import { useDraft, useDraftParams } from '@/data/rest'
-import { useSingleRun } from '@/core/hooks'
+import { useFirstLoad, useSingleRun } from '@/core/hooks'
 import {
   useDeleteEditTimesheetRequest,
   useUpdateEditTimesheetRequest,
@@ -58,7 +55,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const { isPending } = request
   const isWorkable = Boolean(request.workable)
   const date = request.get('date') ?? ''
-  const { loading: loadingBreaks, breakConfigurationsRange } = useGetAttendanceBreakConfigurationsRange({
+  const { breakConfigurationsRange, ...breakKinds } = useGetAttendanceBreakConfigurationsRange({
     attendanceEmployeesPolicyId: employeeStore().current?.get('attendance_employees_policy_id'),
     startAt: date,
     endAt: date,
@@ -78,9 +75,8 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     params.selectedSubprojectValue,
     projectTimeRecord,
   )
-  const hasProjects = useProjectsManagementFeatureAvailability()
   const isNewShift = request.requestType === REQUEST_TYPE.createShift
-  const showsProject = hasProjects && projectOptions.length > 0 && isWorkable && !isNewShift
+  const showsProject = isWorkable && !isNewShift
 
   const hasWorkLocation = useHasClockInLocationEnabled()
   const hasGeolocation = useHasGeolocationEnabled()
@@ -132,6 +128,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     })
 
   const type = t(isWorkable ? 'screens.clock_in.edit_request.shift' : 'screens.clock_in.edit_request.break')
+  const isLoading = useFirstLoad(breakKinds.loading || projects.isLoadingProjects)
   const title = isPending
     ? t('screens.clock_in.edit_request.modify_request_type', { type })
     : t('screens.clock_in.edit_request.view_request')
@@ -156,7 +153,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
       ctaEnabled={!isBusy && (isShiftFieldChanged || isProjectChanged)}
       onPressCTA={handleSave}
     >
-      <Screen loading={isBusy || loadingBreaks || projects.isLoadingProjects}>
+      <Screen loading={isBusy || isLoading}>
         <Fields>
           <EditRequestTimeForm request={request} isReadOnly={!isPending} />
           <Observations shift={request} isReadOnly={!isPending} />
@@ -167,12 +164,15 @@ const EditRequestEdit = observer(function EditRequestEdit() {
             <BreakType
               shift={request}
               currentDateAttendanceBreaks={breakConfigurationsRange.get(date) ?? []}
+              breakKinds={lossOf(breakKinds)}
               isReadOnly={!isPending}
             />
           )}
           {showsProject && (
             <Project
               isEditRequest
+              isBookingUnknown={projects.isBookingUnknown}
+              questions={projects.projectQuestions}
               projectTimeRecord={projectTimeRecord}
               projectOptions={projectOptions}
               isReadOnly={!canEditProjects}

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
+import { currentSession, hasEndedSince } from '@/data/http'
 import type { BreakSettingModel } from '@/data/stores/attendance'
 import { Button } from '@/orlim/atoms/Button'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -52,7 +53,7 @@ export const BreakButton = observer(function BreakButton({
   ...props
 }: BreakButtonProps) {
   const { t } = useTranslation()
-  const { openShift, workLocationType } = props
+  const { openShift, workLocationType, isToggling, setToggling } = props
   const [isTooShort, setIsTooShort] = useState(false)
   const clock = useClockAction(props)
   const { id, properties } = useBreakInUse(props)
@@ -64,6 +65,7 @@ export const BreakButton = observer(function BreakButton({
     setSelectedBreak,
     setOpenBreaksModal,
     todayBreaks,
+    askTodayBreaks,
   } = useClockInBreakConfigurations()
 
   const complete = (prerequisite: Prerequisite) => {
@@ -88,9 +90,21 @@ export const BreakButton = observer(function BreakButton({
     if (isChosen) startChosenBreak()
   }, [isChosen])
 
-  const handleStart = () => {
-    if (hasPaidBreaksFF && todayBreaks && todayBreaks.length > 0) setOpenBreaksModal(true)
+  const offerKinds = (kinds: typeof todayBreaks) => {
+    if (kinds && kinds.length > 0) setOpenBreaksModal(true)
     else startBreak()
+  }
+
+  /** A break without its kind isn't paid. But where nobody can tell the kinds, people take their break all the same. */
+  const handleStart = async () => {
+    if (!hasPaidBreaksFF) return startBreak()
+    if (!askTodayBreaks) return offerKinds(todayBreaks)
+    if (isToggling()) return
+    const session = currentSession()
+    setToggling(true)
+    const kinds = await askTodayBreaks().catch(() => undefined)
+    setToggling(false)
+    if (!hasEndedSince(session)) offerKinds(kinds)
   }
 
   const handleEnd = () => {

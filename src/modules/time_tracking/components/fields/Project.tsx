@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
+import { joinQuestions, type Question } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { Form } from '@/orlim/organisms/formKit/Form'
@@ -14,6 +15,7 @@ import {
   useSubprojectsFeatureAvailability,
 } from '../../records/projects'
 import { usePickerAnswers } from '../../records/pickerAnswers'
+import { LostField } from './LostField'
 import type { MarkChanged } from '../../records/timesheetRecord'
 
 type SubprojectOptions = NonNullable<ProjectOption['subprojects']>
@@ -25,6 +27,12 @@ interface ProjectProps {
   /** Where the picker goes back to. */
   isEditRequest?: boolean
   setIsProjectChanged?: MarkChanged
+}
+
+interface ProjectAsFarAsKnownProps extends ProjectProps {
+  isBookingUnknown: boolean
+  /** What has to be known before one can be chosen. */
+  questions: readonly Question[]
 }
 
 const toValue = (id: number | undefined) => (id === undefined ? undefined : String(id))
@@ -78,8 +86,7 @@ const Subproject = observer(function Subproject({
   )
 })
 
-/** The project that the shift is booked on, and the part of it. */
-export const Project = observer(function Project({
+const KnownProject = observer(function KnownProject({
   projectTimeRecord,
   projectOptions,
   isReadOnly,
@@ -135,4 +142,17 @@ export const Project = observer(function Project({
       )}
     </Form>
   )
+})
+
+/** The project that the shift is booked on, and the part of it. */
+export const Project = observer(function Project({
+  isBookingUnknown,
+  questions,
+  ...props
+}: ProjectAsFarAsKnownProps) {
+  const { t } = useTranslation()
+  const question = joinQuestions(questions)
+  if (props.projectOptions.length > 0 && !isBookingUnknown) return <KnownProject {...props} />
+  if (!question.hasFailed) return null
+  return <LostField label={t('screens.clock_in.shift_form.form_content.project')} question={question} />
 })

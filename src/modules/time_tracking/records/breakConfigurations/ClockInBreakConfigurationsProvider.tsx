@@ -5,6 +5,7 @@ import { createContext, type PropsWithChildren, useContext, useMemo, useState } 
 import { dateToBackendString } from '@/core/dates'
 import { hasFeature } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import {
   type BreakConfiguration,
@@ -17,6 +18,8 @@ import {
 interface BreakConfigurations {
   /** What may be taken today; nothing where no kinds are laid down for the day. */
   todayBreaks: readonly DayBreakConfiguration[] | undefined
+  /** Asks for them. There is nothing to ask for once they are known. */
+  askTodayBreaks: (() => Promise<readonly DayBreakConfiguration[] | undefined>) | undefined
   allBreaks: readonly BreakConfiguration[]
   /** This month's, by date. */
   attendanceBreaks: ReadonlyMap<string, readonly DayBreakConfiguration[]>
@@ -33,6 +36,7 @@ interface BreakConfigurations {
 
 const BreakConfigurationsContext = createContext<BreakConfigurations>({
   todayBreaks: [],
+  askTodayBreaks: undefined,
   allBreaks: [],
   attendanceBreaks: new Map(),
   hasPaidBreaksFF: false,
@@ -64,17 +68,21 @@ export const ClockInBreakConfigurationsProvider = observer(function ClockInBreak
   const now = DateTime.now()
   const today = dateToBackendString(now)
   const policyId = skipQueries ? undefined : employeeStore().current?.get('attendance_employees_policy_id')
-  const { breakConfigurationsRange: attendanceBreaks } = useGetAttendanceBreakConfigurationsRange({
-    ...getBreaksRangeDates(now.month, now.year),
-    attendanceEmployeesPolicyId: policyId,
-    skip: skipQueries,
-  })
+  const { breakConfigurationsRange: attendanceBreaks, ...question } =
+    useGetAttendanceBreakConfigurationsRange({
+      ...getBreaksRangeDates(now.month, now.year),
+      attendanceEmployeesPolicyId: policyId,
+      skip: skipQueries,
+    })
+  const areBreaksUnknown = question.loading || question.isLost
+  const askTodayBreaks = useEffectEvent(async () => (await question.ask()).get(today))
   const { breakConfigurations: allBreaks } = useGetBreakConfigurations({ skip: skipQueries })
   const hasPaidBreaksFF = hasFeature('time_tracking_paid_breaks')
 
   const value = useMemo(
     () => ({
       todayBreaks: attendanceBreaks.get(today),
+      askTodayBreaks: areBreaksUnknown ? askTodayBreaks : undefined,
       allBreaks,
       attendanceBreaks,
       hasPaidBreaksFF,
@@ -85,7 +93,16 @@ export const ClockInBreakConfigurationsProvider = observer(function ClockInBreak
       breakStartToggle,
       setBreakStartToggle,
     }),
-    [today, allBreaks, attendanceBreaks, hasPaidBreaksFF, openBreaksModal, selectedBreak, breakStartToggle],
+    [
+      today,
+      allBreaks,
+      attendanceBreaks,
+      areBreaksUnknown,
+      hasPaidBreaksFF,
+      openBreaksModal,
+      selectedBreak,
+      breakStartToggle,
+    ],
   )
   return <BreakConfigurationsContext value={value}>{children}</BreakConfigurationsContext>
 })

@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { DateTime } from 'luxon'
 import { useMemo } from 'react'
 
+import { graphqlClient, useAnswer } from '@/data/graphql'
 import {
   GetAttendanceBreakConfigurationsRangeDocument,
   type GetAttendanceBreakConfigurationsRangeQuery,
@@ -31,6 +32,13 @@ interface Range {
   skip?: boolean
 }
 
+type BreaksOfDays = ReadonlyMap<string, readonly DayBreakConfiguration[]>
+
+const toMap = (answer: GetAttendanceBreakConfigurationsRangeQuery | undefined): BreaksOfDays => {
+  const days = answer?.attendance?.breakConfigurationsForDatesConnection.nodes
+  return new Map(days?.map(({ date, breakConfigurations }) => [date, breakConfigurations]))
+}
+
 /** The kinds of break that a policy allows on each of some days, by the day's date. */
 export function useGetAttendanceBreakConfigurationsRange({
   attendanceEmployeesPolicyId: policyId,
@@ -38,16 +46,18 @@ export function useGetAttendanceBreakConfigurationsRange({
   endAt,
   skip,
 }: Range) {
-  const { data, loading } = useQuery(GetAttendanceBreakConfigurationsRangeDocument, {
-    variables: { attendanceEmployeesPolicyId: policyId ?? 0, startAt, endAt },
+  const variables = { attendanceEmployeesPolicyId: policyId ?? 0, startAt, endAt }
+  const { data, ...question } = useAnswer(GetAttendanceBreakConfigurationsRangeDocument, {
+    variables,
     skip: skip || !policyId,
   })
-  const days = data?.attendance?.breakConfigurationsForDatesConnection.nodes
-  const breakConfigurationsRange: ReadonlyMap<string, readonly DayBreakConfiguration[]> = useMemo(
-    () => new Map(days?.map(({ date, breakConfigurations }) => [date, breakConfigurations])),
-    [days],
-  )
-  return { loading, breakConfigurationsRange }
+  const breakConfigurationsRange = useMemo(() => toMap(data), [data])
+  /** For who can't wait until it is drawn. A question that is on its way isn't asked again. */
+  const ask = async () => {
+    const query = GetAttendanceBreakConfigurationsRangeDocument
+    return toMap((await graphqlClient.query({ query, variables })).data)
+  }
+  return { ...question, breakConfigurationsRange, ask }
 }
 
 const noConfigurations: readonly BreakConfiguration[] = []

@@ -1,10 +1,12 @@
 import { useQuery } from '@apollo/client/react'
+import { useState } from 'react'
 
 import {
   FetchEditTimesheetRequestDocument,
   type FetchEditTimesheetRequestQuery,
   type FetchEditTimesheetRequestQueryVariables,
 } from '@/data/graphql/generated/operations/FetchEditTimesheetRequest'
+import { isUnanswered } from '@/data/http'
 
 type EditTimesheetRequests = NonNullable<
   FetchEditTimesheetRequestQuery['attendance']
@@ -24,11 +26,17 @@ export function useFetchEditTimesheetRequest({
     nextFetchPolicy: 'no-cache',
     notifyOnNetworkStatusChange: true,
   })
+  const [isLost, setIsLost] = useState(false)
+  const isLostNow = loading ? isLost : !data && !!error && isUnanswered(error)
+  if (isLost !== isLostNow) setIsLost(isLostNow)
+
   return {
     refetch: () => refetch(),
     loadingEditRequests: loading,
     /** Nobody knows whether there are any. */
     isUnreadable: error !== undefined && !data,
+    /** The same, unless the platform has refused to tell. It stays so while it is asked again. */
+    isLost,
     editTimesheetRequests: data?.attendance?.editTimesheetRequestsConnection.nodes ?? noRequests,
   }
 }

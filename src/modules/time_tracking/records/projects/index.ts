@@ -1,4 +1,4 @@
-export { useProjectsManagementFeatureAvailability, useSubprojectsFeatureAvailability } from './availability'
+export { useSubprojectsFeatureAvailability } from './availability'
 export { useDeleteProjectTimeRecord } from './recordMutations'
 export type { ProjectTimeRecord } from './useGetProjectTimeRecords'
 export { type Choice, useSaveProjectTimeRecord } from './useSaveProjectTimeRecord'

@@ -103,5 +103,12 @@ export function useDeleteProjectTimeRecord() {
     client.cache.evict({ id: client.cache.identify({ __typename: 'ProjectManagementTimeRecord', id }) })
     return true
   }
-  return { deleteProjectTimeRecord }
+
+  /** The same for a shift whose booking nobody could tell so far. */
+  const deleteBookingOf = async (shiftId: number) => {
+    const records = await fetchOwnRecords()
+    const booked = records.find(({ attendanceShiftId }) => attendanceShiftId === shiftId)
+    return !booked || deleteProjectTimeRecord(booked.id)
+  }
+  return { deleteProjectTimeRecord, deleteBookingOf }
 }

@@ -1,5 +1,4 @@
-import { useQuery } from '@apollo/client/react'
-
+import { useAnswer } from '@/data/graphql'
 import {
   GetProjectTimeRecordsDocument,
   type GetProjectTimeRecordsQuery,
@@ -24,11 +23,11 @@ const noRecords: readonly ProjectTimeRecord[] = []
 
 /** What people have booked on projects in a month. */
 export function useGetProjectTimeRecords({ fetchData, ...variables }: TimeRecordsQuestion) {
-  const { data, loading } = useQuery(GetProjectTimeRecordsDocument, { variables, skip: !fetchData })
+  const { data, ...question } = useAnswer(GetProjectTimeRecordsDocument, { variables, skip: !fetchData })
   const timeRecords: readonly ProjectTimeRecord[] = data?.projectManagement?.timeRecords ?? noRecords
 
   const getProjectTimeRecordForShift = (shiftId: number | null | undefined) =>
     shiftId ? timeRecords.find(({ attendanceShiftId }) => attendanceShiftId === shiftId) : undefined
 
-  return { loading, timeRecords, getProjectTimeRecordForShift }
+  return { ...question, timeRecords, getProjectTimeRecordForShift }
 }

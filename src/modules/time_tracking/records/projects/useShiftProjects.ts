@@ -4,6 +4,7 @@ import { useLayoutEffect } from 'react'
 import { useAsyncData } from '@/core/hooks'
 import { useFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
+import { lossOf } from '@/data/graphql'
 import { policyAuthorizationsStore } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
 import { type ProjectWorker, useGetProjectsAssignedToWorker } from '@/data/stores/projects'
@@ -46,8 +47,8 @@ export function useShiftProjects({
     employeeIds: [useCurrentEmployeeId() ?? 0],
     withSubprojects,
   }
-  const { loadingProjectsAssigned, projectsAssigned } = useGetProjectsAssignedToWorker(question)
-  const { loading: loadingRecords, getProjectTimeRecordForShift } = useGetProjectTimeRecords({
+  const { loadingProjectsAssigned, projectsAssigned, ...assigned } = useGetProjectsAssignedToWorker(question)
+  const { getProjectTimeRecordForShift, ...bookings } = useGetProjectTimeRecords({
     ...question,
     month: periodMonth,
     year: periodYear,
@@ -63,7 +64,7 @@ export function useShiftProjects({
   }, [employee])
 
   const isLoadingProjects =
-    projects.loading || subprojects.loading || loadingProjectsAssigned || loadingRecords
+    projects.loading || subprojects.loading || loadingProjectsAssigned || bookings.loading
 
   // Before anything is painted, or the project's row would drop into the form a moment later.
   useLayoutEffect(() => {
@@ -74,6 +75,12 @@ export function useShiftProjects({
   return {
     isLoadingProjects,
     projectTimeRecord: getProjectTimeRecordForShift(shiftId),
+    /**
+     * Whether the shift may be booked on a project that nobody knows here: another one would be a second booking. A new one
+     * has none.
+     */
+    isBookingUnknown: !!shiftId && (bookings.loading || bookings.isLost),
+    projectQuestions: [lossOf(projects), lossOf(assigned), ...(shiftId ? [lossOf(bookings)] : [])],
     loadingProjectsPermissions,
     canEditProjects:
       !loadingProjectsPermissions && !!employee && policyAuthorizationsStore().for(CREATE_RECORDS, employee),

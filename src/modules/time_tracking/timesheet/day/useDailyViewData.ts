@@ -5,7 +5,7 @@ import { useMemo, useState } from 'react'
 import { dateToBackendString } from '@/core/dates'
 import { useAsyncData, useOnReturn, useOnReturnToApp } from '@/core/hooks'
 import { ROUTES, useScreenParams } from '@/core/navigation'
-import { useTimeTrackingFeatureAvailability } from '@/data/availability'
+import { useTimeTrackingFeature } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { hasSucceeded } from '@/data/http'
@@ -48,10 +48,10 @@ export function useDailyViewData() {
   const setting = employeesSettings.getSettingWithinDate(day)
   const missingClockOutEnabled = setting?.missingClockOutEnabled ?? false
   const hasEditTimesheetAuthorization = setting?.hasEditTimesheetAuthorization ?? false
-  const isOffered = useTimeTrackingFeatureAvailability('time_tracking_edit_timesheet_authorization')
-  const asksFirst = isOffered && hasEditTimesheetAuthorization
+  const approval = useTimeTrackingFeature('time_tracking_edit_timesheet_authorization')
+  const asksFirst = approval.isAvailable && hasEditTimesheetAuthorization
 
-  const { pendingRequests, loadingEditRequests, refetchRequests } = usePendingRequests({
+  const { pendingRequests, areRequestsLost, loadingEditRequests, refetchRequests } = usePendingRequests({
     employeeId,
     day,
     hasNightWork: dayShifts.some(({ isOvernight }) => isOvernight),
@@ -125,10 +125,15 @@ export function useDailyViewData() {
     inconsistencies,
     errors,
     /** Nobody knows whether there is anything on this day, or what may be done with it. */
-    isUnreadable: areSettingsUnknown || (hasFailed && rows.length === 0),
+    isUnreadable:
+      areSettingsUnknown ||
+      (hasFailed && rows.length === 0) ||
+      (asksFirst && areRequestsLost) ||
+      (hasEditTimesheetAuthorization && approval.hasFailed),
     retry: () => {
       retry()
       if (areSettingsUnknown) retrySettings()
+      if (approval.hasFailed) void approval.retry()
     },
     // Before the settings are known, somebody could write down what has to be asked for.
     isLoading: loading || loadingEditRequests || loadingSettings,

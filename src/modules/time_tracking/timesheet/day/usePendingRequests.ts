@@ -38,6 +38,8 @@ export function usePendingRequests({ employeeId, day, hasNightWork, skip }: Quer
   )
   return {
     pendingRequests,
+    /** Who took them for none would ask for the same change again. */
+    areRequestsLost: ofDay.isLost || ofNight.isLost,
     loadingEditRequests: ofDay.loadingEditRequests || ofNight.loadingEditRequests,
     /** What can't be had stays as it was. */
     refetchRequests: () => Promise.allSettled([!skip && ofDay.refetch(), !skipsNight && ofNight.refetch()]),

@@ -1,0 +1,145 @@
+import type { Page } from 'playwright-core'
+import { journey } from './harness'
+import { clockWidget, MORNING } from './harness/clockWidget'
+import { timesheetTab } from './harness/timesheet'
+import { until } from './harness/until'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const KINDS = 'GetAttendanceBreakConfigurationsRange'
+
+journey(
+  'a break has its kind, though the kinds were lost at the start or are still on their way; without any, it begins all the same',
+  async walk => {
+    const { page, platform } = walk
+    const { press, told, pass, sent } = clockWidget(walk)
+    const resume = async () => {
+      await pass({ minutes: 20 })
+      await press('Resume')
+      await told('Break ended successfully')
+    }
+    const isAsked = (times: number) => async () => (await platform.requests(KINDS)).length === times
+    await platform.loseAnswer(KINDS, 2)
+    await walk.signIn('kinds')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await until(page, 'the kinds were lost twice', isAsked(2))
+    await press('Break')
+    await press('Coffee')
+    await told('Break started successfully')
+    const [coffee] = await sent('break_start')
+    expect(coffee).toHaveProperty('time_settings_break_configuration_id')
+
+    await resume()
+    await platform.forgetRequests()
+    await platform.next({ operation: KINDS, delay: 5000 })
+    await walk.open()
+    await until(page, 'the kinds are asked for', isAsked(1))
+    await press('Break')
+    await page.getByRole('progressbar').first().waitFor()
+    await press('Lunch')
+    await told('Break started successfully')
+    expect(await platform.requests(KINDS)).toHaveLength(1)
+
+    await resume()
+    await platform.loseAnswer(KINDS, 99)
+    await walk.open()
+    await press('Break')
+    await told('Break started successfully')
+  },
+  MORNING,
+)
+
+journey(
+  'a new break isn’t saved before its kinds are known',
+  async walk => {
+    const { page, platform } = walk
+    const { press } = clockWidget(walk)
+    const { open, day } = timesheetTab(walk)
+    await walk.signIn('kinds')
+    await open()
+    await day(/^Tue 19/).click()
+    await platform.loseAnswer(KINDS, 2)
+    await press('Add manual shift')
+    await page.getByRole('tab', { name: 'Break' }).click()
+    await button(page, /^To /).click()
+    await page.getByRole('dialog').getByLabel('To').fill('23:30')
+    await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
+    await button(page, 'To 23:30').waitFor()
+    expect(await button(page, 'Save changes').isDisabled()).toBe(true)
+    await press('Break type Try again')
+    await button(page, 'Break type Lunch').waitFor()
+    await press('Save changes')
+    await day(/- 23:30/).waitFor()
+  },
+  MORNING,
+)
+
+journey(
+  'an entry whose project is not known can be saved, and stays on that project alone',
+  async walk => {
+    const { page, platform } = walk
+    const { press, recordOf } = clockWidget(walk)
+    const { open, day } = timesheetTab(walk)
+    const entry = (name: string) => button(page, name)
+    const openDay = async () => {
+      await open()
+      await day('Tue 19').click()
+    }
+    await walk.signIn('timesheet')
+    await openDay()
+    await entry('Shift 08:00 - 13:00').click()
+    await button(page, /^Project/).click()
+    await press('New shop in La Palma')
+    await press('Save changes')
+    await until(
+      page,
+      'the shift is on its project',
+      async () => (await platform.requests('CreateProjectTimeRecord')).length === 1,
+    )
+
+    await platform.loseAnswer('GetProjectTimeRecords', 99)
+    await walk.open()
+    await openDay()
+    await entry('Shift 08:00 - 13:00').click()
+    await button(page, 'Project Try again').waitFor()
+    await page.getByLabel('Observations').fill('The oven was late')
+    await press('Save changes')
+    await entry('Shift 08:00 - 13:00').click()
+    await button(page, 'Project Try again').waitFor()
+    await platform.clearNext()
+    await press('Project Try again')
+    await button(page, /^Project.*New shop in La Palma/).waitFor()
+    expect(await page.getByLabel('Observations').inputValue()).toBe('The oven was late')
+    expect(await platform.requests('CreateProjectTimeRecord')).toHaveLength(1)
+    expect(await recordOf('timesheet', '2026-05-19')).toContain('work 08:00 13:00')
+  },
+  MORNING,
+)
+
+journey(
+  'a day whose requests are lost offers to ask again, and no second request',
+  async walk => {
+    const { page, platform } = walk
+    const { press } = clockWidget(walk)
+    const { open, day, back } = timesheetTab(walk)
+    await walk.signIn('requests')
+    await open()
+    await day('Tue 19').click()
+    await button(page, 'Shift 08:00 - 13:00').click()
+    await button(page, /^From /).click()
+    await page.getByRole('dialog').getByLabel('From').fill('07:30')
+    await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
+    await press('Send request')
+    await button(page, 'Shift 08:00 - 13:00 Pending').waitFor()
+    await back()
+
+    await platform.loseAnswer('FetchEditTimesheetRequest', 99)
+    await day('Tue 19').click()
+    await button(page, 'Try again').waitFor()
+    expect(await button(page, /^Shift/).count()).toBe(0)
+    await platform.clearNext()
+    await press('Try again')
+    await button(page, 'Shift 08:00 - 13:00 Pending').waitFor()
+  },
+  MORNING,
+)
