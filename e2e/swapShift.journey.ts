@@ -105,7 +105,9 @@ journey(
     const { button, ...shifts } = shiftsOf(page)
     await enter('employee')
     await shifts.openTable()
+    await platform.loseAnswer('ShiftManagementContextlessPolicies', 2) // it tells who may swap at all
     await shifts.openShift(MINE)
+    await pressOnSheet(button('Try again'))
     await platform.loseAnswer('CreateSwapShift')
     await shifts.askFor('22', 'Hugo Beltrán', 'A wedding')
     await shifts.told('Swap request sent!')

@@ -7,10 +7,12 @@ import { useTranslation } from '@/core/i18n'
 import { navigationRef, ROUTES } from '@/core/navigation'
 import { useFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
+import { lossOf } from '@/data/graphql'
 import type { PlannedShiftModel } from '@/data/stores/planning'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 
 import { EmployeeDetails } from '../components/EmployeeDetails'
 import { NewShiftDetails } from '../components/NewShiftDetails'
@@ -25,17 +27,16 @@ export interface ShiftProps {
 /** All about a shift, and for one's own that is still to come, the way to a swap. */
 export const Shift = observer(function Shift({ shift, onClose }: ShiftProps) {
   const { t } = useTranslation()
-  const { featureAvailability, loading } = useFeatureAvailability('shift_management_swap_shifts')
+  const { featureAvailability, loading, ...feature } = useFeatureAvailability('shift_management_swap_shifts')
   const currentEmployeeId = useCurrentEmployeeId()
-  const { canEditSwapShifts } = useContextlessPolicies()
+  const { canEditSwapShifts, ...policies } = useContextlessPolicies()
   if (loading) return <Loader />
 
-  const canRequestSwap =
-    featureAvailability.available &&
+  const canBeSwapped =
     shift.employeeId === currentEmployeeId &&
     shift.pendingSwapShifts.length === 0 &&
-    shift.currentStartDate >= DateTime.now() &&
-    canEditSwapShifts
+    shift.currentStartDate >= DateTime.now()
+  const canRequestSwap = canBeSwapped && featureAvailability.available && canEditSwapShifts
 
   const handleRequest = () => {
     onClose()
@@ -48,6 +49,7 @@ export const Shift = observer(function Shift({ shift, onClose }: ShiftProps) {
       {!!shift.employeeId && <EmployeeDetails employeeId={shift.employeeId} />}
       <NewShiftDetails hideIcons shift={shift} />
       <AdditionalInfo shift={shift} hasSwappingShiftsFeature={featureAvailability.available} />
+      {canBeSwapped && <MissingParts questions={[feature, policies].map(lossOf)} />}
       {canRequestSwap && (
         <View style={styles.button}>
           <Button title={t('screens.shifts.actions.request_shift_swap')} onPress={handleRequest} />

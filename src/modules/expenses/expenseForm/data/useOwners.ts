@@ -1,4 +1,4 @@
-import { useAnswer, useNonPaginatedListQuery, usePaginatedListQuery } from '@/data/graphql'
+import { useAnswer, usePaginatedListQuery } from '@/data/graphql'
 import {
   LegalEntitiesDocument,
   type LegalEntitiesQuery,
@@ -14,7 +14,7 @@ export type Owner = NonNullable<OwnersQuery['employees']>['employeesConnection']
 type LegalEntity = NonNullable<LegalEntitiesQuery['companies']>['legalEntities'][number]
 
 const toOwners = (owners: readonly Owner[]) => [...owners]
-const toLegalEntities = (legalEntities: readonly LegalEntity[]) => [...legalEntities]
+const noLegalEntities: readonly LegalEntity[] = []
 
 export function useOwner(id: number | undefined) {
   const { data, ...question } = useAnswer(OwnersDocument, { skip: !id, variables: { ids: id ? [id] : [] } })
@@ -35,11 +35,9 @@ export function useOwners({ skip, ...variables }: OwnersQueryVariables & { skip:
 }
 
 export function useLegalEntities() {
-  const { items, loading } = useNonPaginatedListQuery({
-    query: LegalEntitiesDocument,
-    root: 'companies',
-    queryName: 'legalEntities',
-    formatter: toLegalEntities,
+  const { data, ...question } = useAnswer(LegalEntitiesDocument, {
+    variables: {},
+    fetchPolicy: 'cache-and-network',
   })
-  return { legalEntities: items, loading }
+  return { ...question, legalEntities: data?.companies?.legalEntities ?? noLegalEntities }
 }

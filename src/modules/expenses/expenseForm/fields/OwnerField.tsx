@@ -3,10 +3,12 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 
 import { useDebounce } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
+import { lossOf } from '@/data/graphql'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { FormSelector } from '@/orlim/organisms/form/FormSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
 
@@ -44,7 +46,7 @@ export function OwnerField({ value, allowedCountry, disabled = false, onChange }
   const [chosen, setChosen] = useState<Owner>()
   const selected = chosen ?? first.owner
 
-  const { legalEntities, loading: areLegalEntitiesLoading } = useLegalEntities()
+  const { legalEntities, loading: areLegalEntitiesLoading, ...companies } = useLegalEntities()
   const isAllowed = ({ country }: { country: string | null }) => !allowedCountry || country === allowedCountry
   const list = useOwners({
     skip: disabled || areLegalEntitiesLoading,
@@ -92,6 +94,7 @@ export function OwnerField({ value, allowedCountry, disabled = false, onChange }
           {t('screens.expenses.new_expense_form.expense_owner.legal_entity', { legal_entity: legalName })}
         </TextComponent>
       )}
+      {!disabled && <MissingParts questions={[lossOf(companies)]} /> /* nobody else can be chosen */}
     </View>
   )
 }
