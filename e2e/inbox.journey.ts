@@ -211,3 +211,28 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'a swap is decided only once it is known whose turn it is, and goes though nobody can ask what is left',
+  async ({ page, platform, signIn: enter }) => {
+    const button = (name: string) => page.getByRole('button', { name, exact: true })
+    const swap = button('Elías Romero asks to swap a shift')
+    await askForSwap(await callAs(platform.url, 'employee'), '2026-05-21')
+    await platform.loseAnswer('RequestApprovalsFlows', 99)
+    await enter('requests')
+    await openInbox(page)
+    await button('Try again').waitFor()
+    expect(await button('Reject').or(button('Approve')).count()).toBe(0)
+    await platform.clearNext()
+    await button('Try again').click()
+    await button('Accept').waitFor()
+
+    await platform.loseAnswer('ListInboxRequests', 99)
+    await button('Accept').click()
+    await page.getByRole('alert').getByText('The request has been approved').waitFor()
+    await swap.waitFor({ state: 'detached' })
+    await page.waitForTimeout(2000) // the refresh is lost by now
+    expect(await swap.count()).toBe(0)
+  },
+  MORNING,
+)

@@ -8,7 +8,7 @@ import {
 
 /** Who has to agree to a request, step by step, and what the request says about itself. */
 export function useApprovalsFlow(variables: RequestApprovalsFlowsQueryVariables) {
-  const { data, loading, hasFailed, retry } = useAnswer(RequestApprovalsFlowsDocument, { variables })
+  const { data, loading, hasFailed, isLost, retry } = useAnswer(RequestApprovalsFlowsDocument, { variables })
   const approvals = data?.approvals
   return useMemo(() => {
     const flows = approvals?.materializedApprovalsFlowsConnection.nodes ?? []
@@ -18,7 +18,8 @@ export function useApprovalsFlow(variables: RequestApprovalsFlowsQueryVariables)
       approvalBlocks: flows.map(({ emailDetailBlocks }) => emailDetailBlocks),
       loading,
       hasFailed,
+      isLost,
       retry,
     }
-  }, [approvals, loading, hasFailed, retry])
+  }, [approvals, loading, hasFailed, isLost, retry])
 }

@@ -9,6 +9,7 @@ import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { ButtonRow } from '@/orlim/molecules/ButtonRow'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { Request, type RequestCardProps } from '../Request'
@@ -21,7 +22,9 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
 }: RequestCardProps) {
   const { t } = useTranslation()
   const sheet = useRef<BottomSheetHandle>(null)
-  const { approvers, approvalBlocks, loading } = useApprovalsFlow({ ids: [request.resourceIdentifier ?? 0] })
+  const { approvers, approvalBlocks, loading, isLost, retry } = useApprovalsFlow({
+    ids: [request.resourceIdentifier ?? 0],
+  })
   const { decisionUnderWay, decide } = useDecision(request, 'swap_shift')
   const isTeammate = approvers.length === 1
   const { swapShiftId, swapShiftCurrentAccess, swapShiftRequestedAccess } = swapInfo(approvalBlocks[0])
@@ -53,28 +56,32 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
           request={request}
           onPress={hasDetails ? () => sheet.current?.open() : undefined}
           buttons={
-            <ButtonRow>
-              <View style={styles.frame}>
-                <Button
-                  borderless
-                  variant="negative"
-                  size="400"
-                  icon="cross"
-                  title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'decline' : 'reject'}`)}
-                  onPress={() => void reject('')}
-                />
-              </View>
-              <View style={styles.frame}>
-                <Button
-                  borderless
-                  variant="positive"
-                  size="400"
-                  icon="check"
-                  title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'accept' : 'approve'}`)}
-                  onPress={() => void approve()}
-                />
-              </View>
-            </ButtonRow>
+            isLost ? (
+              <LoadFailure isPart onRetry={() => void retry()} /> // whose turn it is decides what is asked
+            ) : (
+              <ButtonRow>
+                <View style={styles.frame}>
+                  <Button
+                    borderless
+                    variant="negative"
+                    size="400"
+                    icon="cross"
+                    title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'decline' : 'reject'}`)}
+                    onPress={() => void reject('')}
+                  />
+                </View>
+                <View style={styles.frame}>
+                  <Button
+                    borderless
+                    variant="positive"
+                    size="400"
+                    icon="check"
+                    title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'accept' : 'approve'}`)}
+                    onPress={() => void approve()}
+                  />
+                </View>
+              </ButtonRow>
+            )
           }
         />
       )}

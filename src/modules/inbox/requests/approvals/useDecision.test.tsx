@@ -12,7 +12,10 @@ const mockShowToast = jest.fn()
 jest.mock('@/core/analytics')
 jest.mock('@/data/graphql')
 jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockShowToast }))
-jest.mock('../../records/useInboxRequests', () => ({ refreshInboxRequests: async () => undefined }))
+jest.mock('../../records/useInboxRequests', () => ({
+  dropInboxRequest: jest.fn(),
+  refreshInboxRequests: async () => undefined,
+}))
 
 const requestWith = (id: string) =>
   new InboxRequestListItemModel(

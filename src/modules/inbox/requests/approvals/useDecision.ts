@@ -5,7 +5,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useShieldAfter } from '@/orlim/stores/secondTapStore'
 
 import type { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
-import { refreshInboxRequests } from '../../records/useInboxRequests'
+import { dropInboxRequest, refreshInboxRequests } from '../../records/useInboxRequests'
 import { decideOnce, getDecisionUnderWay } from './decisionsUnderWay'
 import { type Decision, sendDecision } from './sendDecision'
 
@@ -45,10 +45,10 @@ export function useDecision(request: InboxRequestListItemModel, subject: keyof t
         showToast(t(`screens.inbox.requests.${subject}.${decision}_${outcome}`), outcome)
         log(events[subject][decision][outcome])
       }
+      if (outcome !== 'error') dropInboxRequest(request.id)
       // Somebody else may have decided meanwhile, or the answer alone was lost: the list tells.
-      const refresh = refreshInboxRequests()
+      void refreshInboxRequests()
       if (outcome === 'error') return false
-      await refresh
       await new Promise(resolve => setTimeout(resolve, UNFOLDS_FOR)) // its card folds with the decision on it
       return true
     })
