@@ -64,10 +64,21 @@ journey(
     await page.waitForTimeout(4000) // by then, the late answer is there
     await page.getByText('No expenses in this period').waitFor()
 
-    await platform.next({ path: '/expenses/expensables', status: 500 })
+    await platform.next({ path: '/expenses/expensables', method: 'GET', status: 500, times: 9 })
     await chooseMonth(page, 'March', 'April')
     await page.getByText('Something went wrong').waitFor()
     expect(await page.getByText('No expenses in this period').count()).toBe(0)
+
+    // What is added now stands there alone, and is not all there was.
+    await button(page, 'Add').click()
+    await pressOnSheet(sheetButton(page, 'Regular expense'))
+    await sheetButton(page, 'Take a picture').waitFor()
+    await leaveSheets(page)
+    await page.getByLabel('Vendor name').fill('Bar Sol')
+    await button(page, 'Next').click()
+    await pressOnSheet(sheetButton(page, 'Save'))
+    await button(page, /^Bar Sol Draft/).waitFor()
+    await platform.clearNext()
     await button(page, 'Try again').click()
     await button(page, /^Hotel Miramar Approved €284/).waitFor()
   },

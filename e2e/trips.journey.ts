@@ -2,7 +2,7 @@ import { GetGroupsDocument, type GetGroupsQuery } from '@/data/graphql/generated
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
-import { pressOnSheet } from './harness/sheets'
+import { leaveSheets, pressOnSheet } from './harness/sheets'
 import { until } from './harness/until'
 
 const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
@@ -40,7 +40,7 @@ const tripsOf = (walk: Journey) => {
       const groups = (data as GetGroupsQuery).expenses?.expensableGroups ?? []
       const path = '/expenses/expensables?include_manual_drafts=true&include_grouped=true'
       const expenses: Record<string, unknown>[] = (await spender.get(path)).body
-      return expenses.filter(isWanted).map(expense => ({
+      return expenses.filter(isWanted).map((expense): Record<string, unknown> & { groups: unknown[] } => ({
         ...expense,
         group: groups.find(({ id }) => id === expense.group_id)?.name,
         groups: groups.map(({ name }) => name),
@@ -183,6 +183,39 @@ journey(
       { group: 'Breakfasts' },
     ])
     expect(moved[0]?.groups.filter(name => name === 'Breakfasts')).toHaveLength(1)
+  },
+  IN_MAY,
+)
+
+journey(
+  'a group that takes an expense late takes no other one that somebody writes meanwhile',
+  async walk => {
+    const { page, platform } = walk
+    const { button, onSheet, ...trip } = tripsOf(walk)
+    await trip.openExpenses('spender')
+    await button(/^Café Comercial/).click()
+    await trip.chooseGroup('Christmas dinner')
+    const path = '/expenses/expensables/bulk_add_to_group'
+    await platform.next({ path, delay: 5000 })
+    const answered = page.waitForResponse(response => response.url().endsWith(path))
+    await button('Add to a group').click()
+    await button('Back').click()
+    await page.getByRole('heading', { name: 'Expense details' }).waitFor()
+    await button('Back').click()
+    await trip.addExpense()
+    await onSheet('Take a picture').waitFor()
+    await leaveSheets(page)
+    await trip.write('Vendor name', 'Bar Sol')
+    await answered
+    await button('Next').click() // one that is in a group would be saved at once
+    await pressOnSheet(onSheet('Save'))
+    await until(page, 'both are where they belong', async () => {
+      const written = await trip.readWith(({ user_merchant }) =>
+        ['Bar Sol', 'Café Comercial'].includes(String(user_merchant)),
+      )
+      const groups = written.map(({ user_merchant, group }) => `${String(user_merchant)}: ${String(group)}`)
+      return groups.sort().join() === 'Bar Sol: undefined,Café Comercial: Christmas dinner'
+    })
   },
   IN_MAY,
 )

@@ -22,13 +22,22 @@ declare module '@/core/navigation/screenParams' {
       groupId?: number
       /** The choice of a group says so: the expense is saved at once. */
       addedToGroup?: true
+      /** By its key, a working copy that another form hands on. */
+      copy?: string
     }
     [ROUTES.expensableAddGroupFormScreen]: {
       /** None while the platform doesn't know the expense. */
       expensableId?: number
+      /** The key of the form's working copy. */
+      copy: string
     }
     /** A receipt of the open form. What may not be changed, or is just being signed, can't be taken away. */
-    [ROUTES.expensablePreviewscreen]: { file: LocalAttachment | RemoteAttachment; isErasable: boolean }
+    [ROUTES.expensablePreviewscreen]: {
+      file: LocalAttachment | RemoteAttachment
+      isErasable: boolean
+      /** The key of the form's working copy. */
+      copy: string
+    }
     /** Without a group, the form asks for a new one. */
     [ROUTES.expensableGroupFormScreen]:
       | {

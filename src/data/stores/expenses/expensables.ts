@@ -117,6 +117,9 @@ const MONEY_FIELDS = new Set([
 
 const isStored = (file: StoredFile | DocumentFile): file is StoredFile => 'filename' in file
 
+/** The uploaded receipts themselves, not what was made of them. */
+export const storedFilesOf = ({ files }: Partial<ExpensableAttributes>) => files?.filter(isStored) ?? []
+
 /** An expense or a trip by car. */
 export class Expensable extends Model<ExpensableAttributes> {
   static urlRoot = '/expenses/expensables'
@@ -175,14 +178,9 @@ export class Expensable extends Model<ExpensableAttributes> {
 
   /** The receipts. Once the platform has signed them, they are the signed document's. */
   get files(): RemoteAttachment[] {
-    const files = this.get('files')?.filter(isStored) ?? []
+    const files = storedFilesOf({ files: this.get('files') })
     if (files.length > 0) return files.map(file => new RemoteAttachment(file))
     return this.signedDocument && !this.signedDocument.file.resource ? this.originalSigningFiles : []
-  }
-
-  /** Those of the uploaded receipts themselves, not of what was made of them. */
-  get fileIds(): number[] {
-    return this.get('files')?.flatMap(file => ('id' in file && file.id ? [file.id] : [])) ?? []
   }
 
   get originalSigningFiles(): RemoteAttachment[] {

@@ -4,6 +4,7 @@ export {
   ExpensableCollection,
   expensableStore,
   ExpensableTypes,
+  storedFilesOf,
   type ExpensableAttributes,
   type ProjectChoice,
   type Tax,

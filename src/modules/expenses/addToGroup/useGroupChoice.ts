@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
-import { Model, useDraft, useDraftState } from '@/data/rest'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useExpensables } from '../records/ExpensablesProvider'
@@ -20,19 +19,20 @@ interface Choice {
   newName?: string
 }
 
-const nothing: Choice = {}
+/** Stands for the one group that this screen may make. */
+class NewGroup {}
 
 /** What somebody has chosen for their expense, and what comes of it. A failure leaves the choice as it is. */
 export function useGroupChoice() {
   const { t } = useTranslation()
   const showToast = useToast()
   const handBack = useHandBack()
-  const { expensableId } = useScreenParams(ROUTES.expensableAddGroupFormScreen)
+  const { expensableId, copy } = useScreenParams(ROUTES.expensableAddGroupFormScreen)
   const { workingCopyStore } = useExpensables()
   const createGroup = useGroupCreation()
   const { isBusy, run } = useSingleRun()
-  const draft = useDraft('group of an expense', () => new Model({ id: expensableId }))
-  const [choice, setChoice] = useDraftState(draft, 'choice', nothing)
+  const [newGroup] = useState(() => new NewGroup())
+  const [choice, setChoice] = useState<Choice>({})
   const [wasSubmitted, setWasSubmitted] = useState(false)
 
   const { group, newName } = choice
@@ -41,7 +41,7 @@ export function useGroupChoice() {
 
   const findGroup = async () => {
     if (group) return group
-    const created = await createGroup(draft, (newName ?? '').trim())
+    const created = await createGroup(newGroup, (newName ?? '').trim())
     setChoice({ group: created }) // whatever fails from here on, the next try must not make another one
     return created
   }
@@ -51,9 +51,8 @@ export function useGroupChoice() {
       const { id } = await findGroup()
       if (expensableId !== undefined) {
         await moveExpense(expensableId, id)
-        workingCopyStore.current?.expensable.receive({ group_id: id })
+        workingCopyStore.get(copy)?.expensable.receive({ group_id: id })
       }
-      draft.commitChanges()
       // The form saves the expense as it is by now.
       handBack(ROUTES.expensableFormScreen, { groupId: id, addedToGroup: true })
     } catch {

@@ -17,8 +17,8 @@ export default function ExpensablesFormScreen() {
   const { t } = useTranslation()
   const showToast = useToast()
   const leaveScreen = useLeaveScreen()
-  const { expensableId, resourceType, groupId } = useScreenParams(ROUTES.expensableFormScreen)
-  const { workingCopy, hasFailed, retry } = useWorkingCopy(expensableId, resourceType)
+  const { expensableId, groupId } = useScreenParams(ROUTES.expensableFormScreen)
+  const { workingCopy, hasFailed, retry } = useWorkingCopy()
 
   const { expensables } = useExpensables()
 
@@ -33,8 +33,7 @@ export default function ExpensablesFormScreen() {
     if (isGone) giveUp()
   }, [isGone])
 
-  if (workingCopy)
-    return <ExpenseForm key={workingCopy.accessToken} workingCopy={workingCopy} groupId={groupId} />
+  if (workingCopy) return <ExpenseForm key={workingCopy.key} workingCopy={workingCopy} groupId={groupId} />
   return (
     <ScreenProvider
       title={t(expensableId ? 'screens.expenses.expense_details' : 'screens.expenses.add_expense')}

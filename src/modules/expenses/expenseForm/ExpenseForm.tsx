@@ -41,7 +41,7 @@ function useFirstReceipt(workingCopy: WorkingCopy) {
       isMandatory('files', Resources.expense, facts.customizationFields) &&
       filesToShow.length === 0 &&
       !signedDocument
-    if (workingCopy.takeFreshness() && (expensable.isNew || isReceiptMissing)) documents.current?.open()
+    if (expensable.isNew || isReceiptMissing) documents.current?.open()
   }, [workingCopy])
   return documents
 }
@@ -59,7 +59,7 @@ export const ExpenseForm = observer(function ExpenseForm({
 }: ExpenseFormProps) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const { expensable, facts, isReading } = workingCopy
+  const { expensable, facts } = workingCopy
   const groupId =
     expensable.get('group_id') || (openedFrom === workingCopy.closedGroup ? undefined : openedFrom)
   const data = useData(workingCopy)
@@ -71,7 +71,7 @@ export const ExpenseForm = observer(function ExpenseForm({
   const { spendingPolicy, ...evaluation } = useSpendingPolicies(workingCopy)
   const [showPoliciesModal, setShowPoliciesModal] = useState(false)
   const signer = expensable.type === ExpensableTypes.Expense ? signingOrganization(data) : null
-  const reading = useReceiptReading({ workingCopy, groupId, organization: signer })
+  const { isReading, ...reading } = useReceiptReading({ workingCopy, groupId, organization: signer })
   const { actions, removalSheet } = useRemoval(submission, expensable, data.expensableGroupsEnabled)
   const documents = useFirstReceipt(workingCopy)
   const submitSheet = useRef<BottomSheetHandle>(null)

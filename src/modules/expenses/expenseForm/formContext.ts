@@ -16,7 +16,7 @@ interface ExpenseForm
   extends
     ReturnType<typeof useData>,
     ReturnType<typeof useReimbursement>,
-    ReturnType<typeof useReceiptReading> {
+    Omit<ReturnType<typeof useReceiptReading>, 'isReading'> {
   workingCopy: WorkingCopy
   /** What a trip's distance and amount are worked out with. */
   trip: Trip

@@ -52,7 +52,7 @@ async function work(id: number | undefined, changes: readonly Change[]) {
   for (const { payment, typed, receipt, ...attributes } of changes) {
     await act(async () => {
       if (payment) form.onPaymentChange(payment)
-      else if (receipt) await copy.read([attach(receipt)], new ExpensableCollection())
+      else if (receipt) await copy.sender.read([attach(receipt)], new ExpensableCollection())
       else if (typed) form.onReimbursableAmountChange(typed)
       else copy.edit(attributes)
     })
@@ -60,7 +60,7 @@ async function work(id: number | undefined, changes: readonly Change[]) {
   }
   const shown = pair()
   await unmount()
-  await copy.saveDraft(new ExpensableCollection())
+  await copy.sender.saveDraft(new ExpensableCollection())
   const requests: LoggedRequest[] = await control(sandbox.url, 'GET', '/requests')
   const stored = await askForExpense(copy.expensable.id!)
   for (const told of [requests.at(-1)?.body, stored]) {

@@ -36,7 +36,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   const replaceScreen = useReplaceScreen()
   const handBack = useHandBack()
   const { expensables, workingCopyStore } = useExpensables()
-  const { expensable } = workingCopy
+  const { expensable, sender } = workingCopy
   const isRunning = useRef(false)
   const isJoining = useRef(false)
   const [isSubmitting, setIsSubmitting] = useState(false)
@@ -46,7 +46,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
    * the form is on its way out.
    */
   const run = async <Result>(request: () => Promise<Result>, follow: (result: Result) => void) => {
-    if (isRunning.current || workingCopy.isSending) return
+    if (isRunning.current || sender.isSending) return
     isRunning.current = true
     setIsSubmitting(true)
     const statusBefore = expensable.isNew ? undefined : expensable.get('status') // a save brings the latest one
@@ -101,7 +101,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   const submitDraftExpensable = () => {
     const { isNew, status } = expensable
     return run(
-      () => workingCopy.saveDraft(expensables, groupId),
+      () => sender.saveDraft(expensables, groupId),
       () => {
         listWhereItBelongs()
         if (isJoining.current) showToast(t('screens.expenses_group.add_to_group.success'))
@@ -119,7 +119,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   const submitExpensableForApproval = () => {
     const { status } = expensable
     return run(
-      () => workingCopy.sendForApproval(expensables, groupId),
+      () => sender.sendForApproval(expensables, groupId),
       () => {
         finish('submit_for_approval', status)
         void notificationsDialogsStore().setCurrentSection('expenses')
@@ -173,7 +173,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   }
 
   return {
-    isSubmitting: isSubmitting || workingCopy.isSending,
+    isSubmitting: isSubmitting || sender.isSending,
     submitDraftExpensable: () => void submitDraftExpensable(),
     addToGroup,
     submitExpensableForApproval: () => void submitExpensableForApproval(),

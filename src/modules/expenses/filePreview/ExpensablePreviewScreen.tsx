@@ -12,12 +12,12 @@ import { useLocalCopy } from './useLocalCopy'
 export default function ExpensablePreviewScreen() {
   const { t } = useTranslation()
   const leaveScreen = useLeaveScreen()
-  const { file, isErasable } = useScreenParams(ROUTES.expensablePreviewscreen)
+  const { file, isErasable, copy } = useScreenParams(ROUTES.expensablePreviewscreen)
   const { workingCopyStore } = useExpensables()
   const { uri, loading, hasFailed, retry } = useLocalCopy(file)
 
   const handleDelete = () => {
-    workingCopyStore.current?.removeFile(file)
+    workingCopyStore.get(copy)?.removeFile(file)
     leaveScreen()
   }
   const deletion = {

@@ -38,8 +38,8 @@ interface DocumentsProps {
 export const Documents = observer(function Documents({ group, draft, isEditable }: DocumentsProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
-  const stored = group.files.filter(({ id }) => !draft.filesIdToRemove.includes(id))
-  const files: GroupFile[] = [...stored, ...draft.files]
+  const stored = group.files.filter(({ id }) => !draft.files.removedIds.includes(id))
+  const files: GroupFile[] = [...stored, ...draft.files.added]
   if (!isEditable && files.length === 0) return null
 
   const openPreview = (file: GroupFile) =>
@@ -65,7 +65,7 @@ export const Documents = observer(function Documents({ group, draft, isEditable 
         items={files}
         renderItem={({ item }) => <FileRow file={item} onPress={() => openPreview(item)} />}
       />
-      {isEditable && <AddDocument onAddAttachments={files => draft.addFiles(files)} />}
+      {isEditable && <AddDocument onAddAttachments={files => draft.files.add(files)} />}
     </View>
   )
 })

@@ -1,8 +1,9 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 
+import { Model } from '@/data/rest'
 import { LocalAttachment } from '@/data/stores/files'
-import { Model, useDraft } from '@/data/rest'
 
+import { FileChanges } from '../records/FileChanges'
 import type { ExpenseGroup } from '../records/groups'
 
 /** A paper of a group: one that the platform has, or one that was picked and goes up with the next save. */
@@ -10,16 +11,20 @@ export type GroupFile = ExpenseGroup['files'][number] | LocalAttachment
 
 export const isPicked = (file: GroupFile): file is LocalAttachment => file instanceof LocalAttachment
 
-interface GroupDraftAttributes {
-  id: number
+interface GroupTexts {
   name: string
   description: string
-  files: readonly LocalAttachment[]
-  filesIdToRemove: readonly number[]
 }
 
 /** What somebody writes about a group. The platform hears of it with the save. */
-export class GroupDraft extends Model<GroupDraftAttributes> {
+export class GroupDraft extends Model<GroupTexts> {
+  readonly files = new FileChanges()
+
+  constructor(group?: ExpenseGroup) {
+    super({ name: '', description: '' })
+    if (group) this.followGroup(group)
+  }
+
   get name(): string {
     return this.get('name') ?? ''
   }
@@ -28,39 +33,20 @@ export class GroupDraft extends Model<GroupDraftAttributes> {
     return this.get('description') ?? ''
   }
 
-  get files(): readonly LocalAttachment[] {
-    return this.get('files') ?? []
-  }
-
-  get filesIdToRemove(): readonly number[] {
-    return this.get('filesIdToRemove') ?? []
-  }
-
-  /** Somebody else may have written something meanwhile; what was typed here stays. */
-  followGroup(group: ExpenseGroup) {
-    this.follow(textsOf(group))
-  }
-
-  addFiles(files: readonly LocalAttachment[]) {
-    this.set({ files: [...this.files, ...files] })
+  /** Somebody else may have written something meanwhile; what was touched here stays. */
+  followGroup({ name, description, files }: ExpenseGroup) {
+    this.follow({ name: name ?? '', description: description ?? '' })
+    this.files.follow(files)
   }
 
   removeFile(file: GroupFile) {
-    if (isPicked(file)) this.set({ files: this.files.filter(other => other !== file) })
-    else this.set({ filesIdToRemove: [...this.filesIdToRemove, file.id] })
+    if (isPicked(file)) this.files.takeBack(file)
+    else this.files.remove(file.id)
   }
 }
 
-const textsOf = (group: ExpenseGroup | undefined) => ({
-  name: group?.name ?? '',
-  description: group?.description ?? '',
-})
-
 export function useGroupDraft(group: ExpenseGroup | undefined) {
-  const draft = useDraft(
-    'expense group',
-    () => new GroupDraft({ id: group?.id, ...textsOf(group), files: [], filesIdToRemove: [] }),
-  )
+  const [draft] = useState(() => new GroupDraft(group))
   useEffect(() => {
     if (group) draft.followGroup(group)
   }, [draft, group])

@@ -29,7 +29,7 @@ export const GroupForm = observer(function GroupForm({ group }: { group?: Expens
   const [wasSubmitted, setWasSubmitted] = useState(false)
   const draft = useGroupDraft(group)
   const isAsking = useIsAsking(group)
-  const { isSubmitting, submit } = useSubmit(draft, group)
+  const { isSubmitting, submit } = useSubmit(draft, group?.id)
   const { isDeleting, onDelete } = useDeletion(group?.id)
   useHandedBack(ROUTES.expensableGroupFormScreen, 'deletedFile', file => draft.removeFile(file))
 

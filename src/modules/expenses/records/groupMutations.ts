@@ -33,7 +33,9 @@ function useGroupMutation<Data, Variables extends OperationVariables>(
 }
 
 /** The group in the answer to a change, which has failed without one. */
-function proveGroup(payload: { expensableGroup?: ExpenseGroup | null } | null | undefined): ExpenseGroup {
+export function proveGroup(
+  payload: { expensableGroup?: ExpenseGroup | null } | null | undefined,
+): ExpenseGroup {
   requireSuccess(payload, payload?.expensableGroup)
   return payload?.expensableGroup as ExpenseGroup // it has just been proven to be there
 }

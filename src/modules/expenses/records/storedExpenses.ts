@@ -1,3 +1,5 @@
+import { DateTime } from 'luxon'
+
 import { createOnce, requireSuccess } from '@/data/http'
 import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
 
@@ -14,6 +16,25 @@ export async function askForExpenses(which: object): Promise<Attributes[]> {
 /** One of them, or nothing when it is gone. */
 export const askForExpense = async (id: number): Promise<Attributes | undefined> =>
   (await askForExpenses({ ids: [id] })).find(expense => expense.id === id)
+
+/** A new expense of which only the token is known that went with it, each time that it was sent. */
+export async function findByToken(accessToken: string, sent: readonly Attributes[]) {
+  const now = DateTime.now()
+  // Only the receipt knows the day of an expense that was made from it.
+  const days = sent.flatMap(({ effective_on: day }) =>
+    day ? [DateTime.fromISO(day)] : [now.minus({ years: 1 }), now],
+  )
+  const found = await askForExpenses({
+    employee_ids: [...new Set(sent.map(({ employee_id }) => employee_id))],
+    from: DateTime.min(now, ...days)
+      .minus({ days: 2 })
+      .toISO(),
+    to: DateTime.max(now, ...days)
+      .plus({ days: 2 })
+      .toISO(),
+  })
+  return found.find(expense => expense.access_token === accessToken)
+}
 
 /** Puts an expense into a group; without one, takes it out of its own. */
 export function moveExpense(id: number, groupId: number | null): Promise<readonly Attributes[]> {

@@ -29,7 +29,7 @@ export const Documents = observer(function Documents({ ref }: { ref?: Ref<{ open
   if (!isEditable && rows.length === 0) return null
 
   const openPreview = (file: LocalAttachment | RemoteAttachment, isErasable: boolean) =>
-    navigation.navigate(ROUTES.expensablePreviewscreen, { file, isErasable })
+    navigation.navigate(ROUTES.expensablePreviewscreen, { file, isErasable, copy: workingCopy.key })
   return (
     <Section
       title={t('screens.expenses.new_expense_form.document.title')}

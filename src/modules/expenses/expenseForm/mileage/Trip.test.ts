@@ -85,6 +85,20 @@ test('a road makes distance and amount; box and unit follow it, and leave alone 
   expect(read()).toMatchObject({ text: 'far', mileage: null, amount: 0 })
 })
 
+test('another unit leaves alone a distance that was written by hand, and what is paid for it', () => {
+  const { copy, trip, read } = open({
+    id: 8,
+    mileage: 3000,
+    rate: '0.19',
+    amount: 600,
+    calculated_mileage: 1235,
+  })
+  trip.onUnitsChange('mi')
+  expect(read()).toMatchObject({ mileage: 3000, amount: 600 })
+  copy.follow({ id: 8, resource_type: 'Mileage', units: 'km', mileage: 3200, rate: '0.19', amount: 640 })
+  expect(copy.expensable.toJS()).toMatchObject({ units: 'mi', mileage: 3200, amount: 640 })
+})
+
 test('the road between the present places counts, whichever answer comes last', async () => {
   const { copy, trip, choose, read } = open()
   const [slowPlace, slowRoad] = [later<PlaceDetails>(), later<ReturnType<typeof road>>()]

@@ -36,7 +36,7 @@ async function open(attributes: Partial<ExpensableAttributes>) {
   )
   const add = async (name: string) => {
     await act(() => result.current.onAddAttachments([scan(name)], true))
-    await waitFor(() => expect(workingCopy.isReading).toBe(false))
+    await waitFor(() => expect(result.current.isReading).toBe(false))
   }
   return { workingCopy, result, add }
 }
@@ -63,6 +63,6 @@ test('a scan that was signed but couldn’t be read takes no later one from the 
   const { workingCopy, add } = await open(buildExpensable().toJS())
   await add('Blurred.png')
   await add('Sharp.png')
-  expect(workingCopy.files.map(({ name }) => name)).toEqual(['Sharp.png'])
+  expect(workingCopy.files.added.map(({ name }) => name)).toEqual(['Sharp.png'])
   expect(requests.filter(({ call }) => call === create)).toHaveLength(1)
 })

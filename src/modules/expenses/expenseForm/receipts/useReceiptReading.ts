@@ -1,5 +1,5 @@
-import { comparer, runInAction } from 'mobx'
-import { useState } from 'react'
+import { comparer } from 'mobx'
+import { useRef, useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
@@ -35,7 +35,10 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
   const showToast = useToast()
   const replaceScreen = useReplaceScreen()
   const { expensables, workingCopyStore } = useExpensables()
-  const { expensable } = workingCopy
+  const { expensable, sender } = workingCopy
+  const isRunning = useRef(false)
+  /** Until that has ended, there is no form to write into. */
+  const [isReading, setIsReading] = useState(false)
   const [autofilled, setAutofilled] = useState<Partial<ExpensableAttributes>>({})
 
   /** The expense goes on without it; what it was for waits in the working copy. */
@@ -49,9 +52,9 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
     const { isNew } = expensable
     const before = expensable.toJS()
     const isShownLongEnough = pause(SHORTEST_READING)
-    if (signer) await workingCopy.sign(receipts, signer).catch(complain)
+    if (signer) await sender.sign(receipts, signer).catch(complain)
     try {
-      await workingCopy.read(receipts, expensables, groupId)
+      await sender.read(receipts, expensables, groupId)
     } catch (error) {
       if (isNew) return complain(error)
       ErrorLogger.trackError(error)
@@ -60,7 +63,7 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
     if (groupId) void refetchGroup()
     if (workingCopy.newlySigned) {
       const filled = filledFields(before, expensable.toJS())
-      const isSaved = await workingCopy.saveDraft(expensables, groupId).catch(complain)
+      const isSaved = await sender.saveDraft(expensables, groupId).catch(complain)
       if (!isSaved && !isNew) return setAutofilled(filled) // this form stays, and shows what has come into it
     }
     if (isNew) {
@@ -68,23 +71,30 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
       log(logEvents.expenses.createNewExpenseOcr, expensable.amplitudeData(context))
     }
     await isShownLongEnough
-    replaceScreen(ROUTES.expensableFormScreen, { expensableId: expensable.id, groupId })
+    replaceScreen(ROUTES.expensableFormScreen, {
+      expensableId: expensable.id,
+      groupId,
+      copy: workingCopy.key,
+    })
   }
 
   const onAddAttachments = async (receipts: readonly LocalAttachment[], areScanned: boolean) => {
-    const { filesToShow, signedDocument, isReading } = workingCopy
+    const { files, filesToShow, signedDocument } = workingCopy
     const isTrip = expensable.type === ExpensableTypes.Mileage // no paper tells of it
     const isFirst = !signedDocument && (expensable.isNew || filesToShow.length === 0)
-    if (isTrip || !isFirst || isReading) return workingCopy.addFiles(receipts)
+    if (isTrip || !isFirst || isRunning.current) return files.add(receipts)
 
-    runInAction(() => (workingCopy.isReading = true))
+    isRunning.current = true
+    setIsReading(true)
     try {
       await read(receipts, signableForOrganization(organization, areScanned))
     } finally {
-      runInAction(() => (workingCopy.isReading = false))
+      isRunning.current = false
+      setIsReading(false)
     }
   }
   return {
+    isReading,
     onAddAttachments: (receipts: readonly LocalAttachment[], areScanned: boolean) =>
       void onAddAttachments(receipts, areScanned),
     /** A receipt has filled this field, and nobody has changed that since. For observers. */

@@ -1,5 +1,5 @@
 import { fromNumberToString } from '@/core/money'
-import type { Expensable, ExpensableAttributes } from '@/data/stores/expenses'
+import { type Expensable, type ExpensableAttributes, storedFilesOf } from '@/data/stores/expenses'
 
 import { areTaxesListed, resourceOf } from '../form/customization'
 import { toRate } from '../form/rates'
@@ -23,12 +23,20 @@ function nameEmptied(body: Attributes, expensable: Expensable): Attributes {
   return { ...body, ...Object.fromEntries(emptied) }
 }
 
-/** The expense as the platform takes it. The working copy stays as it is: the platform may refuse. */
+/** Those files that are still there: an earlier request may have taken some away unheard. */
+export function findIdsToRemove({ expensable, files }: Pick<WorkingCopy, 'expensable' | 'files'>) {
+  const stored = expensable.committedAttributes
+  const signed = stored.signed_document?.file
+  const ids = [signed && 'id' in signed ? signed.id : undefined, ...storedFilesOf(stored).map(({ id }) => id)]
+  return files.removedIds.filter(id => ids.includes(id))
+}
+
+/** The expense as the platform takes it, but for the receipts to be added. The working copy stays as it is: the platform may refuse. */
 export function buildBody(
-  { expensable, accessToken, files, filesIdToRemove, newlySigned, facts }: WorkingCopy,
+  { expensable, accessToken, files, newlySigned, facts }: WorkingCopy,
   groupId?: number,
 ): Attributes {
-  const { signed_document: _, ...attributes } = expensable.toJS()
+  const { signed_document: _, files: _files, ...attributes } = expensable.toJS()
   const { taxes, vat_amount, subcategory, rate } = attributes
   const fields = facts.customizationFields
   const sentTaxes = taxes ? normalizeTaxes(taxes, vat_amount, fields) : null
@@ -38,16 +46,12 @@ export function buildBody(
     ...(areTaxesListed(fields, resourceOf(expensable)) && { vat_amount: sentTaxes?.[0]?.amount ?? null }),
     group_id: attributes.group_id || groupId || null,
     resource_type: expensable.type,
-    files: files.map(file => file.toUploadFormat()),
-    files_id_to_remove: filesIdToRemove,
-    ...(newlySigned && {
-      signed_document_id: newlySigned.id,
-      files_id_to_remove: [...filesIdToRemove, ...expensable.fileIds], // it stands for the receipts themselves
-    }),
+    files_id_to_remove: findIdsToRemove({ expensable, files }),
+    ...(newlySigned && { signed_document_id: newlySigned.id }),
     access_token: accessToken,
     rate: fromNumberToString(toRate(rate)),
     taxes: sentTaxes,
     subcategory: subcategory || null,
   }
-  return files.length > 0 ? nameEmptied(body, expensable) : body
+  return files.added.length > 0 ? nameEmptied(body, expensable) : body
 }

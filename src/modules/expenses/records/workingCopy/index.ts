@@ -1,6 +1,6 @@
 export { loadForm, PROJECT_FEATURES, type BudgetOption, type FormFacts } from './loadForm'
 export { filledFields } from './reading'
 export { findMissingExchange } from './reimbursement'
-export { optionsBelow } from './startUp'
+export { optionsBelow } from './completeForm'
 export type { WorkingCopy } from './WorkingCopy'
 export { WorkingCopyStore, workingCopyStore } from './workingCopyStore'

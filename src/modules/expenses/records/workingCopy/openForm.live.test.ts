@@ -32,7 +32,7 @@ test('a stored expense keeps its former project over a save, and loses what was 
 
   const tax = { id: 'new', base_amount: 1000, percentage: 24, amount: 240 }
   copy.edit({ taxes: [tax], description: 'Coffee', effective_on: '2026-05-04T00:00:00.000+02:00' })
-  await copy.saveDraft(new ExpensableCollection())
+  await copy.sender.saveDraft(new ExpensableCollection())
   const saved = await open()
   expect(saved.expensable.toJS()).toMatchObject({
     projects,
@@ -41,8 +41,8 @@ test('a stored expense keeps its former project over a save, and loses what was 
   })
 
   saved.edit({ taxes: [], description: null })
-  saved.addFiles([receipt])
-  await saved.saveDraft(new ExpensableCollection())
+  saved.files.add([receipt])
+  await saved.sender.saveDraft(new ExpensableCollection())
   const emptied = await open()
   expect(emptied.expensable.toJS()).toMatchObject({ projects, taxes: [], description: null, amount: 1240 })
   expect(emptied.filesToShow.map(({ name }) => name)).toEqual(['Receipt.png', 'Second.png'])
@@ -60,42 +60,23 @@ test.each([
   expect((await loadForm(id, 'Expense'))?.attributes.projects).toHaveLength(1)
 })
 
-test('what was typed is found again by whoever opens the same, also after another one, until its form is left', async () => {
-  await signInAs(sandbox.url, 'employee')
-  const store = workingCopyStore()
-  const copy = store.open((await loadForm(undefined, 'Expense'))!)
-  expect(store.find(undefined, 'Expense')).toBeUndefined() // nothing was typed
-  copy.edit({ merchant_name: 'Casa Lucrecia' })
-  expect([
-    store.find(undefined, 'Expense'),
-    store.find(undefined, 'Mileage'),
-    store.find(7, 'Expense'),
-  ]).toEqual([copy, undefined, undefined])
-  store.open((await loadForm(undefined, 'Mileage'))!)
-  expect(store.find(undefined, 'Expense')).toBe(copy)
-  store.open((await loadForm(undefined, 'Mileage'))!)
-  store.leave(copy)
-  expect(store.find(undefined, 'Expense')).toBeUndefined()
-  store.leave(store.current)
-  expect(store.current).toBeUndefined()
-})
-
-test('who reopens an expense while it is being saved goes on with it; another new one begins empty', async () => {
+test('two forms have an expense each; one that is reopened while it is saved goes on, a new one begins empty', async () => {
   await signInAs(sandbox.url, 'spender')
   const store = workingCopyStore()
-  const id = await findExpense('Café Comercial')
+  const openNew = async () => store.open((await loadForm(undefined, 'Expense'))!)
+  const [below, above] = [await openNew(), await openNew()]
+  below.edit({ amount: 500 })
+  expect([store.get(below.key), store.get(above.key), above.isEdited]).toEqual([below, above, false])
+  store.leave(above)
+  expect([store.get(below.key), store.get(above.key)]).toEqual([below, undefined])
+
+  const id = (await findExpense('Café Comercial'))!
   const copy = store.open((await loadForm(id, 'Expense'))!)
   copy.edit({ amount: 900 })
-  const saving = copy.saveDraft(new ExpensableCollection())
+  const saving = copy.sender.saveDraft(new ExpensableCollection())
   store.leave(copy)
-  expect([store.find(undefined, 'Expense'), store.find(id, 'Expense')]).toEqual([undefined, copy])
-  expect(store.current).toBe(copy)
+  expect([store.reopen(id), store.get(copy.key)]).toEqual([copy, copy])
+  store.leave(copy)
   await saving
-
-  const created = store.open((await loadForm(undefined, 'Expense'))!)
-  created.edit({ amount: 500 })
-  const creating = created.saveDraft(new ExpensableCollection())
-  store.leave(created)
-  expect(store.find(undefined, 'Expense')).toBeUndefined()
-  await creating
+  expect(store.reopen(id)).toBeUndefined() // the platform has it by now
 })

@@ -1,3 +1,5 @@
+import { comparer } from 'mobx'
+
 import type { Expensable, ExpensableAttributes } from '@/data/stores/expenses'
 
 type Attributes = Partial<ExpensableAttributes>
@@ -63,18 +65,22 @@ export const filledFields = (before: Attributes, after: Attributes): Attributes 
  * What a reading must leave as it is. It only fills what a stored expense doesn't say yet, and beats what merely stands in
  * a new one. An amount and its currency are taken, or left, together.
  */
-export function findKept(
-  expensable: Expensable,
-  changedByHand: ReadonlySet<string>,
-  answer: Attributes,
-): ReadonlySet<string> {
+export function findKept(expensable: Expensable, answer: Attributes): ReadonlySet<string> {
+  const touched = [...expensable.touched.peek().keys()].map(String)
   const written = [...READABLE, ...ONLY_WRITTEN].filter(
     name => !isBlank(expensable.get(name)) || (!expensable.isManual && KNOWN_BY_BANK.includes(name)),
   )
   const readable = new Set<string>(READABLE)
-  const kept = new Set<string>(expensable.isNew ? written.filter(name => changedByHand.has(name)) : written)
-  for (const name of changedByHand) if (!readable.has(name)) kept.add(name)
+  const kept = new Set<string>(expensable.isNew ? written.filter(name => touched.includes(name)) : written)
+  for (const name of touched) if (!readable.has(name)) kept.add(name)
   if (kept.has('amount') || !answer.amount) kept.add('currency')
   else kept.delete('currency')
   return kept
+}
+
+/** Of these names, those under which the answer has something else. */
+export function findDiffering(expensable: Expensable, names: ReadonlySet<string>, answer: Attributes) {
+  const present = new Map(Object.entries(expensable.toJS()))
+  const answered = Object.entries(pick(answer, names))
+  return answered.flatMap(([name, value]) => (comparer.structural(present.get(name), value) ? [] : [name]))
 }

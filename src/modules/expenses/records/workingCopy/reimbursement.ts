@@ -40,7 +40,8 @@ const isStored = ({ committedAttributes: stored }: Expensable, form: Attributes)
 
 /** Hundredths of a unit, times money by the unit, are cents. Until one of them changes, the stored amount counts. */
 function priceTrip(copy: WorkingCopy): Attributes {
-  if (!copy.isWritten('mileage') && !copy.isWritten('rate')) return {}
+  const { touched } = copy.expensable
+  if (!touched.has('mileage') && !touched.has('rate')) return {}
   const { mileage, rate } = copy.expensable.toJS()
   const amount = Math.round((mileage ?? 0) * (toRate(rate) ?? 0))
   return { amount, reimbursable_amount: amount }
@@ -51,13 +52,12 @@ function priceTrip(copy: WorkingCopy): Attributes {
  * and here only: whoever changes their mind twice is where they began.
  */
 export function workOutReimbursement(copy: WorkingCopy): Attributes {
-  const { expensable, quote, isReimbursementTyped } = copy
+  const { expensable, quote } = copy
   if (expensable.type !== ExpensableTypes.Expense) return priceTrip(copy)
   const [form, stored] = [expensable.toJS(), expensable.committedAttributes]
   const rate = findRate(form, stored, quote)
   const exchange_rate = isAskedFor(copy, 'exchange_rate') ? rate : null
   if (!isAskedFor(copy, 'reimbursable_amount')) return { exchange_rate, reimbursable_amount: null }
-  if (isReimbursementTyped) return { exchange_rate }
   if (isStored(expensable, form)) return { exchange_rate, reimbursable_amount: stored.reimbursable_amount }
   const { amount } = form
   const isKnown = typeof amount === 'number' && rate !== null
@@ -66,11 +66,11 @@ export function workOutReimbursement(copy: WorkingCopy): Attributes {
 
 /** The exchange that somebody has to be asked about before the amount is known. */
 export function findMissingExchange(copy: WorkingCopy) {
-  const { expensable, quote, isReimbursementTyped } = copy
+  const { expensable, quote } = copy
   const form = expensable.toJS()
   const { currency, reimbursable_currency: target, effective_on: date } = form
   const isKnown =
-    isReimbursementTyped ||
+    expensable.touched.has('reimbursable_amount') || // somebody knows better
     isStored(expensable, form) ||
     findRate(form, expensable.committedAttributes, quote) !== null
   const isWorkedOut = isAskedFor(copy, 'exchange_rate') && copy.canEditExpensableField('exchange_rate')

@@ -1,4 +1,5 @@
 import { requireSuccess, type Answer } from '@/data/http'
+import { apiClient } from '@/data/rest'
 import {
   Expensable,
   ExpensableCollection,
@@ -20,7 +21,9 @@ const requestBy =
     return answer
   }
 
-export const save = requestBy(body => new Expensable(body).save())
+export const save = requestBy(body =>
+  apiClient()[body.id ? 'put' : 'post']<Attributes>(new Expensable(body).url(), body),
+)
 
 export const handIn = requestBy(body =>
   new ExpensableCollection().rpc<Attributes>('ready_to_review', { id: null, ...body }),

@@ -1,23 +1,32 @@
 import { beginSession, endSession, LateArrival } from '@/data/http'
-import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
+import { fakePlatform as startPlatform, refuse } from '@/data/rest/testing/fakePlatform'
 import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
 import { LocalAttachment } from '@/data/stores/files'
 
 import { buildExpensable } from '../form/buildExpensable'
 import type { FormFacts } from './loadForm'
 import { WorkingCopy } from './WorkingCopy'
-import { WorkingCopyStore } from './workingCopyStore'
 
-/** What others have changed since the expense was opened. */
+/** What others have changed since the expense was opened, where the test's platform lists none. */
 let mockChanges: Partial<ExpensableAttributes> = {}
 beforeEach(() => (mockChanges = {}))
 const mockLoading = jest.fn()
-jest.mock('./loadForm', () => ({
-  async loadStored(id: number) {
-    await mockLoading()
-    return { attributes: { id, ...mockChanges } }
-  },
-}))
+jest.mock('./loadForm', () => {
+  const { askForExpense } = jest.requireActual('../storedExpenses')
+  return {
+    async loadStored(id: number) {
+      await mockLoading()
+      const isListed = 'GET /expenses/expensables' in mockAnswers
+      return { attributes: isListed ? await askForExpense(id) : { id, ...mockChanges } }
+    },
+  }
+})
+
+let mockAnswers: object = {}
+function fakePlatform(answers: Record<string, unknown>) {
+  mockAnswers = answers
+  return startPlatform(answers)
+}
 
 const field = (identifier: string, fieldType: string, options: object[] = []) => ({
   id: 1,
@@ -65,21 +74,21 @@ test('a refused save takes nothing away; the next one sends the same, with its t
   const copy = new WorkingCopy(stored, facts)
   const shared = new ExpensableCollection([stored])
   copy.edit({ description: 'Dinner' })
-  copy.addFiles([receipt])
+  copy.files.add([receipt])
   const before = copy.expensable.toJS()
 
-  await expect(copy.saveDraft(shared)).rejects.toEqual({ amount: ['is wrong'] })
+  await expect(copy.sender.saveDraft(shared)).rejects.toEqual({ amount: ['is wrong'] })
   expect(copy.expensable.toJS()).toEqual(before)
   expect(copy.filesToShow.map(({ name }) => name)).toEqual(['Old.png', 'New.png'])
   expect(shared.at(0)?.get('description')).toBe('Lunch')
 
   answers[update] = { ...stored, description: 'Dinner' }
-  expect(await copy.saveDraft(shared)).toBe(true)
+  expect(await copy.sender.saveDraft(shared)).toBe(true)
   expect(requests.map(({ body }) => body)).toMatchObject([
     { description: 'Dinner', taxes: [{ percentage: 0.21 }], files: [{ name: 'New.png' }] },
     { description: 'Dinner', taxes: [{ percentage: 0.21 }], files: [{ name: 'New.png' }] },
   ])
-  expect(copy.files).toEqual([])
+  expect(copy.files.added).toEqual([])
   copy.edit({ description: 'Breakfast' })
   expect(shared.at(0)?.get('description')).toBe('Dinner')
 })
@@ -90,37 +99,9 @@ test('an expense that was made although its answer was lost is saved', async () 
   const shared = new ExpensableCollection()
   copy.edit({ amount: 500 })
   answers[list] = [{ ...stored, amount: 500, access_token: copy.accessToken }]
-  await copy.saveDraft(shared)
-  expect(requests.map(({ call }) => call)).toEqual([create, list])
-  expect([shared.toJS(), copy.isUnsaved]).toMatchObject([[{ id: 7, amount: 500 }], false])
-})
-
-test.each([
-  ['all that was sent', {}, true],
-  ['another text', { description: 'Lunch' }, false],
-  [
-    'another tax',
-    { taxes: [{ id: 1, type: 'vat', base_amount: 1000, percentage: 0.21, amount: 210 }] },
-    false,
-  ],
-  [
-    'one receipt of two',
-    { files: [...stored.files, { ...stored.files[0], id: 4, filename: 'New.png' }] },
-    false,
-  ],
-])('after a lost answer, the platform has %s', async (_case, differing, isSaved) => {
-  const twin = new LocalAttachment({ uri: 'file:///other.png', name: 'New.png', type: 'image/png' })
-  const [old] = stored.files
-  const files = [old, { ...old, id: 4, filename: 'New.png' }, { ...old, id: 5, filename: 'New.png' }]
-  const taxes = [{ id: 1, type: 'vat', base_amount: 1000, percentage: 0.1, amount: 100 }]
-  fakePlatform({ [update]: lose, [list]: [{ ...stored, description: 'Dinner', taxes, files, ...differing }] })
-  const copy = new WorkingCopy(stored, facts)
-  copy.edit({ description: 'Dinner', taxes: [{ base_amount: 1000, percentage: 10, amount: 100 }] })
-  copy.addFiles([receipt, twin])
-  const saving = copy.saveDraft(new ExpensableCollection())
-  if (isSaved) expect(await saving).toBe(true)
-  else await expect(saving).rejects.toThrow()
-  expect(copy.isUnsaved).toBe(!isSaved)
+  await copy.sender.saveDraft(shared)
+  expect(requests.map(({ call }) => call)).toEqual([create, list, list])
+  expect([shared.toJS(), copy.isEdited]).toMatchObject([[{ id: 7, amount: 500 }], false])
 })
 
 test('an expense whose answer was lost is found when the line is back, and takes later edits', async () => {
@@ -128,8 +109,8 @@ test('an expense whose answer was lost is found when the line is back, and takes
   const copy = new WorkingCopy(buildExpensable().toJS(), facts)
   const shared = new ExpensableCollection()
   copy.edit({ amount: 500 })
-  copy.addFiles([receipt])
-  await expect(copy.saveDraft(shared)).rejects.toThrow()
+  copy.files.add([receipt])
+  await expect(copy.sender.saveDraft(shared)).rejects.toThrow()
 
   const made = { id: 9, resource_type: 'Expense', status: 'draft', amount: 500, files: [] }
   answers[list] = [
@@ -138,24 +119,13 @@ test('an expense whose answer was lost is found when the line is back, and takes
   ]
   answers['PUT /expenses/expensables/9'] = { ...made, amount: 600 }
   copy.edit({ amount: 600 })
-  await copy.saveDraft(shared)
-  expect(requests.map(({ call }) => call)).toEqual([create, list, list, 'PUT /expenses/expensables/9'])
-  expect(requests[3]?.body).toMatchObject({ amount: 600, files: [] })
+  await copy.sender.saveDraft(shared)
+  expect(requests.filter(({ call }) => call !== list).map(({ call }) => call)).toEqual([
+    create,
+    'PUT /expenses/expensables/9',
+  ])
+  expect(requests.at(-1)?.body).toMatchObject({ amount: 600, files: [] })
   expect(shared.toJS()).toMatchObject([{ id: 9, amount: 600 }])
-})
-
-test('an expense that has arrived unheard is not what the next new one begins with', async () => {
-  const { answers } = fakePlatform({ [create]: lose, [list]: lose })
-  const store = new WorkingCopyStore()
-  const copy = store.open({ attributes: buildExpensable().toJS(), facts })
-  const shared = new ExpensableCollection()
-  copy.edit({ amount: 500 })
-  await expect(copy.saveDraft(shared)).rejects.toThrow()
-  expect(store.find(undefined, 'Expense')).toBe(copy)
-
-  answers[list] = [{ ...stored, amount: 500, access_token: copy.accessToken }]
-  await copy.settle(shared)
-  expect(store.find(undefined, 'Expense')).toBeUndefined()
 })
 
 test('an expense that arrives only after somebody has looked for it is not made again', async () => {
@@ -163,10 +133,9 @@ test('an expense that arrives only after somebody has looked for it is not made 
   const copy = new WorkingCopy(buildExpensable().toJS(), facts)
   const shared = new ExpensableCollection()
   copy.edit({ amount: 500 })
-  await expect(copy.saveDraft(shared)).rejects.toThrow()
-  await copy.settle(shared)
+  await expect(copy.sender.saveDraft(shared)).rejects.toThrow()
   answers[list] = [{ ...stored, amount: 500, access_token: copy.accessToken }]
-  await copy.saveDraft(shared)
+  await copy.sender.saveDraft(shared)
   expect(requests.filter(({ call }) => call === create)).toHaveLength(1)
 })
 
@@ -174,13 +143,12 @@ test('nor is a receipt that arrives only then added to a stored expense again', 
   const { answers, requests } = fakePlatform({ [update]: lose, [list]: [stored] })
   const copy = new WorkingCopy(stored, facts)
   const shared = new ExpensableCollection()
-  copy.addFiles([receipt])
-  await expect(copy.saveDraft(shared)).rejects.toThrow()
-  await copy.settle(shared)
+  copy.files.add([receipt])
+  await expect(copy.sender.saveDraft(shared)).rejects.toThrow()
   mockChanges = { ...stored, files: [...stored.files, { ...stored.files[0], id: 4, filename: 'New.png' }] }
   answers[list] = [mockChanges]
   answers[update] = mockChanges
-  await copy.saveDraft(shared)
+  await copy.sender.saveDraft(shared)
   expect(requests.at(-1)).toMatchObject({ call: update, body: { files: [] } })
   expect(copy.filesToShow.map(({ name }) => name)).toEqual(['Old.png', 'New.png'])
 })
@@ -192,10 +160,10 @@ test('an approval that was asked for in vain is asked for again, one that has ar
   })
   const copy = new WorkingCopy(stored, facts)
   const shared = new ExpensableCollection()
-  await expect(copy.sendForApproval(shared)).rejects.toThrow()
-  await expect(copy.sendForApproval(shared)).rejects.toThrow()
+  await expect(copy.sender.sendForApproval(shared)).rejects.toThrow()
+  await expect(copy.sender.sendForApproval(shared)).rejects.toThrow()
   answers[list] = [{ ...stored, status: 'pending' }]
-  expect(await copy.sendForApproval(shared)).toBe(true)
+  expect(await copy.sender.sendForApproval(shared)).toBe(true)
   expect(requests.filter(({ call }) => call !== list)).toHaveLength(2)
   expect(shared.at(0)?.isPending).toBe(true)
 })
@@ -208,7 +176,7 @@ test('what was handed in unheard gets the amount that was corrected since; where
     const copy = new WorkingCopy(buildExpensable().toJS(), facts)
     const shared = new ExpensableCollection()
     copy.edit({ amount: 1250 })
-    await expect(copy.sendForApproval(shared)).rejects.toThrow()
+    await expect(copy.sender.sendForApproval(shared)).rejects.toThrow()
     const pending = { ...stored, id: 9, status: 'pending', amount: 1250, access_token: copy.accessToken }
     answers[list] = [pending]
     copy.edit({ amount })
@@ -216,19 +184,19 @@ test('what was handed in unheard gets the amount that was corrected since; where
   }
 
   const same = await handInUnheard(1250)
-  await same.copy.sendForApproval(same.shared)
-  expect([same.changes(), same.copy.isUnsaved]).toEqual([[], false])
+  await same.copy.sender.sendForApproval(same.shared)
+  expect([same.changes(), same.copy.isEdited]).toEqual([[], false])
 
   const refused = await handInUnheard(9900)
   refused.answers[change] = refuse(403)
-  await expect(refused.copy.sendForApproval(refused.shared)).rejects.toBeInstanceOf(LateArrival)
+  await expect(refused.copy.sender.sendForApproval(refused.shared)).rejects.toBeInstanceOf(LateArrival)
   expect(refused.shared.toJS()).toMatchObject([{ id: 9, amount: 1250, status: 'pending' }])
 
   const { answers, copy, pending, shared, changes } = await handInUnheard(9900)
   answers[change] = lose
-  await expect(copy.sendForApproval(shared)).rejects.toThrow('Network Error')
+  await expect(copy.sender.sendForApproval(shared)).rejects.toThrow('Network Error')
   answers[change] = { ...pending, amount: 9900 }
-  await copy.sendForApproval(shared)
+  await copy.sender.sendForApproval(shared)
   expect(changes()).toMatchObject([{ body: { amount: 9900 } }, { body: { amount: 9900 } }])
   expect(shared.toJS()).toMatchObject([{ amount: 9900 }])
 })
@@ -242,8 +210,8 @@ test('what is typed while a save is on its way stays unsaved; a second press sen
   const copy = new WorkingCopy(stored, facts)
   const shared = new ExpensableCollection([stored])
   copy.edit({ amount: 900, description: 'Dinner' })
-  const saving = copy.saveDraft(shared)
-  expect(await copy.saveDraft(shared)).toBe(false)
+  const saving = copy.sender.saveDraft(shared)
+  expect(await copy.sender.saveDraft(shared)).toBe(false)
   await isAsked
   copy.edit({ description: 'Dinner for two' })
   answer({ ...stored, amount: 900, description: 'Dinner', reference: 'R-1' })
@@ -264,15 +232,15 @@ test('a save changes what somebody has written, and nothing that others have cha
   const copy = new WorkingCopy(stored, facts)
   copy.edit({ description: 'Dinner' })
   mockChanges = { amount: 8000, description: 'Supper', taxes: [{ base_amount: 7000 }], reference: null }
-  await copy.saveDraft(shared)
+  await copy.sender.saveDraft(shared)
 
   const travelled = new WorkingCopy({ ...trip, units: 'km' }, facts)
   travelled.edit({ mileage: 5000 })
   mockChanges = { rate: '0.3', amount: 300 }
-  await travelled.saveDraft(shared)
+  await travelled.sender.saveDraft(shared)
   travelled.edit({ currency: 'GBP' })
   mockChanges = { mileage: 7000, amount: 2100 }
-  await travelled.saveDraft(shared)
+  await travelled.sender.saveDraft(shared)
   expect(requests.map(({ body }) => body)).toMatchObject([
     { amount: 8000, description: 'Dinner', taxes: [{ base_amount: 7000 }] },
     { mileage: 5000, rate: '0.3', amount: 1500, reimbursable_amount: 1500 },
@@ -285,7 +253,7 @@ test('whoever signs in while the latest state is still asked for saves nothing o
   const copy = new WorkingCopy(stored, facts)
   copy.edit({ description: 'Dinner' })
   mockLoading.mockImplementationOnce(() => (endSession(), beginSession()))
-  await expect(copy.saveDraft(new ExpensableCollection())).rejects.toThrow()
+  await expect(copy.sender.saveDraft(new ExpensableCollection())).rejects.toThrow()
   expect(requests).toEqual([])
 })
 
@@ -297,7 +265,7 @@ test.each<[string, Partial<ExpensableAttributes>, Partial<ExpensableAttributes>]
   const copy = new WorkingCopy({ ...stored, currency: 'EUR' }, facts)
   copy.edit(edit)
   mockChanges = { currency: 'EUR', amount: 1210, ...changes }
-  await copy.saveDraft(new ExpensableCollection())
+  await copy.sender.saveDraft(new ExpensableCollection())
   expect(requests[0]?.body).toMatchObject({ currency: 'EUR', amount: 1210, ...edit })
 })
 
@@ -305,11 +273,11 @@ test('what the form keeps against a receipt is saved, though the platform has st
   const { requests } = fakePlatform({ [made]: read, 'PUT /expenses/expensables/9': read })
   const copy = new WorkingCopy({ ...buildExpensable().toJS(), currency: 'EUR' }, facts)
   copy.edit({ amount: 1250 })
-  await copy.read([receipt], new ExpensableCollection())
+  await copy.sender.read([receipt], new ExpensableCollection())
   mockChanges = read
   const [tax] = copy.expensable.get('taxes') ?? []
   copy.edit({ taxes: [{ ...tax, amount: 519 }] })
-  await copy.saveDraft(new ExpensableCollection())
+  await copy.sender.saveDraft(new ExpensableCollection())
   expect(requests[1]?.body).toMatchObject({
     amount: 1250,
     currency: 'EUR',
@@ -324,8 +292,8 @@ test('with a receipt, what was emptied goes as an empty part: a form holds no nu
   mockChanges = stored
   const copy = new WorkingCopy(stored, facts)
   copy.edit({ description: null, taxes: [], reference: null })
-  copy.addFiles([receipt])
-  await copy.saveDraft(new ExpensableCollection())
+  copy.files.add([receipt])
+  await copy.sender.saveDraft(new ExpensableCollection())
   expect(requests[0]?.body).toMatchObject({ description: '', taxes: [''], reference: null })
 })
 
@@ -356,7 +324,7 @@ test.each([
     const copy = new WorkingCopy({ ...buildExpensable().toJS(), currency: 'EUR' }, facts)
     const shared = new ExpensableCollection()
     copy.edit({ user_merchant: 'Mine', merchant_name: 'Mine', description: 'Lunch', ...typed })
-    await copy.read([receipt], shared)
+    await copy.sender.read([receipt], shared)
     expect(requests[0]?.body).toMatchObject({ description: 'Lunch', files: [{ name: 'New.png' }] })
     expect(copy.expensable.toJS()).toMatchObject({
       id: 9,
@@ -375,7 +343,7 @@ test('a receipt fills only what a stored expense doesn’t say, whoever has said
   fakePlatform({ [filled]: answer })
   const copy = new WorkingCopy({ ...stored, files: [], merchant_name: null }, facts)
   copy.edit({ description: 'Dinner' })
-  await copy.read([receipt], new ExpensableCollection())
+  await copy.sender.read([receipt], new ExpensableCollection())
   expect(copy.expensable.toJS()).toMatchObject({
     amount: 1210,
     description: 'Dinner',
@@ -390,16 +358,20 @@ test('a receipt that could not be read goes with the next save; one whose answer
   const { answers, requests } = fakePlatform({ [made]: refuse(422) })
   const copy = new WorkingCopy(buildExpensable().toJS(), facts)
   const shared = new ExpensableCollection()
-  await expect(copy.read([receipt], shared)).rejects.toThrow()
+  await expect(copy.sender.read([receipt], shared)).rejects.toThrow()
   expect(copy.filesToShow).toEqual([receipt])
 
   answers[made] = lose
-  await expect(copy.read([], shared)).rejects.toThrow()
+  await expect(copy.sender.read([], shared)).rejects.toThrow()
   answers[list] = [{ ...read, access_token: copy.accessToken }]
   answers['PUT /expenses/expensables/9'] = read
-  await copy.saveDraft(shared)
-  expect(requests.map(({ call }) => call)).toEqual([made, made, list, list, 'PUT /expenses/expensables/9'])
-  expect(requests[4]?.body).toMatchObject({ files: [{ name: 'New.png' }] })
+  await copy.sender.saveDraft(shared)
+  expect(requests.filter(({ call }) => call !== list).map(({ call }) => call)).toEqual([
+    made,
+    made,
+    'PUT /expenses/expensables/9',
+  ])
+  expect(requests.at(-1)?.body).toMatchObject({ files: [{ name: 'New.png' }] })
 })
 
 test('a signed document stands for its receipts; if that can’t be saved at once, the next save does it', async () => {
@@ -411,26 +383,30 @@ test('a signed document stands for its receipts; if that can’t be saved at onc
   const { answers, requests } = fakePlatform({ 'POST /expenses/signed_documents': signed, [made]: read })
   const copy = new WorkingCopy(buildExpensable().toJS(), facts)
   const shared = new ExpensableCollection()
-  await copy.sign([receipt], 'aeat')
-  await copy.read([receipt], shared)
+  await copy.sender.sign([receipt], 'aeat')
+  await copy.sender.read([receipt], shared)
   answers['PUT /expenses/expensables/9'] = refuse(500)
-  await expect(copy.saveDraft(shared)).rejects.toThrow()
+  await expect(copy.sender.saveDraft(shared)).rejects.toThrow()
   expect([copy.signedDocument?.id, copy.filesToShow]).toEqual([5, []])
 
   answers[list] = [read]
   answers['PUT /expenses/expensables/9'] = { ...read, files: [], signed_document: signed }
-  await copy.saveDraft(shared)
+  await copy.sender.saveDraft(shared)
   expect(requests.at(-1)?.body).toMatchObject({ signed_document_id: 5, files_id_to_remove: [4], files: [] })
-  expect([copy.signedDocument?.id, copy.isUnsaved]).toEqual([5, false])
+  expect([copy.signedDocument?.id, copy.isEdited]).toEqual([5, false])
 })
 
-test('of two receipts with one name, the right one goes; with the signed file goes its document', () => {
+test('of two receipts with one name, the right one goes; with the signed file goes its document', async () => {
+  fakePlatform({ [update]: stored })
   const twin = new LocalAttachment({ uri: 'file:///other.png', name: 'New.png', type: 'image/png' })
   const signed_document = { id: 5, file: { id: 6, url: 'https://files.test/6', filename: 'a.pdf' } }
   const copy = new WorkingCopy({ ...stored, signed_document }, facts)
-  copy.addFiles([receipt, twin])
+  copy.files.add([receipt, twin])
   copy.removeFile(new LocalAttachment({ uri: receipt.resource, name: receipt.name, type: 'image/png' }))
-  expect(copy.files).toEqual([twin])
+  expect(copy.files.added).toEqual([twin])
   copy.removeFile(copy.signedDocument!.file)
-  expect([copy.signedDocument, copy.filesIdToRemove]).toEqual([undefined, [6]])
+  expect([copy.signedDocument, copy.files.removedIds]).toEqual([undefined, [6]])
+  await copy.sender.saveDraft(new ExpensableCollection())
+  copy.follow({ ...stored, signed_document }) // somebody else has signed it anew
+  expect(copy.signedDocument?.id).toBe(5)
 })

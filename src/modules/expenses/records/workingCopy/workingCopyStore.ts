@@ -1,71 +1,46 @@
-import { makeAutoObservable, observable } from 'mobx'
+import { makeObservable, observable } from 'mobx'
 
 import { createSingleton } from '@/core/state'
 import { mayHaveArrived } from '@/data/http'
 
-import { WorkingCopy } from './WorkingCopy'
 import type { LoadedForm } from './loadForm'
+import { WorkingCopy } from './WorkingCopy'
 
-/**
- * The expense that is being written, or none. It outlives the screens, because a lost line takes all of them away, and a
- * tapped notification some: whoever then opens the same expense again, or a new one of the same kind, finds what was typed.
- */
+/** The expenses that are being written. Two forms may lie on top of each other: each has one of its own. */
 export class WorkingCopyStore {
-  current?: WorkingCopy = undefined
   /** How many changes of expenses have failed of which nobody knows whether they have arrived. Lists ask anew with each. */
   lostChanges = 0
-  private isHandedOn = false
-  /** Left while a save was on its way, or given up for another one by nobody's wish. */
-  private aside: readonly WorkingCopy[] = []
+
+  private readonly copies = new Map<string, WorkingCopy>()
+  /** Their forms were closed while a save was on its way. */
+  private left: readonly WorkingCopy[] = []
 
   constructor() {
-    makeAutoObservable<this, 'aside'>(this, { current: observable.ref, aside: observable.ref })
+    makeObservable(this, { lostChanges: observable })
   }
 
-  /**
-   * What is left of an earlier form for this expense; without an id, for a new one of this kind. One without anything
-   * unsaved is of no use by now: the platform has newer ones.
-   */
-  find(id: number | undefined, resourceType: string): WorkingCopy | undefined {
-    const { isHandedOn } = this
-    this.isHandedOn = false
-    const isSame = ({ expensable }: WorkingCopy) =>
-      expensable.id === id && (id !== undefined || expensable.type === resourceType)
-    // While a new one is being saved, another new one begins empty.
-    const waiting = this.aside.find(
-      copy => isSame(copy) && copy.isUnsaved && !(copy.isSending && id === undefined),
-    )
-    if (waiting) this.replace(waiting)
-    const { current } = this
-    return current && isSame(current) && (isHandedOn || current.isUnsaved) ? current : undefined
+  /** The expense of an open form, for the screens above it; nothing when that has been closed. */
+  get(key: string | undefined): WorkingCopy | undefined {
+    return key === undefined ? undefined : this.copies.get(key)
   }
 
-  /** Another form takes the place of the open one, and goes on with its expense. */
-  handOn(): void {
-    this.isHandedOn = true
+  /** Whoever opens an expense again while it is being saved goes on with it. A new one has no id, and begins empty. */
+  reopen(id: number): WorkingCopy | undefined {
+    const copy = this.left.find(({ expensable, sender }) => expensable.id === id && sender.isSending)
+    if (copy) this.copies.set(copy.key, copy)
+    return copy
   }
 
   open({ attributes, facts }: LoadedForm): WorkingCopy {
     const copy = new WorkingCopy(attributes, facts)
-    this.replace(copy)
+    this.copies.set(copy.key, copy)
     return copy
   }
 
-  private replace(copy: WorkingCopy): void {
-    if (this.current) this.putAside(this.current)
-    this.aside = this.aside.filter(other => other !== copy)
-    this.current = copy
-  }
-
-  private putAside(copy: WorkingCopy): void {
-    this.aside = [...this.aside, copy].filter(({ isUnsaved }) => isUnsaved)
-  }
-
-  /** Nothing of it is kept. A form that has been overtaken by another one ends no more than its own. */
-  leave(copy: WorkingCopy | undefined): void {
-    this.aside = this.aside.filter(other => other !== copy)
-    if (copy?.isSending) this.putAside(copy)
-    if (copy === this.current) this.current = undefined
+  /** Nothing of it is kept once it is saved or has failed. */
+  leave(copy: WorkingCopy): void {
+    this.copies.delete(copy.key)
+    this.left = [...this.left, copy].filter(({ sender }) => sender.isSending)
   }
 
   /** Told of each change that has failed. */
@@ -74,8 +49,8 @@ export class WorkingCopyStore {
   }
 
   reset(): void {
-    this.current = undefined
-    this.aside = []
+    this.copies.clear()
+    this.left = []
   }
 }
 

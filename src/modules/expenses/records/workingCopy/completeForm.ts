@@ -1,4 +1,4 @@
-import { ExpensableTypes } from '@/data/stores/expenses'
+import { type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
 
 import {
   fieldEnabled,
@@ -12,13 +12,19 @@ import { rateOptions, toRate } from '../form/rates'
 import { workOutReimbursement } from './reimbursement'
 import type { WorkingCopy } from './WorkingCopy'
 
+type Attributes = Partial<ExpensableAttributes>
+
 /** What the company pays back, it pays in its own currency, unless the expense says something else. */
-function reimbursableCurrency({ expensable, facts }: WorkingCopy): string | null {
-  const payment = expensable.get('payment')
-  if (!isReimbursableFieldEnabled(facts.customizationFields, payment, 'reimbursable_currency')) return null
-  return (
-    expensable.get('reimbursable_currency') ?? facts.legalEntityCurrency ?? expensable.get('currency') ?? null
+export function findCurrencyPaidBack({ expensable, facts }: WorkingCopy, latest: Attributes): Attributes {
+  const stored = { ...expensable.committedAttributes, ...latest }
+  if (stored.resource_type === ExpensableTypes.Mileage) return {}
+  const isPaidBack = isReimbursableFieldEnabled(
+    facts.customizationFields,
+    stored.payment,
+    'reimbursable_currency',
   )
+  const currency = stored.reimbursable_currency ?? facts.legalEntityCurrency ?? stored.currency ?? null
+  return { reimbursable_currency: isPaidBack ? currency : null }
 }
 
 type Below = [identifier: 'subcategory' | 'payment_method', parent: 'category' | 'payment']
@@ -31,7 +37,7 @@ export const optionsBelow = (copy: WorkingCopy, ...[identifier, parent]: Below) 
   })
 
 /** What was chosen below another choice, as far as that one still offers it. */
-export function keepOffered(copy: WorkingCopy) {
+function keepOffered(copy: WorkingCopy): Attributes {
   const { expensable } = copy
   const findOffered = (...[identifier, parent]: Below) =>
     optionsBelow(copy, identifier, parent).find(({ id }) => id === expensable.get(identifier))?.id ?? null
@@ -40,38 +46,29 @@ export function keepOffered(copy: WorkingCopy) {
   return { subcategory, payment_method: findOffered('payment_method', 'payment') }
 }
 
-function startTrip(copy: WorkingCopy) {
-  const { expensable } = copy
-  expensable.commitChanges()
-  expensable.set({
-    ...keepOffered(copy),
-    ...(!toRate(expensable.get('rate')) && { rate: rateOptions(copy)[0]?.value ?? 0 }),
-  })
+function completeTrip(copy: WorkingCopy): Attributes {
+  const rate = copy.expensable.get('rate')
+  return { rate: toRate(rate) ? rate : (rateOptions(copy)[0]?.value ?? 0) }
 }
 
-/**
- * Makes of an expense that the platform has just given one that the form can work with. Edits are told apart from the
- * state in the middle of this: whatever is written after it counts as changed.
- */
-export function startUp(copy: WorkingCopy): void {
+function completeExpense(copy: WorkingCopy): Attributes {
   const { expensable, facts } = copy
-  if (expensable.type !== ExpensableTypes.Expense) return startTrip(copy)
-
-  expensable.set({ reimbursable_currency: reimbursableCurrency(copy) })
-  expensable.commitChanges()
-
+  const { taxes, user_merchant, merchant_name } = expensable.toJS()
   const isMethodChosen =
     expensable.isNew && fieldEnabled(facts.customizationFields, Resources.expense, 'payment_method')
-  const taxes = expensable.get('taxes') ?? []
-  expensable.set({
-    taxes,
-    vat_amount: taxes[0]?.amount || null,
+  return {
+    taxes: taxes ?? [],
+    vat_amount: taxes?.[0]?.amount || null,
     // The vendor on the receipt is the one that somebody would write, unless a bank has its own name for the shop.
-    user_merchant:
-      expensable.get('user_merchant') ||
-      (expensable.isManual ? expensable.get('merchant_name') : expensable.get('user_merchant')),
-    ...keepOffered(copy),
+    user_merchant: user_merchant || (expensable.isManual ? merchant_name : user_merchant),
     ...(isMethodChosen && { payment_method: optionsBelow(copy, 'payment_method', 'payment')[0]?.id ?? null }),
-    ...workOutReimbursement(copy),
-  })
+  }
+}
+
+/** Makes of an expense that the platform has just given one that the form can work with. None of it is anybody's edit. */
+export function completeForm(copy: WorkingCopy): void {
+  const { expensable } = copy
+  const isTrip = expensable.type !== ExpensableTypes.Expense
+  expensable.fill({ ...keepOffered(copy), ...(isTrip ? completeTrip(copy) : completeExpense(copy)) })
+  expensable.fill(workOutReimbursement(copy))
 }

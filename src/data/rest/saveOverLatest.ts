@@ -1,0 +1,35 @@
+import { currentSession, hasEndedSince, isPlatformAway, mayHaveArrived, requireSession } from '@/data/http'
+
+interface Save {
+  /**
+   * Takes over what the platform has by now, but for what somebody has touched. True if that shows everything as it is to
+   * be: an earlier save has arrived.
+   */
+  follow: () => Promise<boolean>
+  /** Sends the record as it stands by then. */
+  send: () => Promise<void>
+  /** Whether something is still on its way, for all that anybody knows, that must not be there twice. */
+  isAwaited: () => boolean
+}
+
+/**
+ * Saves a record that others work on, too, where a save carries all of it: what they have written since it was opened would
+ * be undone. After silence, values do no harm when they are sent once more. What must not be there twice, such as a file, is
+ * looked for then, and by the next press.
+ */
+export async function saveOverLatest({ follow, send, isAwaited }: Save): Promise<void> {
+  const session = currentSession()
+  if (await follow()) return
+  requireSession(session)
+  try {
+    await send()
+  } catch (failure) {
+    if (!mayHaveArrived(failure) || hasEndedSince(session)) throw failure
+    const isThere = await follow().catch(() => {
+      throw failure
+    })
+    if (isThere) return
+    if (!isPlatformAway(failure) || isAwaited() || hasEndedSince(session)) throw failure
+    await send()
+  }
+}

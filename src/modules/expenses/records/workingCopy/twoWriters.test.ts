@@ -1,0 +1,157 @@
+import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
+import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
+import { LocalAttachment } from '@/data/stores/files'
+
+import type { FormFacts } from './loadForm'
+import { WorkingCopy } from './WorkingCopy'
+
+jest.mock('./loadForm', () => ({
+  loadStored: async (id: number) => ({
+    attributes: await jest.requireActual('../storedExpenses').askForExpense(id),
+  }),
+}))
+
+const facts: FormFacts = {
+  customizationFields: ['exchange_rate', 'reimbursable_amount', 'reimbursable_currency'].map(
+    (identifier, id) => ({
+      id,
+      resourceType: 'Expense',
+      identifier,
+      fieldType: 'cents',
+      options: '[]',
+      enabled: true,
+      mandatory: false,
+      editableEnabled: true,
+      editableMandatory: true,
+      editableOptions: true,
+    }),
+  ),
+  signedDocumentsTerms: [],
+  hasReportOnBehalfFeature: false,
+  canUseSpendingPolicies: false,
+  isEditAllowed: false,
+  legalEntityCurrency: 'EUR',
+  expensableProjects: [],
+}
+
+type Attributes = Partial<ExpensableAttributes>
+const paper = (id: number, filename: string) => ({ id, filename, url: `https://files.test/${id}` })
+const scan = new LocalAttachment({ uri: 'file:///scan.png', name: 'Scan.png', type: 'image/png' })
+
+/** A platform that keeps one lunch, for two people who write about it. */
+function keepLunch() {
+  let lastId = 7
+  const lunch: Attributes = {
+    id: 7,
+    resource_type: 'Expense',
+    status: 'draft',
+    creation_type: 'manual',
+    payment: 'reimbursable',
+    amount: 1200,
+    currency: 'EUR',
+    reimbursable_currency: 'EUR',
+    effective_on: '2026-05-20',
+    files: [],
+  }
+  /** Of the changes to come: how many never arrive, and how many arrive unheard. */
+  const line = { lostRequests: 0, lostAnswers: 0 }
+  const sent: Attributes[] = []
+  const change =
+    (more: Attributes = {}) =>
+    ({ body = {} }: { body?: Attributes }) => {
+      sent.push(body)
+      if (line.lostRequests-- > 0) return refuse(504)
+      const { files = [], files_id_to_remove: removed = [], ...rest } = body
+      const uploads = files.map(file => paper(++lastId, 'name' in file ? file.name : ''))
+      const kept = (lunch.files ?? []).filter(file => !('id' in file) || !removed.includes(file.id ?? 0))
+      Object.assign(lunch, rest, more, { files: [...kept, ...uploads] })
+      if (line.lostAnswers-- > 0) return refuse(504)
+      return { ...lunch }
+    }
+  fakePlatform({
+    'GET /expenses/expensables': () => [{ ...lunch }],
+    'PUT /expenses/expensables/7': change(),
+    'POST /expenses/expensables/ready_to_review': change({ status: 'pending' }),
+    'POST /expenses/expensables/7/update_from_document': change(),
+    'POST /expenses/signed_documents': {
+      id: 5,
+      file: { id: 6, url: 'https://files.test/6', filename: 'a.pdf' },
+    },
+  })
+  const copy = new WorkingCopy({ ...lunch }, facts)
+  const shared = new ExpensableCollection()
+  const press = (way: 'saveDraft' | 'sendForApproval' = 'saveDraft') =>
+    copy.sender[way](shared).then(
+      () => 'saved',
+      () => 'failed',
+    )
+  return { lunch, line, sent, copy, press, shared }
+}
+
+test.each<[string, number, Attributes]>([
+  ['put back', 1200, { amount: 1200, currency: 'EUR' }],
+  ['corrected', 1500, { amount: 1500, currency: 'EUR' }],
+])('an amount that was saved unheard and %s stays with its currency', async (_case, amount, expected) => {
+  const { lunch, line, copy, press } = keepLunch()
+  copy.edit({ amount: 1300 })
+  line.lostAnswers = 2
+  expect(await press()).toBe('failed')
+  copy.edit({ amount })
+  Object.assign(lunch, { amount: 200_000, currency: 'JPY', description: 'In Osaka' })
+  expect(await press()).toBe('saved')
+  expect(lunch).toMatchObject({ ...expected, description: 'In Osaka' })
+})
+
+test('after silence a change goes out once more, over what somebody else has written since', async () => {
+  const { lunch, line, sent, copy, press } = keepLunch()
+  copy.edit({ description: 'Lunch' })
+  line.lostRequests = 1
+  expect(await press()).toBe('saved')
+  expect([sent.length, lunch.description]).toEqual([2, 'Lunch'])
+})
+
+test('what is paid back is worked out anew before it is sent, where somebody has moved the expense to another day', async () => {
+  const { lunch, line, sent, copy, press } = keepLunch()
+  copy.edit({ amount: 1240, currency: 'GBP' })
+  copy.takeQuote({ exchange: 'GBP,EUR,2026-05-20', rate: 1.158 })
+  line.lostRequests = 1
+  expect(await press('sendForApproval')).toBe('failed')
+  lunch.effective_on = '2026-05-19'
+  expect(await press('sendForApproval')).toBe('failed') // the form asks for the rate of that day
+  copy.takeQuote({ exchange: 'GBP,EUR,2026-05-19', rate: 1.2 })
+  expect(await press('sendForApproval')).toBe('saved')
+  expect(sent.map(({ reimbursable_amount }) => reimbursable_amount)).toEqual([1436, 1488])
+  expect(lunch).toMatchObject({ status: 'pending', effective_on: '2026-05-19', currency: 'GBP' })
+})
+
+const namesOf = ({ files = [] }: Attributes) => files.map(file => 'filename' in file && file.filename)
+
+test.each([
+  ['arrived', { lostAnswers: 1 }],
+  ['never arrived', { lostRequests: 1 }],
+])(
+  'a receipt whose save %s unheard is there once, or not at all when it was taken back',
+  async (_case, lost) => {
+    for (const isTakenBack of [false, true]) {
+      const { lunch, line, copy, press } = keepLunch()
+      copy.files.add([scan])
+      Object.assign(line, lost)
+      await press()
+      if (isTakenBack)
+        copy.filesToShow.filter(({ name }) => name === 'Scan.png').forEach(file => copy.removeFile(file))
+      lunch.files = [...(lunch.files ?? []), paper(90, 'Theirs.png')]
+      expect(await press()).toBe('saved')
+      expect(namesOf(lunch).sort()).toEqual(isTakenBack ? ['Theirs.png'] : ['Scan.png', 'Theirs.png'])
+      expect(copy.filesToShow.map(({ name }) => name).sort()).toEqual(namesOf(lunch).sort())
+    }
+  },
+)
+
+test('a signed scan takes the place of its own pictures, and of nothing that somebody else has added', async () => {
+  const { lunch, copy, press, shared } = keepLunch()
+  await copy.sender.sign([scan], 'aeat')
+  await copy.sender.read([scan], shared)
+  lunch.files = [...(lunch.files ?? []), paper(90, 'Theirs.png')]
+  expect(await press()).toBe('saved')
+  expect([namesOf(lunch), lunch.signed_document_id]).toEqual([['Theirs.png'], 5])
+})
