@@ -1,6 +1,7 @@
 export { bottomNavigatorStore, type TabItem } from './bottomNavigatorStore'
 export { bottomSheetStore } from './bottomSheetStore'
 export { feedbackDialogStore } from './feedbackDialogStore'
+export { findStack } from './findStack'
 export { useHandBack, useHandedBack } from './handBack'
 export { goBackToList, layOnTop, type LinkedScreen } from './layOnTop'
 export { linkingStore } from './linkingStore'

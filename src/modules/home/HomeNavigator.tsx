@@ -1,11 +1,12 @@
-import { createNativeStackNavigator } from 'expo-router/native-stack'
+import { observer } from 'mobx-react-lite'
 
-import { type InnerScreen, ROUTES, type Screens } from '@/core/navigation'
+import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
+import { hasClockIn } from '@/data/availability'
 import { Onboarding } from '@/modules/tasks'
-import { getBaseScreenParams, type HomeParams } from '@/modules/time_tracking'
+import { clockInScreens, getBaseScreenParams, type HomeParams } from '@/modules/time_tracking'
 import { TrainingDetail } from '@/modules/trainings'
 import { preloadBodies } from '@/modules/widgets'
-import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
+import { FeatureStack } from '@/orlim/templates/FeatureStack'
 
 import { widgetModules } from './widgetModules'
 import { Home } from './Home'
@@ -19,15 +20,15 @@ declare module '@/core/navigation/screenParams' {
 
 preloadBodies(widgetModules) // this file itself comes while the app still starts
 
-const Stack = createNativeStackNavigator<Screens>()
+const screens: ScreenTable = {
+  // The clock-in widget leads to today's place in the timesheet.
+  [ROUTES.home]: { component: Home, getInitialParams: getBaseScreenParams },
+  [ROUTES.onboarding]: { component: Onboarding },
+  [ROUTES.trainingDetail]: { component: TrainingDetail },
+}
+const screensWithClockIn = { ...screens, ...clockInScreens }
 
-/** The home tab. Its first screen knows today's place in the timesheet: the clock-in widget leads there. */
-const HomeNavigator = () => (
-  <Stack.Navigator screenOptions={headerlessScreenOptions}>
-    <Stack.Screen name={ROUTES.home} component={Home} initialParams={getBaseScreenParams()} />
-    <Stack.Screen name={ROUTES.onboarding} component={Onboarding} />
-    <Stack.Screen name={ROUTES.trainingDetail} component={TrainingDetail} />
-  </Stack.Navigator>
-)
+/** The home tab, with the entries of the timesheet that it leads to. */
+const HomeNavigator = observer(() => <FeatureStack screens={hasClockIn() ? screensWithClockIn : screens} />)
 
 export default HomeNavigator

@@ -76,7 +76,7 @@ declare module '@/core/navigation/screenParams' {
 const WorkLocationTypePicker = lateComponent(() => import('./pickers/WorkLocationTypePicker'))
 const Workplaces = lateComponent(() => import('./pickers/Workplaces'))
 
-/** They stand in the tab's stack, and in the one over the tabs, where the home screen opens them. */
+/** They stand in the tab's stack, and in that of the home screen, which opens them too. */
 export const clockInScreens: ScreenTable = {
   [ROUTES.clockInMonthlyView]: {
     component: lateComponent(() => import('./timesheet/month/MonthlyView')),

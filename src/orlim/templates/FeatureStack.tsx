@@ -26,9 +26,6 @@ function drawScreen<Name extends ScreenName>(name: Name, screens: ScreenTable) {
   )
 }
 
-/** The screens of a table among others, as the stack over the tabs has them. */
-export const drawScreens = (screens: ScreenTable) => namesOf(screens).map(name => drawScreen(name, screens))
-
 interface FeatureStackProps {
   screens: ScreenTable
   /** Whatever the table says: the feature has the whole phone. */
@@ -45,7 +42,7 @@ export function FeatureStack({ screens, hidesTabBar = false, renderScreen }: Fea
       screenOptions={headerlessScreenOptions}
       screenLayout={renderScreen && (({ children }) => renderScreen(children))}
     >
-      {drawScreens(screens)}
+      {namesOf(screens).map(name => drawScreen(name, screens))}
     </Stack.Navigator>
   )
 }

@@ -3,20 +3,17 @@ import { observer } from 'mobx-react-lite'
 import { memo, Suspense, useEffect } from 'react'
 
 import { lateComponent } from '@/core/hooks'
-import { type InnerScreen, ROUTES, type Screens } from '@/core/navigation'
+import { ROUTES, type Screens } from '@/core/navigation'
 import { NotificationsWrapper } from '@/session/push'
-import { hasClockIn } from '@/data/availability'
 import { CalendarNavigator } from '@/modules/calendar'
 import { PostShowWithCommunitiesProvider } from '@/modules/communities'
 import { EsignatureSignDocument } from '@/modules/documents'
 import { Inbox } from '@/modules/inbox'
 import { EmployeeShow } from '@/modules/people'
-import { clockInScreens } from '@/modules/time_tracking'
 import { TrainingDetail } from '@/modules/trainings'
 import { WebApp } from '@/modules/web_app'
 import { Loader } from '@/orlim/atoms/Loader'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
-import { drawScreens } from '@/orlim/templates/FeatureStack'
 
 import { E2ESessionHelper } from '../links/E2ESessionHelper'
 import { Overlays } from '../overlays/Overlays'
@@ -28,8 +25,6 @@ import { MoreBottomSheet } from '../tabs/MoreBottomSheet'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
-    /** The tabs that somebody is sent back to from a screen above them. */
-    [ROUTES.bottomNavigatorScreen]: InnerScreen<typeof ROUTES.homeTab | typeof ROUTES.documentsNavigator>
     [ROUTES.previewModal]: PreviewFile & {
       /** With it, the file can be removed here. */
       onDelete?: () => Promise<unknown>
@@ -48,8 +43,7 @@ const overThePreviousScreen = {
 
 const Stack = createNativeStackNavigator<Screens>()
 
-/** Drawn once, whatever the rights and records say that the screens were made with. */
-const SignedInScreens = memo(({ canClockIn }: { canClockIn: boolean }) => (
+const SignedInScreens = memo(() => (
   <Stack.Navigator
     initialRouteName={ROUTES.bottomNavigatorScreen}
     screenOptions={headerlessScreenOptions}
@@ -64,7 +58,6 @@ const SignedInScreens = memo(({ canClockIn }: { canClockIn: boolean }) => (
     <Stack.Screen name={ROUTES.trainingDetail} component={TrainingDetail} />
     <Stack.Screen name={ROUTES.esignatureSignDocument} component={EsignatureSignDocument} />
     <Stack.Screen name={ROUTES.webApp} component={WebApp} />
-    {canClockIn && drawScreens(clockInScreens)}
   </Stack.Navigator>
 ))
 
@@ -78,7 +71,7 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
   return (
     <>
       <NotificationsWrapper>
-        <SignedInScreens canClockIn={hasClockIn()} />
+        <SignedInScreens />
         <CustomBottomNavigator />
       </NotificationsWrapper>
       <Overlays />

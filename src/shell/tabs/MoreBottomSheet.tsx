@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/i18n'
 import {
   bottomNavigatorStore,
   bottomSheetStore,
+  findStack,
   navigationRef,
   ROUTES,
   type TabItem,
@@ -64,18 +65,9 @@ function openTab(tab: TabItem) {
 }
 
 /** Choosing the tab that is open already goes back to its first screen. */
-function popToRoot(tabName: string) {
-  const findTab = (state: ReturnType<typeof navigationRef.getRootState> | undefined): string | undefined => {
-    for (const route of state?.routes ?? []) {
-      const nested = route.state as typeof state
-      if (route.name === tabName) return nested?.key
-      const found = findTab(nested)
-      if (found) return found
-    }
-    return undefined
-  }
-  const target = findTab(navigationRef.getRootState())
-  if (target) navigationRef.dispatch({ ...StackActions.popToTop(), target })
+function popToRoot(tabName: TabItem['name']) {
+  const stack = findStack(tabName)
+  if (stack) navigationRef.dispatch({ ...StackActions.popToTop(), target: stack.key })
 }
 
 const TabGrid = observer(function TabGrid({ onChoice }: { onChoice: (tab: TabItem) => void }) {

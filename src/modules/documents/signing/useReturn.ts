@@ -1,17 +1,26 @@
-import { ROUTES, useLeaveForList, useLeaveScreen } from '@/core/navigation'
+import {
+  findStack,
+  goBackToList,
+  navigationRef,
+  ROUTES,
+  useIsInFront,
+  useLeaveForList,
+  useLeaveScreen,
+} from '@/core/navigation'
 
 import { CallbackOrigin } from '../records/callbackOrigin'
-
-const documents = {
-  screen: ROUTES.documentsNavigator,
-  params: { screen: ROUTES.documentsScreen, pop: true },
-}
 
 /** Leads back to where somebody came from, over whatever lies between. */
 export function useReturn() {
   const leaveScreen = useLeaveScreen()
   const leaveForInbox = useLeaveForList(ROUTES.inbox)
-  const leaveForFolder = useLeaveForList(ROUTES.bottomNavigatorScreen, documents)
+  const leaveForTab = useLeaveForList(ROUTES.bottomNavigatorScreen)
+  const isInFront = useIsInFront()
+  const leaveForFolder = () => {
+    const stack = isInFront() && findStack(ROUTES.documentsNavigator)
+    if (stack) navigationRef.dispatch({ ...goBackToList(stack, ROUTES.documentsScreen), target: stack.key })
+    leaveForTab()
+  }
   const ways = {
     [CallbackOrigin.GO_BACK]: leaveScreen,
     [CallbackOrigin.INBOX]: leaveForInbox,

@@ -34,6 +34,13 @@ export class SwappingShiftsStore {
     this.requestedShift = shift
   }
 
+  copy(): SwappingShiftsStore {
+    const copy = new SwappingShiftsStore()
+    copy.setCurrentShiftId(this.currentShiftId)
+    copy.setRequestedShift(this.requestedShift)
+    return copy
+  }
+
   reset(): void {
     this.currentShiftId = null
     this.requestedShift = null

@@ -1,5 +1,5 @@
 import { useFragment } from '@apollo/client/react'
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 
 import { ShiftsShiftFragmentDoc } from '@/data/graphql/generated/fragments/ShiftsShift'
 import { PlannedShiftModel } from '@/data/stores/planning'
@@ -16,5 +16,8 @@ export function useLatestShift(id: number | null): PlannedShiftModel | undefined
   return useMemo(() => (complete ? new PlannedShiftModel(data) : undefined), [complete, data])
 }
 
-/** The shift that somebody is about to give away. Whoever uses it observes. */
-export const useCurrentShift = () => useLatestShift(swappingShiftsStore().currentShiftId)
+/** The shifts that were chosen when a screen opened. A link may lay another table over it, where others are chosen. */
+export const useChosenSwap = () => useState(() => swappingShiftsStore().copy())[0]
+
+/** The shift that somebody is about to give away. */
+export const useCurrentShift = () => useLatestShift(useChosenSwap().currentShiftId)

@@ -10,6 +10,7 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { swappingShiftsStore } from '../records/swappingShiftsStore'
+import { useChosenSwap } from '../records/useLatestShift'
 import { EmployeesSelector } from './employees/EmployeesSelector'
 import { EmptyState } from './EmptyState'
 import type { SelectableSwapShift } from './selectableShifts/SelectableSwapShift'
@@ -25,6 +26,7 @@ export default observer(function SelectSwappingShift() {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const { today, selectedDay, ...data } = useData()
+  const { currentShiftId } = useChosenSwap()
   const [chosenIds, setChosenIds] = useState<number[]>([])
   const [appliedIds, setAppliedIds] = useState<number[]>()
   const [isFiltering, setIsFiltering] = useState(false)
@@ -45,6 +47,7 @@ export default observer(function SelectSwappingShift() {
 
   const choose = (shift: SelectableSwapShiftFragment) => {
     setGroup(undefined)
+    swappingShiftsStore().setCurrentShiftId(currentShiftId)
     swappingShiftsStore().setRequestedShift(shift)
     navigation.navigate(ROUTES.swappingShiftConfirmation)
   }

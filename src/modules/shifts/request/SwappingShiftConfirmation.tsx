@@ -14,8 +14,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { EmployeeDetails } from '../components/EmployeeDetails'
 import { NewShiftDetails } from '../components/NewShiftDetails'
-import { swappingShiftsStore } from '../records/swappingShiftsStore'
-import { useCurrentShift } from '../records/useLatestShift'
+import { useChosenSwap, useCurrentShift } from '../records/useLatestShift'
 import { useLeavingOnceAsked } from './useLeavingOnceAsked'
 import { useSwapRequest } from './useSwapRequest'
 
@@ -72,7 +71,7 @@ export default observer(function SwappingShiftConfirmation() {
 
 /** Both shifts; without them there is nothing to confirm, and the screen closes. */
 function useChosenShifts() {
-  const store = swappingShiftsStore()
+  const store = useChosenSwap()
   const currentShift = useCurrentShift()
   const { requestedShift: record } = store
   const requestedShift = useMemo(

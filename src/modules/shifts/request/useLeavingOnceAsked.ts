@@ -8,7 +8,7 @@ import { useCurrentShift } from '../records/useLatestShift'
 
 /**
  * Somebody may go back, or look at the teammate, while a request is on its way: once it has arrived, there is nothing left
- * to choose or to confirm. Whoever uses it observes.
+ * to choose or to confirm.
  */
 export function useLeavingOnceAsked() {
   const isFocused = useIsFocused()

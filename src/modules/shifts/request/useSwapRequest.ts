@@ -8,8 +8,7 @@ import { Model, useDraft, useDraftState } from '@/data/rest'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { markSwap } from '../records/swapMarks'
-import { swappingShiftsStore } from '../records/swappingShiftsStore'
-import { useCurrentShift } from '../records/useLatestShift'
+import { useChosenSwap, useCurrentShift } from '../records/useLatestShift'
 import { findPendingSwap } from './findPendingSwap'
 import { useCreateSwapShift } from './useCreateSwapShift'
 
@@ -30,15 +29,14 @@ export function useSwapRequest() {
   const { isBusy, run } = useSingleRun()
   const { createSwapShift } = useCreateSwapShift()
   const currentShift = useCurrentShift()
-  const draft = useDraft(`swap of ${swappingShiftsStore().currentShiftId}`, () => new Model())
+  const { currentShiftId, requestedShift } = useChosenSwap()
+  const draft = useDraft(`swap of ${currentShiftId}`, () => new Model())
   const [reason, setReason] = useDraftState(draft, 'reason', '')
 
   const sendRequest = () =>
     run(async () => {
-      const { requestedShift } = swappingShiftsStore()
-      if (!currentShift || !requestedShift) return
+      if (!currentShift || currentShiftId === null || !requestedShift) return
       log(logEvents.shifts.confirmSwapShift)
-      const currentShiftId = Number(currentShift.id)
       const requestedShiftId = requestedShift.id
 
       const create = async () => {

@@ -25,8 +25,6 @@ export interface ShiftViewParams extends PickerAnswers {
   exceedsThreshold?: boolean
   /** Turning true sends the form, once. */
   isSubmitting?: boolean
-  /** The route that somebody came from. */
-  from?: string
 }
 
 export const useShiftViewParams = () => useScreenParams(ROUTES.clockInShiftView)

@@ -8,10 +8,6 @@ export function useReply() {
   return {
     answerForm: <Form extends FormRoute>(form: Form, choice: Partial<Screens[Form]>) =>
       handBack(form, choice),
-    answerHome: (choice: NonNullable<Screens[typeof ROUTES.home]>) =>
-      handBack(ROUTES.bottomNavigatorScreen, {
-        screen: ROUTES.homeTab,
-        params: { screen: ROUTES.home, params: choice, merge: true },
-      }),
+    answerHome: (choice: NonNullable<Screens[typeof ROUTES.home]>) => handBack(ROUTES.home, choice),
   }
 }

@@ -16,8 +16,6 @@ export interface HomeParams extends Partial<BaseScreenParams> {
   /** The person's place in each project, by the project's id. */
   projectByProjectWorker?: Readonly<Record<number, number>>
   type?: string
-  /** The route that somebody comes back from. */
-  from?: string
 }
 
 const none: HomeParams = {}

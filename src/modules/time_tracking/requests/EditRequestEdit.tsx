@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useIsInFront, useLeaveScreen, useSetParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveScreen } from '@/core/navigation'
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
 import { lossOf } from '@/data/graphql'
 import { hasFeature } from '@/data/rights'
@@ -37,10 +37,7 @@ import { useEditRequestParams } from './routeParams'
 const EditRequestEdit = observer(function EditRequestEdit() {
   const { t } = useTranslation()
   const showToast = useToast()
-  const navigation = useStackNavigation()
-  const isInFront = useIsInFront()
   const leaveScreen = useLeaveScreen()
-  const setParams = useSetParams(ROUTES.clockInEditRequestEdit)
   const params = useEditRequestParams()
   // Whoever has opened the request goes on showing what the platform has.
   const request = useDraft(
@@ -88,15 +85,6 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     if (savesProjectApart) showToast(t('screens.clock_in.edit_request.projects_assignment'), 'neutral')
   }, [savesProjectApart, showToast, t])
 
-  const leave = () => {
-    setParams({ breakType: undefined })
-    if (params.from !== ROUTES.clockInBaseScreen || !isInFront()) return leaveScreen()
-    navigation.popTo(ROUTES.bottomNavigatorScreen, {
-      screen: ROUTES.homeTab,
-      params: { screen: ROUTES.home, params: { from: ROUTES.clockInEditRequestEdit } },
-    })
-  }
-
   const save = async () => {
     if (isProjectChanged && canEditProjects && shiftId) {
       saveProjectTimeRecord(shiftId)
@@ -108,7 +96,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     }
     request.commitChanges()
     showToast(t('screens.clock_in.edit_request.save_success'))
-    leave()
+    leaveScreen()
   }
 
   const handleSave = () =>

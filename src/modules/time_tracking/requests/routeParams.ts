@@ -5,8 +5,6 @@ import type { PickerAnswers } from '../records/pickerAnswers'
 
 export interface EditRequestParams extends PickerAnswers {
   editRequest: EditRequestModel
-  /** The route that somebody came from. */
-  from?: string
   /** The month in which the shift's project is looked up; all months when it comes from a list of requests. */
   periodMonth?: number
   periodYear?: number

@@ -109,7 +109,6 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
     if (!isInFront()) return
     navigation.navigate(ROUTES.clockInShiftView, {
       ...getBaseScreenParams(openShift.referenceDate),
-      from: ROUTES.clockInBaseScreen,
       shift: record?.toJS() ?? describeShift(openShift),
       shiftId: openShift.id,
       exceedsThreshold: true,
@@ -128,12 +127,7 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
         {request ? (
           <Touchable
             style={styles.request}
-            onPress={() =>
-              navigation.navigate(ROUTES.clockInEditRequestEdit, {
-                editRequest: request,
-                from: ROUTES.clockInBaseScreen,
-              })
-            }
+            onPress={() => navigation.navigate(ROUTES.clockInEditRequestEdit, { editRequest: request })}
           >
             <PendingTag />
             <LeadsOnMark />

@@ -18,8 +18,6 @@ import { DetailsWithStatus, EditRequestDetails, isOpenRow, ShiftRowDetails } fro
 export type DailyRow = ShiftModel | EditRequestModel
 
 interface DailyShiftRowProps {
-  /** The route that shows the row. */
-  from: string
   shift: DailyRow
   openShiftId: number | undefined
   /** The day's, as far as nobody has decided. */
@@ -33,7 +31,6 @@ interface DailyShiftRowProps {
 
 /** A line of the day: what it was, from when to when, and what there is to say about it. */
 export const DailyShiftRow = observer(function DailyShiftRow({
-  from,
   shift: item,
   openShiftId,
   editRequests,
@@ -62,14 +59,13 @@ export const DailyShiftRow = observer(function DailyShiftRow({
   }
 
   const handlePress = () => {
-    if (isRequest) return navigation.navigate(ROUTES.clockInEditRequestEdit, { editRequest: item, from })
+    if (isRequest) return navigation.navigate(ROUTES.clockInEditRequestEdit, { editRequest: item })
     const isLatestOpen = isOpenRow(item, openShiftId)
     if (asksFirst && editRequest) {
-      return navigation.navigate(ROUTES.clockInEditRequestEdit, { ...params, editRequest, from })
+      return navigation.navigate(ROUTES.clockInEditRequestEdit, { ...params, editRequest })
     }
     navigation.navigate(ROUTES.clockInShiftView, {
       ...params,
-      from,
       shift: item.toJS(),
       shiftId: item.id,
       workLocationType: undefined,

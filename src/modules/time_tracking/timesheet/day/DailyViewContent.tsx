@@ -17,8 +17,6 @@ interface DailyViewContentProps {
   shifts: readonly DailyRow[]
   /** The day's, as far as nobody has decided. */
   editRequests: readonly EditRequestModel[]
-  /** The route that shows the day. */
-  from: string
   /** Those of the month. */
   inconsistencies: InconsistencyMap
   openShiftId: number | undefined

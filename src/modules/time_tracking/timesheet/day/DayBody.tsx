@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
-import { ROUTES } from '@/core/navigation'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { ErrorTypes } from '../../records/breakRules'
@@ -35,7 +34,6 @@ export const DayBody = observer(function DayBody({ data }: { data: ReturnType<ty
         day={date}
         shifts={data.rows}
         editRequests={data.editRequests}
-        from={ROUTES.clockInDailyView}
         inconsistencies={data.inconsistencies}
         openShiftId={data.openShiftId}
         overtimeRequests={data.overtimeRequests}
