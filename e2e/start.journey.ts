@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
-import { signIn } from './harness/signIn'
 import { listQuestions } from './harness/steps'
+import { until } from './harness/until'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 
@@ -98,24 +98,16 @@ journey('newcomers without regular access see three tabs and no more, and may se
   await page.getByLabel('Request or issue').waitFor()
 })
 
-journey('a lost line takes the app away, and gives it back by itself', async walk => {
-  const { page, platform, open } = walk
-  const loseLine = async () => {
-    await page.context().setOffline(true)
-    await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
-    await page.context().setOffline(false)
-  }
+journey('a start that loses its line begins anew when there is one again', async walk => {
+  const { page, platform } = walk
+  await platform.next({ path: '/employees/me', delay: 3_600_000 })
+  await walk.signIn('employee')
+  const isAsked = async () => (await platform.requests('GET /employees/me')).length > 0
+  await until(page, 'the start waits for an answer', isAsked)
   platform.expectLostLine()
-  await open()
-  const email = page.getByLabel('Email address')
-  await email.fill('somebody@quorvelle.test')
-  await loseLine()
-  await email.waitFor()
-  expect(await email.inputValue()).toBe('somebody@quorvelle.test')
-
-  await signIn(page, 'employee@quorvelle.test')
-  await tab(page, 'Home').waitFor()
-  await loseLine()
+  await page.context().setOffline(true)
+  await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+  await page.context().setOffline(false)
   await tab(page, 'Home').waitFor()
 })
 

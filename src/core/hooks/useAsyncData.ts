@@ -3,6 +3,8 @@ import { useCallback, useEffect, useMemo, useState, type DependencyList } from '
 import { ErrorLogger } from '@/core/logging'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
+import { useRetryOnReturn } from './useRetryOnReturn'
+
 interface Ended<Data> {
   /** The inputs for which it was loaded. */
   inputs: object
@@ -55,6 +57,7 @@ export function useAsyncData<Data>(
   const retry = useCallback(() => setAttempt({ inputs: own, run: {} }), [own])
   const data = ended?.inputs === own ? ended.data : undefined
   const isEnded = ended?.run === run
+  useRetryOnReturn(isEnded && ended.hasFailed, retry)
   return {
     data,
     loading: !isEnded && data === undefined,

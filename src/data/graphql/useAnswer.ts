@@ -2,9 +2,11 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useState } from 'react'
 
-import type { Question } from '@/core/hooks'
+import { type Question, useRetryOnReturn } from '@/core/hooks'
 import { pause } from '@/core/network'
 import { isUnanswered } from '@/data/http'
+
+import { RETRIED_HERE } from './afterReturn'
 
 interface Options<Variables> {
   variables: Variables
@@ -48,6 +50,7 @@ export function useAnswer<Data, Variables extends OperationVariables>(
     skip,
     fetchPolicy,
     nextFetchPolicy: 'cache-first',
+    context: RETRIED_HERE,
   })
   const question = JSON.stringify(variables)
   const [askedAgain, setAskedAgain] = useState<string>()
@@ -86,6 +89,8 @@ export function useAnswer<Data, Variables extends OperationVariables>(
     }
     setAskedAgain(undefined)
   }, [client, query, question, skip, error, last])
+
+  useRetryOnReturn(isMissing, retry)
 
   return {
     data,

@@ -1,6 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useEffect, useRef, useState } from 'react'
 
+import { useRetryOnReturn } from '@/core/hooks'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { graphqlClient } from './client'
@@ -41,13 +42,15 @@ export function useFreshAnswer<Data, Variables extends OperationVariables>(
   }, [question])
 
   const { data, hasFailed = false } = answer?.question === question ? answer : {}
+  const retry = () => {
+    setAnswer(before => before && { ...before, hasFailed: false })
+    return ask()
+  }
+  useRetryOnReturn(!data && hasFailed, retry) // a new answer may take back what was chosen from this one
   return {
     data,
     loading: !data && !hasFailed,
     hasFailed: !data && hasFailed,
-    retry: () => {
-      setAnswer(before => before && { ...before, hasFailed: false })
-      return ask()
-    },
+    retry,
   }
 }

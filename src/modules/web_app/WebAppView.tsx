@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
 
 import { toFrontendAddress } from '@/core/config'
+import { useRetryOnReturn } from '@/core/hooks'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -24,6 +25,7 @@ export const WebAppView = observer(function WebAppView({ path, onLeave, ...pageP
   const { isReady, hasFailed, retry } = useCompanySelection()
   const address = toFrontendAddress(path)
   const [failedAddress, setFailedAddress] = useState<string>()
+  useRetryOnReturn(failedAddress !== undefined, () => setFailedAddress(undefined))
 
   const hasNoPage = !address || failedAddress === address
   if (hasFailed || hasNoPage) {

@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 
+import { networkErrorStore } from '@/core/network'
+
 import { ToastProvider, useRevocableToast } from './ToastProvider'
 
 jest.mock(
@@ -55,6 +57,22 @@ test('a toast that replaces another has its own full time', async () => {
   expect(screen.getByText('No connection')).toBeOnTheScreen()
   await pass(700)
   expect(screen.queryByText('No connection')).toBeNull()
+})
+
+test('while people are told that the line is gone, a toast waits, and then has its full time', async () => {
+  const setConnected = (isConnected: boolean) =>
+    act(async () => networkErrorStore().setConnected(isConnected))
+  const showToast = await renderToasts()
+  await showToast('Saved')
+  await pass(3000)
+  await setConnected(false)
+  await pass(60_000)
+  expect(screen.queryByText('Saved')).toBeNull()
+  await setConnected(true)
+  await pass(3900)
+  expect(screen.getByText('Saved')).toBeOnTheScreen()
+  await pass(700)
+  expect(screen.queryByText('Saved')).toBeNull()
 })
 
 test('whoever is there by now is told nothing that was begun for somebody else', async () => {

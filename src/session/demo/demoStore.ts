@@ -13,9 +13,21 @@ import {
   setItemWithAsyncStorage,
 } from '@/core/storage'
 
+import { loadingStore } from '@/orlim/stores/loadingStore'
+
 import { performLogout } from '../authentication'
 
 const BANNER = 'demoBannerVisibility'
+
+/** The new start takes the wheel away with the app. */
+async function startAnew() {
+  try {
+    await refreshApp()
+  } catch (error) {
+    loadingStore().setLoading(false)
+    throw error
+  }
+}
 
 /**
  * Switches demo mode. Its state lies lower, in the config, because the environment and the storage of every part
@@ -51,6 +63,7 @@ class DemoStore {
   }
 
   async enableDemo(params?: DemoParams) {
+    loadingStore().setLoading(true)
     try {
       await performLogout({ type: 'manual', disableTracking: true }) // still outside: it ends the person's own session
       await setDemoFlag(true)
@@ -63,10 +76,11 @@ class DemoStore {
       await setDemoParams(params)
       this.setParams(params)
     }
-    await refreshApp()
+    await startAnew()
   }
 
   async disableDemo(properties?: { source: string }) {
+    loadingStore().setLoading(true)
     try {
       await performLogout({ type: 'manual', disableTracking: true }) // still inside: it ends the demo's session
       await setDemoFlag(false)
@@ -77,7 +91,7 @@ class DemoStore {
     this.setEnabled(false)
     await setDemoParams({})
     this.setParams({})
-    await refreshApp()
+    await startAnew()
   }
 
   enableScanner() {

@@ -23,6 +23,7 @@ import { askFirstQuestions } from '../start/firstQuestions'
 import { DemoBanner } from '../demo/DemoBanner'
 import { AnimatedSplash } from './AnimatedSplash'
 import { ErrorBoundary } from './ErrorBoundary'
+import { FullLoadingOverlay } from './FullLoadingOverlay'
 import { loadData } from './loadData'
 import { NoticeProvider } from './Notice'
 import { RootStack } from './RootStack'
@@ -51,6 +52,7 @@ const Providers = ({ children }: PropsWithChildren) => (
               <GraphQLProvider>
                 <AnimatedSplash>
                   <ModalProvider>{children}</ModalProvider>
+                  <FullLoadingOverlay />
                 </AnimatedSplash>
               </GraphQLProvider>
             </ErrorBoundary>

@@ -15,6 +15,7 @@ import { readingFocus } from '@/platform/readingFocus'
 
 import { DemoBanner } from '../demo/DemoBanner'
 import { checkHealthApi, useHealthCheckStatus } from '../start/useHealthCheckStatus'
+import { FullLoadingOverlay } from './FullLoadingOverlay'
 import { MaintenanceScreen } from './MaintenanceScreen'
 import { NoticeScreen } from './NoticeScreen'
 
@@ -78,6 +79,7 @@ function NoticeLayer({ children }: PropsWithChildren) {
         {/* A demo's platform may be gone for good: this is the way back to one's own. */}
         <DemoBanner />
         {children}
+        <FullLoadingOverlay />
       </View>
     </Modal>
   )

@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 
 import { useReturnToApp } from '@/core/hooks'
 import { bottomNavigatorStore, CutomTabsProvider, TabBarProvider } from '@/core/navigation'
+import { onNoticeEnd } from '@/core/network'
 import { saveCurrentCompany, saveExtensionEnv } from '@/core/storage'
 import { renewNotificationsFromStoredReminders } from '@/session/reminders'
 import { getCurrentEmployee, useCurrentCompanyId } from '@/data/context'
@@ -12,11 +13,11 @@ import { EmployeesFilterProvider } from '@/modules/people'
 import { Breaks, ClockInBreakConfigurationsProvider } from '@/modules/time_tracking'
 import { Loader } from '@/orlim/atoms/Loader'
 
-import { FullLoadingOverlay } from '../overlays/FullLoadingOverlay'
 import { UpdateSuggestion } from '../overlays/UpdateSuggestion'
 import { navigatorStore } from '../root/navigatorStore'
 import { LoggedInStack } from './LoggedInStack'
 import { saveWalletAvailableCards } from './saveWalletAvailableCards'
+import { renewSignedIn } from './startSignedIn'
 import { useSignedInStart } from './useSignedInStart'
 import { useTabConfiguration } from './useTabConfiguration'
 import { useUsageChecks } from './useUsageChecks'
@@ -32,6 +33,7 @@ const LoggedInFlow = observer(function LoggedInFlow() {
     navigatorStore().setSignedInReady(isStarted)
     return () => navigatorStore().setSignedInReady(false)
   }, [isStarted])
+  useEffect(() => (isStarted ? onNoticeEnd(() => void renewSignedIn()) : undefined), [isStarted])
   useEffect(() => void HomeNavigator.preload(), []) // the first screen, while the platform still says who is there
 
   const companyId = useCurrentCompanyId()
@@ -57,7 +59,6 @@ const LoggedInFlow = observer(function LoggedInFlow() {
           </EmployeesFilterProvider>
           <Breaks />
           <UpdateSuggestion />
-          <FullLoadingOverlay />
         </TabBarProvider>
       </CutomTabsProvider>
     </ClockInBreakConfigurationsProvider>

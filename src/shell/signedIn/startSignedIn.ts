@@ -32,7 +32,7 @@ import { askTabsAhead } from '../tabs/configTabs'
 const fetchRecords = (ask: Ask) =>
   Promise.all([
     ask(() => featureStore().fetch()),
-    ask(() => settingsStore().fetch()),
+    ask(() => settingsStore().fetch({ keepEdits: true })),
     ask(() => contextlessPermissionsStore().fetch()),
     ask(() => accessStore().fetchCurrent()),
     ask(() => employeeStore().fetchCurrent()),
@@ -78,6 +78,20 @@ async function setupSettings() {
     await registerAllowedPhone()
   } catch (error) {
     ErrorLogger.trackError(error, { hint: 'Creating the mobile settings' })
+  }
+}
+
+/**
+ * For whoever has been out of reach: nothing else asks for these while the app runs, and rights and features may have
+ * changed. What fails stays as it was.
+ */
+export async function renewSignedIn(): Promise<void> {
+  try {
+    await fetchRecords(question => question())
+    await editableFeatureFlagsStore().initialize()
+    await setupSettings()
+  } catch {
+    // Nobody waits for it.
   }
 }
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
-import { pause } from '@/core/network'
+import { onNoticeEnd, pause } from '@/core/network'
 import { getBecomeAccessId } from '@/core/storage'
 import { hasQuorvelleCookies } from '@/data/http'
 import { configureRestClient } from '@/data/rest'
@@ -46,6 +46,11 @@ export const AuthLoadingScreen = observer(function AuthLoadingScreen() {
     navigatorStore().setAppReady(isReady)
     return () => navigatorStore().setAppReady(false) // or an app that Android draws anew would take its link too soon
   }, [isReady])
+
+  useEffect(() => {
+    if (!isReady) return
+    return onNoticeEnd(() => void version.ask().then(check, () => {})) // nothing else asks while the app runs
+  }, [isReady, check])
 
   const isSignedOut = isReady && !isLoggedIn
   useEffect(() => {

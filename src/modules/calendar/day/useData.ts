@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router/react-navigation'
 import { DateTime } from 'luxon'
 import { useCallback, useMemo, useState } from 'react'
 
-import { useAsyncData, useDay, useDebounce } from '@/core/hooks'
+import { useAsyncData, useDay, useDebounce, useOnReturn } from '@/core/hooks'
 import { logEvent } from '@/orlim/organisms/calendarStrip/calendarEvents'
 
 import {
@@ -65,6 +65,11 @@ export function useData() {
     ])
   }
   const day = useAsyncData(loadDay, [selectedDay, today])
+  const retry = () => {
+    year.retry()
+    day.retry()
+  }
+  useOnReturn(retry)
   const isNewDay = useMemo(
     () => !isDayCalendarFetched(selectedDay) || !isCalendarFetched(selectedDay),
     // eslint-disable-next-line react-hooks/exhaustive-deps -- what counts is what was there before the day was asked for
@@ -95,10 +100,7 @@ export function useData() {
     showLoader,
     hasSummaries: getSummarySections(dayAnswer?.calendar).length > 0,
     isIncomplete: !dayAnswer || !yearAnswer,
-    retry() {
-      year.retry()
-      day.retry()
-    },
+    retry,
     ...useMemo(() => createPressHandlers(selectedDay), [selectedDay]),
   }
 }

@@ -16,8 +16,8 @@ interface AwaitedChange {
 
 /**
  * Asks for the document again and again while it waits for the person or for its signed copy, one question at a time.
- * It goes on behind the page in which they sign, and asks at once when they are back: nobody is to sign twice. Who
- * can't fetch the document anew gets one look at its signatures each time.
+ * It goes on behind the page in which they sign, and asks at once when they are back, as for any document: nobody is to
+ * sign twice, or to read what has been replaced. Who can't fetch it anew gets one look at its signatures each time.
  */
 export function useAwaitedChange({ document, isAwaited, refreshSignatures, onRefresh }: AwaitedChange) {
   const isBusy = useRef(false)
@@ -32,7 +32,6 @@ export function useAwaitedChange({ document, isAwaited, refreshSignatures, onRef
   }
   useInterval(() => void ask(), isAwaited ? INTERVAL : null)
   useOnReturn(() => {
-    if (!isAwaited) return
     isBusy.current = false
     void ask()
   })

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 
+import { useRetryOnReturn } from '@/core/hooks'
 import { ErrorLogger } from '@/core/logging'
 import type { DocumentModel } from '@/data/stores/documents'
 import { downloadFileToStorage } from '@/data/stores/files'
@@ -48,6 +49,7 @@ export function useLocalCopy({ document, state, isFocused, onRefresh }: LocalCop
   useEffect(() => {
     if (isFocused) void start()
   }, [state, isFocused])
+  useRetryOnReturn(hasFailed, fetchLocalUri)
 
   return { uri, isLoading: !uri && !hasFailed, retry: fetchLocalUri }
 }

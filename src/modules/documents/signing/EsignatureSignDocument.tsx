@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { useRetryOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useScreenParams, useScreenTabs } from '@/core/navigation'
@@ -45,6 +46,7 @@ export default function EsignatureSignDocument() {
     setHasFailed(false)
     setAttempt(count => count + 1)
   }
+  useRetryOnReturn(hasFailed, loadAnew)
 
   const tabs = useMemo(
     () =>

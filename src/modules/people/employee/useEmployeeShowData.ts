@@ -1,4 +1,4 @@
-import { useAsyncData } from '@/core/hooks'
+import { useAsyncData, useOnReturn } from '@/core/hooks'
 import { useAnswer } from '@/data/graphql'
 import { EmployeeShowDocument } from '@/data/graphql/generated/operations/EmployeeShow'
 import { unlessRefused } from '@/data/http'
@@ -46,6 +46,12 @@ export function useEmployeeShowData() {
     ])
     return { oldEmployee, customFieldValues }
   }, [shownId])
+
+  useOnReturn(() => {
+    void detail.refresh()
+    void rights.retry()
+    records.retry()
+  })
 
   const hasFailed = (detail.hasFailed && !employee) || records.hasFailed || (rights.hasFailed && !rights.data)
   return {

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { EventTypes, useSubscribe } from '@/core/events'
-import { useAsyncData } from '@/core/hooks'
+import { useAsyncData, useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { ListCard } from '@/orlim/atoms/ListCard'
@@ -21,6 +21,7 @@ export function SurveyList({ setActionsCompletedNumber }: SurveyListProps) {
   const navigation = useStackNavigation()
   const { data: surveys, hasFailed, retry } = useAsyncData(fetchWorkflowSurveys, [])
   useSubscribe(EventTypes.SURVEY_ANSWERED, retry)
+  useOnReturn(retry)
 
   const answered = surveys?.filter(survey => survey.answered).length ?? 0
   useEffect(() => setActionsCompletedNumber(answered), [answered, setActionsCompletedNumber])
