@@ -5,7 +5,7 @@ import { MORNING } from './harness/clockWidget'
 import { setDevice } from './harness/device'
 import { expenseFormOf } from './harness/expenseForm'
 import { leaveSheets, openFromMore, pressOnSheet, sheetButton } from './harness/sheets'
-import { openSettings } from './harness/signOut'
+import { openSettings, signOutButton } from './harness/signOut'
 import { until } from './harness/until'
 
 const IN_MAY = { now: new Date('2026-05-20T09:00:00+02:00') }
@@ -19,10 +19,17 @@ const tapNotification = (page: Page, url: string) =>
     url,
   )
 
-journey('what a notification opens lies over pages and sheets', async walk => {
+journey('what a notification opens lies over pages, sheets and questions', async walk => {
   const { page } = walk
   await walk.signIn('manager')
   await openSettings(page)
+  await signOutButton(page).click()
+  await page.getByRole('alertdialog').waitFor()
+  await tapNotification(page, 'inbox?first')
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' })
+  await heading(page, 'Inbox').click({ trial: true })
+  await button(page, 'Back').click()
+
   await button(page, 'New at Quorvelle').click()
   await page.getByText('Trips are two places now').last().click()
   await page.getByText('Never press this.').waitFor()

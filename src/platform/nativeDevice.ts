@@ -11,6 +11,8 @@ interface NativeDevice {
   readCookies(address: string): string
   writeCookies(address: string, cookies: string[]): Promise<void>
   clearCookies(): Promise<void>
+  /** Closes the system's alert, if one is open: React Native does that only for the next one. */
+  closeAlert(): Promise<void>
   readNfcTag(): Promise<NfcTag>
   stopReadingNfc(): Promise<void>
   /** Addresses of the pages as pictures, none when it was closed; null where this phone can't scan. */

@@ -2,6 +2,7 @@ import { createId, emitFrom } from './expo'
 import { NativeRequest, NativeResponse } from './fetch'
 import { downloadFileAsync, FileSystemDirectory, FileSystemFile, folders, pick } from './files'
 import { host, later } from './host'
+import { alert } from './reactNative'
 
 /** What isn't granted yet is so once it has been asked for. */
 function permissions(names: string[], status = 'undetermined') {
@@ -184,5 +185,6 @@ export const expoAnswers: Record<string, object> = {
     writeCookies: async (address: string, texts: string[]) =>
       texts.forEach(text => host.keepCookie(address, text)),
     clearCookies: async () => memory.cookies.clear(),
+    closeAlert: async () => alert.close?.(),
   },
 }

@@ -6,7 +6,7 @@ const constants = (values: object) => ({ getConstants: () => values })
 const SCREEN = { width: 1080, height: 2400, scale: 2.625, fontScale: 1, densityDpi: 420 }
 
 /** The question that Android shows at the moment, and how to answer it. */
-export const alert: { text?: string; press?: (button: string) => void } = {}
+export const alert: { text?: string; press?: (button: string) => void; close?: () => void } = {}
 
 interface AlertOptions {
   title?: string
@@ -69,9 +69,15 @@ export const reactNative: Record<string, Record<string, Action>> = {
       buttonNeutral: -3,
     }),
     showAlert(options: AlertOptions, fail: Action, answer: Action) {
+      alert.close?.()
+      const end = (...outcome: unknown[]) => {
+        alert.close = undefined
+        answer(...outcome)
+      }
       alert.text = [options.title, options.message].filter(Boolean).join(' ')
+      alert.close = () => end('dismissed')
       alert.press = button =>
-        answer(
+        end(
           'buttonClicked',
           button === options.buttonPositive ? -1 : button === options.buttonNegative ? -2 : -3,
         )

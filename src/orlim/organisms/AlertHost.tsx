@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useFollowedLink } from '@/core/navigation'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
@@ -9,6 +10,7 @@ import { ModalLayer } from '@/orlim/molecules/ModalLayer'
 import {
   type AlertButton,
   type AlertQueue,
+  cancelQuestions,
   type PendingAlert,
   pendingAlerts,
   pendingAlertsAtOnce,
@@ -68,13 +70,19 @@ function Alerts({ queue, isOverNotice = false }: { queue: AlertQueue; isOverNoti
   return alert ? <AlertDialog alert={alert} onAnswer={answer} isOverNotice={isOverNotice} /> : null
 }
 
-/** Draws the alerts of `showAlert`, one after another, where the system draws none. */
-export const AlertHost = () => (
-  <>
-    <Alerts queue={pendingAlerts} />
-    <Alerts queue={pendingAlertsAtOnce} isOverNotice />
-  </>
-)
+/**
+ * Draws the alerts of `showAlert`, one after another, where the system draws none. A question goes when a link leads away
+ * from what it is about.
+ */
+export function AlertHost() {
+  useFollowedLink(cancelQuestions)
+  return (
+    <>
+      <Alerts queue={pendingAlerts} />
+      <Alerts queue={pendingAlertsAtOnce} isOverNotice />
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   backdrop: {

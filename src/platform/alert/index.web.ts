@@ -1,25 +1,32 @@
 import { createEmitter } from '../emitter'
 import type { AlertQueue, Alerts, PendingAlert } from './types'
+import { endUnanswered, isQuestion } from './wayOut'
 
 export type { AlertButton, AlertQueue, PendingAlert } from './types'
 
-function createQueue(): { show: Alerts['showAlert']; pending: AlertQueue } {
-  const queue: PendingAlert[] = []
+function createQueue() {
+  let queue: readonly PendingAlert[] = []
   const changes = createEmitter()
   return {
-    show(title, message, buttons = [{ text: 'OK' }]) {
-      queue.push({ title, message, buttons })
+    show: ((title, message, buttons = [{ text: 'OK' }]) => {
+      queue = [...queue, { title, message, buttons }]
       changes.emit()
+    }) satisfies Alerts['showAlert'],
+    cancelQuestions() {
+      const questions = queue.filter(({ buttons }) => isQuestion(buttons))
+      queue = queue.filter(alert => !questions.includes(alert))
+      changes.emit()
+      questions.forEach(({ buttons }) => endUnanswered(buttons))
     },
     pending: {
       getCurrent: () => queue[0],
       subscribe: changes.addListener,
       answer(button) {
-        queue.shift()
+        queue = queue.slice(1)
         changes.emit()
         button.onPress?.()
       },
-    },
+    } satisfies AlertQueue,
   }
 }
 
@@ -30,8 +37,10 @@ const alerts: Alerts = {
   showAlert: ofApp.show,
   showAlertAtOnce: atOnce.show,
   holdAlerts: () => () => {}, // what draws them waits by itself
+  cancelQuestions: ofApp.cancelQuestions,
   pendingAlerts: ofApp.pending,
   pendingAlertsAtOnce: atOnce.pending,
 }
 
-export const { showAlert, showAlertAtOnce, holdAlerts, pendingAlerts, pendingAlertsAtOnce } = alerts
+export const { showAlert, showAlertAtOnce, holdAlerts, cancelQuestions, pendingAlerts, pendingAlertsAtOnce } =
+  alerts

@@ -2,6 +2,8 @@ export interface AlertButton {
   text: string
   style?: 'default' | 'cancel' | 'destructive'
   isPreferred?: boolean
+  /** For a "cancel" that does something, such as leaving unsaved: nobody has chosen it whose question was taken away. */
+  isChoice?: boolean
   onPress?: () => void
 }
 
@@ -29,6 +31,8 @@ export interface Alerts {
   showAlertAtOnce: ShowAlert
   /** Lets the alerts of the app wait until the result is called, where the system draws them. */
   holdAlerts(): () => void
+  /** Closes the open questions of the app, unanswered: people are led away from what they are about. */
+  cancelQuestions(): void
   pendingAlerts: AlertQueue
   pendingAlertsAtOnce: AlertQueue
 }

@@ -13,6 +13,7 @@ export function askWhetherEnjoyed() {
     {
       text: t('common.rating.prev_review_alert.deny'),
       style: 'cancel',
+      isChoice: true,
       onPress() {
         void setReviewResponse(ReviewResponse.Detractor)
         askForFeedback()

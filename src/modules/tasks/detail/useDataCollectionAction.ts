@@ -44,7 +44,7 @@ export function useDataCollectionAction({ task, resolve, run }: DataCollectionAc
       t('screens.tasks.details.default_alert.subtitle'),
       forms.applyReports()
         ? [
-            { ...leaveUnsaved, style: 'cancel' },
+            { ...leaveUnsaved, style: 'cancel', isChoice: true },
             { text: t('screens.tasks.details.default_alert.positive'), onPress: () => void save() },
           ]
         : [

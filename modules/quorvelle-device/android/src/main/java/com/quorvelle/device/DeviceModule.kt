@@ -9,6 +9,8 @@ import android.os.Bundle
 import android.provider.Settings
 import android.webkit.CookieManager
 import android.webkit.WebStorage
+import androidx.fragment.app.DialogFragment
+import androidx.fragment.app.FragmentActivity
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
@@ -58,6 +60,8 @@ class DeviceModule : Module() {
       }
     }.runOnQueue(Queues.MAIN) // the cookie manager answers only where there is a looper
 
+    AsyncFunction("closeAlert") { closeAlert() }.runOnQueue(Queues.MAIN)
+
     AsyncFunction("readNfcTag") { promise: Promise ->
       nfcReader.read(appContext.currentActivity, promise)
     }.runOnQueue(Queues.MAIN)
@@ -78,6 +82,13 @@ class DeviceModule : Module() {
     Function("canScheduleExactAlarms") { canScheduleExactAlarms() }
 
     AsyncFunction("openExactAlarmSettings") { openExactAlarmSettings() }.runOnQueue(Queues.MAIN)
+  }
+
+  /** React Native shows one alert at a time, as a fragment of this name. */
+  private fun closeAlert() {
+    val activity = appContext.currentActivity as? FragmentActivity
+    val alert = activity?.supportFragmentManager?.findFragmentByTag("com.facebook.catalyst.react.dialog.DialogModule")
+    (alert as? DialogFragment)?.dismissAllowingStateLoss()
   }
 
   /** Until Android 12 nobody is asked; since Android 14 the answer is "no" unless somebody changes it. */
