@@ -2,7 +2,7 @@ import { ApolloLink } from '@apollo/client'
 import { Kind, OperationTypeNode } from 'graphql'
 import { defer, finalize, mergeMap, type Observable, of, tap } from 'rxjs'
 
-import { mayHaveArrived, MOST_REPEATS, noteChange, startQuestion } from '@/data/http'
+import { mayHaveArrived, MOST_REPEATS, noteChange, startChange, startQuestion } from '@/data/http'
 
 /** Changes that are sent by REST, by where their paths begin, and the namespaces whose answers show them. */
 const shownInNamespaces = {
@@ -30,7 +30,10 @@ const isShownIn = (namespaces: string[]) => (change: string) =>
 /** Tells of a change once it has ended. */
 function sendChange(operation: ApolloLink.Operation, forward: ApolloLink.ForwardFunction) {
   const note = () => namespacesOf(operation).forEach(noteChange)
-  return forward(operation).pipe(tap({ next: note, error: failure => mayHaveArrived(failure) && note() }))
+  return forward(operation).pipe(
+    tap({ next: note, error: failure => mayHaveArrived(failure) && note() }),
+    finalize(startChange()),
+  )
 }
 
 /** Asks again when a change has overtaken the question. */

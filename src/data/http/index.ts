@@ -1,6 +1,7 @@
 export { askedAhead } from './askedAhead'
 export { hasSucceeded, isEndedSession, markEndedSession, requireSuccess, type Answer } from './answers'
 export { holdsFile, isFile } from './body'
+export { startChange, untilChangesEnd } from './changesUnderWay'
 export { createNext } from './createNext'
 export { createOnce, explainFailure, findArrived, LateArrival } from './createOnce'
 export { sessionFetch } from './exchange'

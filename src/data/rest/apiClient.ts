@@ -9,6 +9,7 @@ import {
   markEndedSession,
   mayHaveArrived,
   noteChange,
+  startChange,
   type Answer,
   type HttpHeaders,
   type HttpMethod,
@@ -84,6 +85,7 @@ const ask = <Body>(...[method, path, content, callOptions]: Parameters<typeof se
 
 async function change<Body>(...call: Parameters<typeof send>): Promise<Answer<Body>> {
   const [, path] = call
+  const end = startChange()
   try {
     const answer = await send<Body>(...call)
     noteChange(path)
@@ -92,6 +94,7 @@ async function change<Body>(...call: Parameters<typeof send>): Promise<Answer<Bo
     if (mayHaveArrived(failure)) noteChange(path)
     throw failure
   } finally {
+    end()
     await forgetResponses(path)
   }
 }

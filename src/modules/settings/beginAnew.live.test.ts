@@ -88,6 +88,16 @@ test.each([
   expect(await readCompany()).toBe('Estúdio Maré')
 })
 
+test('what was saved just before gets through first, into its own company', async () => {
+  sandbox.platform.faults.add({ operation: 'MutateAccess', delay: 500 })
+  const { result } = await renderHook(() => useAccessActions(getCurrentAccessId()))
+  const order: string[] = []
+  const saving = result.current.updateAccess({ locale: 'pt' }).then(() => order.push('saved'))
+  await switchToCompany(findOther()).then(() => order.push('switched'))
+  await saving
+  expect(order).toEqual(['saved', 'switched'])
+})
+
 test('an app that can’t begin anew says so', async () => {
   reload.mockRejectedValue(new Error('no scripts'))
   await expect(switchToCompany(findOther())).rejects.toThrow('no scripts')

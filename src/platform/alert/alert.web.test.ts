@@ -3,7 +3,10 @@ import { cancelQuestions, pendingAlerts, showAlert } from './index.web'
 test('a followed link cancels questions, and leaves what people are only told', () => {
   const [cancelled, done, left] = [jest.fn(), jest.fn(), jest.fn()]
   const question = { text: 'Delete', onPress: done }
-  showAlert('Delete the group?', undefined, [question, { text: 'Cancel', style: 'cancel', onPress: cancelled }])
+  showAlert('Delete the group?', undefined, [
+    question,
+    { text: 'Cancel', style: 'cancel', onPress: cancelled },
+  ])
   showAlert('No connection')
   showAlert('Save?', undefined, [{ text: 'Leave unsaved', style: 'cancel', isChoice: true, onPress: left }])
   cancelQuestions()
