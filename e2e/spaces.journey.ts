@@ -212,7 +212,7 @@ journey(
 )
 
 journey(
-  'a desk that was booked while the line was gone is not refused to the one who has it',
+  'a booth whose booking the line cuts short is booked once, and the next booking begins anew',
   async walk => {
     const { page, platform } = walk
     const { button, slot, openList, readBookings } = spacesOf(walk)
@@ -227,12 +227,16 @@ journey(
     await page.context().setOffline(true)
     await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
     await page.context().setOffline(false)
+    await page.getByText('Booking created successfully').waitFor()
+    await button(/^Phone booth.*10:00 - 11:00/).waitFor()
+
     await openList('Book booth', true)
     await button(/^Phone booth/).click()
-    await page.getByRole('checkbox', { name: '10:00 - 11:00', checked: true }).waitFor()
+    await slot('12:00 - 13:00').click()
     await button('Confirm').click()
-    await page.getByText('Booking created successfully').waitFor()
-    expect(await readBookings('Phone booth')).toEqual([`${TODAY} 10:00 - 11:00`])
+    await button(/^Phone booth.*12:00 - 13:00/).waitFor()
+    const booked = [`${TODAY} 10:00 - 11:00`, `${TODAY} 12:00 - 13:00`]
+    expect(await readBookings('Phone booth')).toEqual(booked)
   },
   MORNING,
 )

@@ -1,3 +1,5 @@
+import { isDeepStrictEqual } from 'node:util'
+
 import { journey, type Journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { openFromMore, pressOnSheet } from './harness/sheets'
@@ -19,7 +21,7 @@ const handsOf = (walk: Journey) => {
     press,
     tab: (name: string | RegExp) => page.getByRole('tab', { name }).last().click(),
     write: (field: string, text: string) =>
-      page.getByLabel(field).filter({ visible: true }).last().fill(text),
+      page.getByLabel(field).and(page.locator('input, textarea')).filter({ visible: true }).last().fill(text),
     async openDay(name: string) {
       await openTimesheet()
       await day(new RegExp(`^${name}`)).click()
@@ -45,8 +47,8 @@ const handsOf = (walk: Journey) => {
         press('Select existing document'),
       ])
       await chooser.setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
-      await page.getByText(name).waitFor()
     },
+    seesText: (text: string) => page.getByText(text).waitFor(),
   }
 }
 
@@ -58,11 +60,12 @@ type Hands = ReturnType<typeof handsOf>
  */
 interface FilledForm {
   name: string
-  person: string
+  /** Nobody: the form is there before anybody signs in. */
+  person?: string
   prepare?: (hands: Hands) => Promise<void>
   open: (hands: Hands) => Promise<void>
   fill: (hands: Hands) => Promise<void>
-  /** What opens in its place when a notification is tapped. */
+  /** What lies over it when a notification is tapped. */
   link?: string
 }
 
@@ -74,7 +77,7 @@ const forms: readonly FilledForm[] = [
       await tab('Time off')
       await press('Request time off')
     },
-    async fill({ press, write, tab, pick, attach, sees }) {
+    async fill({ press, write, tab, pick, attach, sees, seesText }) {
       await press(/^Leave type/)
       await press('Sick leave')
       await write('Description', 'The flu')
@@ -83,6 +86,7 @@ const forms: readonly FilledForm[] = [
       await press(/^Part of the day/)
       await press('End of the day')
       await attach('Add new document', 'Doctor.pdf')
+      await seesText('Doctor.pdf')
       await press(/^Delegate approver/)
       await press(/Chidi Eze/)
       await sees('Delegate approver (optional), Chidi Eze')
@@ -252,6 +256,102 @@ const forms: readonly FilledForm[] = [
     },
   },
   {
+    name: 'one’s own data',
+    person: 'settled',
+    async open({ openSettings, press }) {
+      await openSettings()
+      await press('Personal')
+    },
+    async fill({ write }) {
+      await write('City', 'Toro')
+      await write('IBAN', 'ES7921000813610123456789')
+    },
+  },
+  {
+    name: 'the data that a task asks for',
+    person: 'settled',
+    async open({ openFromMore, press }) {
+      await openFromMore('Tasks')
+      await press(/^Check what we know about you/)
+    },
+    async fill({ write }) {
+      await write('City', 'Toro')
+      await write('Type of IRPF (%)', '16')
+    },
+    link: 'tasks',
+  },
+  {
+    name: 'a comment on a task',
+    person: 'tasks',
+    async open({ openFromMore, press }) {
+      await openFromMore('Tasks')
+      await press(/^Return the spare key/)
+    },
+    fill: ({ write }) => write('Write a comment', 'It hangs next to the oven'),
+    link: 'tasks',
+  },
+  {
+    name: 'a photographed paper with its details',
+    person: 'employee',
+    async open({ openFromMore, press, attach }) {
+      await openFromMore('Documents')
+      await press(/^My documents/)
+      await attach('Add document', 'IMG_7.pdf')
+    },
+    async fill({ write, press }) {
+      await write('File name', 'Passport')
+      await press(/^Select folder/)
+      await press('IDs')
+      await press('Select IDs')
+      await write('Number', 'X123')
+    },
+    link: 'documents/1301',
+  },
+  {
+    name: 'what a group of expenses is about, and its papers',
+    person: 'spender',
+    async open({ tab, press }) {
+      await tab('Expenses')
+      await tab(/^Groups/)
+      await press(/^Trade fair/)
+      await press('Group information')
+    },
+    async fill({ write, attach, seesText }) {
+      await write('Description', 'Two days')
+      await attach('Add document', 'Map.pdf')
+      await seesText('Map.pdf')
+    },
+    link: 'expenses/2141',
+  },
+  {
+    name: 'a new trip',
+    person: 'spender',
+    async open({ tab, press, pressOnSheet }) {
+      await tab('Expenses')
+      await press(/^Add( expense)?$/)
+      await pressOnSheet('Mileage expense')
+    },
+    fill: ({ write }) => write('Total mileage', '300'),
+    link: 'expenses/2141',
+  },
+  {
+    name: 'a survey',
+    person: 'employee',
+    async open({ press }) {
+      await press('Inbox')
+      await press('Complete survey')
+    },
+    fill: ({ write }) => write('What would make it better?', 'A second one'),
+  },
+  {
+    name: 'e-mail address and password',
+    open: ({ sees }) => sees(/^Log in$/),
+    async fill({ write }) {
+      await write('Email', 'employee@quorvelle.test')
+      await write('Password', 'quorvelle')
+    },
+  },
+  {
     name: 'project and place of the next clock-in',
     person: 'projects',
     open: ({ sees }) => sees('Clock in'),
@@ -265,15 +365,33 @@ const forms: readonly FilledForm[] = [
   },
 ]
 
-/** Every word, value and choice on the screen in front, once it has come to rest. */
-async function read({ page }: Journey) {
-  const screen = page.getByRole('main')
-  const loading = screen.getByRole('progressbar')
-  await until(page, 'nothing loads any more', async () => {
-    await page.waitForLoadState('networkidle')
-    return !(await loading.count())
+/** All that somebody sees: every word, value and choice, each picture, how far they have scrolled, and where they write. */
+async function glance({ page }: Journey) {
+  const words = await page.locator('body').ariaSnapshot()
+  const rest = await page.evaluate(() => {
+    const all = Array.from(document.querySelectorAll('*'))
+    const { activeElement: held } = document
+    return {
+      pictures: all.flatMap(each => (each instanceof HTMLImageElement ? each.currentSrc : [])),
+      scrolled: all.flatMap(({ scrollTop }) => scrollTop || []),
+      focus: held?.getAttribute('aria-label') ?? held?.tagName,
+    }
   })
-  return screen.ariaSnapshot()
+  return { words, ...rest }
+}
+
+/** The same once it has come to rest. */
+async function look(walk: Journey) {
+  const { page } = walk
+  let sight = await glance(walk)
+  await until(page, 'it has come to rest', async () => {
+    await page.waitForLoadState('networkidle')
+    await page.waitForTimeout(500)
+    const last = sight
+    sight = await glance(walk)
+    return isDeepStrictEqual(sight, last) && !(await page.getByRole('progressbar').count())
+  })
+  return sight
 }
 
 async function loseLine({ page }: Journey) {
@@ -295,29 +413,29 @@ async function followLink({ page }: Journey, url: string) {
   await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click()
 }
 
-const walks = forms.flatMap(({ link, ...form }) => [
-  { ...form, event: 'when the line is lost', takeAway: loseLine },
-  ...(link
-    ? [{ ...form, event: 'when a link is followed', takeAway: (walk: Journey) => followLink(walk, link) }]
-    : []),
-])
-for (const { name, event, person, prepare, open, fill, takeAway } of walks) {
+for (const { name, person, prepare, open, fill, link } of forms) {
   journey(
-    `what was typed stays ${event}: ${name}`,
+    `what was typed stays${link ? ', also when a link is followed' : ''}: ${name}`,
     async walk => {
+      const { page } = walk
       const hands = handsOf(walk)
       walk.platform.expectLostLine()
-      await walk.signIn(person)
+      if (person) await walk.signIn(person)
+      else await walk.open()
       await prepare?.(hands)
       await open(hands)
-      const untouched = await read(walk)
+      const untouched = await look(walk)
       await fill(hands)
-      const filled = await read(walk)
-      expect(filled).not.toBe(untouched)
+      await page.mouse.move(200, 400)
+      await page.mouse.wheel(0, 150)
+      const filled = await look(walk)
+      expect(filled.words).not.toBe(untouched.words)
 
-      await takeAway(walk)
-      await until(walk.page, 'all is back', async () => (await read(walk)) === filled).catch(() => undefined)
-      expect(await read(walk)).toBe(filled)
+      await loseLine(walk)
+      expect(await look(walk)).toEqual(filled)
+      if (!link) return
+      await followLink(walk, link)
+      expect(await look(walk)).toEqual(filled)
     },
     MORNING,
   )

@@ -3,10 +3,10 @@ import { makeAutoObservable } from 'mobx'
 import { createSingleton } from '@/core/state'
 import { beginSession } from '@/data/http'
 
-/** A render that is held back, or that a lost line has taken away, must not hold back a sign-out. */
+/** A render that is held back, or that has gone with a lost line, must not hold back a sign-out. */
 const LONGEST_DRAWING = 100
 
-/** Whether somebody is signed in. It outlives the screens: a sign-out goes on when a lost line takes them away. */
+/** Whether somebody is signed in. It outlives the screens: a sign-out goes on when a lost line takes a start away. */
 class LoggedInStore {
   isLoggedIn = false
   private waiting: (() => void)[] = []

@@ -26,7 +26,7 @@ async function run(options?: LogoutOptions) {
   }
 }
 
-/** Signs the person out. It needs no screen: a lost line takes them all away, and the sign-out goes on. */
+/** Signs the person out. It needs no screen: a lost line takes a start away, and the sign-out goes on. */
 export function signOut(options?: LogoutOptions): Promise<void> {
   underway ??= run(options).finally(() => (underway = undefined))
   return underway

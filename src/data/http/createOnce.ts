@@ -49,7 +49,7 @@ const isSame = comparer.structural
 const isOfKind = (one: Thing, other: Thing) =>
   typeof one === 'object' && typeof other === 'object' && one.constructor === other.constructor
 
-/** Outlives the forms: a lost line takes them away, and brings them back with what was written. */
+/** Outlives the forms: whoever goes back while one is being sent may open it anew, and write the same once more. */
 class Creations {
   private open: readonly Creation[] = []
   private ofDrafts = new WeakMap<object, Creation>()
@@ -106,8 +106,8 @@ interface Steps<Content, Result extends Made> {
  * made is brought up to date, or the call fails with a `LateArrival`.
  *
  * `thing` says what is created, not what is in it: a text where there can be only one, such as the answers to a survey.
- * Where there can be many it is the draft, which comes back with its form and becomes one record for good: the next
- * comment takes a new one. `content` is all that people choose, and where it belongs; never a time, a position or a token.
+ * Where there can be many it is the draft, which becomes one record for good: the next comment takes a new one. `content` is
+ * all that people choose, and where it belongs; never a time, a position or a token.
  *
  *     await createOnce(draft, { name }, { create: () => add(name), find: () => findGroup(name), change: rename })
  */

@@ -73,8 +73,6 @@ interface CustomFieldsProviderProps {
   shouldFetchValues?: boolean
   editableFieldsOnly?: boolean
   fieldIds?: readonly number[]
-  /** Typed in a form that went with the line: the new one begins with them. */
-  lostValues?: readonly CustomFieldValueModel[]
 }
 
 /** What a company asks for beyond the platform's own fields, for one screen to show and edit. */
@@ -86,7 +84,6 @@ export function CustomFieldsProvider({
   shouldFetchValues = true,
   editableFieldsOnly = false,
   fieldIds,
-  lostValues,
   children,
   ...instances
 }: PropsWithChildren<CustomFieldsProviderProps>) {
@@ -114,7 +111,6 @@ export function CustomFieldsProvider({
     valuesModelRef,
     valuesInstanceId,
     employee,
-    lostValues,
   )
 
   const employeeId = employee?.id

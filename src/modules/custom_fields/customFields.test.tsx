@@ -125,10 +125,7 @@ describe('the provider', () => {
   const folder = (id: number) => `GET /custom_fields/resource_fields/documents-folder/${id}`
   const values = 'GET /custom_fields/values/document/7'
 
-  async function open(
-    platform: ReturnType<typeof fakePlatform>,
-    { owner = ELIAS, ...props }: { owner?: number; lostValues?: CustomFieldValueModel[] } = {},
-  ) {
+  async function open(platform: ReturnType<typeof fakePlatform>, owner = ELIAS) {
     const wrapper = ({ children }: PropsWithChildren) => (
       <CustomFieldsProvider
         resourcesModelRef="documents-folder"
@@ -137,7 +134,6 @@ describe('the provider', () => {
         valuesInstanceId={7}
         usageGroups={['documents', 'expenses']}
         employee={employeeStore().get(owner)}
-        {...props}
       >
         {children}
       </CustomFieldsProvider>
@@ -195,16 +191,6 @@ describe('the provider', () => {
     expect(platform.requests).toHaveLength(8)
   })
 
-  test('begins with what was typed in the form that went with the line', async () => {
-    const lost = build({})
-    lost.set({ value: 'Wheat' })
-    const stored = { id: 5, field_id: 101, value: 'Rye' }
-    const { held } = await open(fakePlatform({ [folder(1)]: [define(1), define(2)], [values]: [stored] }), {
-      lostValues: [lost],
-    })
-    expect(held()).toEqual(['Wheat', ''])
-  })
-
   test('knows the teams before it says what their leaders may edit', async () => {
     const platform = fakePlatform({
       [folder(1)]: [define(1, { editable: ['team_leader'] })],
@@ -214,7 +200,7 @@ describe('the provider', () => {
         { id: 2, employee_id: PAU, team_id: 91, lead: false },
       ],
     })
-    const { fields } = await open(platform, { owner: PAU })
+    const { fields } = await open(platform, PAU)
     expect(fields().customFieldValues[0]?.get('editable')).toBe(true)
   })
 

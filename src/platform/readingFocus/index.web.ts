@@ -29,5 +29,10 @@ export const readingFocus = {
   isByKeyboard: view => view instanceof Element && view.matches(':focus-visible'),
   remember,
   getWindowProps: getLayerProps,
-  rememberWindow: remember,
+  rememberWindow() {
+    const goBack = remember()
+    // What covers the window would give the focus back by itself, and scroll to where it was.
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+    return goBack
+  },
 } satisfies ReadingFocus

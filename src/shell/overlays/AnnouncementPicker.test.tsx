@@ -4,7 +4,7 @@ import { Text } from 'react-native'
 import { ErrorLogger } from '@/core/logging'
 import { SheetHost } from '@/orlim/organisms/sheets/SheetHost'
 
-import { AnnouncementPicker, shownAnnouncement } from './AnnouncementPicker'
+import { AnnouncementPicker } from './AnnouncementPicker'
 
 const asked: string[] = []
 const announcement = (name: string, guard: () => boolean) => ({
@@ -31,7 +31,6 @@ async function pick(...guards: (() => boolean)[]) {
 
 beforeEach(() => {
   asked.length = 0
-  shownAnnouncement().reset()
 })
 
 test('the first announcement that may be seen shows alone; a broken one hides no other', async () => {
@@ -47,18 +46,4 @@ test('nothing to announce is found out once', async () => {
   await pick(no, no)
   expect(screen.queryByText(/./)).toBeNull()
   expect(asked).toEqual(['0', '1'])
-})
-
-test('a lost line is no new start: only what was not dealt with comes again', async () => {
-  let isDealtWith = false
-  const announcements = [announcement('first', () => !isDealtWith), announcement('second', yes)]
-  const comeBack = async () => {
-    await (await start(announcements)).unmount()
-    await start(announcements)
-  }
-  await comeBack()
-  expect(await screen.findByText('first')).toBeTruthy()
-  isDealtWith = true
-  await comeBack()
-  expect(screen.queryByText(/./)).toBeNull()
 })

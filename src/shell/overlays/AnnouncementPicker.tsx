@@ -1,22 +1,9 @@
 import { memo, useEffect, useState } from 'react'
 
 import { ErrorLogger } from '@/core/logging'
-import { createSingleton } from '@/core/state'
 import type { AnnouncementEntry } from '@/modules/announcements'
 import { useIsAnySheetOpen } from '@/orlim/organisms/sheets/SheetHost'
 import { crashReports } from '@/platform/crashReports'
-
-/**
- * What the person has been shown since the app was opened. A lost line takes the picker away, and its return is no new
- * start: only what people have not dealt with comes again.
- */
-class ShownAnnouncement {
-  entry: AnnouncementEntry | undefined
-  reset() {
-    this.entry = undefined
-  }
-}
-export const shownAnnouncement = createSingleton(ShownAnnouncement, { emptiedAtLogout: true })
 
 /** Asks the guards one after another, as each may look at what the one before has stored. */
 async function findFirstAllowed(announcements: readonly AnnouncementEntry[]) {
@@ -41,8 +28,7 @@ export const AnnouncementPicker = memo(function AnnouncementPicker({
   useEffect(() => {
     if (chosen) return
     let isOutdated = false
-    const { entry } = shownAnnouncement()
-    void findFirstAllowed(entry ? [entry] : announcements).then(found => {
+    void findFirstAllowed(announcements).then(found => {
       if (isOutdated) return
       const position = found && announcements.indexOf(found)
       crashReports.addBreadcrumb('AnnouncementPicker', { position, count: announcements.length })
@@ -61,8 +47,5 @@ function Due({ announcement }: { announcement: AnnouncementEntry }) {
   const isInterrupting = useIsAnySheetOpen()
   const [isShown, setIsShown] = useState(!isInterrupting)
   if (!isInterrupting && !isShown) setIsShown(true)
-  useEffect(() => {
-    if (isShown) shownAnnouncement().entry = announcement
-  }, [isShown, announcement])
   return isShown ? <announcement.component /> : null
 }

@@ -1,20 +1,19 @@
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
-import { AuthenticationStatus, performLogin } from '@/session'
+import { AuthenticationStatus, performLogin, useLoggedIn } from '@/session'
 
 import { biometricAuthStore } from '../records/biometricAuthStore'
 import { holdCredentials, keepCredentials } from '../records/credentials'
 import { cleanSlate } from './cleanSlate'
 import { useProblem } from './form/useProblem'
-import { useEntry } from './useEntry'
 
 /** Signs in with e-mail and password, and goes on to whatever the platform asks for next. */
 export function usePasswordSignIn() {
   const { t } = useTranslation()
   const { problem, tellProblem, forgetProblem } = useProblem()
   const { navigate } = useStackNavigation()
-  const enter = useEntry()
+  const { setIsLoggedIn } = useLoggedIn()
 
   const signIn = async (email: string, password: string, isBiometric = false) => {
     const properties = {
@@ -41,7 +40,7 @@ export function usePasswordSignIn() {
       case AuthenticationStatus.Ok:
         log(logEvents.login.success, properties)
         await keepCredentials({ email, password })
-        return enter()
+        return setIsLoggedIn(true)
       case AuthenticationStatus.MFARequired:
         await holdCredentials({ email, password })
         return navigate(ROUTES.mfaLoginScreen, { username: email, session })

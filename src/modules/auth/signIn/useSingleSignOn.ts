@@ -1,9 +1,8 @@
-import { authStore, promptSingleSignOnInterface } from '@/session'
+import { authStore, promptSingleSignOnInterface, useLoggedIn } from '@/session'
 import { useTranslation } from '@/core/i18n'
 
 import { forgetCredentialsOfOthers } from '../records/credentials'
 import { cleanSlate } from './cleanSlate'
-import { useEntry } from './useEntry'
 
 /**
  * Signs in on an identity provider's page and tells when that came to nothing. Rejects when there was
@@ -11,7 +10,7 @@ import { useEntry } from './useEntry'
  */
 export function useSingleSignOn(tellProblem: (message: string) => void) {
   const { t } = useTranslation()
-  const enter = useEntry()
+  const { setIsLoggedIn } = useLoggedIn()
 
   return async (identityProvider: string) => {
     await cleanSlate()
@@ -19,7 +18,7 @@ export function useSingleSignOn(tellProblem: (message: string) => void) {
       cacheSession: authStore().cacheSocial,
     })
     if (result.type === 'success') {
-      await enter() // at once: the session stands, and nobody can go back from it any more
+      await setIsLoggedIn(true) // at once: the session stands, and nobody can go back from it any more
       await forgetCredentialsOfOthers()
     } else if (result.type !== 'overtaken') {
       tellProblem(t('screens.login.sso_login_error', { providerName: identityProvider }))

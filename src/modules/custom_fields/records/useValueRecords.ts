@@ -1,5 +1,5 @@
 import { comparer, reaction, untracked } from 'mobx'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import type { EmployeeModel } from '@/data/stores/people'
 
@@ -27,10 +27,8 @@ export function useValueRecords(
   modelRef: ModelRefs,
   instanceId: InstanceId | undefined,
   employee: EmployeeModel | null | undefined,
-  lostValues: Records = [],
 ): Records {
   const [records, setRecords] = useState<Records>([])
-  const lost = useRef(lostValues)
   useEffect(() => {
     let shown: Records = []
     return reaction(
@@ -39,8 +37,7 @@ export function useValueRecords(
         return { built, content: untracked(() => built.map(record => record.toJS())) }
       },
       ({ built }) => {
-        carryEdits([...lost.current, ...shown], built)
-        if (built.length > 0) lost.current = [] // before the first answer, there is nothing to carry them to
+        carryEdits(shown, built)
         shown = built
         setRecords(built)
       },

@@ -1,9 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { areScreensTakenAway, ROUTES, useScreenParams } from '@/core/navigation'
 import type { DocumentModel } from '@/data/stores/documents'
 import {
   canBeFilledIn,
@@ -15,9 +13,7 @@ import {
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { lostDocument } from '../records/lostDocument'
 import { useEditableDocument } from '../records/useEditableDocument'
 import { EditDocumentForm } from './EditDocumentForm'
 import { useEditedDocument, useOriginal } from './useData'
@@ -36,14 +32,6 @@ const DocumentScreen = observer(function DocumentScreen({ document, original }: 
   const canEditDocument = useEditableDocument(document)
   const { isBusy, submit } = useSubmitDocument(document, original)
 
-  const params = useScreenParams(ROUTES.documentEdit)
-  const saving = useRef<Promise<void>>(undefined)
-  const keepIfTakenAway = useEffectEvent(() => {
-    if (!areScreensTakenAway()) return
-    lostDocument().keep({ params, document, fields: customFieldValues, saving: saving.current })
-  })
-  useEffect(() => () => keepIfTakenAway(), [])
-
   // A field that isn't there or open to the person, or has no input here, must not keep them from filing the paper.
   const isFormCompleted =
     fields.hasFailed ||
@@ -56,9 +44,7 @@ const DocumentScreen = observer(function DocumentScreen({ document, original }: 
       ctaTitle={t('screens.documents.edit.cta_title')}
       showCTA={canEditDocument}
       ctaEnabled={isFormCompleted && !fields.loading}
-      onPressCTA={() => {
-        saving.current = submit(customFieldValues)
-      }}
+      onPressCTA={() => void submit(customFieldValues)}
     >
       <Screen loading={isBusy}>
         <EditDocumentForm document={document} readonly={!canEditDocument} fields={fields} />
@@ -70,7 +56,7 @@ const DocumentScreen = observer(function DocumentScreen({ document, original }: 
 const usageGroups = [UsageGroups.documents, UsageGroups.expenses]
 
 const EditedDocument = observer(function EditedDocument({ original }: Pick<EditedDocument, 'original'>) {
-  const { document, lostFields } = useEditedDocument(original)
+  const document = useEditedDocument(original)
   return (
     <CustomFieldsProvider
       resourcesModelRef={ModelRefs.documentsFolder}
@@ -80,7 +66,6 @@ const EditedDocument = observer(function EditedDocument({ original }: Pick<Edite
       usageGroups={usageGroups}
       employee={document.employee}
       shouldFetchValues={!!original}
-      lostValues={lostFields}
     >
       <DocumentScreen document={document} original={original} />
     </CustomFieldsProvider>

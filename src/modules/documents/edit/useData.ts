@@ -8,7 +8,6 @@ import { DocumentFile } from '@/data/stores/files'
 import { employeeStore } from '@/data/stores/people'
 
 import { useDocuments } from '../records/DocumentsProvider'
-import { lostDocument } from '../records/lostDocument'
 import { SPACES } from '../records/spaces'
 import { useFindFolder } from './useFindFolder'
 
@@ -34,13 +33,9 @@ export function useOriginal() {
   return { original, hasFailed, isFetching: isMissing && !original && !hasFailed, retry }
 }
 
-/**
- * What the form edits: a copy of the document, or a new one around a picked file. The lists see it once it is saved.
- * Both, and the fields that belong to them, go on as they were written when the line was lost.
- */
-export function useEditedDocument(original: DocumentModel | undefined) {
-  const params = useScreenParams(ROUTES.documentEdit)
-  const { fileUri, fileName, folderId, space } = params
+/** What the form edits: a copy of the document, or a new one around a picked file. The lists see it once it is saved. */
+export function useEditedDocument(original: DocumentModel | undefined): DocumentModel {
+  const { fileUri, fileName, folderId, space } = useScreenParams(ROUTES.documentEdit)
   const findFolder = useFindFolder()
 
   const buildNew = (): Partial<DocumentAttributes> => {
@@ -53,14 +48,7 @@ export function useEditedDocument(original: DocumentModel | undefined) {
       signature_status: null,
     }
   }
-  const [lost] = useState(() => lostDocument().of(params))
-  const [document] = useState(() => {
-    if (!original) return lost?.document ?? new DocumentModel(buildNew()) // it knows whether it has been sent
-    const copy = new DocumentModel(original.toJS())
-    if (lost) copy.set(lost.document.changes)
-    return copy
-  })
-  useEffect(() => lostDocument().reset(), [])
+  const [document] = useState(() => new DocumentModel(original ? original.toJS() : buildNew()))
 
   // The folder that the form was opened with is the document's own, or was; only a choice moves the document.
   const knownFolderId = useRef(folderId)
@@ -70,5 +58,5 @@ export function useEditedDocument(original: DocumentModel | undefined) {
     document.set({ folder_id: folderId ?? null })
   }, [document, folderId])
 
-  return { document, lostFields: lost?.fields }
+  return document
 }

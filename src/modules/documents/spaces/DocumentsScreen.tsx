@@ -13,7 +13,6 @@ import { SPACES, spaceTitle } from '../records/spaces'
 import { RowsPlaceholder } from './RowsPlaceholder'
 import { useData } from './useData'
 import { useLink } from './useLink'
-import { useLostDocument } from './useLostDocument'
 
 /** The shelves that somebody may look at. */
 export default observer(function DocumentsScreen() {
@@ -22,7 +21,6 @@ export default observer(function DocumentsScreen() {
   const { isFetching, isRefreshing, onRefresh } = useData()
   useTrackTabScreenView(logEvents.pageView.documents)
   useLink()
-  useLostDocument()
 
   const spaces = [
     SPACES.EMPLOYEE_MY_DOCUMENTS,

@@ -60,7 +60,6 @@ export const PersonalForm = observer(function PersonalForm({
   if (tax.hasFailed) return <LoadFailure onRetry={tax.retry} />
   return (
     <Form
-      name="personal"
       {...heldDefaults}
       sections={values => [
         information.formSection,

@@ -82,7 +82,6 @@ const LoadedForm = observer(function LoadedForm({
   useEffect(() => offerSubmit(), [canSave, submit])
   return (
     <Form
-      name="profile"
       {...heldDefaults}
       sections={sections}
       schema={z.object({ ...profileSchema, ...questions.customFieldsSchema })}

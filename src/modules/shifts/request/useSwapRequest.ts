@@ -1,10 +1,11 @@
+import { useState } from 'react'
+
 import { log, logEvents } from '@/core/analytics'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useLeaveForList } from '@/core/navigation'
 import { createOnce, getMessage, LateArrival, Refusal } from '@/data/http'
-import { Model, useDraft, useDraftState } from '@/data/rest'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { markSwap } from '../records/swapMarks'
@@ -30,8 +31,7 @@ export function useSwapRequest() {
   const { createSwapShift } = useCreateSwapShift()
   const currentShift = useCurrentShift()
   const { currentShiftId, requestedShift } = useChosenSwap()
-  const draft = useDraft(`swap of ${currentShiftId}`, () => new Model())
-  const [reason, setReason] = useDraftState(draft, 'reason', '')
+  const [reason, setReason] = useState('')
 
   const sendRequest = () =>
     run(async () => {
@@ -48,7 +48,6 @@ export function useSwapRequest() {
       const thing = `swap ${currentShiftId} for ${requestedShiftId}`
       try {
         const swap = await createOnce(thing, reason, { create, find })
-        draft.commitChanges()
         mark(swap, { currentShiftId, requestedShiftId })
       } catch (failure) {
         deviceConsole.log('No answer to the request for a swap:', getMessage(failure))

@@ -1,3 +1,5 @@
+import { useState } from 'react'
+
 import { log, logEvents } from '@/core/analytics'
 import { dateToBackendString, getTodayDateTime } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
@@ -11,6 +13,9 @@ import { useConfirmBooking } from './useConfirmBooking'
 import { useGetWorkSpaceSlots } from './useGetWorkSpaceSlots'
 import { WorkSpaceInfoCard } from './WorkSpaceInfoCard'
 
+/** Stands for what is booked on one screen, whatever day and hours that may be in the end. */
+class Booking {}
+
 /** Some hours in a space, for oneself. */
 export default function BookSpace() {
   const { t } = useTranslation()
@@ -18,9 +23,10 @@ export default function BookSpace() {
   const params = useScreenParams(ROUTES.bookSpace)
   const { workSpaceId, ...workSpace } = params.workSpace
   const firstDate = params.date ?? dateToBackendString(getTodayDateTime())
+  const [draft] = useState(() => new Booking())
   const slots = useGetWorkSpaceSlots({ workSpaceId, firstDate })
   const { isBusy, confirmBooking } = useConfirmBooking(slots, async wish => {
-    const isBooked = await bulkCreate(slots.draft, { ...wish, workSpaceId, date: slots.date })
+    const isBooked = await bulkCreate(draft, { ...wish, workSpaceId, date: slots.date })
     if (isBooked) log(logEvents.spaces.publish_booking)
     return isBooked
   })

@@ -14,7 +14,7 @@ interface Wish {
 
 /** Sends what was chosen. When it can't be had, the platform is asked what is left. */
 export function useConfirmBooking(
-  { draft, selectedSlots, refresh }: ReturnType<typeof useGetWorkSpaceSlots>,
+  { selectedSlots, refresh }: ReturnType<typeof useGetWorkSpaceSlots>,
   book: (wish: Wish) => Promise<boolean>,
 ) {
   const { t } = useTranslation()
@@ -28,7 +28,6 @@ export function useConfirmBooking(
     void run(async () => {
       const accessId = getCurrentAccessId()
       if (accessId !== undefined && (await book({ accessId, slots, capacity: 1 }))) {
-        draft.commitChanges()
         goBackToBookings()
         return showToast(t('screens.spaces.bookSpace.bookingCreated'))
       }

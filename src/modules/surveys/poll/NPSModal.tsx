@@ -4,7 +4,6 @@ import { Keyboard } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccess } from '@/data/context'
-import { useDraft } from '@/data/rest'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { Modal } from '@/orlim/organisms/SheetModal'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -32,7 +31,7 @@ export default observer(function NPSModal() {
   const toast = useToast()
   const attempt = useCurrentAccess({ cacheOnly: true })?.npsAttempt
   const { loading, hasFailed, retry, categories, submitNPS } = useNPSData()
-  const response = useDraft('poll about the product', createResponse)
+  const [response] = useState(createResponse)
   const [poll] = useState(() => new Poll(response, attempt))
   const [isOpen, setIsOpen] = useState(true)
   const [isSending, setIsSending] = useState(false)
@@ -45,7 +44,6 @@ export default observer(function NPSModal() {
     setIsSending(true)
     try {
       await submitNPS(response.toJS())
-      response.commitChanges()
       toast(t('old_nps.thanks'), 'success')
     } catch {
       toast(t('common.error'), 'error')

@@ -1,7 +1,6 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 
 import { useDay } from '@/core/hooks'
-import { useDraft } from '@/data/rest'
 import { employeeStore } from '@/data/stores/people'
 import { LeaveModel, leaveStore } from '@/data/stores/timeoff'
 
@@ -28,7 +27,7 @@ function buildDraft(leaveId: number | undefined) {
 
 /** The leave as the form edits it, which nobody else sees before it is saved, and its attachments. */
 export function useData(leaveId: number | undefined) {
-  const leave = useDraft('leave', () => buildDraft(leaveId))
+  const [leave] = useState(() => buildDraft(leaveId))
   useFreshDays(leave)
-  return { leave, ...useAttachments(leave, leaveId) }
+  return { leave, ...useAttachments(leaveId) }
 }

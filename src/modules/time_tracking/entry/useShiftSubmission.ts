@@ -75,7 +75,6 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
     await saveWorkplace()
     const isSent = await createEditRequestForShift(params.editRequestType ?? REQUEST_TYPE.updateShift)
     if (!isSent) return false
-    shift.commitChanges()
     if (isProjectChanged) saveProject()
     return true
   }

@@ -9,10 +9,7 @@ import { employeesSettingStore, periodStore, ShiftCollection } from '@/data/stor
 import { useClockIn } from '../records/timesheet'
 import { useShiftInconsistencies } from '../records/inconsistencies'
 import { useShiftProjects } from '../records/projects'
-import { ROUTES } from '@/core/navigation'
 import { unlessRefused } from '@/data/http'
-import { useDraft, useDraftParams } from '@/data/rest'
-import { pickerAnswers } from '../records/pickerAnswers'
 import { buildEntry } from './buildEntry'
 import { useCompanySettingsVersion } from './companySettingsVersions'
 import { useShiftViewParams } from './routeParams'
@@ -23,11 +20,8 @@ export function useShiftViewData() {
   const { selectedPeriodShifts, projectOptions } = useClockIn()
   const employeeId = getCurrentEmployeeId()
 
-  const { periodYear, periodMonth, shiftsDay } = params
-  const shift = useDraft(`shift ${periodYear}-${periodMonth}-${shiftsDay}`, () =>
-    buildEntry(params, selectedPeriodShifts, employeeId ?? 0),
-  )
-  useDraftParams(shift, ROUTES.clockInShiftView, pickerAnswers)
+  const { periodYear, periodMonth } = params
+  const [shift] = useState(() => buildEntry(params, selectedPeriodShifts, employeeId ?? 0))
   const [{ date, dayShifts }] = useState(() => ({
     // The home screen opens a shift that was left open on any day, and says nothing of that day.
     date: shift.get('reference_date') ?? shift.get('date') ?? '',

@@ -1,5 +1,4 @@
 import { ROUTES, useScreenParams } from '@/core/navigation'
-import { Model, useDraft, useDraftParams } from '@/data/rest'
 
 import type { BaseScreenParams } from './timesheet'
 
@@ -19,17 +18,5 @@ export interface HomeParams extends Partial<BaseScreenParams> {
 }
 
 const none: HomeParams = {}
-
-/** Keeps the choice for whoever finds the home screen built anew. */
-export function useKeptHomeParams() {
-  const draft = useDraft('next clock-in', () => new Model())
-  useDraftParams(draft, ROUTES.home, [
-    'workLocationType',
-    'workplace',
-    'selectedProject',
-    'selectedSubproject',
-    'projectByProjectWorker',
-  ])
-}
 
 export const useHomeParams = () => useScreenParams(ROUTES.home) ?? none

@@ -15,14 +15,5 @@ export interface PickerAnswers {
   selectedSubprojectValue?: Choice
 }
 
-/** By name, so that they can come back with what else was written. */
-export const pickerAnswers = [
-  'breakType',
-  'workLocationType',
-  'workplace',
-  'selectedProjectValue',
-  'selectedSubprojectValue',
-] as const satisfies (keyof PickerAnswers)[]
-
 /** All that the form was told: a picker gets what it needs from it. */
 export const usePickerAnswers = () => useScreenParams(ROUTES.clockInShiftView, ROUTES.clockInEditRequestEdit)

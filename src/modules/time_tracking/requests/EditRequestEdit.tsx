@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useLeaveScreen } from '@/core/navigation'
+import { useLeaveScreen } from '@/core/navigation'
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
 import { lossOf } from '@/data/graphql'
 import { hasFeature } from '@/data/rights'
@@ -17,7 +17,6 @@ import { useGetAttendanceBreakConfigurationsRange } from '../records/breakConfig
 import { useClockIn } from '../records/timesheet'
 import { EditRequestModel, REQUEST_TYPE } from '../records/editRequests'
 import { getMessage } from '@/data/http'
-import { pickerAnswers } from '../records/pickerAnswers'
 import { BreakType } from '../components/fields/BreakType'
 import { EditRequestTimeForm } from '../components/fields/EditRequestTimeForm'
 import { Fields } from '@/orlim/atoms/Fields'
@@ -25,7 +24,6 @@ import { Observations } from '../components/fields/Observations'
 import { Project } from '../components/fields/Project'
 import { WorkLocationField } from '../components/fields/WorkLocationField'
 import { useSaveProjectTimeRecord, useShiftProjects } from '../records/projects'
-import { useDraft, useDraftParams } from '@/data/rest'
 import { useFirstLoad, useSingleRun } from '@/core/hooks'
 import {
   useDeleteEditTimesheetRequest,
@@ -40,11 +38,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const leaveScreen = useLeaveScreen()
   const params = useEditRequestParams()
   // Whoever has opened the request goes on showing what the platform has.
-  const request = useDraft(
-    `request ${params.editRequest.id}`,
-    () => new EditRequestModel(params.editRequest.toJS()),
-  )
-  useDraftParams(request, ROUTES.clockInEditRequestEdit, pickerAnswers)
+  const [request] = useState(() => new EditRequestModel(params.editRequest.toJS()))
   const { isBusy, run } = useSingleRun()
   const isShiftFieldChanged = request.hasChanges()
   const [isProjectChanged, setIsProjectChanged] = useState(false)
@@ -94,7 +88,6 @@ const EditRequestEdit = observer(function EditRequestEdit() {
       request.loseSight()
       throw new Error('The request was not saved')
     }
-    request.commitChanges()
     showToast(t('screens.clock_in.edit_request.save_success'))
     leaveScreen()
   }

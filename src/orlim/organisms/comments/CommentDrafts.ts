@@ -1,9 +1,6 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx'
 
-/**
- * What somebody has begun to write, by the post or task that it is about. A lost line takes the screen away, and must
- * not take the words.
- */
+/** What somebody has begun to write, by the post or task that it is about: whoever comes back to that finds their words. */
 export class CommentDrafts {
   private texts = observable.map<number, string>()
   private sending = observable.set<number>()

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import { z } from 'zod'
 
-import { networkErrorStore } from '@/core/network'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 
 import { Form } from './Form'
@@ -112,77 +111,4 @@ test('a save sends what was changed, and what one before has sent that was refus
 
   await act(() => renew())
   expect(result.current.takeChanges({ city: 'Madrid', phone: '' })).toEqual({})
-})
-
-test('a lost line takes the forms away, but not what was typed into each', async () => {
-  const show = () =>
-    render(
-      <>
-        {['one', 'other'].map(name => (
-          <Form key={name} name={name} sections={sections} schema={schema} defaultValues={{ name: 'Ada' }} />
-        ))}
-      </>,
-    )
-  const names = () => screen.getAllByLabelText('Name').map(({ props }) => props.value)
-  const { unmount } = await show()
-  for (const [index, name] of ['Bea', 'Cleo'].entries()) {
-    await fireEvent.changeText(screen.getAllByLabelText('Name')[index]!, name)
-  }
-  await act(async () => networkErrorStore().setConnected(false))
-  await unmount()
-  await act(async () => networkErrorStore().setConnected(true))
-
-  const { unmount: leave } = await show()
-  expect(names()).toEqual(['Bea', 'Cleo'])
-  await leave()
-  await show()
-  expect(names()).toEqual(['Ada', 'Ada'])
-})
-
-test.each([
-  ['returns while the platform has the old value', 'Ada', 'Bea'],
-  ['does not when somebody has changed it since', 'Dora', 'Dora'],
-])('what was being saved when the line was lost %s', async (_case, stored, shown) => {
-  let submit = async () => {}
-  // The one saves by itself; the other is saved by its screen.
-  const fields = ['its own', 'the screen’s']
-  const show = (name: string, isBeingSaved = false) => (
-    <>
-      {fields.map((button, index) => (
-        <Form
-          key={button}
-          name={button}
-          sections={sections}
-          schema={schema}
-          defaultValues={{ name, secret: '' }}
-          onSubmit={() => new Promise(() => {})}
-          setOnSubmit={action => (submit = index === 0 ? action : submit)}
-          isBeingSaved={index > 0 && isBeingSaved}
-        />
-      ))}
-    </>
-  )
-  const names = () => screen.getAllByLabelText('Name')
-  const { rerender, unmount } = await render(show('Ada'))
-  for (const index of fields.keys()) await fireEvent.changeText(names()[index]!, 'Bea')
-  await act(async () => void submit())
-  await rerender(show('Ada', true))
-  await act(async () => networkErrorStore().setConnected(false))
-  await unmount()
-  await act(async () => networkErrorStore().setConnected(true))
-  await render(show(stored))
-  expect(names().map(({ props }) => props.value)).toEqual([shown, shown])
-})
-
-test('of two screens with one form, what was typed into either comes back', async () => {
-  const show = () =>
-    render(<Form name="you" sections={sections} schema={schema} defaultValues={{ name: 'Ada' }} />)
-  const typed = await show()
-  await fireEvent.changeText(screen.getByLabelText('Name'), 'Bea')
-  const untouched = await show()
-  await act(async () => networkErrorStore().setConnected(false))
-  for (const { unmount } of [typed, untouched]) await unmount()
-  await act(async () => networkErrorStore().setConnected(true))
-  await show()
-  expect(screen.getByLabelText('Name')).toHaveProp('value', 'Bea')
 })

@@ -4,7 +4,6 @@ import { type FieldErrors, FormProvider, useForm, useFormState, useWatch } from 
 import { StyleSheet, View } from 'react-native'
 import type { z } from 'zod'
 
-import { areScreensTakenAway } from '@/core/navigation'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { screenDimens, spacing } from '@/orlim/foundations/tokens'
@@ -14,12 +13,9 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { FieldByType } from './FieldByType'
 import { isAnySectionInvalid } from './isAnySectionInvalid'
-import { lostInput, pickShared } from './lostInput'
 import type { FormSection, FormValues } from './types'
 
 interface FormProps {
-  /** With a name, what was typed is there again after the screen was taken away by a lost line or a link. */
-  name?: string
   /** A function is asked again after each change, so that a section can depend on another field. */
   sections: readonly FormSection[] | ((values: FormValues) => readonly FormSection[]) | undefined
   schema: z.ZodType<FormValues, FormValues>
@@ -31,8 +27,6 @@ interface FormProps {
   onError?: (errors: FieldErrors<FormValues>) => void
   /** Receives, once, what the screen's own button is to call. */
   setOnSubmit?: (submit: () => Promise<void>) => void
-  /** Told by a screen that saves the values itself. */
-  isBeingSaved?: boolean
   setIsValid?: (isValid: boolean) => void
   /** Tells at the start what is wrong in fields that can be changed, not only once they were touched. */
   showsErrorsAtOnce?: boolean
@@ -42,7 +36,6 @@ interface FormProps {
 
 /** A form told as sections of typed fields. The screen draws the button; the form says when it may be pressed. */
 export function Form({
-  name: formName,
   sections: givenSections,
   schema,
   defaultValues,
@@ -51,14 +44,13 @@ export function Form({
   onSubmit,
   onError,
   setOnSubmit,
-  isBeingSaved = false,
   setIsValid,
   showsErrorsAtOnce = false,
   dirtyFieldsRef,
   setDirtyFields,
 }: FormProps) {
   const form = useForm<FormValues>({ mode: 'all', defaultValues, resolver: zodResolver(schema) })
-  const { control, reset, setValue, trigger, handleSubmit, getValues } = form
+  const { control, reset, trigger, handleSubmit } = form
   const values = useWatch({ control })
   const { isValid: isAccepted, dirtyFields } = useFormState({ control })
 
@@ -66,8 +58,6 @@ export function Form({
 
   const startAnew = useEffectEvent(() => {
     if (defaultValues) reset(defaultValues)
-    const lost = formName ? lostInput().take(formName, defaultValues ?? {}) : {}
-    for (const [name, value] of Object.entries(lost)) setValue(name, value, { shouldDirty: true })
     if (!showsErrorsAtOnce) return
     const fields = sections.flatMap(section => section.fields ?? [])
     void trigger(fields.flatMap(({ name, enabled }) => (enabled === false ? [] : [name])))
@@ -95,19 +85,6 @@ export function Form({
   const dirtyText = dirtyNames.join()
   useEffect(() => reportDirtyFields(), [dirtyText])
 
-  const sent = useRef<FormValues>({})
-  const rememberSent = useCallback(() => (sent.current = { ...getValues() }), [getValues])
-  useEffect(() => {
-    if (isBeingSaved) rememberSent()
-  }, [isBeingSaved, rememberSent])
-  const keepTyped = useEffectEvent(() => {
-    if (!formName || !areScreensTakenAway()) return
-    const typed = Object.fromEntries(dirtyNames.map(name => [name, values[name]]))
-    const replaced = Object.keys(pickShared(typed, sent.current)).map(name => [name, defaultValues?.[name]])
-    lostInput().keep(formName, { values: typed, replaced: Object.fromEntries(replaced) })
-  })
-  useEffect(() => () => keepTyped(), [formName])
-
   const latest = useRef({ onSubmit, onError })
   useEffect(() => {
     latest.current = { onSubmit, onError }
@@ -116,7 +93,6 @@ export function Form({
     () =>
       handleSubmit(
         async accepted => {
-          rememberSent()
           loadingStore().setLoading(true)
           try {
             await latest.current.onSubmit?.(accepted)
@@ -126,7 +102,7 @@ export function Form({
         },
         errors => latest.current.onError?.(errors),
       )(),
-    [handleSubmit, rememberSent],
+    [handleSubmit],
   )
   const handOverSubmit = useEffectEvent(() => {
     setOnSubmit?.(submit) // whatever it returns would be called when the form closes

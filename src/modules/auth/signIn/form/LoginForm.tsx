@@ -13,7 +13,6 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 import { usePasswordSignIn } from '../usePasswordSignIn'
 import { PasswordField } from './PasswordField'
 import { Problem } from './Problem'
-import { signInDraft } from './signInDraft'
 import { SignInField } from './SignInField'
 
 /** What a biometric check hands to the form, to be sent once. */
@@ -33,7 +32,7 @@ export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: Login
   const { t } = useTranslation()
   const { problem, signIn } = usePasswordSignIn()
   const { isBusy, run } = useSingleRun()
-  const [email, setEmail] = useState(() => signInDraft().email)
+  const [email, setEmail] = useState('')
   const [password, setPassword] = useState('')
   const passwordField = useRef<TextInput>(null)
 
@@ -41,10 +40,6 @@ export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: Login
     // A slow answer must not wipe out what has been typed since.
     void getUserEmail().then(stored => setEmail(typed => typed || (stored ?? '')))
   }, [])
-
-  useEffect(() => {
-    signInDraft().email = email
-  }, [email])
 
   const isStart = email.length + password.length === 1
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
-import { verifyCode, VerifyMFACodeStatus } from '@/session'
+import { useLoggedIn, verifyCode, VerifyMFACodeStatus } from '@/session'
 import { Button } from '@/orlim/atoms/Button'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
@@ -11,14 +11,13 @@ import { Problem } from '../form/Problem'
 import { SignInField } from '../form/SignInField'
 import { SignInStep } from './SignInStep'
 import { useProblem } from '../form/useProblem'
-import { useEntry } from '../useEntry'
 
 /** Asks for the code of the second factor. */
 export default function MFALoginScreen() {
   const { t } = useTranslation()
   const toast = useToast()
   const { problem, tellProblem, forgetProblem } = useProblem()
-  const enter = useEntry()
+  const { setIsLoggedIn } = useLoggedIn()
   const navigation = useStackNavigation()
   const { username, session } = useScreenParams(ROUTES.mfaLoginScreen)
   const [code, setCode] = useState('')
@@ -31,7 +30,7 @@ export default function MFALoginScreen() {
     if (!status) return
     if (status === VerifyMFACodeStatus.Ok) {
       await proveCredentials()
-      return enter()
+      return setIsLoggedIn(true)
     }
     setIsChecking(false)
     if (status === VerifyMFACodeStatus.NoConnection)

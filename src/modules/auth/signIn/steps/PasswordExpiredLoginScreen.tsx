@@ -3,7 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
-import { AuthenticationStatus, passwordRotation } from '@/session'
+import { AuthenticationStatus, passwordRotation, useLoggedIn } from '@/session'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -13,7 +13,6 @@ import { Problem } from '../form/Problem'
 import { SignInField } from '../form/SignInField'
 import { SignInStep } from './SignInStep'
 import { useProblem } from '../form/useProblem'
-import { useEntry } from '../useEntry'
 
 /** What the platform asks of a password. It decides alone: people are only told. */
 const rules = ['characters_number', 'upper_case', 'lower_case', 'number', 'symbol'] as const
@@ -22,7 +21,7 @@ const rules = ['characters_number', 'upper_case', 'lower_case', 'number', 'symbo
 export default function PasswordExpiredLoginScreen() {
   const { t } = useTranslation()
   const { problem, tellProblem, forgetProblem } = useProblem()
-  const enter = useEntry()
+  const { setIsLoggedIn } = useLoggedIn()
   const navigation = useStackNavigation()
   const { username } = useScreenParams(ROUTES.passwordExpiredLoginScreen)
   const [password, setPassword] = useState('')
@@ -41,7 +40,7 @@ export default function PasswordExpiredLoginScreen() {
     const credentials = { email: username, password: newPassword }
     if (status === AuthenticationStatus.Ok) {
       await keepCredentials(credentials)
-      return enter()
+      return setIsLoggedIn(true)
     }
     if (status === AuthenticationStatus.MFARequired) await holdCredentials(credentials)
     setIsChanging(false)

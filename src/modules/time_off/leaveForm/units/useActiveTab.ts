@@ -1,19 +1,15 @@
-import { useDraftState } from '@/data/rest'
+import { useState } from 'react'
+
 import { TYPES, type LeaveModel, type LeaveUnit } from '@/data/stores/timeoff'
 
 import { getUnits } from './tabs'
-
-interface Chosen {
-  unit: LeaveUnit
-  isHourlyType: boolean
-}
 
 /**
  * The unit that somebody asks in. While a leave is new, it follows the type: one that is counted in hours begins with
  * hours, and a unit that another type doesn't allow is left.
  */
 export function useActiveTab(leave: LeaveModel, isCreate: boolean) {
-  const [chosen, setChosen] = useDraftState<Chosen | undefined>(leave, 'unit', undefined)
+  const [chosen, setChosen] = useState<{ unit: LeaveUnit; isHourlyType: boolean }>()
   const { isHourlyLeaveType: isHourlyType } = leave
 
   const isStillGood =

@@ -5,7 +5,6 @@ import { useHeadstart, useLostPart } from '@/modules/widgets'
 import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
-import { useKeptHomeParams } from '../../records/homeParams'
 import { ClockInProvider, OvertimeRequestProvider } from '../../records/timesheet'
 import { ClockIn } from './ClockIn'
 import { UpToDate } from './UpToDate'
@@ -20,7 +19,6 @@ const ClockInWidget = observer(function ClockInWidget() {
   const projectsData = useProjectsData()
   const forgotten = useForgottenShift(data)
   useHeadstart()
-  useKeptHomeParams()
   useLostPart(projectsData.hasFailed, projectsData.retry)
   useLostPart(data.places.hasFailed, data.places.retry)
 

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { getCurrentAccessId } from '@/data/context'
@@ -8,7 +9,6 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useOvertimeRequest } from '../../records/timesheet'
 import { Fields } from '@/orlim/atoms/Fields'
-import { useDraft } from '@/data/rest'
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { RequestDate, RequestDescription } from './requestFields'
 import { useRequestSaving } from './useRequestSaving'
@@ -20,8 +20,7 @@ const AddRequest = observer(function AddRequest() {
   const { employeeId, hoursAmount = 0, date } = useScreenParams(ROUTES.clockInOvertimeRequestAddRequest)
   const { overtimeRequests } = useOvertimeRequest()
   const { isBusy, save } = useRequestSaving()
-  const overtimeRequest = useDraft(
-    `new overtime ${date}`,
+  const [overtimeRequest] = useState(
     () =>
       new OvertimeRequestModel({
         ...OvertimeRequestModel.buildNewOvertimeRequest(employeeId, hoursAmount, date),

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
 
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
@@ -10,7 +11,6 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { Fields } from '@/orlim/atoms/Fields'
-import { useDraft } from '@/data/rest'
 import { StatusAction } from './requestDetails'
 import { RequestDate, RequestDescription } from './requestFields'
 import { useRequestSaving } from './useRequestSaving'
@@ -23,7 +23,7 @@ const RequestEdit = observer(function RequestEdit() {
   const leaveForRequests = useLeaveForList(ROUTES.clockInOvertimeRequestRequestList)
   const { overtimeRequest } = useScreenParams(ROUTES.clockInOvertimeRequestRequestEdit)
   // The lists show the record itself: until the platform has agreed, they go on showing what it has.
-  const draft = useDraft('known overtime', () => new OvertimeRequestModel(overtimeRequest.toJS()))
+  const [draft] = useState(() => new OvertimeRequestModel(overtimeRequest.toJS()))
   const { isBusy, run, save } = useRequestSaving()
 
   const handleSave = () =>

@@ -29,7 +29,7 @@ export function CategoryForm({
   defaultValues: latestValues,
   isOneValue = false,
 }: CategoryFormProps) {
-  const { taskId, saving, onValuesChange } = useEmployeeDataCollectionProvider()
+  const { onValuesChange } = useEmployeeDataCollectionProvider()
   const { heldDefaults, takeChanges } = useHeldDefaults(latestValues)
   const [values, setValues] = useState<FormValues>({})
   const [isDirty, setIsDirty] = useState(false)
@@ -45,8 +45,6 @@ export function CategoryForm({
   return (
     <Form
       {...heldDefaults}
-      name={`${category} of task ${taskId}`}
-      isBeingSaved={saving}
       showsErrorsAtOnce
       sections={held => [typeof section === 'function' ? section(held) : section]}
       schema={schema}

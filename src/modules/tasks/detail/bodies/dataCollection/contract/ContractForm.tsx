@@ -62,7 +62,7 @@ function ReadyForm({
   toPayrollPosition,
 }: ReturnType<typeof useContractForms>) {
   const { contractVersion } = useFixContractProvider()
-  const { saving, setContractVersion, setCustomSubmitError } = useEmployeeDataCollectionProvider()
+  const { setContractVersion, setCustomSubmitError } = useEmployeeDataCollectionProvider()
   const { heldDefaults } = useHeldDefaults(latestValues)
   const { defaultValues } = heldDefaults
   const [values, setValues] = useState<FormValues>(defaultValues)
@@ -90,11 +90,9 @@ function ReadyForm({
 
   return (
     <Form
-      name={`contract ${contractVersion.id}`}
       sections={held => [formSection(held)]}
       schema={z.looseObject(contractSchema())}
       defaultValues={defaultValues}
-      isBeingSaved={saving}
       setValues={setValues}
       setIsValid={setIsValid}
       setDirtyFields={() => {
