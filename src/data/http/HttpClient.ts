@@ -2,7 +2,6 @@ import { encodeBody } from './body'
 import { exchange } from './exchange'
 import { HttpError } from './HttpError'
 import { inTime } from './limits'
-import { lose } from './lose'
 import { queryText } from './queryText'
 import { currentSession } from './session'
 import type { HttpRequest, HttpResponse } from './types'
@@ -78,11 +77,11 @@ export class HttpClient {
     const body = request.body && (await encodeBody(request.body))
     const carriesFiles = body instanceof FormData || responseType === 'bytes'
     const setCookies: string[] = []
-    const { response, data } = await inTime(
+    const { response, content } = await inTime(
       sent,
       { limit, carriesFiles, isQuestion, signal: request.signal },
-      async signal => {
-        const response = await exchange({
+      signal =>
+        exchange({
           ...sent,
           headers: {
             Accept: 'application/json, text/plain, */*', // phones send none by themselves, and would be sent pages
@@ -95,19 +94,15 @@ export class HttpClient {
           staysHome,
           signal,
           onSetCookie: text => setCookies.push(text),
-        })
-        const data = await read(response, responseType).catch((error: unknown) => {
-          throw signal.aborted ? error : lose(sent)
-        })
-        return { response, data }
-      },
+        }),
+      answer => read(answer, responseType),
     )
     const { status, headers: answered } = response
     const answer = {
       status,
       url: response.url || sent.url,
       headers: answered,
-      data,
+      data: content,
       setCookies,
       request: sent,
     }

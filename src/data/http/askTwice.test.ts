@@ -82,3 +82,13 @@ test('a change goes out once', async () => {
   expect(await hear({ isQuestion: false })).toEqual(['Network Error', 0])
   expect(ask).toHaveBeenCalledTimes(1)
 })
+
+test('an answer that has begun is waited for: a second one would take half of a narrow line', async () => {
+  const { ask } = openLine([])
+  const answer = new Response()
+  jest.spyOn(answer, 'text').mockImplementation(() => pause(15_000).then(() => 'a long list'))
+  ask.mockResolvedValue(answer)
+  const caller = hear()
+  await jest.advanceTimersByTimeAsync(30_000)
+  expect([await caller, ask.mock.calls.length]).toEqual([['200 from a long list', 15], 1])
+})

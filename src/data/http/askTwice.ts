@@ -36,7 +36,7 @@ const waitUnlessAborted = (duration: number, signal: AbortSignal) =>
   })
 
 interface Line {
-  /** How long the first question may be silent before a second one goes out beside it. */
+  /** How long the first question may be silent before a second one goes out beside it, in milliseconds. */
   readonly patience: number
   /** The session in which it is asked. */
   readonly session: number
@@ -49,11 +49,13 @@ interface Line {
  * as well as a late answer; only when both are lost does anybody hear of it.
  */
 export async function askTwice<Answer extends { readonly response: Response }>(
-  ask: () => Promise<Answer>,
+  ask: (onBegun?: () => void) => Promise<Answer>,
   { patience, session, signal }: Line,
 ): Promise<Answer> {
-  const first = settle(ask())
-  const early = await Promise.race([first, waitUnlessAborted(patience, signal)])
+  let isSilent = true
+  const first = settle(ask(() => (isSilent = false)))
+  const soon = await Promise.race([first, waitUnlessAborted(patience, signal)])
+  const early = soon ?? (isSilent ? undefined : await first) // a second answer would only slow down the one that comes
   if (early && !early.isLost) return early.take()
   if (early) await waitUnlessAborted(BEFORE_SECOND, signal)
   if (signal.aborted || hasEndedSince(session)) return (await first).take()

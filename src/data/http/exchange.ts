@@ -138,14 +138,13 @@ export async function sessionFetch(
   }
   const { body, limit, isQuestion, signal: callers } = init
   const limits = { limit, carriesFiles: body instanceof FormData, isQuestion, signal: callers }
-  const { response, text } = await inTime(request, limits, async signal => {
-    const response = await exchange({ ...request, headers, body, credentials: 'omit', signal })
-    const text = await response.text().catch((error: unknown) => {
-      throw signal.aborted ? error : lose(request)
-    })
-    return { response, text }
-  })
+  const { response, content } = await inTime(
+    request,
+    limits,
+    signal => exchange({ ...request, headers, body, credentials: 'omit', signal }),
+    answer => answer.text(),
+  )
   if (hasEndedSince(request.session)) throw new HttpError('The session has ended', request)
   const { status, statusText } = response
-  return new Response(text || null, { status, statusText, headers: response.headers })
+  return new Response(content || null, { status, statusText, headers: response.headers })
 }

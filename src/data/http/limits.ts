@@ -25,16 +25,23 @@ interface Limits {
   readonly signal?: AbortSignal | null
 }
 
-/** Sends a request that ends: with its answer, or given up and torn down when there is none in time. */
-export async function inTime<Answer extends { readonly response: Response }>(
-  request: SentRequest,
-  { limit, carriesFiles, isQuestion, signal }: Limits,
-  send: (signal: AbortSignal) => Promise<Answer>,
-): Promise<Answer> {
-  const ending = new AbortController()
-  const end = () => ending.abort()
+/** Runs when the signal is aborted, or has been already. The result ends that. */
+function onAbort(signal: AbortSignal | null | undefined, end: () => void) {
   if (signal?.aborted) end()
   signal?.addEventListener('abort', end)
+  return () => signal?.removeEventListener('abort', end)
+}
+
+/** Sends a request that ends: with its whole answer, or given up and torn down when there is none in time. */
+export async function inTime<Content>(
+  request: SentRequest,
+  { limit, carriesFiles, isQuestion, signal }: Limits,
+  send: (signal: AbortSignal) => Promise<Response>,
+  read: (response: Response) => Promise<Content>,
+): Promise<{ response: Response; content: Content }> {
+  const ending = new AbortController()
+  const end = () => ending.abort()
+  const unfollowCaller = onAbort(signal, end)
 
   const longest = limit ?? (carriesFiles ? LONGEST_TRANSFER : LONGEST_WAIT * patience)
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -44,14 +51,28 @@ export async function inTime<Answer extends { readonly response: Response }>(
       end()
     }, longest)
   })
-  const ask = () => send(ending.signal)
-  const line = { patience: longest / 2, session: request.session, signal: ending.signal }
+
+  const ask = async (onBegun?: () => void) => {
+    const line = new AbortController()
+    const unfollow = onAbort(ending.signal, () => line.abort())
+    try {
+      const response = await send(line.signal)
+      onBegun?.()
+      const content = await read(response).catch((error: unknown) => {
+        throw line.signal.aborted ? error : lose(request)
+      })
+      return { response, content }
+    } finally {
+      unfollow() // what has its answer is not cut off with the other one
+    }
+  }
+  const limits = { patience: longest / 2, session: request.session, signal: ending.signal }
   try {
     // Raced, too: a phone's line may take its time to notice that nobody waits any more.
-    return await Promise.race([isQuestion ? askTwice(ask, line) : ask(), endOfPatience])
+    return await Promise.race([isQuestion ? askTwice(ask, limits) : ask(), endOfPatience])
   } finally {
-    if (isQuestion) end() // nobody waits for the other one
+    unfollowCaller()
     clearTimeout(timer)
-    signal?.removeEventListener('abort', end)
+    end()
   }
 }
