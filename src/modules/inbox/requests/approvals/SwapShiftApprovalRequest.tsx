@@ -9,7 +9,6 @@ import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { ButtonRow } from '@/orlim/molecules/ButtonRow'
-import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { Request, type RequestCardProps } from '../Request'
@@ -57,7 +56,14 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
           onPress={hasDetails ? () => sheet.current?.open() : undefined}
           buttons={
             isLost ? (
-              <LoadFailure isPart onRetry={() => void retry()} /> // whose turn it is decides what is asked
+              // Whose turn it is decides what is asked, and nobody knows that yet.
+              <Button
+                fullWidth
+                variant="ghost"
+                size="400"
+                title={t('screens.error.try_again')}
+                onPress={() => void retry()}
+              />
             ) : (
               <ButtonRow>
                 <View style={styles.frame}>
