@@ -11,7 +11,7 @@ interface ExpensablesContextValue {
    */
   expensables: ExpensableCollection
   setExpensables: (expensables: ExpensableCollection) => void
-  /** The expense that is being written, with its receipts. The screens above the form work on it too. */
+  /** What is being written about each expense that has a form open. The screens above a form work on it, too. */
   workingCopyStore: WorkingCopyStore
 }
 
