@@ -105,7 +105,7 @@ journey(
 journey(
   'a request that is taken back leaves its day and the list',
   async walk => {
-    const { page } = walk
+    const { page, platform } = walk
     const { open, day, back } = timesheetTab(walk)
     await walk.signIn('requests')
     await open()
@@ -116,9 +116,14 @@ journey(
     await back()
 
     await day('Fri 15').click()
-    await page.getByRole('button', { name: /Pending$/ }).click()
-    await page.getByRole('button', { name: 'Delete' }).click()
-    await page.getByRole('alert').getByText('Edit request deleted successfully').waitFor()
+    await platform.next({ operation: 'DeleteEditTimesheetRequest', delay: 4000 })
+    for (const press of ['first', 'second, of somebody who thinks that nothing has come of it']) {
+      await page.getByRole('button', { name: /Pending$/ }).click()
+      await page.getByRole('button', { name: 'Delete' }).click()
+      if (press === 'first') await back()
+    }
+    await page.getByRole('alert').getByText('Edit request deleted successfully').first().waitFor()
+    expect(await platform.requests('DeleteEditTimesheetRequest')).toHaveLength(1)
     await page.getByText('15 May').waitFor()
     await page
       .getByRole('button', { name: /^Shift/ })
