@@ -157,8 +157,12 @@ journey(
     await sheetButton(page, 'Take a picture').waitFor()
     await leaveSheets(page)
     await vendor.fill('Bar Sol')
+    await form.button(/^Document date/).click()
+    const picker = page.getByTestId('datePicker')
+    await picker.waitFor()
 
     await tapNotification(page, `expenses/${coffee?.id}`)
+    await picker.waitFor({ state: 'detached' })
     await shows('Café Comercial')
     await vendor.fill('Half-written')
     await tapNotification(page, 'expenses')

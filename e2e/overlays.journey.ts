@@ -100,7 +100,7 @@ journey(
   { device: undecided, hasAnnouncements: true, now: new Date('2026-05-20T09:00+02:00') },
 )
 
-journey('feedback needs a title, goes off as typed, and leaves an empty form', async walk => {
+journey('feedback outlives a notification, goes off as typed, and leaves an empty form', async walk => {
   const { page } = walk
   await walk.signIn('employee')
   await openSettings(page)
@@ -112,6 +112,14 @@ journey('feedback needs a title, goes off as typed, and leaves an empty form', a
   await title.fill('  ')
   expect(await send.isDisabled()).toBe(true)
   await title.fill('A dark theme')
+  await page.evaluate(() =>
+    window.__device?.tapNotification({ identifier: 'new', data: { url: 'product-tools' } }),
+  )
+  await title.waitFor({ state: 'detached' })
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await open()
+  await title.waitFor()
+  expect(await title.inputValue()).toBe('A dark theme')
   const sent = page.waitForEvent('console', message => message.text().startsWith('Submit mobile feedback'))
   await send.click()
   expect((await sent).text()).toContain('A dark theme')

@@ -43,6 +43,26 @@ journey('a link opens its review from a cold start, and the next one in the same
   await reviews.getByRole('heading', { name: 'Half-year review' }).waitFor()
 })
 
+journey('a link leads back to its review, and leaves a page alone that stands there', async walk => {
+  const { page, signIn } = walk
+  const review = page.frameLocator('iframe[title="Performance"]')
+  const heading = review.getByRole('heading', { name: 'Half-year review' })
+  const follow = () =>
+    page.evaluate(() => window.__device?.openLink('quorvelle://performance_process/reviews/9'))
+  await signIn('employee')
+  await page.getByTestId('tab-home').waitFor()
+  await follow()
+  await review.getByRole('link', { name: 'See the answers' }).click()
+  await review.getByText('Nobody has answered yet.').waitFor()
+  await follow()
+  await review.getByRole('link', { name: 'See the answers' }).waitFor()
+
+  await heading.evaluate(element => element.append(', half-written'))
+  await follow()
+  await page.waitForTimeout(1000) // as long as a page needs to load
+  await review.getByRole('heading', { name: 'Half-year review, half-written' }).click({ trial: true })
+})
+
 journey('a page that can’t be had leaves the tabs, and another try', async walk => {
   const { page, platform, open, signIn } = walk
   platform.provoked.push('/web/performance_process/reviews')

@@ -20,7 +20,13 @@ export {
   useScreenTabs,
   useTabBar,
 } from './tabBar'
-export { areScreensTakenAway, closeForLink, noteFollowedLink, useFollowedLink } from './takenAway'
+export {
+  areScreensTakenAway,
+  closeForLink,
+  noteFollowedLink,
+  onFollowedLink,
+  useFollowedLink,
+} from './takenAway'
 export { useLeadOn } from './useLeadOn'
 export { useIsInFront } from './useIsInFront'
 export { useLeaveForList, useLeaveScreen } from './useLeaveScreen'

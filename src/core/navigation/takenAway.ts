@@ -22,10 +22,13 @@ export function noteFollowedLink(): void {
 /** Closes what lies over the screens and pages. Pages with an address open by themselves, and only need this. */
 export const closeForLink = () => followedLinks.emit()
 
-/** For what lies over the screens, and has to go before a link shows one. */
+/** For what lies over the screens, and has to go before a link shows one. The result ends the listening. */
+export const onFollowedLink = (makeWay: () => void) => followedLinks.addListener(makeWay)
+
+/** The same for a component, for as long as it is there. */
 export function useFollowedLink(makeWay: () => void): void {
   const handleLink = useEffectEvent(makeWay)
-  useEffect(() => followedLinks.addListener(() => handleLink()), [])
+  useEffect(() => onFollowedLink(() => handleLink()), [])
 }
 
 /**

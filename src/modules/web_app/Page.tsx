@@ -15,6 +15,8 @@ const PATIENCE = 60_000
 
 export interface PageProps {
   address: string
+  /** A new number leads back to the address, wherever somebody has gone from there. */
+  visit?: number
   /** What a screen reader calls the page. */
   title: string
   /** The page is finished with when it has led to exactly this path. */
@@ -23,10 +25,20 @@ export interface PageProps {
   onFail: () => void
 }
 
-export function Page({ address, title, closePath, onClosePathReached, onFail }: PageProps) {
+export function Page({ address, visit, title, closePath, onClosePathReached, onFail }: PageProps) {
   const { t } = useTranslation()
   const view = useRef<WebViewHandle>(null)
   const [isShown, setIsShown] = useState(false)
+  const [first] = useState({ address, visit })
+  const latest = useRef(first)
+
+  // The page itself knows whether it stands there already: then it stays, with all that was written in it.
+  useEffect(() => {
+    if (latest.current.address === address && latest.current.visit === visit) return
+    latest.current = { address, visit }
+    const text = JSON.stringify(address)
+    view.current?.run(`if (location.href.split('#')[0] !== ${text}) location.assign(${text})`)
+  }, [address, visit])
 
   // Tabs stay open behind others, whose back button this must not take.
   const takesBackPress = useIsFocused() && isShown
@@ -58,7 +70,7 @@ export function Page({ address, title, closePath, onClosePathReached, onFail }: 
     <>
       <WebView
         ref={view}
-        uri={address}
+        uri={first.address}
         title={title}
         onLoad={handleLoad}
         onFail={onFail}

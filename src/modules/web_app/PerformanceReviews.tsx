@@ -6,21 +6,28 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { demoState } from '@/core/config'
 import { useTranslation } from '@/core/i18n'
-import { bottomNavigatorStore, linkingStore } from '@/core/navigation'
+import { bottomNavigatorStore, linkingStore, useFollowedLink } from '@/core/navigation'
 import { colorScheme } from '@/orlim/foundations/classicTheme'
 
 import { WebAppView } from './WebAppView'
 
 const REVIEWS = 'performance_process/reviews'
 
-/** The review that a link has named last, or all of them. Links to anything else leave half-written answers alone. */
-function useReviewPath() {
+/** The review that the last link has named. */
+function findNamed() {
   const { path } = linkingStore()
   const start = path.indexOf(REVIEWS)
-  const named = start < 0 ? undefined : path.slice(start)
-  const [shown, setShown] = useState(named ?? REVIEWS)
-  if (named !== undefined && named !== shown) setShown(named)
-  return `/${named ?? shown}`
+  return start < 0 ? undefined : path.slice(start)
+}
+
+/** The review to show, or all of them, and how many links have led there. Others leave half-written answers alone. */
+function useReview() {
+  const [review, setReview] = useState(() => ({ path: findNamed() ?? REVIEWS, visit: 0 }))
+  useFollowedLink(() => {
+    const path = findNamed()
+    if (path !== undefined) setReview(({ visit }) => ({ path, visit: visit + 1 }))
+  })
+  return review
 }
 
 /** A link opens the tab without a press in the More sheet, which has to know of it. */
@@ -34,12 +41,12 @@ function markTab() {
 export default observer(function PerformanceReviews() {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
-  const path = useReviewPath()
+  const { path, visit } = useReview()
   useFocusEffect(useCallback(markTab, []))
   const hasBanner = demoState.enabled && demoState.demoBannerVisible
   return (
     <View style={{ flex: 1, backgroundColor: colorScheme.surface, paddingTop: hasBanner ? 0 : top }}>
-      <WebAppView title={t('common.performance_reviews')} path={path} />
+      <WebAppView title={t('common.performance_reviews')} path={`/${path}`} visit={visit} />
     </View>
   )
 })

@@ -24,10 +24,11 @@ interface WebAppViewProps extends Omit<PageProps, 'address' | 'onFail'> {
 export const WebAppView = observer(function WebAppView({ path, onLeave, ...pageProps }: WebAppViewProps) {
   const { isReady, hasFailed, retry } = useCompanySelection()
   const address = toFrontendAddress(path)
-  const [failedAddress, setFailedAddress] = useState<string>()
-  useRetryOnReturn(failedAddress !== undefined, () => setFailedAddress(undefined))
+  const opening = `${pageProps.visit} ${address}`
+  const [failedOpening, setFailedOpening] = useState<string>()
+  useRetryOnReturn(failedOpening !== undefined, () => setFailedOpening(undefined))
 
-  const hasNoPage = !address || failedAddress === address
+  const hasNoPage = !address || failedOpening === opening
   if (hasFailed || hasNoPage) {
     return (
       <View style={styles.filling}>
@@ -41,14 +42,14 @@ export const WebAppView = observer(function WebAppView({ path, onLeave, ...pageP
             />
           </View>
         )}
-        <LoadFailure onRetry={() => (hasFailed ? retry() : setFailedAddress(undefined))} />
+        <LoadFailure onRetry={() => (hasFailed ? retry() : setFailedOpening(undefined))} />
       </View>
     )
   }
   if (!isReady) return <Loader />
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.filling}>
-      <Page {...pageProps} address={address} onFail={() => setFailedAddress(address)} />
+      <Page {...pageProps} address={address} onFail={() => setFailedOpening(opening)} />
     </KeyboardAvoidingView>
   )
 })

@@ -1,7 +1,8 @@
 import { DateTime } from 'luxon'
 
 import { t } from '@/core/i18n'
-import { pickDateTime as pick } from '@/platform/dateTimePicker'
+import { onFollowedLink } from '@/core/navigation'
+import { dismissDateTimePicker, pickDateTime as pick } from '@/platform/dateTimePicker'
 import type { DateTimeRequest } from '@/platform/dateTimePicker/types'
 
 /**
@@ -11,15 +12,24 @@ import type { DateTimeRequest } from '@/platform/dateTimePicker/types'
 const toNoon = (date: Date | undefined) =>
   date && DateTime.fromJSDate(date).startOf('day').set({ hour: 12 }).toJSDate()
 
-/** Opens the device's own picker; answers nothing when it was dismissed. Of a chosen date, only the day counts. */
-export function pickDateTime({ title, ...request }: Omit<DateTimeRequest, 'labels'> & { title: string }) {
+/**
+ * Opens the device's own picker; answers nothing when it was dismissed, as it is when a link is followed. Of a chosen
+ * date, only the day counts.
+ */
+export async function pickDateTime({
+  title,
+  ...request
+}: Omit<DateTimeRequest, 'labels'> & { title: string }) {
   const labels = { title, choose: t('common.choose'), cancel: t('common.cancel') }
-  if (request.mode === 'time') return pick({ ...request, labels })
-  return pick({
-    ...request,
-    labels,
+  const days = {
     value: toNoon(request.value) ?? request.value,
     minimumDate: toNoon(request.minimumDate),
     maximumDate: toNoon(request.maximumDate),
-  })
+  }
+  const stopListening = onFollowedLink(() => dismissDateTimePicker(request.mode))
+  try {
+    return await pick({ ...request, ...(request.mode === 'date' && days), labels })
+  } finally {
+    stopListening()
+  }
 }

@@ -1,4 +1,4 @@
-import type { PickDateTime } from './types'
+import type { DismissDateTimePicker, PickDateTime } from './types'
 
 export const pickDateTime: PickDateTime = async ({ labels: _labels, ...request }) => {
   const { DateTimePickerAndroid } = await import('@react-native-community/datetimepicker')
@@ -11,3 +11,8 @@ export const pickDateTime: PickDateTime = async ({ labels: _labels, ...request }
     }),
   )
 }
+
+export const dismissDateTimePicker: DismissDateTimePicker = mode =>
+  void import('@react-native-community/datetimepicker')
+    .then(({ DateTimePickerAndroid }) => DateTimePickerAndroid.dismiss(mode))
+    .catch(() => {}) // the app is just leaving the screen, and the dialog with it

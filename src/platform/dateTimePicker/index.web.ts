@@ -1,4 +1,4 @@
-import type { DateTimeRequest, PickDateTime } from './types'
+import type { DateTimeRequest, DismissDateTimePicker, PickDateTime } from './types'
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 const toDay = (date: Date) =>
@@ -44,6 +44,10 @@ function createTitle(text: string) {
   return title
 }
 
+let open: HTMLDialogElement | undefined
+
+export const dismissDateTimePicker: DismissDateTimePicker = () => open?.close()
+
 /** The browser has no picker dialog of its own, only inputs: one stands in a small dialog here. */
 export const pickDateTime: PickDateTime = request =>
   new Promise(resolve => {
@@ -80,7 +84,9 @@ export const pickDateTime: PickDateTime = request =>
     dialog.addEventListener('keydown', event => event.stopPropagation()) // Escape is for the dialog alone
     dialog.addEventListener('close', () => {
       dialog.remove()
+      open = undefined
       resolve(chosen)
     })
     dialog.showModal()
+    open = dialog
   })

@@ -12,3 +12,6 @@ export interface DateTimeRequest {
 
 /** Answers the chosen moment, or nothing when the picker was dismissed. */
 export type PickDateTime = (request: DateTimeRequest) => Promise<Date | undefined>
+
+/** Closes the open picker of that kind, if there is one, as if somebody had cancelled. */
+export type DismissDateTimePicker = (mode: DateTimeRequest['mode']) => void

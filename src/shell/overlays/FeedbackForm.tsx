@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { FormProvider, useForm } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 
@@ -6,6 +7,7 @@ import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
 import { ControlledTextField } from '@/orlim/molecules/controlledFields'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 export interface Feedback {
   title: string
@@ -13,9 +15,22 @@ export interface Feedback {
   content?: string
 }
 
-export default function FeedbackForm({ onSubmit }: { onSubmit: (feedback: Feedback) => void }) {
+interface FeedbackFormProps {
+  /** What was written before. */
+  draft: Feedback
+  onChange: (feedback: Feedback) => void
+  onSubmit: (feedback: Feedback) => void
+}
+
+export default function FeedbackForm({ draft, onChange, onSubmit }: FeedbackFormProps) {
   const { t } = useTranslation()
-  const form = useForm<Feedback>({ mode: 'onChange', defaultValues: { title: '' } })
+  const form = useForm<Feedback>({ mode: 'onChange', defaultValues: draft })
+  const { subscribe } = form
+  const handleChange = useEffectEvent(onChange)
+  useEffect(
+    () => subscribe({ formState: { values: true }, callback: ({ values }) => handleChange(values) }),
+    [subscribe],
+  )
   const isFilled = (text: string) =>
     text.trim() !== '' || t('screens.tasks.types.data_collection.mandatory_field')
 
