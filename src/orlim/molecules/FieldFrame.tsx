@@ -11,6 +11,9 @@ import type { GlyphName } from '@/orlim/icons/IconFont'
 
 import { describeBy } from './describeBy'
 
+/** How every label is written. */
+export const labelText = { ...hackFontWeight(), fontSize: 14, lineHeight: 20, color: baseColors.grey1000 }
+
 interface LabelProps {
   label?: string
   iconName?: GlyphName
@@ -95,7 +98,7 @@ const styles = StyleSheet.create({
   frame: { gap: spacing.xs },
   fullWidth: { width: '100%' },
   label: { flexDirection: 'row', alignItems: 'center', gap: spacing['3xs'] },
-  labelText: { ...hackFontWeight(), flexShrink: 1, fontSize: 14, lineHeight: 20, color: baseColors.grey1000 },
+  labelText: { ...labelText, flexShrink: 1 },
   corner: {
     position: 'absolute',
     top: -12,

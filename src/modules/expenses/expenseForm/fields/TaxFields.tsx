@@ -77,7 +77,7 @@ export const TaxFields = observer(function TaxFields({
 
   return (
     <View style={{ gap: dimensions.s12 }}>
-      <Halves>
+      <Halves gap={dimensions.s12}>
         <AmountField
           {...field('base_amount', t('screens.expenses.new_expense_form.taxes.label_base_amount_v2'))}
           value={tax.base_amount}
@@ -94,7 +94,7 @@ export const TaxFields = observer(function TaxFields({
           }}
         />
       </Halves>
-      <Halves>
+      <Halves gap={dimensions.s12}>
         <AmountField
           {...field('amount', t('screens.expenses.new_expense_form.taxes.label_amount_v2'))}
           value={tax.amount}

@@ -86,11 +86,9 @@ const Distance = observer(function Distance() {
 })
 
 /** Companies that name no rates let people write their own. */
-const Rate = observer(function Rate() {
-  const { t } = useTranslation()
+const Rate = observer(function Rate({ label }: { label: string }) {
   const { workingCopy, expensable, trip } = useExpenseForm()
   const { isEditable, errorText, toLabel } = useField('rate')
-  const label = t('screens.expenses.new_expense_form.rate.label')
   const rate = expensable.get('rate')
   const rates = toItems(rateOptions(workingCopy), 'value')
   if (rates.length > 0)
@@ -132,7 +130,7 @@ const Money = observer(function Money() {
             label={t('screens.expenses.new_expense_form.currency')}
             isLocked={isInGroup}
           />
-          {hasRate && <Rate />}
+          {hasRate && <Rate label={t('screens.expenses.new_expense_form.rate.label')} />}
         </Halves>
       </Field>
       <TextField
