@@ -8,6 +8,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import type { DayDots } from '@/orlim/templates/screen/types'
+import { readingFocus } from '@/platform/readingFocus'
 
 import { logEvent } from './calendarEvents'
 import { Header } from './StripHeader'
@@ -19,6 +20,9 @@ import { getWeek, getWeeksOfMonth } from './weekDates'
 const COLLAPSED_HEIGHT = 100
 const HEIGHT_OF_WEEK = 56
 const HEADER_HEIGHT = 24
+
+/** Once the month lies over it the week is gone, or a line of it would shine through where pixels are no whole ones. */
+const UNTIL_COVERED = { inputRange: [0, 0.99, 1], outputRange: [1, 1, 0] }
 
 interface CalendarProps {
   /** Any day of the month that is shown. */
@@ -114,12 +118,12 @@ export function Calendar(props: CalendarProps) {
       <WeekdayNames />
       <View {...swipe.frame}>
         <Animated.View {...swipe.pages}>
-          <View
-            aria-hidden={!isCollapsed}
-            importantForAccessibility={isCollapsed ? 'auto' : 'no-hide-descendants'}
+          <Animated.View
+            {...readingFocus.getLayerProps(!isCollapsed)}
+            style={{ opacity: unfolding.opacity.interpolate(UNTIL_COVERED) }}
           >
             <Weeks weeks={week} marks={marks} onPressDay={handlePressDay} />
-          </View>
+          </Animated.View>
           {unfolding.isMonthBuilt && (
             <Animated.View
               pointerEvents={isCollapsed ? 'none' : 'auto'}
