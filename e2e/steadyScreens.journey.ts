@@ -35,3 +35,20 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'a task shows what it asks for once all above it has come',
+  async ({ page, open, signIn }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    await open('/tasks')
+    await signIn('tasks')
+    await button(/^Send us your food hygiene certificate/).waitFor()
+    await spreadAnswers(page)
+    await button(/^Send us your food hygiene certificate/).click()
+    const listJumps = await watchJumps(page)
+    await button('Send').waitFor()
+    await page.waitForTimeout(1000)
+    expect(await listJumps()).toEqual([])
+  },
+  MORNING,
+)

@@ -1,7 +1,7 @@
 import { lateComponent } from '@/core/hooks'
 import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 
-import { preloadWholeText } from '@/orlim/atoms/DescriptionHTML'
+import { withTexts } from '@/orlim/atoms/DescriptionHTML'
 
 import { CommunitiesProvider } from './records/CommunitiesProvider'
 
@@ -23,11 +23,7 @@ export interface FeedParams {
   eventType?: string | null
 }
 
-/** The post comes with the drawing of its text. */
-const PostShow = lateComponent(async () => {
-  const [screen] = await Promise.all([import('./post/PostShow'), preloadWholeText()])
-  return screen
-})
+const PostShow = lateComponent(() => withTexts(import('./post/PostShow')))
 
 export const screens: ScreenTable = {
   [ROUTES.communities]: { component: lateComponent(() => import('./feed/Communities')) },

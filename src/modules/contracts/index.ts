@@ -1,3 +1,4 @@
 import { lateComponent } from '@/core/hooks'
+import { withTexts } from '@/orlim/atoms/DescriptionHTML'
 
-export const FinalContractScreen = lateComponent(() => import('./screen/FinalContractScreen'))
+export const FinalContractScreen = lateComponent(() => withTexts(import('./screen/FinalContractScreen')))

@@ -2,6 +2,7 @@ import { lateComponent } from '@/core/hooks'
 import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
 import type { TasksValueObjectsTaskIdentifierEnum } from '@/data/graphql/generated/enums/TasksValueObjectsTaskIdentifierEnum'
 import { surveyScreens } from '@/modules/surveys'
+import { withTexts } from '@/orlim/atoms/DescriptionHTML'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
@@ -20,7 +21,7 @@ declare module '@/core/navigation/screenParams' {
 
 const taskScreens = {
   [ROUTES.taskDetailScreen]: {
-    component: lateComponent(() => import('./detail/TaskDetailWithFormProvider')),
+    component: lateComponent(() => withTexts(import('./detail/TaskDetailWithFormProvider'))),
     hidesTabBar: true,
   },
   [ROUTES.taskFile]: { component: lateComponent(() => import('./taskFile/TaskFile')), hidesTabBar: true },

@@ -1,5 +1,6 @@
 import { lateComponent } from '@/core/hooks'
 import { type InnerScreen, ROUTES, type ScreenTable } from '@/core/navigation'
+import { withTexts } from '@/orlim/atoms/DescriptionHTML'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
@@ -10,7 +11,7 @@ declare module '@/core/navigation/screenParams' {
 }
 
 /** The home screen opens one, too. */
-export const TrainingDetail = lateComponent(() => import('./detail/TrainingDetail'))
+export const TrainingDetail = lateComponent(() => withTexts(import('./detail/TrainingDetail')))
 
 export const screens: ScreenTable = {
   [ROUTES.trainingsList]: { component: lateComponent(() => import('./list/TrainingsList')) },

@@ -7,11 +7,14 @@ import type { FontWeightName } from '@/orlim/foundations/classicTheme'
 const RichText = lateComponent(() => import('./richText/RichText'))
 const CompactText = lateComponent(() => import('./richText/CompactText'))
 
-/** For a preview that somebody may unfold: without it, the text would be gone until its drawing has loaded. */
-export const preloadWholeText = () => RichText.preload()
-
 /** For what shows a preview as soon as it has come: everything below would move when the text follows. */
 export const preloadPreview = () => CompactText.preload()
+
+/** For a screen that shows such texts, folded ones and comments included: it comes together with their drawing. */
+export async function withTexts<Screen>(screen: Promise<Screen>): Promise<Screen> {
+  await Promise.all([screen, RichText.preload(), preloadPreview()])
+  return screen
+}
 
 interface DescriptionHTMLProps {
   /** HTML from the editors of the web application. */

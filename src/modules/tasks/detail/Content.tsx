@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { DescriptionHTML } from '@/orlim/atoms/DescriptionHTML'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { InTurn } from '@/orlim/molecules/InTurn'
 
 import { Comments } from '../components/comments/Comments'
 import { TaskFiles } from '../components/files/TaskFiles'
@@ -29,20 +30,24 @@ export function Content({ task, onSigned }: ContentProps) {
         {task.name}
       </TextComponent>
       {!!task.content && <DescriptionHTML description={task.content} />}
-      <TaskFiles files={files} loading={false} onRetry={hasFailed ? retry : undefined} />
-      {task.uploadDocumentData && <UploadDocuments task={task} />}
-      {task.dataCollectionData && <DataCollectionScreen task={task} />}
-      {!!documentId && (
-        <SignDocument
-          key={`${task.id} ${documentId}`}
-          isTaskDone={!!task.completedAt}
-          documentId={documentId}
-          onSigned={onSigned}
-        />
-      )}
-      <View style={styles.comments}>
-        <Comments task={task} />
-      </View>
+      <InTurn>
+        <>
+          <TaskFiles files={files} loading={false} onRetry={hasFailed ? retry : undefined} />
+          {task.uploadDocumentData && <UploadDocuments task={task} />}
+          {task.dataCollectionData && <DataCollectionScreen task={task} />}
+          {!!documentId && (
+            <SignDocument
+              key={`${task.id} ${documentId}`}
+              isTaskDone={!!task.completedAt}
+              documentId={documentId}
+              onSigned={onSigned}
+            />
+          )}
+        </>
+        <View style={styles.comments}>
+          <Comments task={task} />
+        </View>
+      </InTurn>
     </View>
   )
 }

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { DescriptionHTML, preloadWholeText } from '@/orlim/atoms/DescriptionHTML'
+import { DescriptionHTML } from '@/orlim/atoms/DescriptionHTML'
 import { ListCard } from '@/orlim/atoms/ListCard'
 import { Card } from '@/orlim/atoms/Card'
 import { Tag } from '@/orlim/atoms/Tag'
@@ -66,7 +66,6 @@ function Description({ text }: { text: string }) {
   const { t } = useTranslation()
   const [isUnfolded, setIsUnfolded] = useState(false)
   const isFoldable = canFold(text)
-  useEffect(() => void preloadWholeText(), [])
   return (
     <View style={styles.description}>
       <DescriptionHTML

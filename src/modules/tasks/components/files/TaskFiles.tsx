@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/core/i18n'
 import { PreviewFileType, ROUTES, useStackNavigation } from '@/core/navigation'
 import { ListCard } from '@/orlim/atoms/ListCard'
+import { Loader } from '@/orlim/atoms/Loader'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { ListRow } from '@/orlim/molecules/ListRow'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
@@ -19,7 +20,7 @@ interface TaskFilesProps {
 }
 
 export function TaskFiles({ files, loading, onRetry }: TaskFilesProps) {
-  if (!files) return onRetry && <LoadFailure isPart onRetry={onRetry} />
+  if (!files) return onRetry ? <LoadFailure isPart onRetry={onRetry} /> : <Loader />
   return (
     <ListCard
       items={[...files, ...(loading ? [undefined] : [])]}
