@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { type PropsWithChildren, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 
 import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
@@ -9,6 +10,8 @@ import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { hardwareBack } from '@/platform/hardwareBack'
+import { readingFocus } from '@/platform/readingFocus'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { FormContent } from './FormContent'
 import { getLeaveRights } from './getLeaveRights'
@@ -27,17 +30,31 @@ const titles: Record<List, TranslationKey> = {
   halfDays: 'screens.timeoff_leave_form.form_content.half_day_part',
 }
 
-/** A list that takes the form's place. The device's back button closes it, as the one in the header does. */
-function useList() {
-  const [list, setList] = useState<List>()
-  useEffect(() => {
-    if (!list) return
-    return hardwareBack.addListener(() => {
-      setList(undefined)
-      return true
-    })
-  }, [list])
-  return { list, setList, closeList: () => setList(undefined) }
+interface ListScreenProps {
+  title: string
+  /** The device's back button does it, as the one in the header does. */
+  onClose: () => void
+}
+
+/** A list over the form, which stays as it was left: whoever comes back is where they were. */
+function ListScreen({ title, onClose, children }: PropsWithChildren<ListScreenProps>) {
+  const close = useEffectEvent(onClose)
+  useEffect(
+    () =>
+      hardwareBack.addListener(() => {
+        close()
+        return true
+      }),
+    [],
+  )
+  useEffect(() => readingFocus.remember(), [])
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <ScreenProvider title={title} onPressBackSideAction={onClose}>
+        <Screen withScroll={false}>{children}</Screen>
+      </ScreenProvider>
+    </View>
+  )
 }
 
 function isMandatoryInputMissing(leave: LeaveModel, documents: DocumentCollection) {
@@ -56,7 +73,7 @@ export default observer(function LeaveForm() {
   const isCreate = leaveId === undefined
   const { leave, documents, isFetching, onRetryDocuments } = useData(leaveId)
   const { activeTab, setActiveTab } = useActiveTab(leave, isCreate)
-  const { list, setList, closeList } = useList()
+  const [list, setList] = useState<List>()
   const rights = getLeaveRights(leave, isCreate)
   const { maySave, mayDelete, isOpenToChanges, isReadonly, mayManageDocuments } = rights
   const submission = useLeaveSubmission({ leave, documents, activeTab, maySave })
@@ -72,54 +89,65 @@ export default observer(function LeaveForm() {
     onPress: () => void handleDelete(),
   } as const
 
+  const closeList = () => setList(undefined)
+
   return (
-    <ScreenProvider
-      title={t(list ? titles[list] : 'screens.timeoff_leave_form.title')}
-      onPressBackSideAction={list && closeList}
-      actions={mayDelete && isOpenToChanges && !isBusy && !list ? [deletion] : undefined}
-      ctaTitle={t('screens.timeoff_leave_form.cta_title')}
-      showCTA={(maySave || hasNewAttachments) && !list && isOpenToChanges && !onRetryTypes}
-      ctaEnabled={!isMandatoryInputMissing(leave, documents)}
-      onPressCTA={() => void handleSave()}
-    >
-      <Screen withScroll={!list} loading={isFetching || isBusy || isFetchingTypes || allowances.loading}>
-        {list === 'leaveTypes' && (
-          <LeaveTypePicker
-            leave={leave}
-            leaveTypes={leaveTypes}
-            onValueChange={leave_type_id => {
-              leave.set({ leave_type_id })
-              closeList()
-            }}
-          />
-        )}
-        {list === 'halfDays' && (
-          <HalfDayTypePicker
-            leave={leave}
-            onValueChange={half_day => {
-              leave.set({ half_day })
-              closeList()
-            }}
-          />
-        )}
-        {onRetryTypes && <LoadFailure icon="time-off" onRetry={onRetryTypes} />}
-        {!list && !onRetryTypes && (
-          <FormContent
-            leave={leave}
-            documents={documents}
-            onRetryDocuments={onRetryDocuments}
-            allowances={allowances}
-            errors={errors}
-            isCreate={isCreate}
-            isReadonly={isReadonly}
-            mayManageDocuments={mayManageDocuments}
-            activeTab={activeTab}
-            setActiveTab={setActiveTab}
-            setSelectingLeaveTypes={() => setList('leaveTypes')}
-            setSelectingHalfDays={() => setList('halfDays')}
-          />
-        )}
-      </Screen>
-    </ScreenProvider>
+    <>
+      <View style={styles.form} {...readingFocus.getLayerProps(!!list)}>
+        <ScreenProvider
+          title={t('screens.timeoff_leave_form.title')}
+          actions={mayDelete && isOpenToChanges && !isBusy ? [deletion] : undefined}
+          ctaTitle={t('screens.timeoff_leave_form.cta_title')}
+          showCTA={(maySave || hasNewAttachments) && isOpenToChanges && !onRetryTypes}
+          ctaEnabled={!isMandatoryInputMissing(leave, documents)}
+          onPressCTA={() => void handleSave()}
+        >
+          <Screen loading={isFetching || isBusy || isFetchingTypes || allowances.loading}>
+            {onRetryTypes ? (
+              <LoadFailure icon="time-off" onRetry={onRetryTypes} />
+            ) : (
+              <FormContent
+                leave={leave}
+                documents={documents}
+                onRetryDocuments={onRetryDocuments}
+                allowances={allowances}
+                errors={errors}
+                isCreate={isCreate}
+                isReadonly={isReadonly}
+                mayManageDocuments={mayManageDocuments}
+                activeTab={activeTab}
+                setActiveTab={setActiveTab}
+                setSelectingLeaveTypes={() => setList('leaveTypes')}
+                setSelectingHalfDays={() => setList('halfDays')}
+              />
+            )}
+          </Screen>
+        </ScreenProvider>
+      </View>
+      {list && (
+        <ListScreen title={t(titles[list])} onClose={closeList}>
+          {list === 'leaveTypes' ? (
+            <LeaveTypePicker
+              leave={leave}
+              leaveTypes={leaveTypes}
+              onValueChange={leave_type_id => {
+                leave.set({ leave_type_id })
+                closeList()
+              }}
+            />
+          ) : (
+            <HalfDayTypePicker
+              leave={leave}
+              onValueChange={half_day => {
+                leave.set({ half_day })
+                closeList()
+              }}
+            />
+          )}
+        </ListScreen>
+      )}
+    </>
   )
 })
+
+const styles = StyleSheet.create({ form: { flex: 1 } })
