@@ -3,7 +3,7 @@ import type { HostInstance } from 'react-native'
 
 import { readingFocus } from '@/platform/readingFocus'
 
-/** Names the dialog in which a view stands after its heading, also when another one takes that one's place. */
+/** Names the dialog in which a view stands, also anew when another heading takes the first one's place. */
 export function useDialogName(inside: RefObject<HostInstance | null>) {
   useEffect(() => {
     if (inside.current) readingFocus.nameDialog(inside.current)

@@ -9,7 +9,6 @@ import {
 } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useTranslation } from '@/core/i18n'
 import { Separator } from '@/orlim/atoms/Separator'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
@@ -55,7 +54,6 @@ export function useActionSheet() {
 }
 
 export function ActionSheetProvider({ children }: PropsWithChildren) {
-  const { t } = useTranslation()
   const sheet = useRef<BottomSheetHandle>(null)
   const chosen = useRef<ActionSheetOption>(undefined)
   const [actionSheet, setActionSheet] = useState<ActionSheet>()
@@ -82,7 +80,6 @@ export function ActionSheetProvider({ children }: PropsWithChildren) {
       {actionSheet && (
         <BottomSheetComponent
           ref={sheet}
-          label={t('common.more')}
           fitContent
           cantExpand
           closeCallback={() => (chosen.current?.onPress ?? actionSheet.onCancel)?.()}

@@ -12,13 +12,15 @@ export interface SheetAction extends ActionLook {
 
 interface ActionsBottomSheetProps {
   ref?: Ref<BottomSheetHandle>
+  /** What it is for, where no button has opened it that says so. */
+  label?: string
   actions: readonly SheetAction[]
   onOpen?: () => void
   onClose?: () => void
 }
 
 /** A sheet of actions. A press closes it and runs the action at once. */
-export function ActionsBottomSheet({ ref, actions, onOpen, onClose }: ActionsBottomSheetProps) {
+export function ActionsBottomSheet({ ref, label, actions, onOpen, onClose }: ActionsBottomSheetProps) {
   const sheet = useRef<BottomSheetHandle>(null)
   useImperativeHandle(
     ref,
@@ -27,7 +29,14 @@ export function ActionsBottomSheet({ ref, actions, onOpen, onClose }: ActionsBot
   )
 
   return (
-    <BottomSheetComponent ref={sheet} fitContent cantExpand openCallback={onOpen} closeCallback={onClose}>
+    <BottomSheetComponent
+      ref={sheet}
+      label={label}
+      fitContent
+      cantExpand
+      openCallback={onOpen}
+      closeCallback={onClose}
+    >
       {actions.map(({ label, onPress, ...look }) => (
         <ActionButton
           key={label}

@@ -3,6 +3,27 @@ import type { ReadingFocus } from './types'
 /** Not `aria-hidden`: what is hidden that way could still be reached by the keyboard. */
 const getLayerProps = (isCovered: boolean): object => ({ inert: isCovered })
 
+/** What the space bar presses as well. Browsers know that of true buttons alone, and scroll the page otherwise. */
+const PRESSED_BY_SPACE = '[role=radio], [role=checkbox], [role=tab]'
+
+document.addEventListener('keydown', event => {
+  const { target, key, repeat, defaultPrevented } = event
+  if (key !== ' ' || defaultPrevented) return
+  if (!(target instanceof HTMLElement && target.matches(PRESSED_BY_SPACE))) return
+  event.preventDefault()
+  if (!repeat) target.click()
+})
+
+let lastPressed: HTMLElement | null = null
+
+document.addEventListener(
+  'click',
+  ({ target }) => {
+    lastPressed = target instanceof Element ? target.closest('button, a, [role=button], [role=tab]') : null
+  },
+  { capture: true },
+)
+
 let namedDialogs = 0
 
 function remember() {
@@ -21,9 +42,12 @@ export const readingFocus = {
   nameDialog(inside) {
     const dialog = (inside as unknown as HTMLElement).closest('[aria-modal=true]')
     const heading = dialog?.querySelector('[role=heading], h1, h2, h3')
-    if (!dialog || !heading) return
-    heading.id ||= `dialog-name-${++namedDialogs}`
-    dialog.setAttribute('aria-labelledby', heading.id)
+    if (heading) {
+      heading.id ||= `dialog-name-${++namedDialogs}`
+      dialog?.setAttribute('aria-labelledby', heading.id)
+    } else if (lastPressed && !dialog?.hasAttribute('aria-label')) {
+      dialog?.setAttribute('aria-label', lastPressed.getAttribute('aria-label') ?? lastPressed.innerText)
+    }
   },
   useIsReading: () => false,
   isByKeyboard: view => view instanceof Element && view.matches(':focus-visible'),

@@ -6,7 +6,7 @@ export interface ReadingFocus {
   getLayerProps(isCovered: boolean): ViewProps
   /** Goes into what has come up, unless something in it has taken the focus by itself. */
   moveInto(view: HostInstance): void
-  /** Calls the dialog around a view by its first heading. Phones read that one out anyway. */
+  /** Calls the dialog around a view by its first heading, or else by the button that has opened it. Phones need no name. */
   nameDialog(inside: HostInstance): void
   /** Whether a screen reader is on. A browser doesn't tell. */
   useIsReading(): boolean

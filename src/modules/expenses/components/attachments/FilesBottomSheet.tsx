@@ -32,6 +32,7 @@ export function FilesBottomSheet({
   return (
     <ActionsBottomSheet
       ref={ref}
+      label={t('screens.expenses_group.new.fields.files.add')}
       onOpen={logged(expenses.openFileContextMenu, onOpen)}
       onClose={logged(expenses.closeFileContextMenu, onClose)}
       actions={[
