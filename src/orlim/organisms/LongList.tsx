@@ -1,16 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { observer } from 'mobx-react-lite'
-import {
-  type ReactElement,
-  type ReactNode,
-  type Ref,
-  useCallback,
-  useContext,
-  useMemo,
-  useRef,
-  useState,
-} from 'react'
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native'
+import { type ReactElement, type ReactNode, useCallback, useContext, useMemo, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useTranslation } from '@/core/i18n'
@@ -23,7 +14,7 @@ import { colors as roles, LARGEST_COLUMN, screenDimens } from '@/orlim/foundatio
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { BodyContext } from '@/orlim/templates/screen/bodyContext'
-import { ListCell, renderListScroller } from '@/platform/listCell'
+import { ListCell, type ListCellProps, renderListScroller } from '@/platform/listCell'
 import { RefreshControl } from '@/platform/refreshControl'
 
 import { plainParts, useSheetParts } from './sheets/sheetParts'
@@ -225,8 +216,8 @@ const PlainRow = <Item extends Listed>({
 const Row = observer(PlainRow) as typeof PlainRow
 
 /** Places are estimates, right to the pixel at best: a row that lies over the next one must not hide its line. */
-const Cell = ({ index, style, ...viewProps }: ViewProps & { ref?: Ref<View>; index: number }) => (
-  <ListCell {...viewProps} style={[style, { width: '100%', zIndex: index }]} />
+const Cell = ({ style, ...cellProps }: ListCellProps) => (
+  <ListCell {...cellProps} style={[style, { width: '100%', zIndex: cellProps.index }]} />
 )
 
 const Heading = ({ title }: { title: string }) => (

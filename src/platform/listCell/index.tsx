@@ -1,6 +1,10 @@
 import { View } from 'react-native'
 
-import type { ListCellComponent, RenderListScroller } from './types'
+import type { ListCellComponent, ListCellProps, RenderListScroller } from './types'
 
-export const ListCell = View satisfies ListCellComponent
+export type { ListCellProps }
+
+const PlainCell = ({ index: _index, ...viewProps }: ListCellProps) => <View {...viewProps} />
+
+export const ListCell = PlainCell satisfies ListCellComponent
 export const renderListScroller: RenderListScroller = undefined

@@ -12,6 +12,8 @@ export const PendingTimeOffApproval = observer(function PendingTimeOffApproval({
 }: RequestCardProps) {
   const { t } = useTranslation()
   const { decisionUnderWay, decide } = useDecision(request, 'time_off')
+  const reject = t('screens.inbox.requests.time_off.reject_cta')
+  const approve = t('screens.inbox.requests.time_off.approve_cta')
   return (
     <Request
       request={request}
@@ -21,7 +23,8 @@ export const PendingTimeOffApproval = observer(function PendingTimeOffApproval({
             variant="negative"
             size="400"
             icon="cross"
-            title={t('screens.inbox.requests.time_off.reject_cta')}
+            title={reject}
+            accessibilityLabel={`${reject}, ${request.text}`}
             loading={decisionUnderWay === 'reject'}
             enabled={!decisionUnderWay}
             onPress={() => void decide('reject')}
@@ -30,7 +33,8 @@ export const PendingTimeOffApproval = observer(function PendingTimeOffApproval({
             variant="positive"
             size="400"
             icon="check"
-            title={t('screens.inbox.requests.time_off.approve_cta')}
+            title={approve}
+            accessibilityLabel={`${approve}, ${request.text}`}
             loading={decisionUnderWay === 'approve'}
             enabled={!decisionUnderWay}
             onPress={() => void decide('approve')}

@@ -40,6 +40,8 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
     return decide('approve')
   }
 
+  const rejectLabel = t(`screens.inbox.requests.swap_shift.${isTeammate ? 'decline' : 'reject'}`)
+  const approveLabel = t(`screens.inbox.requests.swap_shift.${isTeammate ? 'accept' : 'approve'}`)
   const hasDetails =
     swapShiftId !== undefined &&
     swapShiftCurrentAccess !== undefined &&
@@ -72,7 +74,8 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
                     variant="negative"
                     size="400"
                     icon="cross"
-                    title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'decline' : 'reject'}`)}
+                    title={rejectLabel}
+                    accessibilityLabel={`${rejectLabel}, ${request.text}`}
                     onPress={() => void reject('')}
                   />
                 </View>
@@ -82,7 +85,8 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
                     variant="positive"
                     size="400"
                     icon="check"
-                    title={t(`screens.inbox.requests.swap_shift.${isTeammate ? 'accept' : 'approve'}`)}
+                    title={approveLabel}
+                    accessibilityLabel={`${approveLabel}, ${request.text}`}
                     onPress={() => void approve()}
                   />
                 </View>

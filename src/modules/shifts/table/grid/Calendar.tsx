@@ -9,11 +9,11 @@ import {
   useRef,
   useState,
 } from 'react'
-import { type LayoutChangeEvent, type ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
+import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native'
 
 import { colors } from '@/orlim/foundations/classicTheme'
 import { BodyContext } from '@/orlim/templates/screen/bodyContext'
-import { ListCell } from '@/platform/listCell'
+import { ListCell, type ListCellProps } from '@/platform/listCell'
 import { Scroller } from '@/platform/sidewaysScroll'
 
 import type { ShiftsCalendarStore, TableRow } from '../ShiftsCalendarStore'
@@ -120,8 +120,8 @@ export const Calendar = observer(function Calendar({
   )
 })
 
-const Row = ({ style, ...viewProps }: ViewProps & { ref?: Ref<View> }) => (
-  <ListCell {...viewProps} style={[style, { width: '100%' }]} />
+const Row = ({ style, ...cellProps }: ListCellProps) => (
+  <ListCell {...cellProps} style={[style, { width: '100%' }]} />
 )
 
 interface SidewaysScroll extends Pick<CalendarProps, 'ref' | 'store' | 'cellWidth'> {
