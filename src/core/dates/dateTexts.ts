@@ -23,8 +23,8 @@ export const formatBackendDateToMonthYear = (dateTime: DateTime) => write(inLang
 const inLanguage = (dateTime: DateTime) => dateTime.setLocale(i18n.locale)
 
 /**
- * The phone's engine reckons old days by today's clock rules, and its Intl, which gives the names, by their own: one's first
- * of August was the other's last evening of July. In UTC they agree.
+ * The phone's engine reckons old days by today's clock rules, and its Intl, which gives the names, by those of then: one's
+ * first of August is the other's last evening of July. In UTC they agree.
  */
 const write = (dateTime: DateTime, pattern: string) =>
   dateTime.setZone('utc', { keepLocalTime: true }).toFormat(pattern)

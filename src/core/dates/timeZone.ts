@@ -8,8 +8,8 @@ const findZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone
 let zone = findZone()
 
 /**
- * After a flight, the phone's engine goes on with the clock of the place in which the app was opened. From then on, times
- * are reckoned by the name of the zone, and so is whatever names none, or "default".
+ * After a flight, the phone's engine goes on with the clock of the place in which the app was opened. So times are reckoned
+ * by the zone's name from then on, wherever the code names none, or "default"; "local" and "system" stay behind.
  */
 export function updateTimeZone(): void {
   const present = findZone()
@@ -19,7 +19,7 @@ export function updateTimeZone(): void {
   Settings.defaultZone = IANAZone.isValidZone(present) ? present : 'system'
 }
 
-/** Does so whenever somebody comes back to the app. What can't be wrong asks by itself: the zone may change in front of them. */
+/** At each return to the app. The zone may also change before somebody's eyes: what must not be wrong asks by itself. */
 export function followTimeZone(): void {
   appState.onChange(state => {
     if (state === 'active') updateTimeZone()

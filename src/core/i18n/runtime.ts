@@ -128,8 +128,8 @@ export const hasText = (key: TranslationKey): boolean => {
 }
 
 /**
- * A language as `Intl` and luxon know it. The French of non-profit companies is an edition of the texts alone; a phone, whose
- * `Intl` doesn't fall back, would write dates and numbers in its own language.
+ * A language as `Intl` and luxon know it. The French of non-profit companies is an edition of the texts alone: a phone's
+ * `Intl`, which doesn't fall back, would write dates and numbers in the phone's language.
  */
 export const toLocale = (language: string) => (language.toLowerCase() === 'fr-ng' ? 'fr' : language)
 

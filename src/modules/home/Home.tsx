@@ -32,7 +32,7 @@ export const Home = observer(function Home() {
       <Screen background={DayBackground}>
         <WidgetRegistry modules={widgetModules} reloads={reloads}>
           <View style={{ gap: dimensions.s32 }}>
-            {/* Widgets ask for the day on which they are first rendered, and write its times: another clock needs new ones. */}
+            {/* Widgets ask for the day on which they are first rendered, and write its times: another clock needs others. */}
             <FinalWidgets key={clock} categories={categories} onAllWidgetsLoaded={handleLoaded} />
             {reloads.isIncomplete && <LoadFailure isPart onRetry={() => void reloads.mend()} />}
           </View>

@@ -2,14 +2,18 @@ import { DateTime, type Zone } from 'luxon'
 
 const MINUTE = 60_000
 
-/** The moments at which clocks in a zone show a time ("09:05" or "09:05:30") on a day ("2024-03-31"): two, in the night in which they go back. */
+/**
+ * The moments at which clocks in a zone show a time ("09:05" or "09:05:30") on a day ("2024-03-31"). In the night in which
+ * they go back, there may be two.
+ */
 export const momentsAt = (day: string, time: string, zone: Zone) =>
   DateTime.fromISO(`${day}T${time}`, { zone }).getPossibleOffsets() as [DateTime, DateTime?]
 
-/** The only one, or the last that had come when somebody first saw what began then. The platform's clock may be a little ahead. */
+/** The one at which something began: of two, the last that had come when it was first seen. */
 export function momentAt(day: string, time: string, firstSight: DateTime): DateTime {
   const [first, second] = momentsAt(day, time, firstSight.zone)
-  return second && second.toMillis() < firstSight.toMillis() + MINUTE ? second : first
+  const hadCome = second && second.toMillis() < firstSight.toMillis() + MINUTE // other clocks may be a little ahead
+  return hadCome ? second : first
 }
 
 /** Whole minutes that have really passed, also over a night in which the clocks change. */

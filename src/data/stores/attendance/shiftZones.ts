@@ -36,7 +36,7 @@ function keepSight(id: number, sight: DateTime) {
 /** Before an action that begins something is sent, as its answer may be lost: by which clock, and when. */
 export const expectShift = (now: DateTime) => keepSight(NEXT, now)
 
-/** Where the phone first sees a shift running, there it began, unless it was sent from elsewhere, or by another clock. */
+/** Where the phone first sees a shift running, there it began; but what the phone has sent itself began as it was sent. */
 export function keepFirstSight(id: number | undefined, date: string): void {
   if (!id || findSight(id)) return
   const sent = findSight(NEXT)
@@ -44,8 +44,8 @@ export function keepFirstSight(id: number | undefined, date: string): void {
 }
 
 /**
- * When the phone saw a shift first, in the zone in which its times are meant. The platform tells them as the clock on the
- * wall showed them, so that a shift would get longer or shorter with a journey. Of one that was never seen running, it is
- * now, and here.
+ * When the phone saw a shift first, in the zone in which the shift's times are meant. The platform tells them as the clock
+ * on the wall showed them, so that a shift would get longer or shorter with a journey. Of one that was never seen running,
+ * it is now, and here.
  */
 export const firstSightOf = (id: number | undefined): DateTime => findSight(id) ?? DateTime.now()

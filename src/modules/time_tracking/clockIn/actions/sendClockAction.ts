@@ -42,8 +42,8 @@ const CHOICES = [
 ]
 
 /**
- * The time on the clock with which the day has begun, also where it goes on elsewhere: work from nine in Madrid would end at
- * seven in New York otherwise. Each clock-in takes the phone's own.
+ * The time on the clock with which the day has begun, also where it goes on elsewhere: work from nine in Madrid would end
+ * at seven in New York otherwise. Each clock-in takes the phone's own.
  */
 function readClock(action: ClockAction, before: OpenShift): DateTime {
   updateTimeZone()
