@@ -27,10 +27,20 @@ type Attributes = Partial<ExpensableAttributes>
  * happened, and then it counts as heard: people may no longer change it.
  */
 interface Unheard {
-  /** The first time that it was sent: what was touched after that may not have arrived. */
-  first: Sent
+  /** What has arrived for certain once it has happened. */
+  sent: Sent
   bodies: readonly Attributes[]
 }
+
+/** Of two requests, either may have made the expense: what only one of them has carried is still to be saved. */
+const findCommon = (first: Sent, second: Sent): Sent => ({
+  names: first.names.filter(name => second.names.includes(name)),
+  touches: first.touches,
+  files: first.files.filter(file => second.files.includes(file)),
+  removedIds: first.removedIds,
+  newlySigned: first.newlySigned === second.newlySigned ? first.newlySigned : undefined,
+  isReading: first.isReading || second.isReading,
+})
 
 /** Who approves a colleague's expense has it in no month of their own; what they report for others they have. */
 function belongsInto(expensables: ExpensableCollection, { id, employee_id, reporter_id }: Attributes) {
@@ -144,12 +154,12 @@ export class ExpenseSender {
     const latest = await loadStored(id)
     if (!latest) throw new Refusal('The expense is gone')
 
-    const isHeard = unheard !== undefined && this.hasHappened(unheard.first, latest.attributes)
+    const isHeard = unheard !== undefined && this.hasHappened(unheard.sent, latest.attributes)
     if (isHeard) {
       this.unheard = undefined
       this.wasHandedInUnheard = expensable.isDraft && !new Expensable(latest.attributes).isDraft
     }
-    this.takeOver(latest.attributes, expensables, isHeard ? unheard.first : undefined)
+    this.takeOver(latest.attributes, expensables, isHeard ? unheard.sent : undefined)
     if (!expensable.touched.has('budget_id')) copy.budget = latest.budget
     return isHeard
   }
@@ -178,8 +188,13 @@ export class ExpenseSender {
       newlySigned: isReading ? undefined : newlySigned,
       isReading,
     }
-    if (isReading || request === handIn || expensable.isNew)
-      this.unheard = { first: sent, ...unheard, bodies: [...(unheard?.bodies ?? []), body] }
+    if (isReading || request === handIn || expensable.isNew) {
+      const before = unheard?.sent ?? sent
+      this.unheard = {
+        sent: expensable.isNew ? findCommon(before, sent) : before,
+        bodies: [...(unheard?.bodies ?? []), body],
+      }
+    }
 
     const uploads = sent.files.map(file => file.toUploadFormat())
     const send = () => request({ ...body, files: uploads })

@@ -374,6 +374,24 @@ test('a receipt that could not be read goes with the next save; one whose answer
   expect(requests.at(-1)?.body).toMatchObject({ files: [{ name: 'New.png' }] })
 })
 
+test('where a receipt has made the expense unheard after a lost save, what else was written and added is saved', async () => {
+  const { answers, requests } = fakePlatform({ [made]: refuse(422), [create]: lose, [list]: [] })
+  const copy = new WorkingCopy(buildExpensable().toJS(), facts)
+  const shared = new ExpensableCollection()
+  const menu = new LocalAttachment({ uri: 'file:///menu.png', name: 'Menu.png', type: 'image/png' })
+  copy.edit({ amount: 1250 })
+  await expect(copy.sender.read([menu], shared)).rejects.toThrow()
+  await expect(copy.sender.saveDraft(shared)).rejects.toThrow()
+  answers[made] = () => {
+    answers[list] = [{ ...read, access_token: copy.accessToken }]
+    lose()
+  }
+  await copy.sender.read([receipt], shared)
+  answers['PUT /expenses/expensables/9'] = read
+  await copy.sender.saveDraft(shared)
+  expect(requests.at(-1)?.body).toMatchObject({ amount: 1250, files: [{ name: 'Menu.png' }] })
+})
+
 test('a signed document stands for its receipts; if that can’t be saved at once, the next save does it', async () => {
   const signed = {
     id: 5,
