@@ -2,6 +2,7 @@ export { bottomNavigatorStore, type TabItem } from './bottomNavigatorStore'
 export { bottomSheetStore } from './bottomSheetStore'
 export { feedbackDialogStore } from './feedbackDialogStore'
 export { findStack } from './findStack'
+export { closeForLink, noteFollowedLink, onFollowedLink, useFollowedLink } from './followedLink'
 export { useHandBack, useHandedBack } from './handBack'
 export { goBackToList, layOnTop, type LinkedScreen } from './layOnTop'
 export { linkingStore } from './linkingStore'
@@ -20,13 +21,6 @@ export {
   useScreenTabs,
   useTabBar,
 } from './tabBar'
-export {
-  areScreensTakenAway,
-  closeForLink,
-  noteFollowedLink,
-  onFollowedLink,
-  useFollowedLink,
-} from './takenAway'
 export { useLeadOn } from './useLeadOn'
 export { useIsInFront } from './useIsInFront'
 export { useLeaveForList, useLeaveScreen } from './useLeaveScreen'

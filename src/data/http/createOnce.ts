@@ -64,8 +64,6 @@ class Creations {
     return creation
   }
 
-  ofDraft = (draft: object) => this.ofDrafts.get(draft)
-
   /** Whatever of the kind is still on its way could be taken for what is looked for. */
   async waitForOthers(creation: Creation) {
     const others = this.open.filter(each => each !== creation && isOfKind(each.thing, creation.thing))
@@ -172,21 +170,6 @@ async function bringAbout<Content, Result extends Made>(
 function lookFor(version: Version) {
   version.search ??= version.find().finally(() => (version.search = undefined))
   return version.search
-}
-
-/**
- * What has become of a draft whose answer was lost, if the platform has it as it was sent last. Sends nothing, and can be
- * asked while the next press begins.
- */
-export async function findArrived(draft: object): Promise<Made | undefined> {
-  const creation = creations().ofDraft(draft)
-  const session = currentSession()
-  await creation?.press?.end.catch(() => {})
-  const latest = creation?.versions.at(-1)
-  if (!creation || !latest) return undefined
-  const present = await findPresent(creation, session)
-  if (present && !creation.press) creation.versions = [present]
-  return present && isSame(present.content, latest.content) ? present.made : undefined
 }
 
 /** What the platform has of it by now. */

@@ -3,7 +3,7 @@ export { hasSucceeded, isEndedSession, markEndedSession, requireSuccess, type An
 export { holdsFile, isFile } from './body'
 export { startChange, untilChangesEnd } from './changesUnderWay'
 export { createNext } from './createNext'
-export { createOnce, explainFailure, findArrived, LateArrival } from './createOnce'
+export { createOnce, explainFailure, LateArrival } from './createOnce'
 export { sessionFetch } from './exchange'
 export { isSince } from './isSince'
 export { HttpClient, httpClient } from './HttpClient'

@@ -2,7 +2,6 @@ import {
   createOnce,
   currentSession,
   deleteOnce,
-  findArrived,
   hasSucceeded,
   holdsFile,
   mayHaveArrived,
@@ -63,9 +62,6 @@ class NotMade extends Refusal {
 export class Model<Attributes extends object = Record<string, unknown>> {
   /** The collection that holds this record. */
   collection?: Collection<Model<object>>
-
-  /** By it a form can tell whether what it was told is saved. */
-  timesSaved = 0
 
   private readonly present: TrackedAttributes<Attributes>
   private readonly committed: TrackedAttributes<Attributes>
@@ -154,7 +150,6 @@ export class Model<Attributes extends object = Record<string, unknown>> {
 
   /** For a record that was saved in another way than by `save`. */
   commitChanges(): void {
-    this.timesSaved += 1
     this.committed.replace(this.present.peek())
     this.touched.clear()
   }
@@ -177,11 +172,6 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     const changed = this.committed.assign(latest)
     if (wasEdited) this.present.assign(omit(latest, touches))
     else this.present.update(this.committed.peek(), changed) // comparing once does for both, which counts in a list of thousands
-  }
-
-  /** For a draft that is opened again. */
-  resume(latest: Partial<Attributes>): void {
-    this.follow(latest)
   }
 
   /** The record's own path; for a new record that of its kind. */
@@ -226,17 +216,8 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     return this.save(pick(sent, edited), { patch, ...callOptions })
   }
 
-  /** Learns what has become of it where the answer to its creation was lost: if it has arrived, it is saved. Sends nothing. */
-  async settle(): Promise<void> {
-    const made = await findArrived(this)
-    if (made instanceof Saved) {
-      if (this.isNew) this.takeOver(made)
-    } else if (made) this.commitChanges()
-  }
-
   private takeOver({ answer, sent, touches }: Saved<Attributes>, { signal }: CallOptions = {}) {
     if (signal?.aborted || !hasSucceeded(answer)) return answer
-    this.timesSaved += 1
     this.touched.hear(namesOf(sent), touches)
     this.follow({ ...sent, ...recordsOf<Partial<Attributes>>(answer)[0] })
     return answer

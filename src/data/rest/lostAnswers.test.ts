@@ -1,12 +1,8 @@
-import { act, renderHook } from '@testing-library/react-native'
-
-import { networkErrorStore } from '@/core/network'
 import { HttpError, NETWORK_ERROR } from '@/data/http/HttpError'
 
 import { Collection } from './Collection'
 import { Model } from './Model'
 import { fakePlatform, refuse } from './testing/fakePlatform'
-import { useDraft } from './useDraft'
 
 interface NoteAttributes {
   id?: number
@@ -81,25 +77,12 @@ test('while nobody can tell, it fails; the next save finds it, and brings what w
   expect(note.toJS()).toMatchObject({ id: 1, text: 'Thanks a lot' })
 })
 
-async function loseLine({ unmount }: { unmount: () => unknown }) {
-  await act(async () => networkErrorStore().setConnected(false))
-  await unmount()
-  await act(async () => networkErrorStore().setConnected(true))
-}
-
-test('what has arrived before the line was lost is done: the form begins with something new', async () => {
+test('the next new record is another one, whatever became of the first', async () => {
   const platform = keepNotes()
   platform.lost.add('POST').add('GET')
-  const openForm = () => renderHook(() => useDraft('note', () => new Note({ text: '' })))
-  const form = await openForm()
-  form.result.current.set({ text: 'Thanks' })
-  await expect(form.result.current.save()).rejects.toThrow(NETWORK_ERROR)
-  await loseLine(form)
-
-  const { result: next } = await openForm()
-  next.current.set({ text: 'Sorry' })
-  await next.current.save()
-  expect(platform.kept.map(({ text }) => text)).toEqual(['Thanks', 'Sorry'])
+  await expect(new Note({ text: 'Hello' }).save()).rejects.toThrow(NETWORK_ERROR)
+  await new Note({ text: 'Goodbye' }).save()
+  expect(platform.kept.map(({ text }) => text)).toEqual(['Hello', 'Goodbye'])
 })
 
 test('a save waits for the creation under way, and brings what was edited since', async () => {
