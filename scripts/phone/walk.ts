@@ -50,6 +50,17 @@ export async function walk({ start, step }: Walk) {
     await phone.leave()
     await phone.seeButton('Clock in')
   })
+  await step('a lost line over a half-written form', async () => {
+    await phone.openTab('Time off')
+    await phone.press('Request time off')
+    await phone.type('Description', 'The flu')
+    await phone.passTunnel(async () => {
+      await phone.see('There is no connection')
+      await phone.goBack() // out of the app, and not out of the form
+    })
+    await phone.seeWritten('Description', 'The flu')
+    await phone.goBack()
+  })
   for (const [tab, button, text] of TABS)
     await step(tab, async () => {
       await phone.openTab(tab)

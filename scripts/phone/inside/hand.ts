@@ -67,6 +67,19 @@ async function touch(view: View) {
   await wait(50)
 }
 
+const isField = (view: View, name: Name) =>
+  view.name.includes('TextInput') && (isNamed(view, name) || view.props.placeholder === name)
+
+const findDialog = () => shownViews().findLast(view => view.name.endsWith('ModalHostView'))
+
+const tellOfLine = (isConnected: boolean) =>
+  emit('netInfo.networkStatusDidChange', {
+    type: isConnected ? 'wifi' : 'none',
+    isConnected,
+    isInternetReachable: isConnected,
+    details: null,
+  })
+
 let rootTag = 1
 
 /** What a person does with the phone. */
@@ -91,6 +104,17 @@ export const hand = {
     await wait(500)
     emit('appStateDidChange', { app_state: 'active' })
   },
+  /** Into a tunnel, and out of it again. */
+  async passTunnel(meanwhile: () => Promise<unknown>) {
+    const { ask } = host
+    host.ask = async () => {
+      throw new Error('Unable to resolve host')
+    }
+    tellOfLine(false)
+    await meanwhile()
+    host.ask = ask
+    tellOfLine(true)
+  },
   countWork,
   /** Waits until nothing has changed on the screen for a while. */
   async rest() {
@@ -110,9 +134,7 @@ export const hand = {
     await hand.press(name)
   },
   async type(name: Name, text: string) {
-    const isField = (view: View) =>
-      view.name.includes('TextInput') && (isNamed(view, name) || view.props.placeholder === name)
-    const field = await until(() => shownViews().find(isField), `The field "${name}"`)
+    const field = await until(() => shownViews().find(view => isField(view, name)), `The field "${name}"`)
     fire(field, 'topFocus')
     fire(field, 'topChange', { text, eventCount: 1 })
     await wait(50)
@@ -120,10 +142,16 @@ export const hand = {
     fire(field, 'topBlur')
     await wait(50)
   },
+  /** Waits until that is written in the field, and nothing lies over it. */
+  seeWritten: (name: Name, text: string) =>
+    until(
+      () => !findDialog() && shownViews().find(view => isField(view, name) && view.props.text === text),
+      `"${text}" in the field "${name}"`,
+    ),
   /** Android tells the dialog that lies on top, and the app only where there is none. */
   async goBack() {
     await wait(300) // what still comes up doesn't go yet
-    const dialog = shownViews().findLast(view => view.name.endsWith('ModalHostView'))
+    const dialog = findDialog()
     if (dialog) fire(dialog, 'topRequestClose')
     else emit('hardwareBackPress')
     await wait(400)

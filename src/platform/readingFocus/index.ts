@@ -1,11 +1,21 @@
 import { useEffect, useState } from 'react'
-import { AccessibilityInfo, type HostInstance } from 'react-native'
+import {
+  AccessibilityInfo,
+  AppState,
+  codegenNativeCommands,
+  type HostInstance,
+  Keyboard,
+  TextInput,
+} from 'react-native'
 
 import type { ReadingFocus } from './types'
 
 const moveTo = (view: HostInstance) => AccessibilityInfo.sendAccessibilityEvent(view, 'focus')
 
 let lastPressed: HostInstance | undefined
+
+/** An input's own `focus` does nothing for one that has the focus already. */
+const input = codegenNativeCommands<{ focus: (view: HostInstance) => void }>({ supportedCommands: ['focus'] })
 
 /** A finger presses by touches. Only screen readers and keyboards have the system "click". */
 const noticePress = {
@@ -41,5 +51,15 @@ export const readingFocus = {
     }
   },
   getWindowProps: (_isCovered: boolean) => ({}),
-  rememberWindow: () => () => {},
+  rememberWindow() {
+    const written = Keyboard.isVisible() ? TextInput.State.currentlyFocusedInput() : null
+    return () => {
+      if (!written) return
+      // Only newer Androids bring the keyboard back by themselves; and none shows it before the window has the focus.
+      const subscription = AppState.addEventListener('focus', () => {
+        subscription.remove()
+        if (TextInput.State.currentlyFocusedInput() === written) input.focus(written)
+      })
+    }
+  },
 } satisfies ReadingFocus

@@ -29,7 +29,7 @@ export function createAsk(isOvertaken: () => boolean, onFailure: (error: unknown
       if (isOvertaken()) throw new Overtaken()
       onFailure(error)
       if (!isPlatformAway(error)) return false
-      // Each of them may take the screens away, and this start with them.
+      // Each of them may end this start, which then begins anew.
       reachability.refresh()
       refreshHealth()
       if (isTimeOut(error)) setPatience(2 ** count)
