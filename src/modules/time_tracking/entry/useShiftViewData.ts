@@ -92,8 +92,8 @@ export function useShiftViewData() {
     projectQuestions: projects.projectQuestions,
     canEditProjects: projects.canEditProjects,
     loadingProjectsPermissions: projects.loadingProjectsPermissions,
-    /** How asking for the settings went. */
-    settings,
+    /** Whether nobody knows what this person has to ask for first. The day below may have learnt it before. */
+    settings: { ...settings, hasFailed: settings.hasFailed && employeesSettingStore().isEmpty },
     hasEditTimesheetAuthorization: employeesSettingStore().hasEditTimesheetAuthorization(),
     showStartsNextDayCheckbox: companySettingsVersion?.overnightMethodIsBeginningShift() ?? false,
     /** What the platform finds wrong with the day. */
