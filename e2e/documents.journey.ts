@@ -65,7 +65,7 @@ journey(
     await page.getByText('Christmas shifts.txt').filter({ visible: true }).waitFor()
     await page.getByText('No preview available').waitFor()
     await back()
-    await button('My documents').waitFor()
+    await button(/Payslips/).waitFor() // the shelf that was open before
   },
 )
 

@@ -16,7 +16,8 @@ export function useData() {
   const load = async (awaitForNetwork: boolean) => {
     if (!(await loader.load(awaitForNetwork))) showToast(t('common.error'), 'error')
   }
-  const loadFirst = useEffectEvent(() => load(false))
+  // A second list, which a link has opened, has the shelves already.
+  const loadFirst = useEffectEvent(() => load(!loader.firstFetch))
   useEffect(() => void loadFirst(), [])
   useOnReturn(() => {
     if (!loader.firstFetch) void loader.load(true)
