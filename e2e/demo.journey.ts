@@ -47,7 +47,10 @@ journey('a link leads into a demo on another platform, and the banner back out o
 
   platform.expectRefusal('/') // the screens go on asking until the app starts anew
   await openDemoLink(page, link)
+  await platform.next({ path: '/sessions', method: 'DELETE', delay: 1500 })
+  const isBusy = page.getByRole('progressbar', { name: 'Loading' }).waitFor()
   await answerAndRestart(page, 'Start demo', 'Start')
+  await isBusy
   await banner(page).waitFor()
   expect(await platform.requests('DELETE /sessions')).toHaveLength(1)
   await platform.forgetRequests()
