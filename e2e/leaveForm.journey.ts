@@ -105,61 +105,77 @@ journey(
       await button('Request time off').click()
       await description.waitFor()
     }
-    const fill = async (type: string, words: string) => {
+    const fill = async (type: string, words: string, day?: string) => {
       await button(/^Leave type/).click()
-      await button(type).click()
+      await page.getByRole('button', { name: type, exact: true }).click()
       await description.fill(words)
+      if (!day) return
+      await button(/^Starting from/).click()
+      const days = page.getByRole('dialog')
+      await days.getByLabel('Starting from').last().fill(day)
+      await days.getByRole('button', { name: 'Choose' }).click()
     }
-    /** The app is away for a moment, while what it has asked for goes on. */
+    /** The line is gone for a moment, while what the app has asked for goes on. */
     const passTunnel = async () => {
+      const notice = page.getByRole('heading', { name: 'There is no connection' })
       await page.route('**/livez', request => request.abort())
       await page.evaluate(() => dispatchEvent(new Event('offline')))
-      await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
+      await notice.waitFor()
       await page.unroute('**/livez')
       await page.evaluate(() => dispatchEvent(new Event('online')))
-      await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+      await notice.waitFor({ state: 'detached' })
+    }
+    const sendLate = async () => {
+      await platform.next({ path: '/leaves', method: 'POST', hold: 6000 })
+      const isSent = page.waitForRequest(
+        request => request.method() === 'POST' && /\/leaves$/.test(request.url()),
+      )
+      await button('Save changes').click()
+      await isSent
     }
     platform.expectLostLine()
     await signIn('employee')
 
-    // Back before the answer, the form is as it was, and whoever presses again asks for nothing twice.
+    // The form waits through the tunnel, and closes with the answer.
     await openForm()
     await fill('Sick leave', 'The flu')
     const note = { name: 'Doctor.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
     await attach(page, 'Select existing document', note)
     await page.getByText('Doctor.pdf').waitFor()
-    await platform.next({ path: '/leaves', method: 'POST', hold: 6000 })
-    const sent = page.waitForRequest(
-      request => request.method() === 'POST' && /\/leaves$/.test(request.url()),
-    )
-    await button('Save changes').click()
-    await sent
+    await sendLate()
     await passTunnel()
-    await openForm()
-    expect(await description.inputValue()).toBe('The flu')
-    await button('Save changes').click()
     await button(/Sick leave.*Pending/).click()
     await page.getByText('Doctor.pdf').waitFor()
     expect(await platform.requests('POST /leaves')).toHaveLength(1)
     expect(await platform.requests('POST /documents')).toHaveLength(1)
     await page.keyboard.press('Escape')
 
-    // Arrived unheard, it stands in the list after the tunnel: the form is for another one.
+    // Arrived unheard, it is found by the next press.
     await openForm()
-    await fill('Holidays', 'The sea')
-    await button(/^Starting from/).click()
-    const days = page.getByRole('dialog')
-    await days.getByLabel('Starting from').last().fill('2026-05-25')
-    await days.getByRole('button', { name: 'Choose' }).click()
+    await fill('Holidays', 'The sea', '2026-05-25')
     await platform.loseAnswer('POST /leaves')
     await platform.next({ path: '/leaves', method: 'GET', drop: true, times: 2 })
     await button('Save changes').click()
     await page.getByText('An error has occurred').waitFor()
     await passTunnel()
-    await page.getByRole('tab', { name: 'Time off' }).click()
+    expect(await description.inputValue()).toBe('The sea')
+    await button('Save changes').click()
     await button(/May 25.*Holidays.*Pending/).waitFor()
+    expect(await platform.requests('POST /leaves')).toHaveLength(2)
+
+    // Whoever goes back before the answer finds the next form empty, and asks for another leave.
+    await openForm()
+    await fill('Holidays', 'The mountains', '2026-05-26')
+    await sendLate()
+    await button('Back').click()
     await openForm()
     expect(await description.inputValue()).toBe('')
+    await fill('Holidays', 'The lakes', '2026-05-27')
+    await button('Save changes').click()
+    await button(/May 27.*Holidays.*Pending/).waitFor()
+    await button(/May 26.*Holidays.*Pending/).click()
+    await description.waitFor()
+    expect(await description.inputValue()).toBe('The mountains')
   },
   MORNING,
 )
