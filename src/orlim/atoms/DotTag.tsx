@@ -13,8 +13,12 @@ interface DotTagProps {
 const TINT = '40' // an alpha of a quarter
 const isThemeColor = (color: string): color is ColorName => Object.hasOwn(colors, color)
 
-/** A status as a pill with a dot in its colour: how far a document or an expense has come, what kind of leave it is. */
+/**
+ * A status as a pill with a dot in its colour: how far a document or an expense has come, what kind of leave it is. One
+ * without a name isn't shown.
+ */
 export function DotTag({ content, color }: DotTagProps) {
+  if (!content) return null
   const [dot, pill] = isThemeColor(color) ? [colors[color], colors[color]] : [color, color + TINT]
   return (
     <View style={[styles.pill, { backgroundColor: pill }]}>

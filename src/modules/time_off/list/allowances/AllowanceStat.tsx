@@ -35,7 +35,14 @@ function Amount({ amount, label }: { amount?: number | null; label: string }) {
           {amount ?? t('screens.timeoff_list.summary.unlimited')}
         </TextComponent>
       </View>
-      <TextComponent fontSize="11" fontWeight="semibold" color="grey800" textAlign="center" uppercase>
+      <TextComponent
+        fontSize="11"
+        fontWeight="semibold"
+        color="grey800"
+        textAlign="center"
+        uppercase
+        style={styles.label}
+      >
         {label}
       </TextComponent>
     </View>
@@ -113,5 +120,6 @@ const styles = StyleSheet.create({
   titles: { flex: 1, alignItems: 'center' },
   amounts: { flexDirection: 'row' },
   amount: { flex: 1, gap: dimensions.s4, paddingHorizontal: dimensions.s2 },
+  label: { lineHeight: dimensions.s12 }, // some languages need two lines
   figure: { alignItems: 'center', justifyContent: 'center', minHeight: dimensions.s32 },
 })
