@@ -215,8 +215,9 @@ journey(
 journey(
   'a swap is decided only once it is known whose turn it is, and goes though nobody can ask what is left',
   async ({ page, platform, signIn: enter }) => {
-    const button = (name: string) => page.getByRole('button', { name, exact: true })
-    const swap = button('Elías Romero asks to swap a shift')
+    const ASKED = 'Elías Romero asks to swap a shift'
+    const button = (name: string) => page.getByRole('button', { name: `${name}, ${ASKED}` })
+    const swap = page.getByRole('button', { name: ASKED, exact: true })
     await askForSwap(await callAs(platform.url, 'employee'), '2026-05-21')
     await platform.loseAnswer('RequestApprovalsFlows', 99)
     await enter('requests')

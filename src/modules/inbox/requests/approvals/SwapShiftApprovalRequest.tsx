@@ -64,6 +64,7 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
                 variant="ghost"
                 size="400"
                 title={t('screens.error.try_again')}
+                accessibilityLabel={`${t('screens.error.try_again')}, ${request.text}`}
                 onPress={() => void retry()}
               />
             ) : (
