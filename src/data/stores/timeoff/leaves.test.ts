@@ -260,3 +260,13 @@ test.each<[LeaveUnit, Attributes, object]>([
     expect(requests.at(-1)?.body).toEqual(sent)
   },
 )
+
+test('what was put back, or chosen for another unit only, asks for no approval anew', async () => {
+  const { requests } = fakePlatform({})
+  const leave = new LeaveModel({ id: 5, start_on: '2026-07-01', finish_on: '2026-07-04', ...inDays })
+  leave.set({ finish_on: '2026-07-05' })
+  leave.set({ finish_on: '2026-07-04' })
+  leave.set({ half_day: 'end_of_day' })
+  await leave.saveByType(TYPES.days)
+  expect(requests).toEqual([])
+})

@@ -253,11 +253,13 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
    */
   saveByType(unit: LeaveUnit) {
     const finish_on = this.getEnd(unit)
-    const changes = { ...this.changes, ...(finish_on !== this.get('finish_on') && { finish_on }) }
+    const isEndMoved = finish_on !== this.get('finish_on')
+    const changes = { ...this.changes, ...(isEndMoved && { finish_on }) }
     if (this.isNew || this.isUnitUnheard || unit !== this.storedUnit) return this.saveUnit(unit, changes)
-    // Whatever was chosen on the forms of the other units stays there.
-    const isOfUnit = ([name]: [string, unknown]) => (unitOfField[name] ?? unit) === unit
-    return this.save(Object.fromEntries(Object.entries(changes).filter(isOfUnit)), { patch: true })
+    // Whatever was chosen on the forms of the other units stays there, and is no reason to ask for an approval anew.
+    const ofUnit = Object.entries(changes).filter(([name]) => (unitOfField[name] ?? unit) === unit)
+    const isChanged = isEndMoved || ofUnit.some(([name]) => this.hasChanges(name as keyof LeaveAttributes))
+    return this.save(isChanged ? Object.fromEntries(ofUnit) : {}, { patch: true })
   }
 
   /** The platform tells the unit by what is there: all of it goes, with nothing left of another one. */

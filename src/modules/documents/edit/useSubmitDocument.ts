@@ -3,7 +3,7 @@ import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useLeaveForList, useScreenParams } from '@/core/navigation'
-import { requireSuccess } from '@/data/http'
+import { mayHaveArrived, requireSuccess } from '@/data/http'
 import type { DocumentCollection, DocumentModel } from '@/data/stores/documents'
 import { DocumentFile } from '@/data/stores/files'
 import { CustomFieldValueModel, ModelRefs, sendValue, toKeptValue } from '@/modules/custom_fields'
@@ -34,7 +34,11 @@ async function saveValue(shown: CustomFieldValueModel, documentId: number) {
   const copy = new CustomFieldValueModel({ id, ...place })
   copy.setModelRef(ModelRefs.document)
   copy.setInstanceId(documentId)
-  const sent = await sendValue(copy, { ...place, value: toKeptValue(field_type, value) }, { patch: true })
+  const attributes = { ...place, value: toKeptValue(field_type, value) }
+  const sent = await sendValue(copy, attributes, { patch: true }).catch((failure: unknown) => {
+    if (mayHaveArrived(failure)) shown.loseSight() // so that it can be put back
+    throw failure
+  })
   shown.set({ id: sent.id })
   shown.commitChanges()
 }

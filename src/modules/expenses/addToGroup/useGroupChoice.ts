@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
+import { expensableStore } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useExpensables } from '../records/ExpensablesProvider'
@@ -52,6 +53,9 @@ export function useGroupChoice() {
       if (expensableId !== undefined) {
         await moveExpense(expensableId, id)
         workingCopyStore.get(copy)?.expensable.receive({ group_id: id })
+        // Whoever has gone back meanwhile saves nothing more that would tell the lists.
+        expensableStore().remove(expensableId)
+        void refetchGroup()
       }
       // The form saves the expense as it is by now.
       handBack(ROUTES.expensableFormScreen, { groupId: id, addedToGroup: true })

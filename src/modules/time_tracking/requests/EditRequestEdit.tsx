@@ -16,7 +16,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useGetAttendanceBreakConfigurationsRange } from '../records/breakConfigurations'
 import { useClockIn } from '../records/timesheet'
 import { EditRequestModel, REQUEST_TYPE } from '../records/editRequests'
-import { getMessage } from '@/data/http'
+import { getMessage, mayHaveArrived } from '@/data/http'
 import { BreakType } from '../components/fields/BreakType'
 import { EditRequestTimeForm } from '../components/fields/EditRequestTimeForm'
 import { Fields } from '@/orlim/atoms/Fields'
@@ -84,10 +84,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
       saveProjectTimeRecord(shiftId)
       if (!isShiftFieldChanged) return leaveScreen()
     }
-    if (!(await updateEditRequest(request))) {
-      request.loseSight()
-      throw new Error('The request was not saved')
-    }
+    if (!(await updateEditRequest(request))) throw new Error('The request was not saved')
     showToast(t('screens.clock_in.edit_request.save_success'))
     leaveScreen()
   }
@@ -97,6 +94,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
       try {
         await save()
       } catch (failure) {
+        if (mayHaveArrived(failure)) request.loseSight() // so that it can be put back
         log(getMessage(failure) ?? 'The request was not saved')
         // Only the platform's own words are for people; those of a lost line are for the log.
         showToast(CombinedGraphQLErrors.is(failure) ? failure.message : t('common.error'), 'error')
