@@ -275,6 +275,29 @@ journey(
 )
 
 journey(
+  'an expense that a link opens over a group leaves its month once it is deleted',
+  async walk => {
+    const { page } = walk
+    const form = expenseFormOf(walk)
+    await form.openExpenses('spender')
+    const [stored] = await form.read('spender', 'Café Comercial')
+    await form.button(/^Café Comercial/).waitFor()
+    await page.getByRole('tab', { name: /^Groups/ }).click()
+    await form.button(/^Flour suppliers/).click()
+    await form.button('Add expense').waitFor()
+    await page.evaluate(address => window.__device?.openLink(address), `quorvelle://expenses/${stored?.id}`)
+    await page.getByRole('heading', { name: 'Expense details' }).waitFor()
+    await form.button('Delete').click()
+    await form.button('Add expense').waitFor()
+    await form.button('Back').click()
+    await page.getByRole('tab', { name: /^Expenses \(/ }).click()
+    await form.button(/^Ferrocarriles del Norte/).waitFor()
+    expect(await form.button(/^Café Comercial/).count()).toBe(0)
+  },
+  IN_MAY,
+)
+
+journey(
   'an amount that somebody corrects while the expense is open is handed in as corrected',
   async walk => {
     const { page, platform } = walk

@@ -107,6 +107,18 @@ journey('an old paper is corrected, and stays as it is when somebody thinks bett
     method === 'PATCH' && path.startsWith('/documents/')
   const patches = (await platform.requests()).filter(isPatch)
   expect(patches.map(({ body }) => Object.keys(body as object).sort())).toEqual([['filename', 'folder_id']])
+
+  // What was sent unheard can be put back.
+  await page.getByLabel('Number').fill('X999')
+  await platform.next({ path: '/custom_fields/values/*', method: 'PATCH', lose: true, times: 2 })
+  await button(page, 'Save changes').click()
+  await page.getByRole('alert').getByText('An error has occurred').waitFor()
+  await page.getByLabel('Number').fill('X123')
+  await button(page, 'Save changes').click()
+  await button(page, /^My documents/).click()
+  await button(page, /^IDs/).click()
+  await openDocument(page, /Passport.pdf/)
+  expect(await page.getByLabel('Number').inputValue()).toBe('X123')
 })
 
 journey(

@@ -226,7 +226,17 @@ journey(
     await entry('Shift 08:00 - 13:00 Pending').waitFor()
     expect(await recordOf('requests')).toContain('work 08:00 13:00')
 
+    // What was sent unheard can be put back.
     await entry('Pending').click()
+    await pickTime('To', '12:30')
+    await platform.loseAnswer('UpdateEditTimesheetRequest', 2)
+    await press('Save request changes')
+    await told('An error has occurred')
+    await pickTime('To', '13:00')
+    await press('Save request changes')
+    await entry('Pending').click()
+    await entry('To 13:00').waitFor()
+
     await pickTime('To', '12:45')
     await press('Save request changes')
     await entry('Pending').click()

@@ -216,6 +216,8 @@ journey(
       const groups = written.map(({ user_merchant, group }) => `${String(user_merchant)}: ${String(group)}`)
       return groups.sort().join() === 'Bar Sol: undefined,Café Comercial: Christmas dinner'
     })
+    await button(/^Bar Sol Draft/).waitFor()
+    expect(await button(/^Café Comercial/).count()).toBe(0)
   },
   IN_MAY,
 )

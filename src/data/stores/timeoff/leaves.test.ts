@@ -268,5 +268,10 @@ test('what was put back, or chosen for another unit only, asks for no approval a
   leave.set({ finish_on: '2026-07-04' })
   leave.set({ half_day: 'end_of_day' })
   await leave.saveByType(TYPES.days)
+
+  const inText = new LeaveModel({ id: 6, start_on: '2026-07-01', ...inHours, hours_amount: '2.5' })
+  inText.set({ hours_amount: 3, hours_amount_in_cents: 300 })
+  inText.set({ hours_amount: 2.5, hours_amount_in_cents: 250 })
+  await inText.saveByType(TYPES.hours)
   expect(requests).toEqual([])
 })

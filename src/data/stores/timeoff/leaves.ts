@@ -258,7 +258,10 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     if (this.isNew || this.isUnitUnheard || unit !== this.storedUnit) return this.saveUnit(unit, changes)
     // Whatever was chosen on the forms of the other units stays there, and is no reason to ask for an approval anew.
     const ofUnit = Object.entries(changes).filter(([name]) => (unitOfField[name] ?? unit) === unit)
-    const isChanged = isEndMoved || ofUnit.some(([name]) => this.hasChanges(name as keyof LeaveAttributes))
+    // The hundredths say the same as the hours, which may come as text and go as a number.
+    const isMeant = (name: string) =>
+      name !== 'hours_amount' && this.hasChanges(name as keyof LeaveAttributes)
+    const isChanged = isEndMoved || ofUnit.some(([name]) => isMeant(name))
     return this.save(isChanged ? Object.fromEntries(ofUnit) : {}, { patch: true })
   }
 

@@ -8,7 +8,7 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { useExpensables } from '../records/ExpensablesProvider'
+import { useExpensablesAround } from '../records/ExpensablesProvider'
 import { ExpenseForm } from './ExpenseForm'
 import { useWorkingCopy } from './useWorkingCopy'
 
@@ -20,12 +20,12 @@ export default function ExpensablesFormScreen() {
   const { expensableId, groupId } = useScreenParams(ROUTES.expensableFormScreen)
   const { workingCopy, hasFailed, retry } = useWorkingCopy()
 
-  const { expensables } = useExpensables()
+  const id = expensableId === undefined ? undefined : Number(expensableId)
+  const { expensables } = useExpensablesAround(id)
 
   const isGone = workingCopy === null
   const giveUp = useEffectEvent(() => {
-    const listed = expensableId === undefined ? undefined : expensables.get(Number(expensableId))
-    if (listed) expensables.remove(listed)
+    if (id !== undefined) expensables.remove(id)
     showToast(t('common.error'), 'error')
     leaveScreen()
   })

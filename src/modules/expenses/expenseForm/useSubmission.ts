@@ -10,7 +10,7 @@ import { type Expensable, expensableStore } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { showAlert } from '@/platform/alert'
 
-import { useExpensables } from '../records/ExpensablesProvider'
+import { useExpensablesAround } from '../records/ExpensablesProvider'
 import { refetchGroup } from '../records/groupReload'
 import { askForExpense, moveExpense } from '../records/storedExpenses'
 import type { WorkingCopy } from '../records/workingCopy'
@@ -35,8 +35,8 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
   const leaveScreen = useLeaveScreen()
   const replaceScreen = useReplaceScreen()
   const handBack = useHandBack()
-  const { expensables, workingCopyStore } = useExpensables()
   const { expensable, sender } = workingCopy
+  const { expensables, workingCopyStore } = useExpensablesAround(expensable.id)
   const isRunning = useRef(false)
   const isJoining = useRef(false)
   const [isSubmitting, setIsSubmitting] = useState(false)

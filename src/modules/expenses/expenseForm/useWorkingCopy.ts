@@ -4,7 +4,7 @@ import { useAsyncData } from '@/core/hooks'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { ExpensableTypes } from '@/data/stores/expenses'
 
-import { useExpensables } from '../records/ExpensablesProvider'
+import { useExpensablesAround } from '../records/ExpensablesProvider'
 import { loadForm } from '../records/workingCopy'
 
 /**
@@ -13,9 +13,9 @@ import { loadForm } from '../records/workingCopy'
  */
 export function useWorkingCopy() {
   const navigation = useStackNavigation()
-  const { expensables, workingCopyStore } = useExpensables()
   const { expensableId, resourceType, copy: key } = useScreenParams(ROUTES.expensableFormScreen)
   const id = expensableId === undefined ? undefined : Number(expensableId) // links bring a text
+  const { expensables, workingCopyStore } = useExpensablesAround(id)
   const hasLeft = useRef(false)
 
   const { data: workingCopy, ...answer } = useAsyncData(

@@ -32,3 +32,10 @@ export function ExpensablesProvider({ children }: PropsWithChildren) {
 }
 
 export const useExpensables = () => useContext(ExpensablesContext)
+
+/** For the form of one expense: a link may have opened it over a group that it doesn't stand in. */
+export function useExpensablesAround(id: number | undefined) {
+  const { expensables, workingCopyStore } = useExpensables()
+  const isStranger = id !== undefined && !expensables.get(id)
+  return { expensables: isStranger ? expensableStore() : expensables, workingCopyStore }
+}

@@ -11,7 +11,7 @@ import { type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expens
 import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { useExpensables } from '../../records/ExpensablesProvider'
+import { useExpensablesAround } from '../../records/ExpensablesProvider'
 import { refetchGroup } from '../../records/groupReload'
 import { filledFields, type WorkingCopy } from '../../records/workingCopy'
 import { signableForOrganization, type signingOrganization } from './signing'
@@ -34,8 +34,8 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
   const { t } = useTranslation()
   const showToast = useToast()
   const replaceScreen = useReplaceScreen()
-  const { expensables, workingCopyStore } = useExpensables()
   const { expensable, sender } = workingCopy
+  const { expensables, workingCopyStore } = useExpensablesAround(expensable.id)
   const isRunning = useRef(false)
   /** Until that has ended, there is no form to write into. */
   const [isReading, setIsReading] = useState(false)
