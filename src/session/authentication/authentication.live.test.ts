@@ -6,11 +6,12 @@ import { demoState } from '@/core/config'
 import { AuthErrorLogger, logger } from '@/core/logging'
 import { getFromAsyncStorage, getQuorvelleCookies, setItemWithAsyncStorage } from '@/core/storage'
 import { graphqlClient } from '@/data/graphql'
-import { clearCookies } from '@/data/http'
+import { clearCookies, HttpClient } from '@/data/http'
 import { authSession } from '@/platform/authSession'
 import { createSandbox, type Sandbox } from '~/sandbox'
 
 import {
+  abandonSignIn,
   AuthenticationStatus,
   passwordRotation,
   performLogin,
@@ -229,6 +230,18 @@ describe('single sign-on', () => {
     close({ type: 'cancel' })
     expect(await first).toEqual({ type: 'cancel' })
     expect(await redeemed()).toBe(0)
+  })
+
+  test('whoever has gone back before there was a page can ask for one again at once', async () => {
+    const isGivenUp = (signal?: AbortSignal) =>
+      new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(new Error('Aborted'))))
+    jest.spyOn(HttpClient.prototype, 'request').mockImplementationOnce(({ signal }) => isGivenUp(signal))
+    const given = signIn()
+    await new Promise(resolve => setTimeout(resolve, 50))
+    abandonSignIn()
+    expect(await given).toEqual({ type: 'overtaken' })
+    open.mockImplementationOnce(press('Marta Quintana'))
+    expect(await signIn()).toMatchObject({ type: 'success' })
   })
 
   test('without a session the sign-in has failed, and nothing that is logged holds the code', async () => {

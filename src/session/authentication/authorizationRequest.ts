@@ -21,12 +21,13 @@ let hasOpenPage = false
 export const isPageOpen = () => hasOpenPage
 
 /** The issuer says where its page is. Neither session nor cookies of ours are any business of its. */
-async function findSignInPage(): Promise<string> {
+async function findSignInPage(signal: AbortSignal): Promise<string> {
   const { cognitoIssuer, cognitoRegion, cognitoUserPoolId } = env()
   const issuer = cognitoIssuer ?? `https://cognito-idp.${cognitoRegion}.amazonaws.com/${cognitoUserPoolId}`
   const { data } = await new HttpClient({ credentials: 'omit' }).request({
     method: 'GET',
     url: joinUrl(issuer, '.well-known/openid-configuration'),
+    signal,
   })
   const page =
     typeof data === 'object' && data !== null && 'authorization_endpoint' in data
@@ -55,7 +56,7 @@ export async function requestAuthorization(
   if (hasOpenPage) return { type: 'locked' }
   hasOpenPage = true
   try {
-    const page = new URL(await findSignInPage())
+    const page = new URL(await findSignInPage(signal))
     if (signal.aborted) return { type: 'overtaken' }
     const state = randomUUID()
     const parameters = {
