@@ -104,6 +104,17 @@ test('what the law knows follows the person whom the form is about, not the one 
   expect(abroad.tax.formSection.visible).toBe(false)
 })
 
+test('an emptied number of social security can be filled in again, wherever somebody is employed', async () => {
+  const { id, current } = await showSections('peoplelead', 'abroad')
+  const isShown = () => shownIn(current().identifier.formSection(undefined)).includes('socialSecurityNumber')
+  const know = (social_security_number: string | null) =>
+    act(() => identifierStore().set([{ id: 1, employee_id: id, country: 'de', social_security_number }]))
+  await know(null)
+  expect(isShown()).toBe(false)
+  await know('')
+  expect(isShown()).toBe(true)
+})
+
 test('numbers of the country’s payroll come before those of the company’s record', async () => {
   const { id, current } = await showSections('commuter')
   const { tax, identifier } = current()

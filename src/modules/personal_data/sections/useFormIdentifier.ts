@@ -53,6 +53,7 @@ function useShownNumbers(
   const own = known?.socialSecurityNumber ?? undefined
   const isApart = keeper && own !== undefined && !isOneCountry({ livesIn, employedIn })
   return {
+    isNumberKept: own !== undefined || !!socialSecurityNumber,
     taxId: known?.taxId ?? undefined,
     socialSecurityNumber: own ?? socialSecurityNumber,
     numberField: isApart ? COUNTRY_NUMBERS[keeper] : 'socialSecurityNumber',
@@ -75,7 +76,7 @@ export function useFormIdentifier({
   const { t } = useTranslation()
   const { types, ...question } = useIdentifierTypes(employeeDetails, employedIn)
   const place = employedIn ?? countryOfEmployment(employeeDetails)
-  const { taxId, socialSecurityNumber, numberField } = useShownNumbers(employeeDetails, place)
+  const { isNumberKept, taxId, socialSecurityNumber, numberField } = useShownNumbers(employeeDetails, place)
 
   const defaultValues = useMemo(
     () => ({
@@ -87,7 +88,7 @@ export function useFormIdentifier({
     }),
     [employeeDetails, numberField, socialSecurityNumber, taxId],
   )
-  const hasSocialSecurity = place?.toLowerCase() === 'es' || !!socialSecurityNumber
+  const hasSocialSecurity = place?.toLowerCase() === 'es' || isNumberKept // an emptied one can be filled in again
   const socialSecurityField: FormField = {
     type: 'text',
     name: numberField,
