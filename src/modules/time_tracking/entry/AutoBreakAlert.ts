@@ -13,6 +13,11 @@ export const AutoBreakAlert = ({ onSubmit, onCancel }: Answers) =>
     t('screens.clock_in.auto_break_alert.description'),
     [
       { text: t('screens.clock_in.auto_break_alert.apply_changes'), onPress: onSubmit },
-      { text: t('screens.clock_in.auto_break_alert.cancel'), style: 'cancel', onPress: onCancel },
+      {
+        text: t('screens.clock_in.auto_break_alert.cancel'),
+        style: 'cancel',
+        isChoice: true,
+        onPress: onCancel,
+      },
     ],
   )
