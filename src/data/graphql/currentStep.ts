@@ -30,9 +30,16 @@ const isShownIn = (namespaces: string[]) => (change: string) =>
 /** Tells of a change once it has ended. */
 function sendChange(operation: ApolloLink.Operation, forward: ApolloLink.ForwardFunction) {
   const note = () => namespacesOf(operation).forEach(noteChange)
+  const end = startChange()
   return forward(operation).pipe(
-    tap({ next: note, error: failure => mayHaveArrived(failure) && note() }),
-    finalize(startChange()),
+    tap({
+      next: note,
+      error(failure) {
+        end(false)
+        if (mayHaveArrived(failure)) note()
+      },
+    }),
+    finalize(() => end(true)),
   )
 }
 

@@ -1,7 +1,7 @@
 export { askedAhead } from './askedAhead'
 export { hasSucceeded, isEndedSession, markEndedSession, requireSuccess, type Answer } from './answers'
 export { holdsFile, isFile } from './body'
-export { startChange, untilChangesEnd } from './changesUnderWay'
+export { haveChangesArrived, startChange } from './changesUnderWay'
 export { createNext } from './createNext'
 export { createOnce, explainFailure, LateArrival } from './createOnce'
 export { sessionFetch } from './exchange'

@@ -89,12 +89,13 @@ async function change<Body>(...call: Parameters<typeof send>): Promise<Answer<Bo
   try {
     const answer = await send<Body>(...call)
     noteChange(path)
+    end(true)
     return answer ?? ('' as Answer<Body>) // a change may be answered with nothing, and was still made
   } catch (failure) {
     if (mayHaveArrived(failure)) noteChange(path)
+    end(false)
     throw failure
   } finally {
-    end()
     await forgetResponses(path)
   }
 }

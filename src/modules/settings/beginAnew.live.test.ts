@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native'
 
 import { ErrorLogger } from '@/core/logging'
 import { getCurrentAccessId, getCurrentCompanyId, useAccessActions } from '@/data/context'
-import { currentSession, HttpError } from '@/data/http'
+import { currentSession, haveChangesArrived, HttpError } from '@/data/http'
 import { companyStore } from '@/data/stores/people'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { asyncStorage } from '@/platform/asyncStorage'
@@ -88,15 +88,20 @@ test.each([
   expect(await readCompany()).toBe('Estúdio Maré')
 })
 
-test('what was saved just before gets through first, into its own company', async () => {
-  sandbox.platform.faults.add({ operation: 'MutateAccess', delay: 500 })
-  const { result } = await renderHook(() => useAccessActions(getCurrentAccessId()))
-  const order: string[] = []
-  const saving = result.current.updateAccess({ locale: 'pt' }).then(() => order.push('saved'))
-  await switchToCompany(findOther()).then(() => order.push('switched'))
-  await saving
-  expect(order).toEqual(['saved', 'switched'])
-})
+test.each([
+  ['gets through', { delay: 500 }, true],
+  ['is refused', { delay: 500, status: 403 }, false],
+  ['takes too long', { delay: 60_000 }, false],
+])(
+  'what was saved just before %s',
+  async (_, fault, hasArrived) => {
+    sandbox.platform.faults.add({ ...fault, operation: 'MutateAccess' })
+    const { result } = await renderHook(() => useAccessActions(getCurrentAccessId()))
+    void result.current.updateAccess({ locale: 'pt' }).catch(() => {})
+    expect(await haveChangesArrived()).toBe(hasArrived)
+  },
+  15_000,
+)
 
 test('an app that can’t begin anew says so', async () => {
   reload.mockRejectedValue(new Error('no scripts'))

@@ -4,17 +4,14 @@ import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useSingleRun } from '@/core/hooks'
-import { useTranslation } from '@/core/i18n'
-import { ErrorLogger } from '@/core/logging'
 import { getCurrentCompanyId, useCurrentCompanyId } from '@/data/context'
 import { type CompanyModel, companyStore } from '@/data/stores/people'
 import { SelectableListItem } from '@/orlim/molecules/SelectableListItem'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { useSheetParts } from '@/orlim/organisms/sheets/sheetParts'
-import { useToast } from '@/orlim/organisms/ToastProvider'
-import { loadingStore } from '@/orlim/stores/loadingStore'
 import { useScreenHeight } from '@/platform/screenSize'
 
+import { useNewStart } from '../records/useNewStart'
 import { switchToCompany } from './switchToCompany'
 
 const CompanyList = observer(function CompanyList({
@@ -45,8 +42,7 @@ const CompanyList = observer(function CompanyList({
 
 /** The companies that somebody works in. Choosing another one takes the whole app there. */
 export function SwitchCompanySelector({ onDismiss }: { onDismiss: () => void }) {
-  const { t } = useTranslation()
-  const showToast = useToast()
+  const beginAnew = useNewStart()
   const sheet = useRef<BottomSheetHandle>(null)
   const { run } = useSingleRun()
   useEffect(() => sheet.current?.open(), [])
@@ -54,14 +50,7 @@ export function SwitchCompanySelector({ onDismiss }: { onDismiss: () => void }) 
   const select = async (company: CompanyModel) => {
     sheet.current?.close() // it would lie over what shows that the app is busy
     if (company.id === getCurrentCompanyId()) return
-    loadingStore().setLoading(true) // until the new start has replaced the app
-    try {
-      await switchToCompany(company)
-    } catch (error) {
-      ErrorLogger.trackError(error, { hint: 'Switching the company' })
-      showToast(t('common.error'), 'error')
-      loadingStore().setLoading(false)
-    }
+    await beginAnew('Switching the company', () => switchToCompany(company))
   }
   return (
     <BottomSheetComponent ref={sheet} fitContent cantExpand closeCallback={onDismiss}>

@@ -1,6 +1,6 @@
 import { ErrorLogger } from '@/core/logging'
 import { saveCurrentCompany } from '@/core/storage'
-import { hasSucceeded, mayHaveArrived, untilChangesEnd } from '@/data/http'
+import { hasSucceeded, mayHaveArrived } from '@/data/http'
 import { type CompanyModel, companyStore } from '@/data/stores/people'
 
 import { beginAnew } from '../records/beginAnew'
@@ -20,11 +20,9 @@ async function selectOnPlatform(company: CompanyModel): Promise<boolean> {
 
 /**
  * Has the platform work in another company, and begins the app anew there. Once the platform has gone there, nothing
- * keeps the app back: whatever is written on the screens of before would land in the wrong company. What was saved just
- * before belongs to the old one, and the new start would cut it off.
+ * keeps the app back: whatever is written on the screens of before would land in the wrong company.
  */
 export async function switchToCompany(company: CompanyModel): Promise<void> {
-  await untilChangesEnd()
   if (!(await selectOnPlatform(company))) throw new Error('The platform stays in the company')
   if (company.id) {
     await saveCurrentCompany(company.id).catch(error =>

@@ -4,17 +4,15 @@ import { StyleSheet, View } from 'react-native'
 import { log, logEvents } from '@/core/analytics'
 import { useSingleRun } from '@/core/hooks'
 import { names, useTranslation } from '@/core/i18n'
-import { ErrorLogger } from '@/core/logging'
 import { useAccessActions, useCurrentAccessId, useCurrentAccessLocale } from '@/data/context'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { columnStyle, screenDimens, spacing } from '@/orlim/foundations/tokens'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { SelectableList } from '@/orlim/organisms/SelectableList'
-import { useToast } from '@/orlim/organisms/ToastProvider'
-import { loadingStore } from '@/orlim/stores/loadingStore'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
+import { useNewStart } from '../records/useNewStart'
 import { changeLanguage } from './changeLanguage'
 import { findBestLanguageMatch, languageKeys } from './findBestLanguageMatch'
 
@@ -23,23 +21,14 @@ const titleOf = (key: string) => titles.get(key) ?? key
 
 export default function Languages() {
   const { t } = useTranslation()
-  const showToast = useToast()
+  const beginAnew = useNewStart()
   const { updateAccess } = useAccessActions(useCurrentAccessId({ cacheOnly: true }))
   const current = findBestLanguageMatch(languageKeys, useCurrentAccessLocale({ cacheOnly: true }))
   const [locale, setLocale] = useState(current)
   const { isBusy: isSaving, run } = useSingleRun()
   useEffect(() => void log(logEvents.settings.language), [])
 
-  const save = async () => {
-    loadingStore().setLoading(true) // until the new start has replaced the app
-    try {
-      await changeLanguage({ updateAccess, locale })
-    } catch (error) {
-      ErrorLogger.trackError(error, { hint: 'Changing the language' })
-      showToast(t('common.error'), 'error')
-      loadingStore().setLoading(false)
-    }
-  }
+  const save = () => beginAnew('Changing the language', () => changeLanguage({ updateAccess, locale }))
   return (
     <ScreenProvider
       title={t('screens.settings.language.title')}
