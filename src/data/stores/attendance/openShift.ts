@@ -29,7 +29,7 @@ interface OpenShiftAttributes {
 export class OpenShiftModel extends Model<OpenShiftAttributes> {
   constructor(attributes: Partial<OpenShiftAttributes>) {
     super(attributes)
-    keepFirstSight(this.id, dateToBackendString(this.date))
+    keepFirstSight(this.id, dateToBackendString(this.date), this.get('clock_in') ?? '')
   }
 
   get date(): DateTime {

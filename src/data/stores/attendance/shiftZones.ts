@@ -2,6 +2,8 @@ import { DateTime } from 'luxon'
 
 import { phoneStorage } from '@/core/storage'
 
+import { momentAt } from './clockTimes'
+
 const KEY = 'zones_of_running_shifts'
 
 /** More than run at once, also on a phone that people share. */
@@ -9,6 +11,9 @@ const KEPT = 20
 
 /** Stands for what an action is about to begin, and has no id yet. */
 const NEXT = 0
+
+/** Milliseconds by which companies may round a time up. */
+const ROUNDING = 15 * 60_000
 
 /** Whose times are meant in which zone, and when the phone saw it first, in milliseconds. */
 type Sight = [shiftId: number, zone: string | null, at?: number]
@@ -36,11 +41,15 @@ function keepSight(id: number, sight: DateTime) {
 /** Before an action that begins something is sent, as its answer may be lost: by which clock, and when. */
 export const expectShift = (now: DateTime) => keepSight(NEXT, now)
 
-/** Where the phone first sees a shift running, there it began; but what the phone has sent itself began as it was sent. */
-export function keepFirstSight(id: number | undefined, date: string): void {
+/**
+ * Where the phone first sees a shift running, there it began; but what the phone has sent itself began as it was sent. What
+ * has begun later than that is something else, as what was sent may never have arrived.
+ */
+export function keepFirstSight(id: number | undefined, day: string, time: string): void {
   if (!id || findSight(id)) return
   const sent = findSight(NEXT)
-  keepSight(id, sent?.toISODate() === date ? sent : DateTime.now())
+  const isSent = sent?.toISODate() === day && momentAt(day, time, sent) < sent.plus(ROUNDING)
+  keepSight(id, isSent ? sent : DateTime.now())
 }
 
 /**

@@ -48,13 +48,29 @@ test('a break from a day that began elsewhere is of that day, also for whoever n
   const lost = new TypeError('The line is lost')
   const send = jest.spyOn(shiftStore(), 'rpc').mockRejectedValue(lost)
   jest.mocked(fetchOpenShift).mockRejectedValue(lost)
-  await onCompleteClockAction(Actions.breakStart, { type: 'generic', available: true }, morning)
+  const press = () => onCompleteClockAction(Actions.breakStart, { type: 'generic', available: true }, morning)
+  await press()
   expect(send.mock.lastCall?.[1]).toMatchObject({ now: '2026-05-20T17:00:00.000+02:00' })
+  goTo('America/New_York', '2026-05-20T11:20-04:00')
+  await press() // the line is still lost
 
   goTo('America/New_York', '2026-05-20T11:30-04:00')
   const pause = begin(22, '17:00:00', false)
   expect([pause.duration, pause.zone.name]).toEqual([30, 'Europe/Madrid'])
   expect(begin(23, '11:00:00', true).duration).toBe(30) // at a terminal there
+})
+
+test('what began at a terminal after a flight is no clock-in that never arrived before it', async () => {
+  const clockIn = () =>
+    onCompleteClockAction(Actions.clockIn, { type: 'generic', available: true }, undefined)
+  jest.spyOn(shiftStore(), 'rpc').mockResolvedValue({})
+  Settings.defaultZone = 'Europe/Madrid'
+  jest.useFakeTimers({ now: new Date('2026-05-20T07:00+02:00') })
+  expect(await clockIn()).toMatchObject({ isDone: false })
+  Settings.defaultZone = 'America/New_York'
+  jest.useFakeTimers({ now: new Date('2026-05-20T14:30-04:00') })
+  const atTerminal = new OpenShiftModel({ id: 31, year: 2026, month: 5, day: 20, clock_in: '14:00:00' })
+  expect(atTerminal.duration).toBe(30)
 })
 
 test('whoever has flown with the app open clocks in by the clock of the place, and home again by the one there', async () => {
