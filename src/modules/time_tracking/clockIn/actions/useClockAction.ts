@@ -1,7 +1,7 @@
 import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { TTErrorLogger } from '@/core/logging'
 import { ROUTES, useSetParams } from '@/core/navigation'
-import type { LocationModel } from '@/data/context'
+import { getLocationById, type LocationModel } from '@/data/context'
 import type { OpenShiftModel } from '@/data/stores/attendance'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
@@ -16,8 +16,8 @@ export interface ActionButtonProps {
   setToggling: (isBusy: boolean) => void
   /** The same flag as it is this very moment, before anything is rendered anew: the second of two quick presses asks it. */
   isToggling: () => boolean
-  /** Has the widget show at once what an action has led to. */
-  onDone: (running: OpenShiftModel | undefined) => void
+  /** Called as an action is sent. The result has the widget show at once what it has led to. */
+  onSend: () => (running: OpenShiftModel | undefined) => void
   /** Has the widget show what the platform holds now. Never rejects. */
   onRefresh: () => Promise<void>
   /** Goes on asking whether an action that failed was written down after all. */
@@ -53,8 +53,8 @@ function refusalOf({ type, errorType }: Prerequisite): TranslationKey {
  * twice by itself, and while one action is on its way no other can begin.
  */
 export function useClockAction(props: ActionButtonProps) {
-  const { openShift, setToggling, isToggling, onDone, onRefresh, onUnclear, dispatchCamera } = props
-  const { workLocationType, workplaceId, locations } = props
+  const { openShift, setToggling, isToggling, onSend, onRefresh, onUnclear, dispatchCamera } = props
+  const { workLocationType, workplaceId } = props
   const { t } = useTranslation()
   const toast = useToast()
   const setParams = useSetParams(ROUTES.home)
@@ -71,11 +71,12 @@ export function useClockAction(props: ActionButtonProps) {
       let isShown = false
       try {
         if (!prerequisite.available) return toast(t(refusalOf(prerequisite)), 'error')
+        const show = onSend()
         const outcome = await onCompleteClockAction(action, request.complete(prerequisite), openShift)
         const { isDone, running, complaint = t(request.failure) } = outcome
         isUnclear = !isDone
         isShown = isDone && running !== undefined
-        if (isShown) onDone(running ?? undefined)
+        if (isShown) show(running ?? undefined)
         toast(isDone ? t(request.success) : complaint, isDone ? 'success' : 'error')
         follow(isDone).catch(fail)
       } catch (error) {
@@ -95,7 +96,7 @@ export function useClockAction(props: ActionButtonProps) {
         action: judgedAs,
         dispatchCamera,
         data: {
-          workplace: locations.find(({ id }) => id === Number(workplaceId)),
+          workplace: getLocationById(Number(workplaceId)),
           locationType: workLocationType,
         },
         onRequest: prerequisite => void sent.push(send(prerequisite)),

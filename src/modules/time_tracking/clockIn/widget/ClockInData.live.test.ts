@@ -49,6 +49,11 @@ test('whoever begins a new day over a forgotten shift begins it with nothing', a
   data.follow(readBegunShift(answer))
   expect(data.openShift?.clockIn.toISO()).toBe('2026-05-20T09:00:00.000+02:00')
   expect([data.referenceDay, data.workedOn(data.referenceDay)]).toEqual(['2026-05-20', 0])
+
+  // That one was forgotten as well, and somebody works in the evening.
+  setDate('2026-05-20T19:00:00Z')
+  data.follow(readBegunShift(await shiftStore().rpc('clock_in', { now: '2026-05-20T21:00:00+02:00' })))
+  expect([data.openShift?.duration, data.workedOn(data.referenceDay)]).toEqual([0, 0])
 })
 
 test('work that goes on after midnight is counted with the evening before', async () => {
@@ -106,6 +111,21 @@ test('a morning counts once and for its day, also when the figures come late, an
   setFigures({ status: 500 })
   await data.reload()
   expect([data.referenceDay, data.workedOn(data.referenceDay)]).toEqual(['2026-05-21', 0])
+})
+
+test('what an action ends counts once, also where a load under way hears of it before the phone does', async () => {
+  const data = await loadFor('phone', '2026-05-20T14:00:00Z')
+  await shiftStore().rpc('clock_in', { now: '2026-05-20T16:00:00+02:00' })
+  await data.reload()
+  setDate('2026-05-20T15:00:00Z')
+  sandbox.platform.faults.add({ path: '/attendance/schedule_distributions', delay: 400 })
+  const load = data.refresh()
+  await new Promise(resolve => setTimeout(resolve, 200))
+  const show = data.expectAnswer()
+  await shiftStore().rpc('clock_out', { now: '2026-05-20T17:00:00+02:00' })
+  await load
+  show(undefined)
+  expect([data.openShift, data.workedOn('2026-05-20')]).toEqual([undefined, 60])
 })
 
 test('every load asks for the day that it is by then', async () => {

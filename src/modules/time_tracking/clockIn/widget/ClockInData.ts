@@ -84,15 +84,23 @@ export class ClockInData {
   }
 
   /**
-   * Shows what an action has led to, before anything is asked for. Where that belongs to another working day, nothing of
-   * the last one counts any more.
+   * Called as an action is sent, for what shows where it has led to. A load may bring the day's new figures before the
+   * action is answered: added to those, what has ended would count twice.
    */
-  follow(running: OpenShiftModel | undefined): void {
+  expectAnswer(): (running: OpenShiftModel | undefined) => void {
+    const worked = this.workedOn(this.referenceDay)
+    return running => this.follow(running, worked)
+  }
+
+  /**
+   * Shows what an action has led to, before anything is asked for. Where that belongs to another working day, nothing of
+   * the last one counts any more. Who begins anew over forgotten work has not ended that.
+   */
+  follow(running: OpenShiftModel | undefined, worked = this.workedOn(this.referenceDay)): void {
     const { openShift } = this
     const day = dateToBackendString(running?.referenceDate ?? DateTime.now())
     if (day !== this.referenceDay) this.minutesAtEnd = 0
-    else if (openShift?.workable && openShift.id !== running?.id)
-      this.minutesAtEnd = this.workedOn(day) + openShift.duration
+    else if (openShift?.workable && !running?.workable) this.minutesAtEnd = worked + openShift.duration
     if (openShift?.workable && isPlaced(openShift)) this.lastWorkingShift = openShift
     this.referenceDay = day
     this.openShift = running

@@ -65,7 +65,7 @@ export function useData() {
     currentBreakSetting: breakSettingStore().current,
     exceedsEstimatedThreshold,
     displayMissingClockOutView,
-    onDone: data.follow,
+    onSend: data.expectAnswer,
     onRefresh: data.reload,
     onUnclear: data.lookForLateAction,
     isFetching,
