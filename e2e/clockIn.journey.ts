@@ -5,6 +5,9 @@ import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
 import { setDevice } from './harness/device'
 import { readTimesheet } from './harness/timesheet'
 
+/** No workplace that the person is assigned to. */
+const HELPS_OUT_AT = 53
+
 journey(
   'with the phone alone: in, out, and the day in the table',
   async walk => {
@@ -73,7 +76,7 @@ journey(
 
     const terminal = await signIn(platform.url, 'workplaces')
     const { id } = (await terminal.get('/attendance/shifts/open_shift')).body
-    await terminal.patch(`/attendance/shifts/${id}`, { location_type: 'office', workplace_id: 52 })
+    await terminal.patch(`/attendance/shifts/${id}`, { location_type: 'office', workplace_id: HELPS_OUT_AT })
     await setDevice(page, { isForeground: false })
     await pass({ hours: 4 })
     await setDevice(page, { isForeground: true })
@@ -85,13 +88,15 @@ journey(
     await press('Resume')
     await told('Break ended successfully')
     expect(await readTimesheet(platform.url, 'workplaces', TODAY)).toMatchObject([
-      { location_type: 'office', workplace_id: 52 },
+      { location_type: 'office', workplace_id: HELPS_OUT_AT },
       { workable: false },
-      { location_type: 'office', workplace_id: 52 },
+      { location_type: 'office', workplace_id: HELPS_OUT_AT },
     ])
     await press('Clock out')
     await told('You clocked out successfully')
-    expect(await sent('clock_out')).toMatchObject([{ location_type: 'office', workplace_id: '52' }])
+    expect(await sent('clock_out')).toMatchObject([
+      { location_type: 'office', workplace_id: String(HELPS_OUT_AT) },
+    ])
   },
   MORNING,
 )

@@ -25,10 +25,9 @@ export function useWorkplaceId({ lastWorkingShift, running, locations }: Known):
   const hasWorkLocation = useHasClockInLocationEnabled()
   const hasGeolocation = useHasGeolocationEnabled()
   if (!hasWorkLocation && !hasGeolocation) return undefined
-  const placeOf = (shift: PlacedShift | undefined) => locations.find(({ id }) => id === shift?.workplaceId)
-  const present = placeOf(running)
-  if (!present && workplace) return workplace
-  const location = present ?? placeOf(lastWorkingShift) ?? locations[0]
+  if (running?.workplaceId) return String(running.workplaceId) // also where the person only helps out
+  if (workplace) return workplace
+  const location = locations.find(({ id }) => id === lastWorkingShift?.workplaceId) ?? locations[0]
   return location && String(location.id)
 }
 
