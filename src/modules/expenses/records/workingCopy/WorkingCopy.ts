@@ -185,7 +185,7 @@ export class WorkingCopy {
         exchange_rate: null, // one that isn't named was another amount's
         reimbursable_amount: null,
         ...latest,
-        ...(taxes && { taxes: buildTaxes(taxes) }),
+        ...(taxes !== undefined && { taxes: buildTaxes(taxes ?? []) }),
         ...findCurrencyPaidBack(this, latest),
       }),
     )

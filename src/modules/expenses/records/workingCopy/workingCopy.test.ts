@@ -234,6 +234,9 @@ test('a save changes what somebody has written, and nothing that others have cha
   mockChanges = { amount: 8000, description: 'Supper', taxes: [{ base_amount: 7000 }], reference: null }
   await copy.sender.saveDraft(shared)
 
+  mockChanges = { amount: 8000, taxes: null }
+  await copy.sender.saveDraft(shared)
+
   const travelled = new WorkingCopy({ ...trip, units: 'km' }, facts)
   travelled.edit({ mileage: 5000 })
   mockChanges = { rate: '0.3', amount: 300 }
@@ -243,6 +246,7 @@ test('a save changes what somebody has written, and nothing that others have cha
   await travelled.sender.saveDraft(shared)
   expect(requests.map(({ body }) => body)).toMatchObject([
     { amount: 8000, description: 'Dinner', taxes: [{ base_amount: 7000 }] },
+    { amount: 8000, taxes: [] },
     { mileage: 5000, rate: '0.3', amount: 1500, reimbursable_amount: 1500 },
     { mileage: 7000, currency: 'GBP', amount: 2100 },
   ])
