@@ -155,10 +155,15 @@ journey('a demo whose platform has gone can still be left', async walk => {
   await answerAndRestart(page, 'Start demo', 'Start')
   await banner(page).waitFor()
 
-  await shortLived.close()
   platform.expectLostLine()
-  await page.reload()
+  await page.getByRole('button', { name: 'End demo' }).click()
+  await shortLived.close()
+  await page.evaluate(() => dispatchEvent(new Event('offline')))
   const notice = page.getByRole('dialog', { name: 'There is no connection' })
+  await notice.waitFor()
+  await answer(page, 'End demo', 'Cancel') // it lies on top, though it was there before
+
+  await page.reload()
   await notice.getByRole('button', { name: 'End demo' }).click()
   await answerAndRestart(page, 'End demo', 'End demo')
   await walk.signIn('employee')

@@ -1,7 +1,9 @@
+import { observer } from 'mobx-react-lite'
 import { useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useFollowedLink } from '@/core/navigation'
+import { noticeStore } from '@/core/network'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
@@ -74,15 +76,16 @@ function Alerts({ queue, isOverNotice = false }: { queue: AlertQueue; isOverNoti
  * Draws the alerts of `showAlert`, one after another, where the system draws none. A question goes when a link leads away
  * from what it is about.
  */
-export function AlertHost() {
+export const AlertHost = observer(function AlertHost() {
   useFollowedLink(cancelQuestions)
   return (
     <>
       <Alerts queue={pendingAlerts} />
-      <Alerts queue={pendingAlertsAtOnce} isOverNotice />
+      {/* Drawn anew over a notice that comes after the question, and would cover it. */}
+      <Alerts key={noticeStore().notice} queue={pendingAlertsAtOnce} isOverNotice />
     </>
   )
-}
+})
 
 const styles = StyleSheet.create({
   backdrop: {
