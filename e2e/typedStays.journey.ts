@@ -338,7 +338,7 @@ const forms: readonly FilledForm[] = [
     name: 'a survey',
     person: 'employee',
     async open({ press }) {
-      await press('Inbox')
+      await press(/^Inbox/)
       await press('Complete survey')
     },
     fill: ({ write }) => write('What would make it better?', 'A second one'),
