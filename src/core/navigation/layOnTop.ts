@@ -4,7 +4,7 @@ import { ROUTES } from './routes'
 import type { ScreenName } from './screenParams'
 
 /** A screen that a link leads to. */
-export interface LinkedScreen {
+interface LinkedScreen {
   name: string
   params?: object
   /** The parameter that names the record, if it shows one. */
