@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { journey } from './harness'
 import { SEEDED_PASSWORD, signIn } from './harness/signIn'
-import { signOut } from './harness/signOut'
+import { openSettings, signOut } from './harness/signOut'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' })
@@ -106,6 +106,9 @@ journey(
     await platform.clearNext()
     await page.reload()
     await page.getByRole('heading', { name: /, Elías!$/ }).waitFor()
+    await openSettings(page)
+    await button(page, 'Language').waitFor()
+    expect(await button(page, 'Touch ID').count()).toBe(0) // it would open the manager's account
   },
 )
 

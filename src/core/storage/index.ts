@@ -71,6 +71,7 @@ export {
 export { getCredentials, removeBecomeCredentials, saveCredentials, type Credentials } from './tokens'
 export { deleteAppUpdateIntent, getAppUpdateIntent, setAppUpdateIntent } from './updateIntent'
 export {
+  areUserCredentialsInDoubt,
   deleteUserCredentials,
   getBiometricAnnouncement,
   getBiometricAuthActivation,
@@ -78,5 +79,6 @@ export {
   getUserEmail,
   saveBiometricAnnouncement,
   saveBiometricAuthActivation,
+  saveDoubtOfUserCredentials,
   saveUserCredentials,
 } from './userCredentials'

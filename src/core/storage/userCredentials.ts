@@ -14,12 +14,14 @@ export interface UserCredentials {
 
 const EMAIL = 'user_email'
 const PASSWORD = 'user_password'
+const IS_IN_DOUBT = 'user_in_doubt'
 const ACTIVATION = 'biometric_auth_activation'
 const ANNOUNCEMENT = 'biometric_announcement'
 
 export async function saveUserCredentials(email: string, password: string): Promise<void> {
   await setItemWithSecureStore(EMAIL, email)
   await setItemWithSecureStore(PASSWORD, password)
+  await deleteItemFromStore(IS_IN_DOUBT)
 }
 
 export const getUserEmail = () => getFromSecureStore(EMAIL, false)
@@ -34,8 +36,15 @@ export const getUserCredentials = async (): Promise<UserCredentials> => ({
 export async function deleteUserCredentials(): Promise<void> {
   await deleteItemFromStore(EMAIL)
   await deleteItemFromStore(PASSWORD)
+  await deleteItemFromStore(IS_IN_DOUBT)
   await deleteItemFromStore(ACTIVATION)
 }
+
+/** Whether somebody has signed in since who may not be the one whose credentials these are. */
+export const areUserCredentialsInDoubt = () => getBooleanFromSecureStore(IS_IN_DOUBT)
+
+export const saveDoubtOfUserCredentials = (isInDoubt: boolean) =>
+  setBooleanWithSecureStore(IS_IN_DOUBT, isInDoubt)
 
 export const getBiometricAuthActivation = () => getBooleanFromSecureStore(ACTIVATION)
 

@@ -4,6 +4,7 @@ import { lateComponent } from '@/core/hooks'
 export { LoggedOutFlow } from './signIn/LoggedOutFlow'
 
 export { biometricAuthStore } from './records/biometricAuthStore'
+export { settleOwner } from './records/credentials'
 export { getBiometricIconV2 } from './records/biometry'
 
 export const BiometricAuth = lateComponent(() => import('./biometrics/BiometricAuth'))

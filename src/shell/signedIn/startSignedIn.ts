@@ -21,7 +21,7 @@ import { contextlessPermissionsStore, editableFeatureFlagsStore, featureStore } 
 import { contractVersionStore } from '@/data/stores/contracts'
 import { accessStore, companyStore, employeeStore } from '@/data/stores/people'
 import { settingsStore } from '@/data/stores/settings'
-import { biometricAuthStore } from '@/modules/auth'
+import { biometricAuthStore, settleOwner } from '@/modules/auth'
 import { askHomeAhead } from '@/modules/home'
 import { tasksStore } from '@/orlim/stores/tasksStore'
 
@@ -116,6 +116,7 @@ export async function startSignedIn(ask: Ask): Promise<void> {
   addSessionInfoToSentryScope()
   setupDatadogUser()
   void setupAmplitudeRuntime({ loggedIn: true })
+  await settleOwner()
   await biometricAuthStore().init()
   tasksStore().setWelcomeAccess(getCurrentEmployee()?.hasRegularAccess === false)
 }

@@ -7,18 +7,16 @@ import {
 } from '@/core/storage'
 import { getCurrentEmployee } from '@/data/context'
 
-import { forgetCredentialsOfOthers, holdCredentials, keepCredentials, proveCredentials } from './credentials'
+import { doubtOwner, holdCredentials, keepCredentials, proveCredentials, settleOwner } from './credentials'
 
-jest.mock('@/data/context', () => ({
-  fetchBootstrap: jest.fn(async () => true),
-  getCurrentEmployee: jest.fn(),
-}))
+jest.mock('@/data/context', () => ({ getCurrentEmployee: jest.fn() }))
 
 const ana = { email: 'ana@quorvelle.test', password: 'hers' }
 const leo = { email: 'leo@quorvelle.test', password: 'his' }
 const comeFromElsewhere = (email?: string) => async () => {
   jest.mocked(getCurrentEmployee).mockReturnValue(email ? ({ email } as never) : undefined)
-  await forgetCredentialsOfOthers()
+  await doubtOwner()
+  await settleOwner()
 }
 const kept = (user: string | null, password: string | null, finger: boolean) => ({ user, password, finger })
 

@@ -1,6 +1,10 @@
-import { getUserEmail, saveUserCredentials } from '@/core/storage'
-import { fetchBootstrap, getCurrentEmployee } from '@/data/context'
-import { currentSession, hasEndedSince } from '@/data/http'
+import {
+  areUserCredentialsInDoubt,
+  getUserEmail,
+  saveDoubtOfUserCredentials,
+  saveUserCredentials,
+} from '@/core/storage'
+import { getCurrentEmployee } from '@/data/context'
 
 import { biometricAuthStore } from './biometricAuthStore'
 
@@ -35,15 +39,18 @@ export async function proveCredentials(): Promise<void> {
   if (unproven) await keepCredentials(unproven)
 }
 
-/**
- * After a sign-in elsewhere, which doesn't say whose it was: the platform does. Without an answer, nobody's stay. What the
- * next person on the phone signs in with by then is none of its business.
- */
-export async function forgetCredentialsOfOthers(): Promise<void> {
+/** After a sign-in elsewhere, which doesn't say whose it was. */
+export async function doubtOwner(): Promise<void> {
   unproven = undefined
-  if (!(await getUserEmail())) return
-  const session = currentSession()
-  await fetchBootstrap().catch(() => {})
-  if (hasEndedSince(session)) return
-  if (!(await isOwner(getCurrentEmployee()?.email ?? ''))) await biometricAuthStore().forgetOwner()
+  await saveDoubtOfUserCredentials(true)
+}
+
+/**
+ * For a start, which knows from the platform who is signed in: nobody keeps the credentials of somebody else, also where
+ * the app was closed in between.
+ */
+export async function settleOwner(): Promise<void> {
+  if (!(await areUserCredentialsInDoubt())) return
+  if (await isOwner(getCurrentEmployee()?.email ?? '')) await saveDoubtOfUserCredentials(false)
+  else await biometricAuthStore().forgetOwner()
 }
