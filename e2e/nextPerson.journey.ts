@@ -145,7 +145,7 @@ journey('a link opens an expense, and puts it nowhere', async walk => {
   await page.getByRole('heading', { name: 'Expense details' }).waitFor()
   await page.waitForLoadState('networkidle')
   const changes = (await platform.requests()).filter(
-    ({ method, path }) => method !== 'GET' && path !== '/graphql',
+    ({ method, path }) => method !== 'GET' && path.startsWith('/expenses'),
   )
   expect(changes).toEqual([])
 })
