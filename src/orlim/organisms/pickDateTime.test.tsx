@@ -4,6 +4,7 @@ import { DateTime, type DateObjectUnits, Settings } from 'luxon'
 
 import { updateTimeZone } from '@/core/dates'
 import { landIn } from '@/core/dates/testing/landIn'
+import { closeForLink } from '@/core/navigation'
 
 import { FormSelector } from './form/FormSelector'
 import { DatePicker, TimePicker } from './formKit/DateAndTimePickers'
@@ -52,6 +53,19 @@ test('whoever has flown with the app open saves the time and the day that were c
   await fireEvent.press(screen.getByText('On'))
   await waitFor(() => expect(handleChange.mock.calls).toEqual([['09:00'], ['2026-05-21']]))
   expect(shown).toEqual([expect.stringContaining('17:30'), expect.stringContaining('2026-05-20')])
+})
+
+test('a followed link closes the dialog, and nothing is chosen', async () => {
+  const { open, dismiss } = jest.mocked(DateTimePickerAndroid)
+  open.mockImplementation(({ onDismiss }) => {
+    dismiss.mockImplementation(async () => (onDismiss?.(), true))
+    closeForLink()
+  })
+  const handleChange = jest.fn()
+  await render(<TimePicker label="From" value="17:30" onChange={handleChange} />)
+  await fireEvent.press(screen.getByText('From')) // which ends with the dialog
+  expect(dismiss.mock.calls).toEqual([['time']])
+  expect(handleChange).not.toHaveBeenCalled()
 })
 
 const zones: [zone: string, standardOffset: number][] = [

@@ -8,7 +8,7 @@ const { authLoadingScreen, bottomNavigatorScreen, demo } = ROUTES
 type Chain = readonly ScreenName[]
 
 interface Link {
-  /** Segments that begin with ":" become parameters of the screen. */
+  /** Segments that begin with ":" become parameters of the screen. The first names its record, if it shows one. */
   path: string
   /** Older forms of the address, which lead to the same place. */
   alternatives?: readonly string[]

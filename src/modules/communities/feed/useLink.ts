@@ -21,10 +21,12 @@ export function useLink() {
 
   useEffect(() => {
     if (typeof id !== 'string' || !id || !isFocused) return
-    const pause = setTimeout(() => {
+    const open = () => {
       setParams({ id: undefined }) // or the same link, pressed again, would stop here
       leadOn(ROUTES.postShow, { id: Number.parseInt(id, 10) }, 'id')
-    }, PAUSE)
+    }
+    // A second feed, laid over something else, is not where "back" will lead.
+    const pause = setTimeout(open, navigation.getState().index > 0 ? 0 : PAUSE)
     return () => clearTimeout(pause)
-  }, [id, isFocused, setParams])
+  }, [id, isFocused, navigation, setParams])
 }
