@@ -16,7 +16,9 @@ export function useReturnToApp(callback: () => unknown, isWanted = true): void {
       appState.onChange(state => {
         if (state === 'active') handleReturn()
       }),
-      onNoticeEnd(() => void handleReturn()),
+      onNoticeEnd(isReturn => {
+        if (!isReturn) handleReturn()
+      }),
     ]
     return () => ends.forEach(end => end())
   }, [isWanted])

@@ -40,11 +40,25 @@ class NoticeStore {
 
 export const noticeStore = createSingleton(NoticeStore)
 
-/** Tells when no notice is left. Behind another app nobody is told: coming back from there is a return by itself. */
-export const onNoticeEnd = (listener: () => void): (() => void) =>
-  reaction(
-    () => noticeStore().notice,
-    notice => {
-      if (!notice && appState.getCurrent() === 'active') listener()
-    },
-  )
+/**
+ * Tells when no notice is left. One that has ended behind another app is told once people are back from there, which is a
+ * return by itself: `isReturn`.
+ */
+export function onNoticeEnd(listener: (isReturn: boolean) => void): () => void {
+  let isUntold = false
+  const ends = [
+    reaction(
+      () => noticeStore().notice,
+      notice => {
+        isUntold = !notice && appState.getCurrent() !== 'active'
+        if (!notice && !isUntold) listener(false)
+      },
+    ),
+    appState.onChange(state => {
+      if (state !== 'active' || !isUntold) return
+      isUntold = false
+      listener(true)
+    }),
+  ]
+  return () => ends.forEach(end => end())
+}

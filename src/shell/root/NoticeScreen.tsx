@@ -26,7 +26,7 @@ export function NoticeScreen({
   useEffect(() => void splashScreen.hide(), []) // the start that does it otherwise may be gone
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <Touchable accessibilityLabel={gearLabel} style={styles.gear} onPress={onPressGear}>
+      <Touchable accessibilityLabel={onPressGear && gearLabel} style={styles.gear} onPress={onPressGear}>
         <TokenIcon name="settings" size="s40" color="radical1000" />
       </Touchable>
       <TextComponent accessibilityRole="header" fontSize="20" fontWeight="semibold" textAlign="center">
