@@ -40,7 +40,13 @@ test.each([
   ],
   ['the list in front', 'List', toList, 'List'],
   ['a second list over a form', 'List Form-1', toList, 'List Form-1 List+'],
-  ['the second list, and no third', 'List Form-1 List+ Form-2', toList, 'List Form-1 Form-2 List+'],
+  ['the second list, and no third', 'List Form-1 List+ Form-2', toList, 'List Form-1 Form-2+ List+'],
+  [
+    'a form again, and leaves what was opened from it where it lay',
+    'List Form-1 Form-2+ Group',
+    toForm('2'),
+    'List Form-1 Group+ Form-2+',
+  ],
 ])('a link brings %s', (_, open, link, expected) => {
   const state = read(open)
   const routes = layOnTop(state as unknown as NavigationState, link).payload?.routes ?? []

@@ -20,6 +20,10 @@ const choosing: readonly string[] = [
 const read = (params: object | undefined, key: string) =>
   (params as Record<string, unknown> | undefined)?.[key]
 
+/** What was opened from a screen that comes up now lies where a link has laid that one. */
+const passOn = (path: string | undefined, [first, ...others]: NavigationState['routes']) =>
+  first ? [{ ...first, path: first.path ?? path }, ...others] : []
+
 /**
  * Lays a screen over whatever is open in its stack, so that "back" leads to the form that somebody was writing. One that
  * is open already comes up instead, with all that stands in it; only a stack's first list stays at the bottom.
@@ -34,7 +38,7 @@ export function layOnTop(stack: NavigationState, { name, params, record }: Linke
   const open = routes[place]
   let next = place + 1
   if (open) while (choosing.includes(routes[next]?.name ?? '')) next++
-  const below = open ? [...routes.slice(0, place), ...routes.slice(next)] : routes
+  const below = open ? [...routes.slice(0, place), ...passOn(open.path, routes.slice(next))] : routes
   const top = {
     ...(open ?? { name }),
     // A link's id is text: the open screen goes on with its own.
