@@ -191,13 +191,19 @@ journey(
     await page.getByLabel('File name').fill('Diploma')
     await button(page, /^Select folder/).click()
     await page.getByRole('button', { name: 'IDs', exact: true }).waitFor()
-    await page.evaluate(
-      url => window.__device?.tapNotification({ identifier: 'new', data: { url } }),
-      `documents/${id}`,
-    )
-    await page.getByRole('heading', { name: 'First day.pdf' }).waitFor()
-    await page.getByRole('button', { name: 'File details', exact: true }).click()
+    const details = page.getByRole('button', { name: 'File details', exact: true })
+    const followNotification = async (identifier: string) => {
+      const data = { url: `documents/${id}` }
+      await page.evaluate(tapped => window.__device?.tapNotification(tapped), { identifier, data })
+      await details.waitFor()
+    }
+    await followNotification('new')
+    await details.click()
     await page.getByLabel('File name').last().fill('Last day')
+    await details.waitFor({ state: 'detached' })
+    await followNotification('once more')
+    await button(page, 'Back').last().click()
+    await details.waitFor({ state: 'detached' })
     await button(page, 'Save changes').last().click()
 
     await page.getByRole('button', { name: 'IDs', exact: true }).click()
