@@ -126,7 +126,7 @@ journey(
     await platform.keepSilent('EmployeeDetailByAccess', 2)
     await enter('requests')
     await button('Inbox').first().click()
-    await button('Elías Romero asks to swap a shift').click()
+    await button(/^Elías Romero asks to swap a shift/).click()
     await page.getByRole('dialog').waitFor()
     await page.clock.fastForward(20_000)
     await button('Try again').waitFor()
