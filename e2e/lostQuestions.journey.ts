@@ -143,3 +143,31 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'an entry is on the project that it was clocked in for, though the month was looked at before',
+  async walk => {
+    const { page } = walk
+    const { press, told } = clockWidget(walk)
+    const { open, day, back } = timesheetTab(walk)
+    await walk.signIn('projects')
+    await open()
+    await day('Tue 19').click()
+    await press('Add manual shift')
+    await button(page, 'Project None').waitFor()
+    await back()
+    await back()
+    await page.getByRole('tab', { name: 'Home' }).click()
+    await button(page, /Project.*No project/).click()
+    await press('Christmas bread')
+    await press('Packaging')
+    await press('Back')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await open()
+    await day(/^Today/).click()
+    await button(page, /^Shift 09:00/).click()
+    await button(page, /^Project Christmas bread/).waitFor()
+  },
+  MORNING,
+)

@@ -145,10 +145,13 @@ export class ClockInData {
     }
   }
 
-  /** One lost answer would leave the wrong button there, right after an action that went well. */
+  /**
+   * Without an answer, the wrong button would stand there. The one that was asked for ahead may have been lost a while ago,
+   * and a slow line needs the usual time: so it is asked anew.
+   */
   private async askForOpenShift() {
     try {
-      return await firstOpenShift.ask().catch(() => fetchOpenShift({})) // a slow line has the usual time
+      return await firstOpenShift.ask().catch(() => fetchOpenShift({}))
     } catch (failure) {
       runInAction(() => (this.isOutdated = true))
       throw failure

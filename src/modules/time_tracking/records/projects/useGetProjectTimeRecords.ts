@@ -21,9 +21,13 @@ interface TimeRecordsQuestion {
 
 const noRecords: readonly ProjectTimeRecord[] = []
 
-/** What people have booked on projects in a month. */
+/** What people have booked on projects in a month. Clocking in books, too, on any device: an older answer won't do. */
 export function useGetProjectTimeRecords({ fetchData, ...variables }: TimeRecordsQuestion) {
-  const { data, ...question } = useAnswer(GetProjectTimeRecordsDocument, { variables, skip: !fetchData })
+  const { data, ...question } = useAnswer(GetProjectTimeRecordsDocument, {
+    variables,
+    skip: !fetchData,
+    fetchPolicy: 'network-only',
+  })
   const timeRecords: readonly ProjectTimeRecord[] = data?.projectManagement?.timeRecords ?? noRecords
 
   const getProjectTimeRecordForShift = (shiftId: number | null | undefined) =>
