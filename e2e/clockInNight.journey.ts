@@ -123,7 +123,7 @@ journey(
   'an end that was asked for already is not asked for again from home',
   async walk => {
     const { page, platform } = walk
-    const { press, button } = clockWidget(walk)
+    const { press, told, button } = clockWidget(walk)
     const terminal = await signIn(platform.url, 'requests')
     await terminal.post('/attendance/shifts/clock_in', { now: '2026-05-19T19:00:00+02:00' })
     await walk.signIn('requests')
@@ -142,6 +142,8 @@ journey(
     await platform.next({ operation: 'FetchEditTimesheetRequest', status: 500, times: 20 })
     await walk.open()
     await page.getByRole('button', { name: 'Resolve', disabled: false }).waitFor()
+    await press('Resolve')
+    await told('An error has occurred')
     await platform.clearNext()
     await press('Resolve')
     await button('Pending').waitFor()

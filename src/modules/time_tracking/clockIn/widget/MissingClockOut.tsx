@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/i18n'
 import { ROUTES, useIsInFront, useStackNavigation } from '@/core/navigation'
 import { useHasEditTimesheetAuthorization, useTimeTrackingFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
+import { isUnanswered } from '@/data/http'
 import { hasFeature } from '@/data/rights'
 import type { OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
 import { Button } from '@/orlim/atoms/Button'
@@ -17,6 +18,7 @@ import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { LeadsOnMark } from '@/orlim/icons/marks'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { VectorIcon } from '@/orlim/icons/VectorIcon'
+import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { PendingTag } from '../../components/rows'
 import { EditRequestModel, useFetchEditTimesheetRequest } from '../../records/editRequests'
@@ -74,10 +76,13 @@ function usePendingRequest(openShift: OpenShiftModel) {
   })
   const [request] = editTimesheetRequests
 
-  /** Looks once more where nobody could tell so far. */
+  /** Looks once more where nobody could tell so far. Rejects when that is lost, too: who took it for none would ask twice. */
   const isAskedFor = async () => {
     if (!isUnreadable) return request !== undefined
-    const answer = await refetch().catch(() => undefined)
+    const answer = await refetch().catch((failure: unknown) => {
+      if (isUnanswered(failure)) throw failure
+      return undefined
+    })
     return Boolean(answer?.data?.attendance?.editTimesheetRequestsConnection.nodes.length)
   }
   return {
@@ -100,12 +105,17 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
 }: MissingClockOutFooterProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
+  const showToast = useToast()
   const isInFront = useIsInFront()
   const { request, isLoading, isAskedFor } = usePendingRequest(openShift)
   const hasInconsistencies = hasFeature('dev_time_tracking_inconsistencies')
 
   const resolve = async () => {
-    if (await isAskedFor()) return // the request takes the button's place
+    try {
+      if (await isAskedFor()) return // the request takes the button's place
+    } catch {
+      return showToast(t('common.error'), 'error')
+    }
     if (!isInFront()) return
     navigation.navigate(ROUTES.clockInShiftView, {
       ...getBaseScreenParams(openShift.referenceDate),
