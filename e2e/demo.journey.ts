@@ -159,11 +159,11 @@ journey('a demo whose platform has gone can still be left', async walk => {
   await page.getByRole('button', { name: 'End demo' }).click()
   await shortLived.close()
   await page.evaluate(() => dispatchEvent(new Event('offline')))
-  const notice = page.getByRole('dialog', { name: 'There is no connection' })
-  await notice.waitFor()
+  await page.getByRole('heading', { name: 'There is no connection' }).waitFor()
   await answer(page, 'End demo', 'Cancel') // it lies on top, though it was there before
 
   await page.reload()
+  const notice = page.getByRole('dialog', { name: 'There is no connection' })
   await notice.getByRole('button', { name: 'End demo' }).click()
   await answerAndRestart(page, 'End demo', 'End demo')
   await walk.signIn('employee')

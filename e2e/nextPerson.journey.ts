@@ -46,6 +46,7 @@ journey('a finger opens nobody else’s account, though it opened the phone befo
   await setDevice(page, { biometrics: finger }) // not before: the form asks for it by itself
   await returnAfterLongTime(walk)
   await form(page).waitFor()
+  await until(page, 'the address is there', async () => (await email(page).inputValue()) !== '')
   expect(await email(page).inputValue()).toBe('manager@quorvelle.test')
   expect(await fingerButton(page).count()).toBe(0)
 })
