@@ -153,6 +153,9 @@ journey(
     await form.write('Doc. total amount', '50')
     await form.choose('Payment', 'To be reimbursed')
     await form.choose('Payment method', 'Own card')
+    // Choosing what is chosen takes nothing away.
+    await form.choose('Category', 'Travel')
+    await form.choose('Payment', 'To be reimbursed')
     await form.choose('Doc. currency', 'USD: US dollar')
     await form.chooseToday()
     await until(page, 'the rate of the day is known', async () => (await amountToBePaid()) === '46.11')
@@ -168,10 +171,13 @@ journey(
     await form.send()
     await page.getByText('Select an option', { exact: true }).waitFor()
     await form.choose('Subproject', 'Recipe')
+    await form.choose('Project', 'Christmas bread')
     await form.send()
     await button(/^Yellow Taxi Pending \$100/).waitFor()
     const [taxi] = await form.read('employee', 'Yellow Taxi')
     expect(taxi).toMatchObject({
+      subcategory: 'taxi',
+      payment_method: 'own_card',
       currency: 'USD',
       amount: 10_000,
       reimbursable_currency: 'EUR',

@@ -115,23 +115,32 @@ journey('a number of one country stays out of the records of another', async wal
   expect(await number.inputValue()).toBe(before.social_security_number) // which is left
 })
 
-journey('an emptied number stays that of its country, and so does what is typed next', async walk => {
+journey('what is emptied stays empty, and what is given again is saved where it was', async walk => {
   const { page, platform } = walk
   const before = await readWholeRecord(platform, 'commuter')
   const number = page.getByLabel('Social security number')
-  const numberInPortugal = async (social_security_number: string) =>
+  const birthday = page.getByRole('button', { name: /^Date of birth/ })
+  const expectChanges = async (social_security_number: string, others = {}) =>
     expect(changesBetween(before, await readWholeRecord(platform, 'commuter'))).toEqual({
+      ...others,
       identifiers: [expect.objectContaining({ country: 'pt', social_security_number })],
     })
   await enter(walk, 'commuter')
+  const day = await birthday.getAttribute('aria-label')
   await number.fill('')
+  await page.getByRole('button', { name: 'Delete, Date of birth' }).click()
   await save(page, SAVED)
-  await numberInPortugal('')
+  await expectChanges('', { birthday_on: null })
   expect(await number.inputValue()).toBe('')
+  expect(await birthday.getAttribute('aria-label')).toBe('Date of birth')
 
   await number.fill('11023456780')
+  await birthday.click()
+  await page.getByTestId('datePicker').getByLabel('Date of birth').last().fill(String(before.birthday_on))
+  await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
+  await page.getByRole('button', { name: day ?? '' }).waitFor()
   await save(page, SAVED)
-  await numberInPortugal('11023456780')
+  await expectChanges('11023456780') // of Portugal, as before
 })
 
 journey('the salary goes to the new account, also after whatever is saved next', async walk => {

@@ -417,6 +417,17 @@ journey(
     await walk.signIn('timesheet')
     await open()
     await day('Tue 19').click()
+    await entry('Shift 08:00 - 13:00').click()
+    for (const [field, choice] of [
+      ['Project', 'Christmas bread'],
+      ['Subproject', 'Recipe'],
+      ['Project', 'Christmas bread'], // once more, which takes nothing away
+    ] as const) {
+      await page.getByRole('button', { name: new RegExp(`^${field}`) }).click()
+      await press(choice)
+    }
+    await page.getByRole('button', { name: /^Subproject.*Recipe/ }).waitFor()
+    await press('Back')
     await platform.next({ operation: 'CreateProjectTimeRecord', delay: 4000 })
     await choose('New shop in La Palma')
     await choose('None')

@@ -1,34 +1,28 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import type { DocumentModel } from '@/data/stores/documents'
 import { NoteCard } from '@/orlim/molecules/NoteCard'
 
-import { nameInAddress, splitFileName } from './fileNames'
-
-function nameOf(document: DocumentModel) {
-  const file = document.get('file')
-  return document.get('filename') || (typeof file === 'object' ? nameInAddress(file.uri) : '')
-}
+import { splitFileName } from './fileNames'
 
 interface FilenameInputProps {
   document: DocumentModel
   readonly: boolean
 }
 
-/** The name can be changed, the extension stays. */
+/** The name can be changed, the extension stays. An emptied one shows in grey what it will be saved as. */
 export const FilenameInput = observer(function FilenameInput({ document, readonly }: FilenameInputProps) {
   const { t } = useTranslation()
-  const [firstName] = useState(() => nameOf(document))
-  const { fileExtension } = splitFileName(firstName)
-  const name = nameOf(document)
+  const { filename: keptName } = document.committedAttributes
+  const { fileExtension } = splitFileName(keptName ?? '')
+  const name = document.get('filename') ?? ''
   return (
     <NoteCard
       hasOneLine
       isReadOnly={readonly}
       label={t('screens.documents.edit.file_name')}
-      placeholder={firstName}
+      placeholder={keptName ?? ''}
       value={name.slice(0, name.length - fileExtension.length)}
       onChangeText={text => document.set({ filename: text + fileExtension })}
     />

@@ -9,6 +9,7 @@ import { employeeStore } from '@/data/stores/people'
 
 import { useDocuments } from '../records/DocumentsProvider'
 import { SPACES } from '../records/spaces'
+import { nameInAddress } from './fileNames'
 import { useFindFolder } from './useFindFolder'
 
 /** The document that is to be edited, from the shelves or, when it lies on none of them, from the platform. */
@@ -42,7 +43,7 @@ export function useEditedDocument(original: DocumentModel | undefined): Document
     if (!fileUri) throw new Error('Please provide a fileUri')
     return {
       file: new DocumentFile(fileUri, fileName ?? ''),
-      filename: fileName ?? '',
+      filename: fileName || nameInAddress(fileUri),
       folder_id: findFolder(folderId)?.id ?? null,
       employee_id: space === SPACES.EMPLOYEE_MY_DOCUMENTS ? (employeeStore().currentId ?? null) : null,
       signature_status: null,

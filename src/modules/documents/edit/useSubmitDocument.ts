@@ -11,8 +11,14 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useDocuments } from '../records/DocumentsProvider'
 import { getDocumentsBySpace } from '../records/spaces'
-import { nameInAddress } from './fileNames'
+import { nameInAddress, splitFileName } from './fileNames'
 import { useFindFolder } from './useFindFolder'
+
+/** Whoever has emptied the name still sees the old one, in grey. */
+function keepNameIfBlank(document: DocumentModel) {
+  const { fileName } = splitFileName(document.get('filename') ?? '')
+  if (!fileName.trim()) document.set({ filename: document.committedAttributes.filename })
+}
 
 async function saveDocument(document: DocumentModel, shelf: DocumentCollection) {
   const file = document.get('file')
@@ -63,6 +69,7 @@ export function useSubmitDocument(document: DocumentModel, original: DocumentMod
   const leaveForSpaces = useLeaveForList(ROUTES.documentsScreen)
 
   const save = async (values: readonly CustomFieldValueModel[]) => {
+    keepNameIfBlank(document)
     document.set({ space: findFolder(document.folderId)?.space ?? space ?? document.space })
     const shelf = getDocumentsBySpace(document.space, documents)
     await saveDocument(document, shelf)

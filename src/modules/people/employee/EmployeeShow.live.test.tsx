@@ -44,16 +44,17 @@ const find = (person: string) => {
 }
 
 const personal = ['General information', 'Preferred name', 'Date of birth', 'Phone number', 'Custom fields']
+const apron = 'M' // chosen as 2
 
 test.each([
-  ['manager', [...personal, 'Email', 'Manager', 'Teams']],
+  ['manager', [...personal, apron, 'Email', 'Manager', 'Teams']],
   ['employee', ['Email', 'Manager', 'Teams']],
   ['outsider', ['Manager', 'Teams']],
 ])('%s sees of a colleague what they may see', async (viewer, expected) => {
   await signInAs(sandbox.url, viewer)
   await open({ accessId: find('settled').access_id })
   await screen.findByText('Workplace')
-  const shown = [...personal, 'Email', 'Manager', 'Teams'].filter(text => screen.queryByText(text))
+  const shown = [...personal, apron, 'Email', 'Manager', 'Teams'].filter(text => screen.queryByText(text))
   expect(shown).toEqual(expected)
 })
 

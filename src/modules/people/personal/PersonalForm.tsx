@@ -17,7 +17,7 @@ import {
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Form } from '@/orlim/organisms/form/Form'
-import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
+import { useHeldDefaults, withNulls } from '@/orlim/organisms/form/useHeldDefaults'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
 import { personalFields, personalSchema } from './personalSchema'
@@ -44,16 +44,18 @@ export const PersonalForm = observer(function PersonalForm({
   const payroll = useFormPayroll(params)
   const situation = useFormPersonalSituation(params)
 
-  const { heldDefaults, takeChanges, renew } = useHeldDefaults({
-    ...information.defaultValues,
-    ...identifier.defaultValues,
-    ...address.defaultValues,
-    ...tax.defaultValues,
-    ...contact.defaultValues,
-    ...bank.defaultValues,
-    ...payroll.defaultValues,
-    ...situation.defaultValues,
-  })
+  const { heldDefaults, takeChanges, renew } = useHeldDefaults(
+    withNulls({
+      ...information.defaultValues,
+      ...identifier.defaultValues,
+      ...address.defaultValues,
+      ...tax.defaultValues,
+      ...contact.defaultValues,
+      ...bank.defaultValues,
+      ...payroll.defaultValues,
+      ...situation.defaultValues,
+    }),
+  )
   const save = useSavePersonalData({ employeeDetails, currentEmployee })
 
   if (tax.loading) return <Loader />

@@ -7,7 +7,7 @@ import { useEmployeeQuestion } from '@/modules/personal_data'
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Form } from '@/orlim/organisms/form/Form'
-import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
+import { useHeldDefaults, withNulls } from '@/orlim/organisms/form/useHeldDefaults'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
@@ -56,15 +56,17 @@ const LoadedForm = observer(function LoadedForm({
 }: LoadedFormProps) {
   const { managerId, locationId, timeoffManagerId, email, companyIdentifier, legalEntityName } =
     employeeDetails
-  const { heldDefaults, takeChanges, renew } = useHeldDefaults({
-    managerId,
-    locationId,
-    timeoffManagerId,
-    email,
-    companyIdentifier,
-    legalEntity: legalEntityName ?? '',
-    ...questions.customFieldsDefaultValues,
-  })
+  const { heldDefaults, takeChanges, renew } = useHeldDefaults(
+    withNulls({
+      managerId,
+      locationId,
+      timeoffManagerId,
+      email,
+      companyIdentifier,
+      legalEntity: legalEntityName ?? '',
+      ...questions.customFieldsDefaultValues,
+    }),
+  )
   const save = useSaveProfile({
     currentEmployee,
     rights,

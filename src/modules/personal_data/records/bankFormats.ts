@@ -61,3 +61,6 @@ export const BANK_FORMATS: Record<BankFormat, FormatTexts> = {
 
 export const isBankFormat = (format: unknown): format is BankFormat =>
   typeof format === 'string' && Object.hasOwn(BANK_FORMATS, format)
+
+/** Whether the bank wants to know something beside the number. */
+export const hasExtraField = (format: unknown) => isBankFormat(format) && !!BANK_FORMATS[format].extra

@@ -18,11 +18,14 @@ const { es: SPAIN } = LegalEntityModel.countryDefaults
 export const shouldShowTaxResidence = (employee: EmployeeModel, legalEntity: LegalEntityModel | undefined) =>
   (employee.isEligibleForPayroll || hasFeature('payroll_bundle')) && legalEntity?.country === SPAIN
 
-/** Whoever has the nationality counts as resident until a record says something else. */
+/** Whoever has the nationality counts as resident until there is a record. One that says neither was cleared here. */
 function fiscalResidenceOf(employee: EmployeeModel) {
   const { taxResidence } = employee
-  if (taxResidence) return taxResidence.get('is_resident') ? 'resident' : 'not_resident'
-  return employee.get('nationality') === SPAIN ? 'resident' : undefined
+  const isResident = taxResidence
+    ? taxResidence.get('is_resident')
+    : employee.get('nationality') === SPAIN || null
+  if (typeof isResident !== 'boolean') return undefined
+  return isResident ? 'resident' : 'not_resident'
 }
 
 /** What it starts from is there once it no longer loads. For observers. */

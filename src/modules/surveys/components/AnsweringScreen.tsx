@@ -15,6 +15,7 @@ import { showAlert } from '@/platform/alert'
 
 import { answerSheets } from '../records/answerSheets'
 import { formTexts } from './formTexts'
+import { isEveryNumberReadable } from './questionInputs'
 import { type Submission, useSubmission } from './useSubmission'
 
 /** One of the things that a form is loaded from. */
@@ -44,6 +45,7 @@ export const AnsweringScreen = observer(function AnsweringScreen({
   const { sheet, kind, questionGroup } = submission
   const texts = formTexts[kind]
   const isReady = !!children
+  const questions = questionGroup?.questions ?? []
 
   usePreventRemove(sheet.state === 'open', ({ data: { action } }) => {
     // A followed link asks nothing: what was written waits for whoever comes back.
@@ -65,7 +67,11 @@ export const AnsweringScreen = observer(function AnsweringScreen({
         title={t(texts.title)}
         showCTA={isReady}
         ctaTitle={t(texts.submit)}
-        ctaEnabled={isRestComplete && areAnswersComplete(questionGroup?.questions ?? [], sheet.answers)}
+        ctaEnabled={
+          isRestComplete &&
+          areAnswersComplete(questions, sheet.answers) &&
+          isEveryNumberReadable(questions, sheet.answers)
+        }
         onPressCTA={() => void submit()}
       >
         <Screen loading={isLoading || sheet.state !== 'open'}>

@@ -1,11 +1,19 @@
-import { useState } from 'react'
+import { useId, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { numberParser } from '@/core/text'
-import type { QuestionModel, RatingQuestionModel, SingleChoiceQuestionModel } from '@/data/stores/surveys'
+import {
+  type Answers,
+  type QuestionModel,
+  QuestionType,
+  type RatingQuestionModel,
+  type SingleChoiceQuestionModel,
+} from '@/data/stores/surveys'
+import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { describeError } from '@/orlim/molecules/describeBy'
 import { TextInput } from '@/orlim/molecules/TextInput'
+import { readNumber } from '@/orlim/organisms/form/fieldRules'
 
 import { Question } from './Question'
 import { RatingSlider } from './RatingSlider'
@@ -65,17 +73,25 @@ export const SingleChoiceQuestion = (props: QuestionInputProps<SingleChoiceQuest
   </Question>
 )
 
-/** Keeps what is typed: a number that is read and written anew at every key never gets its decimal mark or its minus. */
+/**
+ * Keeps what is typed: a number that is read and written anew at every key never gets its decimal mark or its minus. What is
+ * no number stays a text, and `isEveryNumberReadable` holds the form back.
+ */
 export function NumberQuestion(props: QuestionInputProps) {
   const { t } = useTranslation()
-  const [text, setText] = useState(() => (typeof props.value === 'number' ? String(props.value) : ''))
+  const errorId = useId()
+  const [text, setText] = useState(() => String(props.value ?? ''))
+  const read = (typed: string) => (typed.trim() ? (readNumber(typed) ?? typed) : undefined)
   const handleChange = (typed: string) => {
     setText(typed)
-    props.onChange(numberParser(typed) ?? undefined)
+    props.onChange(read(typed))
   }
+  const error =
+    typeof read(text) === 'string' ? t('screens.tasks.types.data_collection.invalid_number') : undefined
   return (
     <Question {...frameOf(props)}>
       <TextInput
+        {...describeError(error, errorId)}
         keyboardType="numeric"
         accessibilityLabel={props.question.label}
         placeholder={t('screens.survey.questions.question.text.placeholder')}
@@ -83,9 +99,20 @@ export function NumberQuestion(props: QuestionInputProps) {
         onChangeText={handleChange}
         style={styles.input}
       />
+      {error && (
+        <TextComponent id={errorId} accessibilityRole="alert" color="red1000">
+          {error}
+        </TextComponent>
+      )}
     </Question>
   )
 }
+
+/** Whether nothing but numbers stands where one is asked for. */
+export const isEveryNumberReadable = (questions: readonly QuestionModel[], answers: Answers) =>
+  questions.every(
+    question => question.type() !== QuestionType.cents || typeof answers[question.id] !== 'string',
+  )
 
 const styles = StyleSheet.create({
   input: {

@@ -1,9 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 
 import { setupI18n } from '@/core/i18n'
-import { QuestionGroupModel, type QuestionAttributes } from '@/data/stores/surveys'
+import { createQuestionModel, QuestionGroupModel, type QuestionAttributes } from '@/data/stores/surveys'
 
 import { AnswerSheet } from '../records/answerSheets'
+import { isEveryNumberReadable } from './questionInputs'
 import { QuestionsContainer } from './QuestionsContainer'
 
 const ask = (id: number, field_type: string, category?: [id: number, name: string], field: object = {}) =>
@@ -37,16 +38,18 @@ test('each category follows under its name, by its id, and counts from 1; an unk
   expect(texts.join(' ')).toBe('1 Question 3 2 Question 5 Pay 1 Question 1 2 Question 6 Rooms 1 Question 2')
 })
 
-test('a number stands as it is typed, and counts as what it means', async () => {
+test('a number stands as it is typed, and counts as what it means; what is none holds the form back', async () => {
   const sheet = await draw([ask(1, 'cents')])
-  const typed = ['-', '-1', '-1,', '-1,5', '0', '']
+  const typed = ['-1', '-1,', '-1,5', '0', '', '-', '10-12', '10–12', 'ten']
   const stored = []
   for (const text of typed) {
     await fireEvent.changeText(screen.getByLabelText('Question 1'), text)
     expect(screen.getByLabelText('Question 1').props.value).toBe(text)
     stored.push(sheet.answers[1])
   }
-  expect(stored).toEqual([undefined, -1, -1, -1.5, 0, undefined])
+  expect(stored).toEqual([-1, -1, -1.5, 0, undefined, '-', '10-12', '10–12', 'ten'])
+  expect(screen.getByText('This field must be a number')).toBeOnTheScreen()
+  expect(isEveryNumberReadable([createQuestionModel(ask(1, 'cents'))], sheet.answers)).toBe(false)
 })
 
 test('the chosen option is the one with that very value', async () => {

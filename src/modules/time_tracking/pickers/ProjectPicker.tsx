@@ -23,10 +23,11 @@ export default observer(function ProjectPicker() {
           noneLabel={t('common.none')}
           items={projectOptions}
           selectedValues={[params.selectedProjectValue || null]}
-          onValueChange={selectedProjectValue =>
-            // Another project has other subprojects.
-            answerForm(form, { selectedProjectValue, selectedSubprojectValue: null })
-          }
+          onValueChange={selectedProjectValue => {
+            // The same one keeps its subproject; "None" counts always, as an earlier choice may still be on its way.
+            const isKept = selectedProjectValue && selectedProjectValue === params.selectedProjectValue
+            answerForm(form, isKept ? {} : { selectedProjectValue, selectedSubprojectValue: null })
+          }}
         />
       </Screen>
     </ScreenProvider>

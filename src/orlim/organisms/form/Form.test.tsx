@@ -5,6 +5,7 @@ import { loadingStore } from '@/orlim/stores/loadingStore'
 
 import { Form } from './Form'
 import type { FormSection, FormValues } from './types'
+import { optionalNumber } from './fieldRules'
 import { useHeldDefaults } from './useHeldDefaults'
 
 const schema: z.ZodType<FormValues, FormValues> = z.looseObject({ name: z.string().max(5, 'Too long') })
@@ -112,3 +113,15 @@ test('a save sends what was changed, and what one before has sent that was refus
   await act(() => renew())
   expect(result.current.takeChanges({ city: 'Madrid', phone: '' })).toEqual({})
 })
+
+test.each([
+  ['35,5', true],
+  ['-1.000,50 €', true],
+  ['35 h', true],
+  ['35-40', false],
+  ['35 – 40', false],
+  ['1/2', false],
+  ['1.000,-', false],
+])('"%s" as one number: %s', (text, isAccepted) =>
+  expect(optionalNumber.safeParse(text).success).toBe(isAccepted),
+)

@@ -11,10 +11,16 @@ export const requiredName = z
   .trim()
   .min(1, { error: () => t('screens.tasks.types.data_collection.mandatory_field') })
 
+/** "35-40" or "1/2": `numberParser` reads on over whatever stands between digits, and would make one huge number of it. */
+const SEVERAL_NUMBERS = /\d.*(-|[^\s\d.,'’].*\d)/
+
+/** What a typed text means; nothing when it is no number. */
+export const readNumber = (text: string) => (SEVERAL_NUMBERS.test(text) ? null : numberParser(text))
+
 const readable = (isRight: (number: number) => boolean) =>
   optionalText.refine(
     text => {
-      const number = text?.trim() ? numberParser(text) : 0
+      const number = text?.trim() ? readNumber(text) : 0
       return number !== null && isRight(number)
     },
     { error: () => t('screens.tasks.types.data_collection.invalid_number') },

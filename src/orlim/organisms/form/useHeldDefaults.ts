@@ -39,3 +39,10 @@ export function useHeldDefaults(latest: FormValues) {
     },
   }
 }
+
+/**
+ * A form's values with null in every gap, for one whose rules take it. The form's library would show again what stood in a
+ * field at first when its new value is undefined.
+ */
+export const withNulls = (values: FormValues): FormValues =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, value ?? null]))

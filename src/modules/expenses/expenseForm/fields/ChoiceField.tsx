@@ -25,7 +25,10 @@ interface ChoiceFieldProps {
 export const toItems = (options: readonly CustomizationOption[], key: 'id' | 'value'): SelectorItem[] =>
   options.map(option => ({ id: option[key] ?? '', title: option.label ?? '' }))
 
-/** One of the choices that the company offers. It can't be taken back, only changed. */
+/**
+ * One of the choices that the company offers. It can't be taken back, only changed: choosing it once more is no change, and
+ * what hangs on it stays.
+ */
 export const ChoiceField = observer(function ChoiceField({
   identifier,
   label,
@@ -47,7 +50,7 @@ export const ChoiceField = observer(function ChoiceField({
       placeholder={isDisabled ? undefined : placeholder} // nobody is asked
       errorText={errorText ?? field.errorText}
       autofilled={field.isAutofilled}
-      setValue={onChange}
+      setValue={id => id !== list.value && onChange(id)}
     />
   )
 })

@@ -77,7 +77,7 @@ export function OwnerField({ value, allowedCountry, disabled = false, onChange }
         value={selected?.id}
         setValue={id => {
           const owner = owners.find(candidate => candidate.id === id)
-          if (!owner) return
+          if (!owner || id === selected?.id) return // their project and budget stay
           setChosen(owner)
           onChange(owner)
         }}

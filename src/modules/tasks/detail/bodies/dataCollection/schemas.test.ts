@@ -32,6 +32,8 @@ test.each([
   [personalSituationSchema, { disabilityPercentageCents: 'a third' }, [NO_NUMBER]],
   [personalSituationSchema, { disabilityPercentageCents: '' }, [MANDATORY]],
   [bankSchema, { bankInformationFormat: 'iban', accountField: 'ES91', extraAccountField: '' }, [MANDATORY]],
+  [bankSchema, { bankInformationFormat: 'clabe', accountField: '0021', extraAccountField: '' }, []],
+  [bankSchema, { bankInformationFormat: 'other', accountField: '', extraAccountField: '' }, [MANDATORY]],
   [identifierSchema('es'), { identifierType: 'dni', identifier: '12.345.678-Z' }, []],
   [identifierSchema('es'), { identifierType: 'dni', identifier: '12345678A' }, [WRONG]],
   [identifierSchema('es'), { identifierType: 'passport', identifier: 'AB1' }, []],

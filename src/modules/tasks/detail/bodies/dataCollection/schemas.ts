@@ -1,6 +1,7 @@
 import { z } from 'zod'
 
 import { t } from '@/core/i18n'
+import { hasExtraField } from '@/modules/personal_data'
 import { optionalPercentage, optionalText } from '@/orlim/organisms/form/fieldRules'
 
 import { idValidationStrategies } from './idValidationStrategies'
@@ -55,11 +56,13 @@ export const personalSituationSchema = z.object({
   disabilityPercentageCents: optionalPercentage.refine(text => text !== '', mandatory),
 })
 
-export const bankSchema = z.object({
-  bankInformationFormat: nonEmpty(),
-  accountField: nonEmpty(),
-  extraAccountField: nonEmpty(),
-})
+export const bankSchema = z
+  .object({ bankInformationFormat: nonEmpty(), accountField: nonEmpty(), extraAccountField: optionalText })
+  .refine(
+    ({ bankInformationFormat, extraAccountField }) =>
+      extraAccountField !== '' || !hasExtraField(bankInformationFormat), // nobody can fill in what isn't shown
+    { path: ['extraAccountField'], ...mandatory },
+  )
 
 /** Numbers follow the rules of the country in which the person is employed. */
 export const identifierSchema = (country: string | undefined) =>
