@@ -37,11 +37,11 @@ export const WorkLocationField = observer(function WorkLocationField({
     ? (storedType ?? shift.getDefaultWorkLocationType(hasWorkLocation))
     : undefined
   const type = answers.workLocationType ?? usualType
-  const storedWorkplace = isRequest ? undefined : shift.get('workplace_id')
+  const storedWorkplace = isEditRequest(shift) ? undefined : shift.committedAttributes.workplace_id
   const workplace = answers.workplace ? Number(answers.workplace) : storedWorkplace
 
   useEffect(() => {
-    if (!isEditRequest(shift) && workplace) shift.set({ workplace_id: workplace })
+    if (!isEditRequest(shift)) shift.set({ workplace_id: workplace }) // also when one was given up again
   }, [workplace, shift])
 
   useEffect(() => {

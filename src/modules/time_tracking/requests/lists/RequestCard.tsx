@@ -1,4 +1,5 @@
 import type { DateTime } from 'luxon'
+import { observer } from 'mobx-react-lite'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
@@ -20,7 +21,12 @@ interface RequestCardProps extends GroupColors {
 const ROOM_OF_DATE = 92
 
 /** A request of one day, and what became of it. */
-export function RequestCard({ request, detail, onPress, ...colors }: RequestCardProps) {
+export const RequestCard = observer(function RequestCard({
+  request,
+  detail,
+  onPress,
+  ...colors
+}: RequestCardProps) {
   const { t } = useTranslation()
   const { fontScale } = useWindowDimensions()
   const { date, isApproved, isRejected } = request
@@ -41,7 +47,7 @@ export function RequestCard({ request, detail, onPress, ...colors }: RequestCard
       <LeadsOnMark />
     </Touchable>
   )
-}
+})
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s12, padding: dimensions.s16 },
