@@ -9,6 +9,9 @@ interface Place {
   y: number
 }
 
+/** For what pushes the whole screen: there is no telling what somebody was about to press. */
+export const EVERYWHERE = 'everywhere'
+
 /** The second of two taps comes within this time, and nobody has read by then what has come. */
 const STANDS_FOR = 700
 /** A button that stays where it was and does something else takes longer to notice. */
@@ -20,7 +23,7 @@ const STANDS_AFTER_NEW_MEANING = 1000
  */
 class SecondTapStore {
   /** Where a press would come too soon. */
-  shielded: Place | undefined = undefined
+  shielded: Place | typeof EVERYWHERE | undefined = undefined
   private lastPress: Place | undefined = undefined
   private timer: ReturnType<typeof setTimeout> | undefined = undefined
 
@@ -33,9 +36,9 @@ class SecondTapStore {
     return false // the press itself belongs to what lies there
   }
 
-  shield(standsFor = STANDS_FOR) {
+  shield(standsFor = STANDS_FOR, place: Place | typeof EVERYWHERE | undefined = this.lastPress) {
     clearTimeout(this.timer)
-    this.shielded = this.lastPress
+    this.shielded = place
     this.timer = setTimeout(this.lift, standsFor)
   }
 

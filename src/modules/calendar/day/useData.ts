@@ -55,11 +55,12 @@ export function useData() {
     [activeMonth, today],
   )
 
-  const loadDay = async (isLatest: () => boolean) => {
+  /** Answers once all of it has come: then it stays in sight while it is asked again. */
+  const loadDay = (isLatest: () => boolean) => {
     const answer = fetchDayCalendar(selectedDay)
     // The week around New Year shows days of both years.
     const needsItsYear = !selectedDay.hasSame(activeMonth, 'year') && !isCalendarFetched(selectedDay)
-    await Promise.allSettled([
+    return Promise.all([
       answer.then(({ calendar }) => isLatest() && setSummaries(getSummarySections(calendar))),
       needsItsYear && fetchCalendar(selectedDay),
     ])

@@ -1,4 +1,5 @@
 import { useQuery } from '@apollo/client/react'
+import { useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
@@ -22,6 +23,7 @@ import { WIDGET_CARD_RADIUS } from '@/orlim/cards/WidgetCard'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import { cornerRadius, dimens, spacing } from '@/orlim/foundations/tokens'
 import { Icon } from '@/orlim/icons/Icon'
+import { EVERYWHERE, secondTapStore } from '@/orlim/stores/secondTapStore'
 
 const onboardingsOf = (answer?: OnboardingProcessesQuery) =>
   answer?.employeeOnboarding?.employeeOnboardingsConnection.nodes ?? []
@@ -61,8 +63,19 @@ function rememberCard(isShown: boolean) {
   if (accessId && isShown !== hadCard()) fastStorage.set(CARD_OWNER, isShown ? accessId : 0)
 }
 
+let pushesOthers = false
+
+/** On the first home of a newcomer nothing has kept its place: it moves what somebody is about to press. */
+function useShieldOfOthers() {
+  useLayoutEffect(() => {
+    if (pushesOthers) secondTapStore().shield(TO_SEE_THE_MOVE, EVERYWHERE)
+    pushesOthers = false
+  }, [])
+}
+
 async function judge(answer: OnboardingProcessesQuery) {
   const isEmpty = await hasNothingToDo(answer)
+  if (!isEmpty && !hadCard()) pushesOthers = true
   rememberCard(!isEmpty)
   return { isEmpty }
 }
@@ -70,6 +83,7 @@ async function judge(answer: OnboardingProcessesQuery) {
 /** How far somebody has come with what everybody does who joins. */
 function OnboardingComponent({ data, performAction }: WidgetProps<OnboardingProcessesQuery>) {
   const { t } = useTranslation()
+  useShieldOfOthers()
   const variables = getTaskVariables(data)
   const { data: tasks } = useQuery(OnboardingTaskAnalyticsDocument, {
     variables,
@@ -121,6 +135,8 @@ export const onboarding: DataWidgetDescriptor = {
 }
 
 const CARD_HEIGHT = 104
+/** In milliseconds: as long as a finger that is on its way can't be held back. */
+const TO_SEE_THE_MOVE = 500
 
 const styles = StyleSheet.create({
   card: {

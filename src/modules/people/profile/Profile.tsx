@@ -1,9 +1,12 @@
+import { useEffect } from 'react'
+
 import { useCurrentCompanyId } from '@/data/context'
 import { useTranslation } from '@/core/i18n'
 import { CustomFieldsProvider, ModelRefs, UsageGroups } from '@/modules/custom_fields'
 
 import { EmployeeFormScreen } from '../components/EmployeeFormScreen'
 import { useLatestEmployeeDetails } from '../records/settings/useLatestEmployeeDetails'
+import { preloadManagerField } from './ManagerField'
 import { ProfileForm } from './ProfileForm'
 
 const usageGroups = [UsageGroups.employeeProfile, UsageGroups.employeeQuestions]
@@ -12,6 +15,7 @@ const usageGroups = [UsageGroups.employeeProfile, UsageGroups.employeeQuestions]
 export default function Profile() {
   const { t } = useTranslation()
   const companyId = useCurrentCompanyId()
+  useEffect(() => void preloadManagerField(), [])
   return (
     <EmployeeFormScreen
       title={t('screens.profile.tabs.profile.title')}

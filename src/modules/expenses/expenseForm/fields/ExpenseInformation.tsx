@@ -38,7 +38,8 @@ export const ExpenseInformation = observer(function ExpenseInformation({
   formattedReportedAt,
 }: ExpenseInformationProps) {
   const { t } = useTranslation()
-  const { owner: reporter } = useOwner(expensable.get('reporter_id'))
+  const reporterId = expensable.get('reporter_id')
+  const { owner: reporter } = useOwner(reporterId)
   const status = expensable.status || 'draft'
   return (
     <View style={styles.block}>
@@ -53,10 +54,10 @@ export const ExpenseInformation = observer(function ExpenseInformation({
           value={formattedReportedAt}
         />
       )}
-      {reporter && reporter.id !== expensable.get('employee_id') && (
+      {!!reporterId && reporterId !== expensable.get('employee_id') && (
         <Line
           label={t('screens.expenses.new_expense_form.expense_information.reporter')}
-          value={reporter.fullName ?? ''}
+          value={reporter?.fullName ?? ''} // the name comes later than its row
         />
       )}
     </View>

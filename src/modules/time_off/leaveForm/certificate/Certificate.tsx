@@ -22,10 +22,12 @@ const toDay = (text: string | null | undefined) => (text ? DateTime.fromISO(text
 /** The electronic certificate of a sick leave, for those whose insurer gives one. */
 export const Certificate = observer(function Certificate({ leave, isCreate }: CertificateProps) {
   const id = useCurrentEmployeeId()
-  const isInUse = hasFeature('dev_timeoff_electronic_sick_leave') && leave.leaveType?.isSick
+  const isOffered = hasFeature('dev_timeoff_electronic_sick_leave')
+  const isInUse = isOffered && leave.leaveType?.isSick
   const { data, hasFailed, retry } = useAnswer(ElectronicSickLeaveDocument, {
     variables: { id: id ?? 0 },
-    skip: !id || !isInUse,
+    // Asked with the form: coming after the choice, the card would push what is pressed by then.
+    skip: !id || !(isCreate ? isOffered : isInUse),
   })
   if (!isInUse) return null
   if (hasFailed) {
