@@ -9,6 +9,16 @@ import { until } from './harness/until'
 
 const YESTERDAY = '2026-05-19'
 
+/** What waits for a manager, of these days and in the order of asking. */
+async function readPending({ platform }: Journey, ...days: string[]) {
+  const person = await signIn(platform.url, 'requests')
+  const { data } = await person.graphql(FetchEditTimesheetRequestDocument, { pending: true })
+  const { attendance } = data as {
+    attendance: { editTimesheetRequestsConnection: { nodes: { date: string }[] } }
+  }
+  return attendance.editTimesheetRequestsConnection.nodes.filter(({ date }) => days.includes(date))
+}
+
 /** The form of an entry, and the day below it. */
 const shiftForm = (walk: Journey) => {
   const { page } = walk
@@ -23,6 +33,8 @@ const shiftForm = (walk: Journey) => {
       await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
       await page.getByRole('button', { name: `${label} ${time}` }).waitFor()
     },
+    startsNextDay: (checked: boolean) =>
+      page.getByRole('checkbox', { name: 'Starts next day (+1d)', checked }).waitFor(),
     told: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
     recordOf: (person: string) => recordOf(person, YESTERDAY),
   }
@@ -127,13 +139,7 @@ journey(
     const { platform } = walk
     const { open, day, back } = timesheetTab(walk)
     const { entry, press, pickTime, told } = shiftForm(walk)
-    const readRequests = async () => {
-      const query = { date: YESTERDAY, pending: true }
-      const person = await signIn(platform.url, 'requests')
-      const { data } = await person.graphql(FetchEditTimesheetRequestDocument, query)
-      const { attendance } = data as { attendance: { editTimesheetRequestsConnection: { nodes: object[] } } }
-      return attendance.editTimesheetRequestsConnection.nodes
-    }
+    const readRequests = () => readPending(walk, YESTERDAY)
     await walk.signIn('requests')
     await open()
     await day('Tue 19').click()
@@ -257,6 +263,30 @@ journey(
 )
 
 journey(
+  'a request to delete an entry can only be taken back: with other times, it would still delete it',
+  async walk => {
+    const { page } = walk
+    const { open, day } = timesheetTab(walk)
+    const { entry, press, told } = shiftForm(walk)
+    await walk.signIn('requests')
+    await open()
+    await day('Tue 19').click()
+    await entry('Shift 08:00 - 13:00').click()
+    await press('Delete shift')
+    await page.getByRole('dialog').getByRole('button', { name: 'Send request' }).click()
+    await entry('Shift 08:00 - 13:00 Pending').click()
+    await page.getByRole('heading', { name: 'Delete request' }).waitFor()
+    await page.getByText('08:00').last().waitFor()
+    expect(await entry('From').or(entry('To')).or(entry('Work location')).count()).toBe(0)
+    expect(await page.getByLabel('Observations').isEditable()).toBe(false)
+    await press('Delete request')
+    await told('Edit request deleted successfully')
+    await entry('Shift 08:00 - 13:00 Pending').waitFor({ state: 'detached' })
+  },
+  MORNING,
+)
+
+journey(
   'a workplace needs no approval: it is written down at once, beside what is asked for',
   async walk => {
     const { platform } = walk
@@ -302,11 +332,11 @@ journey(
 )
 
 journey(
-  'what was forgotten after an evening’s work that ended past midnight can be written down for that day',
+  'what was forgotten before an evening’s work that ended past midnight is written down for that day, and a later beginning for the next',
   async walk => {
-    const { page, platform } = walk
+    const { platform } = walk
     const { open, day } = timesheetTab(walk)
-    const { entry, press, pickTime, recordOf } = shiftForm(walk)
+    const { entry, press, pickTime, startsNextDay, recordOf } = shiftForm(walk)
     const terminal = await signIn(platform.url, 'timesheet')
     const evening = { date: YESTERDAY, clock_in: '18:00', clock_out: '00:30', workable: true }
     await terminal.post('/attendance/shifts', evening)
@@ -316,13 +346,21 @@ journey(
     await open()
     await day('Tue 19').click()
     await press('Add manual shift')
+    await startsNextDay(true)
     await pickTime('From', '16:30')
+    await startsNextDay(false)
     await pickTime('To', '17:30')
-    await page.getByRole('checkbox', { name: 'Starts next day (+1d)', checked: true }).click()
-    await page.getByRole('checkbox', { name: 'Starts next day (+1d)', checked: false }).waitFor()
     await press('Save changes')
     await entry('Shift 16:30 - 17:30').waitFor()
     expect(await recordOf('timesheet')).toContain('work 16:30 17:30')
+
+    await entry('Shift 18:00 - 00:30 (+1d)').click()
+    await pickTime('From', '00:10')
+    await startsNextDay(true)
+    await press('Save changes')
+    await entry('Shift 00:10 - 00:30 (+1d)').waitFor()
+    const [last] = (await readTimesheet(platform.url, 'timesheet', YESTERDAY)).slice(-1)
+    expect(last).toMatchObject({ date: '2026-05-20', clock_in: '00:10', minutes: 20 })
   },
   MORNING,
 )
@@ -331,7 +369,8 @@ journey(
   'work after midnight stands on the day for which it counts, and so does a request to change it',
   async walk => {
     const { open, choose, day } = timesheetTab(walk)
-    const { entry, press, pickTime } = shiftForm(walk)
+    const { entry, press, pickTime, startsNextDay } = shiftForm(walk)
+    const readRequests = () => readPending(walk, '2026-04-14', '2026-04-15')
     await walk.signIn('requests')
     await open()
     await choose('April')
@@ -340,6 +379,28 @@ journey(
     await pickTime('To', '05:00')
     await press('Send request')
     await entry('Shift 02:00 - 04:30 (+1d) Pending').waitFor()
+
+    const evening = 'Shift 20:00 - 01:30 (+1d)'
+    await entry(evening).click()
+    await pickTime('From', '00:10')
+    await startsNextDay(true)
+    await press('Send request')
+    await entry(`${evening} Pending`).click()
+    expect(await readRequests()).toContainEqual(
+      expect.objectContaining({ date: '2026-04-15', clockIn: '00:10' }),
+    )
+
+    await startsNextDay(true)
+    await pickTime('From', '19:30')
+    await startsNextDay(false)
+    await press('Save request changes')
+    await entry(`${evening} Pending`).waitFor()
+    const [ofNight, ofEvening, ...more] = await readRequests()
+    expect([ofNight, ofEvening]).toEqual([
+      expect.objectContaining({ date: '2026-04-15', clockIn: '02:00' }),
+      expect.objectContaining({ date: '2026-04-14', clockIn: '19:30' }),
+    ])
+    expect(more).toEqual([])
   },
   MORNING,
 )

@@ -100,12 +100,14 @@ export const ShiftForm = observer(function ShiftForm(props: ShiftFormProps) {
   const { t } = useTranslation()
   const hasBreaks = useHasClockInBreaksEnabled()
   const { currentDateAttendanceBreaks, breakKinds, ...shiftProps } = props
-  const { shift, isReadOnly, isLatestOpen, exceedsThreshold, showStartsNextDayCheckbox } = props
+  const { shift, isReadOnly, isLatestOpen, exceedsThreshold, startDay, showStartsNextDayCheckbox } = props
 
-  // A kind of break that was chosen meanwhile would stay on the work.
+  // What was chosen for the one would stay on the other. The fields write it again when they come back.
   const handlePressTab = (index: number) =>
     shift.set(
-      index === 0 ? { workable: true, time_settings_break_configuration_id: null } : { workable: false },
+      index === 0
+        ? { workable: true, time_settings_break_configuration_id: null }
+        : { workable: false, location_type: null, workplace_id: null },
     )
 
   return (
@@ -121,7 +123,7 @@ export const ShiftForm = observer(function ShiftForm(props: ShiftFormProps) {
         <ShiftFormSection {...shiftProps} />
       ) : (
         <BreakFormSection
-          {...{ shift, isReadOnly, isLatestOpen, exceedsThreshold, showStartsNextDayCheckbox }}
+          {...{ shift, isReadOnly, isLatestOpen, exceedsThreshold, startDay, showStartsNextDayCheckbox }}
           {...{ currentDateAttendanceBreaks, breakKinds }}
         />
       )}

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
+import { dateToBackendString } from '@/core/dates'
 import { useTimeTrackingFeature } from '@/data/availability'
 import { useFirstLoad } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { lossOf } from '@/data/graphql'
-import type { ShiftAttributes } from '@/data/stores/attendance'
+import { type ShiftAttributes, ShiftModel } from '@/data/stores/attendance'
 import { employeeStore } from '@/data/stores/people'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -17,6 +18,7 @@ import {
 } from '../records/breakConfigurations'
 import { useValidateBreakDurationRules } from '../records/breakRules'
 import { REQUEST_TYPE } from '../records/editRequests'
+import { useStartDay } from '../records/startDay'
 import { getSelectedBreak } from '../components/fields/getSelectedBreak'
 import { ROUTES, useLeaveScreen, useSetParams } from '@/core/navigation'
 import { AutoBreakAlert } from './AutoBreakAlert'
@@ -41,9 +43,11 @@ const ShiftView = observer(function ShiftView() {
   const { shift, date, canEditProjects } = data
   // It may have been ended elsewhere since the form was opened.
   const isLatestOpen = params.isLatestOpen === true && !shift.committedAttributes.clock_out
-  // After a night's work, a new entry goes on there; but it may be about the evening, or the morning before.
-  const { date: firstDate, reference_date } = shift.committedAttributes
-  const hasBegunNextDay = shift.isNew && firstDate !== reference_date
+  const stored = new ShiftModel(shift.committedAttributes)
+  const startDay = useStartDay(stored, day => {
+    const date = dateToBackendString(day)
+    if (date !== shift.get('date')) shift.set({ date, day: day.day })
+  })
   const isWorkplaceChanged = shift.hasChanges('workplace_id')
   const changed = Object.keys(shift.changes) as (keyof ShiftAttributes)[]
   const isShiftFieldChanged = changed.some(name => name !== 'workplace_id' && shift.hasChanges(name))
@@ -61,7 +65,7 @@ const ShiftView = observer(function ShiftView() {
     ...entry,
     isApprovalOffered: approval.isAvailable,
     hasEditTimesheetAuthorization: data.hasEditTimesheetAuthorization,
-    isReviewed: shift.isReviewed || Boolean(data.period?.isDayReviewed(data.day)),
+    isReviewed: stored.isReviewed || Boolean(data.period?.isDayReviewed(data.day)),
     canEditShifts: Boolean(params.canEditShifts),
     isLatestOpen,
     exceedsThreshold,
@@ -152,8 +156,11 @@ const ShiftView = observer(function ShiftView() {
           // A request can't carry one, and before it is approved there is no entry that could.
           hasWorkplace={!needsApproval || !shift.isNew}
           hideProjects={needsApproval && params.editRequestType === REQUEST_TYPE.createShift}
-          // A request can't carry that: the entry would be one of the next day.
-          showStartsNextDayCheckbox={(data.showStartsNextDayCheckbox || hasBegunNextDay) && !needsApproval}
+          startDay={startDay}
+          // A request can't say for which day something counts: only what is there keeps that, such as a night's work.
+          showStartsNextDayCheckbox={
+            startDay.isNightWork || (data.showStartsNextDayCheckbox && !needsApproval)
+          }
         />
         {/* Without their answers, the way to save may be missing. */}
         <MissingParts

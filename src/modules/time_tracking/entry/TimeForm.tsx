@@ -1,26 +1,26 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
-import { dateToBackendString } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
 import type { ShiftModel } from '@/data/stores/attendance'
-import { CheckBox } from '@/orlim/atoms/CheckBox'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { dimensions } from '@/orlim/foundations/classicTheme'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { Dot } from '../components/rows'
+import { StartsNextDay } from '../components/fields/StartsNextDay'
+import type { StartDay } from '../records/startDay'
 
 export interface TimeFormProps {
   shift: ShiftModel
   isReadOnly: boolean
   isLatestOpen: boolean
   exceedsThreshold: boolean
-  /** What begins after midnight may count for the day before. */
+  startDay: StartDay
   showStartsNextDayCheckbox: boolean
 }
 
-type ClockOutRowProps = Omit<TimeFormProps, 'showStartsNextDayCheckbox'>
+type ClockOutRowProps = Omit<TimeFormProps, 'startDay' | 'showStartsNextDayCheckbox'>
 
 const ClockOutRow = observer(function ClockOutRow({
   shift,
@@ -52,6 +52,7 @@ const ClockOutRow = observer(function ClockOutRow({
 
 /** When the entry began and ended. */
 export const TimeForm = observer(function TimeForm({
+  startDay,
   showStartsNextDayCheckbox,
   ...clockOutProps
 }: TimeFormProps) {
@@ -67,10 +68,7 @@ export const TimeForm = observer(function TimeForm({
         clock_in_with_seconds: time === clock_in ? clock_in_with_seconds : `${time}:00`,
       }),
     })
-  }
-  const handleChangeDay = (startsNextDay: boolean) => {
-    const date = startsNextDay ? shift.date.plus({ days: 1 }) : shift.referenceDate
-    shift.set({ date: dateToBackendString(date), day: date.day })
+    startDay.follow(time)
   }
 
   return (
@@ -83,14 +81,7 @@ export const TimeForm = observer(function TimeForm({
       />
       <ClockOutRow {...clockOutProps} />
       {showStartsNextDayCheckbox && (
-        <CheckBox
-          label={t('screens.clock_in.shift_form.form_content.starts_next_day_checkbox')}
-          isChecked={shift.isOvernight}
-          disabled={isReadOnly}
-          textSize="16"
-          style={styles.checkBox}
-          onChange={handleChangeDay}
-        />
+        <StartsNextDay isChecked={shift.isOvernight} isReadOnly={isReadOnly} onChange={startDay.choose} />
       )}
     </Form>
   )
@@ -98,6 +89,4 @@ export const TimeForm = observer(function TimeForm({
 
 const styles = StyleSheet.create({
   now: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8, paddingRight: dimensions.s16 },
-  // A row of its card, also while it can't be pressed.
-  checkBox: { paddingHorizontal: dimensions.s16, borderBottomWidth: 0, backgroundColor: colors.white },
 })

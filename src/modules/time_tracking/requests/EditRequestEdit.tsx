@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 
 import { log } from '@/core/analytics'
+import { dateToBackendString } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
 import { useLeaveScreen } from '@/core/navigation'
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
@@ -15,7 +16,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useGetAttendanceBreakConfigurationsRange } from '../records/breakConfigurations'
 import { useClockIn } from '../records/timesheet'
-import { EditRequestModel, REQUEST_TYPE } from '../records/editRequests'
+import { EditRequestModel, REQUEST_TYPE, useCreateEditTimesheetRequest } from '../records/editRequests'
 import { getMessage, mayHaveArrived } from '@/data/http'
 import { BreakType } from '../components/fields/BreakType'
 import { EditRequestTimeForm } from '../components/fields/EditRequestTimeForm'
@@ -24,11 +25,13 @@ import { Observations } from '../components/fields/Observations'
 import { Project } from '../components/fields/Project'
 import { WorkLocationField } from '../components/fields/WorkLocationField'
 import { useSaveProjectTimeRecord, useShiftProjects } from '../records/projects'
+import { useStartDay } from '../records/startDay'
 import { useFirstLoad, useSingleRun } from '@/core/hooks'
 import {
   useDeleteEditTimesheetRequest,
   useUpdateEditTimesheetRequest,
 } from '../records/editRequests/editRequestMutations'
+import { describeEntry } from './describeEntry'
 import { useEditRequestParams } from './routeParams'
 
 /** A request to change the timesheet: as long as nobody has decided, it can be changed or taken back. */
@@ -44,8 +47,13 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const [isProjectChanged, setIsProjectChanged] = useState(false)
 
   const { isPending } = request
+  const isDeletion = request.requestType === REQUEST_TYPE.deleteShift
+  // The platform can't make another kind of it: with new times it would still delete the entry.
+  const isReadOnly = !isPending || isDeletion
   const isWorkable = Boolean(request.workable)
-  const date = request.get('date') ?? ''
+  const date = request.committedAttributes.date ?? ''
+  const entry = describeEntry(request.committedAttributes, params)
+  const startDay = useStartDay(entry, day => request.set({ date: dateToBackendString(day) }))
   const { breakConfigurationsRange, ...breakKinds } = useGetAttendanceBreakConfigurationsRange({
     attendanceEmployeesPolicyId: employeeStore().current?.get('attendance_employees_policy_id'),
     startAt: date,
@@ -72,6 +80,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const hasWorkLocation = useHasClockInLocationEnabled()
   const hasGeolocation = useHasGeolocationEnabled()
   const { updateEditRequest } = useUpdateEditTimesheetRequest()
+  const { moveEditRequest } = useCreateEditTimesheetRequest()
   const { deleteEditRequest } = useDeleteEditTimesheetRequest()
 
   const savesProjectApart = isPending && isProjectChanged && isShiftFieldChanged
@@ -83,6 +92,10 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     if (isProjectChanged && canEditProjects && shiftId) {
       saveProjectTimeRecord(shiftId)
       if (!isShiftFieldChanged) return leaveScreen()
+    }
+    if (request.hasChanges('date')) {
+      if (await moveEditRequest(request)) leaveScreen()
+      return
     }
     if (!(await updateEditRequest(request))) throw new Error('The request was not saved')
     showToast(t('screens.clock_in.edit_request.save_success'))
@@ -108,21 +121,25 @@ const EditRequestEdit = observer(function EditRequestEdit() {
 
   const type = t(isWorkable ? 'screens.clock_in.edit_request.shift' : 'screens.clock_in.edit_request.break')
   const isLoading = useFirstLoad(breakKinds.loading || projects.isLoadingProjects)
-  const title = isPending
-    ? t('screens.clock_in.edit_request.modify_request_type', { type })
-    : t('screens.clock_in.edit_request.view_request')
+  const getTitle = () => {
+    if (!isPending) return t('screens.clock_in.edit_request.view_request')
+    if (isDeletion) return t('screens.clock_in.edit_request.delete_request')
+    return t('screens.clock_in.edit_request.modify_request_type', { type })
+  }
   const savesOnlyProject = isPending && isProjectChanged && !isShiftFieldChanged
   const deletion = {
     value: 'delete-shift',
-    label: t('screens.clock_in.shift_form.form_content.delete_shift_button'),
+    label: isDeletion
+      ? t('screens.clock_in.edit_request.delete_request') // the shift stays then
+      : t('screens.clock_in.shift_form.form_content.delete_shift_button'),
     icon: 'delete',
     onPress: handleDelete,
   } as const
 
   return (
     <ScreenProvider
-      title={title}
-      subtitle={request.date.toLocaleString({ weekday: 'long', day: 'numeric', month: 'long' })}
+      title={getTitle()}
+      subtitle={entry.referenceDate.toLocaleString({ weekday: 'long', day: 'numeric', month: 'long' })}
       actions={isPending && !isBusy ? [deletion] : []}
       ctaTitle={
         savesOnlyProject
@@ -134,17 +151,22 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     >
       <Screen loading={isBusy || isLoading}>
         <Fields>
-          <EditRequestTimeForm request={request} isReadOnly={!isPending} />
-          <Observations shift={request} isReadOnly={!isPending} />
+          <EditRequestTimeForm
+            request={request}
+            startDay={startDay}
+            startsNextDay={request.get('date') !== entry.get('reference_date')}
+            isReadOnly={isReadOnly}
+          />
+          <Observations shift={request} isReadOnly={isReadOnly} />
           {(hasWorkLocation || hasGeolocation) && isWorkable && (
-            <WorkLocationField shift={request} hasWorkLocation={hasWorkLocation} isReadOnly={!isPending} />
+            <WorkLocationField shift={request} hasWorkLocation={hasWorkLocation} isReadOnly={isReadOnly} />
           )}
           {hasFeature('time_tracking_paid_breaks') && !isWorkable && (
             <BreakType
               shift={request}
               currentDateAttendanceBreaks={breakConfigurationsRange.get(date) ?? []}
               breakKinds={lossOf(breakKinds)}
-              isReadOnly={!isPending}
+              isReadOnly={isReadOnly}
             />
           )}
           {showsProject && (

@@ -8,6 +8,8 @@ export interface EditRequestParams extends PickerAnswers {
   /** The month in which the shift's project is looked up; all months when it comes from a list of requests. */
   periodMonth?: number
   periodYear?: number
+  /** The day for which its entry counts; not known when it comes from a list of requests. */
+  shiftsDay?: number
 }
 
 export const useEditRequestParams = () => useScreenParams(ROUTES.clockInEditRequestEdit)

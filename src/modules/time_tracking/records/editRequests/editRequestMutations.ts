@@ -24,7 +24,7 @@ import {
 } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import type { EditRequestModel } from './'
+import { type EditRequestAttributes, type EditRequestModel, REQUEST_TYPE } from './EditRequestModel'
 
 type NewRequest = CreateAttendanceEditTimesheetRequestMutationVariables
 
@@ -50,11 +50,28 @@ const WISHES = [
   'timeSettingsBreakConfigurationId',
 ] as const
 
-/** The request that waits and asks for just this. */
-async function findPending({ employeeId, date, ...request }: NewRequest) {
+/** The request that waits and asks for just this, or has this id. */
+async function findPending({ employeeId, date, ...request }: NewRequest, id?: number) {
   const waiting = await fetchRequests({ employeeIds: [employeeId], date, pending: true })
-  return waiting.find(known => WISHES.every(name => (known[name] || null) === (request[name] || null)))
+  const isMeant = (known: (typeof waiting)[number]) =>
+    known.id === id || WISHES.every(name => (known[name] || null) === (request[name] || null))
+  return waiting.find(isMeant)
 }
+
+/** What a request asks for, without its id and what became of it. */
+const toWish = (request: Partial<EditRequestAttributes>): NewRequest => ({
+  attendanceShiftId: request.attendanceShiftId,
+  clockIn: request.clockIn,
+  clockOut: request.clockOut,
+  date: request.date,
+  employeeId: request.employeeId ?? 0,
+  locationType: request.locationType,
+  observations: request.observations,
+  reason: request.reason,
+  requestType: request.requestType ?? REQUEST_TYPE.updateShift,
+  timeSettingsBreakConfigurationId: request.timeSettingsBreakConfigurationId,
+  workable: request.workable,
+})
 
 /** Only who has asked takes a request back: it stands among their own until then. */
 async function findDeletion(id: number) {
@@ -117,17 +134,26 @@ export function useCreateEditTimesheetRequest() {
   }
 
   /** The draft tells apart what is asked for as new. About an entry that is there, only one request can wait. */
-  const createEditRequest = (draft: object, request: NewRequest) => {
+  const createEditRequest = (draft: object, request: NewRequest, create = () => ask(request)) => {
     const { attendanceShiftId } = request
     const thing = attendanceShiftId ? `request about shift ${attendanceShiftId}` : draft
     const creation = createOnce(thing, request, {
-      create: () => ask(request),
+      create,
       find: () => findPending(request),
       change: ({ id }, earlier) => (id ? replace(id, earlier, request) : ask(request)),
     })
     return tellOutcome(creation)
   }
-  return { createEditRequest, loading }
+
+  /** For a request that waits and is about another day by now. */
+  const moveEditRequest = (draft: EditRequestModel) => {
+    const [request, earlier] = [toWish(draft.toJS()), toWish(draft.committedAttributes)]
+    return createEditRequest(draft, request, async () => {
+      const waiting = await findPending(earlier, draft.id)
+      return waiting ? replace(waiting.id, earlier, request) : ask(request)
+    })
+  }
+  return { createEditRequest, moveEditRequest, loading }
 }
 
 /** Changes a request that waits. A failed call rejects. */

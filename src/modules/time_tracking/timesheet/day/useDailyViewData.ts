@@ -54,7 +54,7 @@ export function useDailyViewData() {
   const { pendingRequests, areRequestsLost, loadingEditRequests, refetchRequests } = usePendingRequests({
     employeeId,
     day,
-    hasNightWork: dayShifts.some(({ isOvernight }) => isOvernight),
+    hasNightWork: dayShifts.some(({ showPlusOneDay }) => showPlusOneDay),
     skip: !hasEditTimesheetAuthorization,
   })
   const editRequests = useMemo(

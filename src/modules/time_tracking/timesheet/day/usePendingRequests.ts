@@ -8,7 +8,7 @@ import { REQUEST_TYPE, useFetchEditTimesheetRequest } from '../../records/editRe
 interface Query {
   employeeId: number
   day: DateTime
-  /** Some of the day's entries begin after midnight. */
+  /** Some of the day's entries begin after midnight, or may do so as soon as somebody agrees. */
   hasNightWork: boolean
   /** Nothing has to be asked for. */
   skip: boolean
