@@ -76,6 +76,31 @@ test('reminders learn which coming leaves fall on a weekday', () => {
   expect(leaveStore().getUpcomingCurrentEmployeeLeaves({})).toEqual([])
 })
 
+test.each<[string, string | null, (asked: LeaveModel) => void, string | null]>([
+  ['moves along with a later first day', '2024-06-04', asked => asked.setStart('2024-06-20'), '2024-06-20'],
+  [
+    'comes back when that was a mistake',
+    '2024-06-04',
+    asked => ['2024-06-20', '2024-06-18', '2024-06-03'].forEach(day => asked.setStart(day)),
+    '2024-06-04',
+  ],
+  [
+    'stays once somebody has chosen it themselves',
+    '2024-06-04',
+    asked => {
+      asked.setStart('2024-06-20')
+      asked.setEnd('2024-06-20')
+      asked.setStart('2024-06-18')
+    },
+    '2024-06-20',
+  ],
+  ['is still missing when the same first day is chosen', null, asked => asked.setStart('2024-06-03'), null],
+])('the last day %s', (_case, finish_on, choose, expected) => {
+  const asked = leave('2024-06-03', finish_on)
+  choose(asked)
+  expect(asked.get('finish_on')).toBe(expected)
+})
+
 describe('saving', () => {
   const typed = () => ({ ...LeaveModel.buildNewLeave(4002), half_day: 'end_of_day', leave_type_id: 1 })
 

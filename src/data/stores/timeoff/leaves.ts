@@ -84,6 +84,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
 
   /** The last day that was there before somebody chose that there is none. */
   private formerEnd?: string | null
+  /** The last day as it was before a later first one pushed it on. */
+  private pushedEnd?: { from?: string | null; to: string }
   /** It was asked for in another unit, and nobody knows whether that has arrived. */
   private isUnitUnheard = false
 
@@ -227,6 +229,24 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   /** Only whole days of some types can go on without an end. */
   mayBeEndless(unit: LeaveUnit): boolean {
     return unit === TYPES.days && !!this.leaveType?.allowEndless
+  }
+
+  /**
+   * A leave can't end before it begins: its last day moves along, and back again when people think better of the first.
+   * The same day once more changes nothing.
+   */
+  setStart(start_on: string) {
+    if (start_on === this.get('start_on')) return
+    const end = this.get('finish_on')
+    const chosen = end && end === this.pushedEnd?.to ? this.pushedEnd.from : end
+    const finish_on = chosen && chosen >= start_on ? chosen : start_on
+    this.pushedEnd = finish_on === chosen ? undefined : { from: chosen, to: finish_on }
+    this.set({ start_on, ...(finish_on !== end && { finish_on }) })
+  }
+
+  setEnd(finish_on: string) {
+    this.pushedEnd = undefined
+    this.set({ finish_on })
   }
 
   /** Takes the end away, or gives back the one that was there; an empty text stands for one that is yet to be picked. */

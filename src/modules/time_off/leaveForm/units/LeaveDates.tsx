@@ -13,12 +13,6 @@ export interface UnitFormProps {
   isReadonly: boolean
 }
 
-/** A leave can't end before it begins: its last day moves along. */
-function setStart(leave: LeaveModel, start_on: string) {
-  const end = leave.get('finish_on')
-  leave.set({ start_on, ...((!end || end < start_on) && { finish_on: start_on }) })
-}
-
 export const StartDate = observer(function StartDate({ leave, errors, isReadonly }: UnitFormProps) {
   const { t } = useTranslation()
   return (
@@ -28,7 +22,7 @@ export const StartDate = observer(function StartDate({ leave, errors, isReadonly
       errors={errors.start_on}
       locale={useCurrentAccessLocale()}
       value={leave.get('start_on')}
-      onChange={day => setStart(leave, day)}
+      onChange={day => leave.setStart(day)}
     />
   )
 })
@@ -48,7 +42,7 @@ export const EndDate = observer(function EndDate({ leave, unit, errors, isReadon
       locale={useCurrentAccessLocale()}
       placeholder={isLocked ? undefined : t('common.choose')}
       value={leave.getEnd(unit)}
-      onChange={finish_on => leave.set({ finish_on })}
+      onChange={day => leave.setEnd(day)}
     />
   )
 })
