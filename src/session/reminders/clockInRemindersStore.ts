@@ -39,15 +39,18 @@ const getDayAndOffset = () => DateTime.now().toFormat('yyyy-MM-dd ZZ')
 export class ClockInRemindersStore {
   private isPermitted = false
   private plannedFor?: string = undefined
+  /** What was switched off last, for whoever thinks better of it. A new start of the app forgets it. */
+  private switchedOff: Reminders = []
 
   constructor(public reminders: Reminders) {
-    makeAutoObservable<this, 'plannedFor'>(this, { plannedFor: false })
+    makeAutoObservable<this, 'plannedFor' | 'switchedOff'>(this, { plannedFor: false, switchedOff: false })
   }
 
   /** For the next person on the phone. What is stored and scheduled stays until they have their own. */
   reset(reminders: Reminders) {
     this.reminders = reminders
     this.plannedFor = undefined
+    this.switchedOff = []
   }
 
   /** Without the permission to notify, the reminders wait for it. */
@@ -110,9 +113,23 @@ export class ClockInRemindersStore {
     if (this.plannedFor !== getDayAndOffset()) await this.enableAllNotifications()
   }
 
-  /** Switching the reminders off forgets them. */
+  /** Brings back those that were switched off, else makes a first one. */
+  async switchOn(): Promise<void> {
+    if (this.hasReminders) return
+    const last = this.switchedOff
+    if (last.length === 0) return this.createReminder()
+    await this.change(async () => {
+      const daysOff = await getEmployeeDatesToExclude()
+      return last.map(reminder => planAnew(reminder, daysOff))
+    })
+  }
+
+  /** Nothing of them stays on the phone. */
   disableAllNotifications(): Promise<void> {
-    return this.change(() => [])
+    return this.change(reminders => {
+      this.switchedOff = reminders.filter(hasWeekday)
+      return []
+    })
   }
 
   private changeOne(id: string, plan: (reminder: ClockInReminder) => Promise<ClockInReminder>) {

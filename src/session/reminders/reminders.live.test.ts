@@ -139,6 +139,17 @@ test('a reminder that lost its last weekday is off, and switching it on makes on
   ])
 })
 
+test('switched off by mistake, they come back as they were', async () => {
+  await store.switchOn()
+  await store.updateReminderTime(theReminder(), '07:15')
+  await store.toggleReminderWeekday(theReminder(), '1')
+  const [before, planned] = [store.reminders, scheduled()]
+  await store.disableAllNotifications()
+  expect([store.toggleEnabled, scheduled()]).toEqual([false, []])
+  await store.switchOn()
+  expect([store.reminders, scheduled()]).toEqual([before, planned])
+})
+
 test('two reminders at one time: the one that stays is still heard, also when it gets the same time again', async () => {
   await store.createReminder()
   await store.createReminder()

@@ -33,10 +33,7 @@ export const ClockInRemindersSection = observer(function ClockInRemindersSection
 
   const toggle = useNotificationSwitch({
     isOn: store.toggleEnabled,
-    // With the permission, reminders that are there come back by themselves.
-    turnOn: async () => {
-      if (!store.hasReminders) await store.createReminder()
-    },
+    turnOn: () => store.switchOn(),
     turnOff: () => store.disableAllNotifications(),
     giveUp: async () => {}, // they wait for the permission: one press must not lose all times
   })
