@@ -181,3 +181,15 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'whoever is ill until further notice is offered no end that only others can save',
+  async ({ page, signIn: enter }) => {
+    await enter('leaves')
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    await page.getByRole('button', { name: /^May 17.*Sick leave/ }).click()
+    await page.getByRole('button', { name: 'Add new document' }).waitFor()
+    await page.getByRole('switch', { name: 'Leave has no end date', disabled: true }).waitFor()
+  },
+  MORNING,
+)

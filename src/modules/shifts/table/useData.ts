@@ -7,6 +7,8 @@ import { ShiftsCalendarStore } from './ShiftsCalendarStore'
 import { TableLoader } from './TableLoader'
 
 const TYPING_PAUSE = 500
+/** What the platform can narrow the table to. Any other filter would look chosen, and leave everybody in sight. */
+const CATEGORIES = [Categories.team, Categories.location]
 /** What comes and goes at once looks like a fault. */
 const LOADER_SHOWN_FOR = 1000
 
@@ -18,7 +20,7 @@ export function useData() {
   const [store] = useState(() => new ShiftsCalendarStore())
   const [loader] = useState(() => new TableLoader(store))
 
-  const filters = useNewFilters()
+  const filters = useNewFilters(CATEGORIES)
   const { currentShiftManagementFilter: filter, setCurrentShiftManagementFilter } = useEmployeesFilter()
   useEffect(() => {
     const { category, filter: id } = getCategoryAndFilter(filter ?? '')

@@ -6,6 +6,8 @@ import {
   type GetWorkSpaceSlotsQuery,
 } from '@/data/graphql/generated/operations/GetWorkSpaceSlots'
 
+import { useChosenDay } from '../records/useChosenDay'
+
 export type Slot = NonNullable<GetWorkSpaceSlotsQuery['spaceControl']>['workSpaceSlots'][number]
 
 /** The numbers of the slots that are ticked. */
@@ -24,7 +26,7 @@ interface SlotsOf {
  * then: for another day, and when what was chosen could not be had.
  */
 export function useGetWorkSpaceSlots({ workSpaceId, firstDate, bookingId }: SlotsOf) {
-  const [date, setDate] = useState(firstDate)
+  const [date, setDate] = useChosenDay(firstDate)
   const answer = useFreshAnswer(GetWorkSpaceSlotsDocument, { workSpaceId, date })
   const workSpaceSlots = answer.data?.spaceControl?.workSpaceSlots
   const isOwn = (slot: Slot) => bookingId !== undefined && slot.bookingIds.includes(bookingId)

@@ -13,6 +13,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useSpacesFilter } from '../records/SpacesFilterProvider'
 import { workSpaceTypeBackLabel } from '../records/spaceTypes'
+import { useChosenDay } from '../records/useChosenDay'
 
 /** When, where and what kind of space somebody needs. Day and times are lost by going back, type and location stay chosen. */
 export default function SpacesFilters() {
@@ -20,7 +21,7 @@ export default function SpacesFilters() {
   const navigation = useStackNavigation()
   const locale = useCurrentAccessLocale()
   const filter = useSpacesFilter()
-  const [date, setDate] = useState(() => dateToBackendString(filter.currentDate))
+  const [date, setDate] = useChosenDay(dateToBackendString(filter.currentDate))
   const [start, setStart] = useState(filter.currentStart)
   const [end, setEnd] = useState(filter.currentEnd)
 

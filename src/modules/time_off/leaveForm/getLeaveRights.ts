@@ -10,10 +10,11 @@ export function getLeaveRights(leave: LeaveModel, isCreate: boolean) {
   const mayManageDocuments = isCreate
     ? can(Verbs.manageLeavesDocuments, employee)
     : can(Verbs.manageLeaveDocuments, leave)
+  const maySave = isCreate ? can(Verbs.updateLeaves, employee) : can(Verbs.updateLeave, leave)
   return {
-    isReadonly,
+    isReadonly: isReadonly || !maySave, // what is typed would be gone, while a new attachment is saved
     mayManageDocuments,
-    maySave: isCreate ? can(Verbs.updateLeaves, employee) : can(Verbs.updateLeave, leave),
+    maySave,
     mayDelete: !isCreate && can(Verbs.deleteLeave, leave),
     isOpenToChanges: !isReadonly || (!!leave.leaveType?.acceptsAttachment && mayManageDocuments),
   }

@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/i18n'
 import { TYPES } from '@/data/stores/timeoff'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
+import { getLeaveRights } from '../getLeaveRights'
 import { EndDate, StartDate, type UnitFormProps } from './LeaveDates'
 
 export const DaysForm = observer(function DaysForm(props: UnitFormProps) {
@@ -20,6 +21,7 @@ export const DaysForm = observer(function DaysForm(props: UnitFormProps) {
           label={t('screens.timeoff_leave_form.form_content.no_end_date')}
           errors={isEndless ? errors.finish_on : undefined}
           value={isEndless}
+          disabled={!getLeaveRights(leave, leave.isNew).maySave}
           onValueChange={isOn => leave.setEndless(isOn)}
         />
       )}
