@@ -26,8 +26,15 @@ journey(
     await left('days', '9')
     await left('hours', '21.5')
 
+    // What is put right isn't called wrong any longer.
+    const isTaken = page.getByText('There is other time off on these days')
+    platform.expectRefusal('/leaves')
     await button('Request time off').click()
+    await pick('Starting from', '2026-06-09')
+    await button('Save changes').click()
+    await isTaken.waitFor()
     await pick('Starting from', '2026-09-07')
+    await isTaken.waitFor({ state: 'detached' })
     await pick('Ending at', '2026-09-11')
     await button('Save changes').click()
     await button('Sep 7 Sep 11 Holidays 5 days Pending').waitFor()

@@ -14,7 +14,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import { uploadAttachments } from '../attachments/uploadAttachments'
 import { describeFailure } from './describeFailure'
 import { fetchStats } from './fetchStats'
-import type { LeaveFormErrors } from './leaveErrors'
+import { LEAVE_FORM_ERRORS, type LeaveFormErrors } from './leaveErrors'
 
 interface Submission {
   leave: LeaveModel
@@ -29,13 +29,16 @@ function report(failure: unknown, action: string) {
   ErrorLogger.trackError(new Error(`A leave could not be ${action}: ${status}`), { type: 'TimeOff' })
 }
 
-/** Saves the leave with its attachments, or deletes it, and then leaves the form. Refused, all stays as it was. */
+/**
+ * Saves the leave with its attachments, or deletes it, and then leaves the form. Refused, all stays as it was. For an
+ * observer.
+ */
 export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Submission) {
   const { t } = useTranslation()
   const showToast = useToast()
   const leaveScreen = useLeaveScreen()
   const { isBusy, run } = useSingleRun()
-  const [errors, setErrors] = useState<LeaveFormErrors>({})
+  const [refused, setRefused] = useState<{ errors: LeaveFormErrors; leave: ReturnType<LeaveModel['toJS']> }>()
   const isOpen = useRef(true)
   useEffect(() => {
     isOpen.current = true
@@ -58,7 +61,7 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
       } catch (failure) {
         report(failure, action)
         const { errors: found, message, needsToast } = describeFailure(failure, activeTab)
-        if (found) setErrors(found)
+        setRefused({ errors: found ?? {}, leave: leave.toJS() })
         // Somebody who has left the form meanwhile sees no field any more.
         const unseen = isOpen.current ? undefined : getComplaint(failure)
         if (needsToast || !isOpen.current) showToast(message ?? unseen ?? t('common.error'), 'error')
@@ -84,5 +87,10 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
       void fetchStats(leave)
     })
 
+  // What has been put right since isn't called wrong any longer.
+  const errors: LeaveFormErrors = {}
+  for (const field of LEAVE_FORM_ERRORS) {
+    if (refused && refused.leave[field] === leave.get(field)) errors[field] = refused.errors[field]
+  }
   return { isBusy, errors, handleSave, handleDelete }
 }
