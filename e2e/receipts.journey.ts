@@ -97,6 +97,39 @@ journey(
 )
 
 journey(
+  'what was to be paid back before anybody knew the amount is paid back at the rate of the receipt',
+  async walk => {
+    const { page } = walk
+    const form = expenseFormOf(walk)
+    const { button, onSheet } = form
+    const save = async () => {
+      await button('Next').click()
+      await pressOnSheet(onSheet('Save'))
+    }
+    await form.openExpenses('spender')
+    await form.addExpense()
+    await onSheet('Take a picture').waitFor()
+    await leaveSheets(page)
+    await form.write('Vendor name', 'Sakura')
+    await form.choose('Payment', 'To be reimbursed')
+    await save()
+    await button(/^Sakura Draft/).click()
+    await form.pickReceipt('Sushi JPY 5000.png')
+    await form.isRead()
+    await until(page, 'the rate of the day is known', async () => {
+      const field = page.getByLabel('Reimbursable amount')
+      return (await field.inputValue({ timeout: 1000 }).catch(() => '')) === '30.37'
+    })
+    await save()
+    await button(/^Sakura Draft/).waitFor()
+    expect(await form.read('spender', 'Sakura')).toMatchObject([
+      { amount: 500_000, currency: 'JPY', reimbursable_amount: 3037, reimbursable_currency: 'EUR' },
+    ])
+  },
+  IN_MAY,
+)
+
+journey(
   'a scanned receipt is signed at once or later, and its paper can go',
   async walk => {
     const { page, platform } = walk
@@ -126,8 +159,21 @@ journey(
     await pressOnSheet(onSheet('Save'))
     await platform.setClock(new Date('2026-05-20T10:30:00Z'))
     await button(/^Signed later Draft/).click()
+    await form.removeReceipt('Signed document.pdf')
+    await button('Add document').click()
+    await form.pickReceipt('Sharper.png', 'Take a picture')
+    await form.isRead()
     await button(/Signed document\.pdf/).waitFor()
-    expect(await form.read('spender', 'Signed later')).toHaveLength(1)
+    await form.write('Vendor name', 'Signed anew')
+    await button('Next').click()
+    await pressOnSheet(onSheet('Save'))
+    await button(/^Signed anew Draft/).waitFor()
+    expect(await form.read('spender', 'Signed anew')).toMatchObject([
+      {
+        files: [],
+        signed_document: { original_files: [{ filename: expect.stringContaining('Sharper.png') }] },
+      },
+    ])
   },
   {
     ...IN_MAY,

@@ -104,7 +104,8 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
       () => sender.saveDraft(expensables, groupId),
       () => {
         listWhereItBelongs()
-        if (isJoining.current) showToast(t('screens.expenses_group.add_to_group.success'))
+        if (isJoining.current && expensable.get('group_id'))
+          showToast(t('screens.expenses_group.add_to_group.success'))
         finish(isNew ? 'create' : 'update_draft', status)
       },
     )

@@ -33,12 +33,22 @@ export interface Sent {
   isReading: boolean
 }
 
-/** One says nothing without the other: whoever writes one of them has both before their eyes. */
-const PAIRS: readonly (readonly (keyof ExpensableAttributes)[])[] = [
-  ['amount', 'currency'],
-  ['category', 'subcategory'],
-  ['payment', 'payment_method'],
-]
+type Name = keyof ExpensableAttributes
+
+/** What says nothing without the other: whoever writes one of them has both before their eyes. */
+const BESIDE: Partial<Record<Name, readonly Name[]>> = {
+  amount: ['currency'],
+  currency: ['amount'],
+  category: ['subcategory'],
+  subcategory: ['category'],
+  payment: ['payment_method', 'reimbursable_currency'],
+  payment_method: ['payment', 'reimbursable_currency'], // which comes with a new owner, too, whoever has paid
+}
+
+const idOfFile = (document: SignedDocument | undefined) => {
+  const file = document?.file
+  return file && 'id' in file ? file.id : undefined
+}
 
 const newToken = () => Array.from(getRandomBytes(32), byte => byte.toString(16)).join('')
 
@@ -95,7 +105,8 @@ export class WorkingCopy {
   }
 
   get signedDocument(): SignedDocument | undefined {
-    return (this.signed ?? this.expensable).signedDocument
+    const document = (this.signed ?? this.expensable).signedDocument
+    return this.files.removedIds.includes(idOfFile(document) ?? -1) ? undefined : document
   }
 
   /** The receipts that the form lists: the stored ones that stay, then those to be sent. */
@@ -117,12 +128,12 @@ export class WorkingCopy {
   /** Writes what the person has typed or chosen, and works out again what is paid back. */
   edit(attributes: Attributes): void {
     const { expensable } = this
-    const names = Object.keys(attributes)
+    const names = Object.keys(attributes) as Name[]
     const isTrip = expensable.type === ExpensableTypes.Mileage // its amount follows from the distance
-    const pairs = isTrip ? [] : PAIRS.filter(pair => pair.some(name => name in attributes))
+    const beside = isTrip ? [] : names.flatMap(name => BESIDE[name] ?? [])
     this.keepingReimbursement(() => {
       expensable.set(attributes)
-      expensable.touched.add([...names, ...pairs.flat()])
+      expensable.touched.add([...names, ...beside])
     })
     expensable.fill(workOutReimbursement(this))
   }
@@ -138,16 +149,10 @@ export class WorkingCopy {
   }
 
   removeFile(file: LocalAttachment | RemoteAttachment): void {
-    if (file.isLocal) return this.files.takeBack(file as LocalAttachment)
-    if (!file.id) return
-    const signedFile = this.signedDocument?.file
-    const isSigned = signedFile !== undefined && 'id' in signedFile && signedFile.id === file.id
-    if (isSigned && this.newlySigned) {
+    if (file.isLocal) this.files.takeBack(file as LocalAttachment)
+    else if (this.newlySigned && file.id === idOfFile(this.signedDocument))
       this.newlySigned = undefined // its pictures go anyway
-      return
-    }
-    this.files.remove(file.id)
-    if (isSigned) this.edit({ signed_document: null, signed_document_id: null })
+    else if (file.id) this.files.remove(file.id)
   }
 
   /**

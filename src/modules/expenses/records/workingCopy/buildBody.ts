@@ -33,7 +33,7 @@ export function findIdsToRemove({ expensable, files }: Pick<WorkingCopy, 'expens
 
 /** The expense as the platform takes it, but for the receipts to be added. The working copy stays as it is: the platform may refuse. */
 export function buildBody(
-  { expensable, accessToken, files, newlySigned, facts }: WorkingCopy,
+  { expensable, accessToken, files, signedDocument, facts }: WorkingCopy,
   groupId?: number,
 ): Attributes {
   const { signed_document: _, files: _files, ...attributes } = expensable.toJS()
@@ -47,7 +47,7 @@ export function buildBody(
     group_id: attributes.group_id || groupId || null,
     resource_type: expensable.type,
     files_id_to_remove: findIdsToRemove({ expensable, files }),
-    ...(newlySigned && { signed_document_id: newlySigned.id }),
+    signed_document_id: signedDocument?.id ?? null,
     access_token: accessToken,
     rate: fromNumberToString(toRate(rate)),
     taxes: sentTaxes,

@@ -23,16 +23,21 @@ export const basisOf = (attributes: Attributes) =>
 const isInKind = ({ currency, reimbursable_currency }: Attributes) =>
   !reimbursable_currency || reimbursable_currency === currency
 
-/** Nothing as long as nobody knows: one to one would pay out another amount than was spent. */
-function findRate(form: Attributes, stored: Attributes, quote: Quote | undefined): number | null {
-  if (isInKind(form)) return 1
-  const exchange = exchangeOf(form)
-  if (stored.exchange_rate && exchange === exchangeOf(stored)) return stored.exchange_rate
-  return quote?.exchange === exchange ? quote.rate : null
-}
-
 const isAskedFor = ({ expensable, facts }: WorkingCopy, identifier: Identifier) =>
   isReimbursableFieldEnabled(facts.customizationFields, expensable.get('payment'), identifier)
+
+/**
+ * Nothing as long as nobody knows: one to one would pay out another amount than was spent. A rate that was stored before there
+ * was an amount may be that of another currency.
+ */
+function findRate(copy: WorkingCopy): number | null {
+  const [form, stored] = [copy.expensable.toJS(), copy.expensable.committedAttributes]
+  if (isInKind(form)) return 1
+  const exchange = exchangeOf(form)
+  const isTrusted = typeof stored.reimbursable_amount === 'number' || !isAskedFor(copy, 'reimbursable_amount')
+  if (isTrusted && stored.exchange_rate && exchange === exchangeOf(stored)) return stored.exchange_rate
+  return copy.quote?.exchange === exchange ? copy.quote.rate : null
+}
 
 /** As the platform has stored it, with everything that it was worked out from: then that amount counts. */
 const isStored = ({ committedAttributes: stored }: Expensable, form: Attributes) =>
@@ -52,10 +57,10 @@ function priceTrip(copy: WorkingCopy): Attributes {
  * and here only: whoever changes their mind twice is where they began.
  */
 export function workOutReimbursement(copy: WorkingCopy): Attributes {
-  const { expensable, quote } = copy
+  const { expensable } = copy
   if (expensable.type !== ExpensableTypes.Expense) return priceTrip(copy)
   const [form, stored] = [expensable.toJS(), expensable.committedAttributes]
-  const rate = findRate(form, stored, quote)
+  const rate = findRate(copy)
   const exchange_rate = isAskedFor(copy, 'exchange_rate') ? rate : null
   if (!isAskedFor(copy, 'reimbursable_amount')) return { exchange_rate, reimbursable_amount: null }
   if (isStored(expensable, form)) return { exchange_rate, reimbursable_amount: stored.reimbursable_amount }
@@ -66,13 +71,13 @@ export function workOutReimbursement(copy: WorkingCopy): Attributes {
 
 /** The exchange that somebody has to be asked about before the amount is known. */
 export function findMissingExchange(copy: WorkingCopy) {
-  const { expensable, quote } = copy
+  const { expensable } = copy
   const form = expensable.toJS()
   const { currency, reimbursable_currency: target, effective_on: date } = form
   const isKnown =
     expensable.touched.has('reimbursable_amount') || // somebody knows better
     isStored(expensable, form) ||
-    findRate(form, expensable.committedAttributes, quote) !== null
+    findRate(copy) !== null
   const isWorkedOut = isAskedFor(copy, 'exchange_rate') && copy.canEditExpensableField('exchange_rate')
   if (isKnown || !isWorkedOut || !currency || !target || !date) return undefined
   return { exchange: exchangeOf(form), currency, target, date }

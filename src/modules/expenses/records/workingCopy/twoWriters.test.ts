@@ -124,6 +124,14 @@ test('what is paid back is worked out anew before it is sent, where somebody has
   expect(lunch).toMatchObject({ status: 'pending', effective_on: '2026-05-19', currency: 'GBP' })
 })
 
+test('what is to be paid back keeps its currency, though another phone says that the company has paid', async () => {
+  const { lunch, copy, press } = keepLunch()
+  Object.assign(lunch, { payment: 'not_reimbursable', reimbursable_currency: null })
+  copy.edit({ payment_method: 'cash' })
+  expect(await press()).toBe('saved')
+  expect(lunch).toMatchObject({ payment: 'reimbursable', reimbursable_currency: 'EUR' })
+})
+
 const namesOf = ({ files = [] }: Attributes) => files.map(file => 'filename' in file && file.filename)
 
 test.each([
