@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
-import { setDevice } from './harness/device'
+import { setDevice, tapNotification } from './harness/device'
 import { expenseFormOf } from './harness/expenseForm'
 import { leaveSheets, openFromMore, pressOnSheet, sheetButton } from './harness/sheets'
 import { openSettings, signOutButton } from './harness/signOut'
@@ -12,12 +12,6 @@ const IN_MAY = { now: new Date('2026-05-20T09:00:00+02:00') }
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
 const heading = (page: Page, name: string) => page.getByRole('heading', { name }).last()
-
-const tapNotification = (page: Page, url: string) =>
-  page.evaluate(
-    address => window.__device?.tapNotification({ identifier: address, data: { url: address } }),
-    url,
-  )
 
 journey('what a notification opens lies over pages, sheets and questions', async walk => {
   const { page } = walk

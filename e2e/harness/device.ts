@@ -12,6 +12,13 @@ export async function setDevice(page: Page, change: Partial<DeviceState>) {
   if (!isDone) throw new Error(NONE)
 }
 
+/** Taps a notification that leads to a path of the app. Each is opened once: give a later one another query. */
+export const tapNotification = (page: Page, url: string) =>
+  page.evaluate(
+    address => window.__device?.tapNotification({ identifier: address, data: { url: address } }),
+    url,
+  )
+
 /** What that phone holds now: its notifications, permissions and so on. */
 export async function readDevice(page: Page): Promise<DeviceState> {
   const state = await page.evaluate(() => window.__device?.state)

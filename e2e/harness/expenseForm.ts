@@ -10,6 +10,7 @@ const PIXEL = Buffer.from(
 interface Stored {
   id: number
   user_merchant: string | null
+  group_id: number | null
   files: { filename: string }[]
 }
 

@@ -15,7 +15,7 @@ type Told<Name extends ScreenName> = NonNullable<Screens[Name]>
 /**
  * For pickers: goes back to the screen that asked, over whatever lies between, and lays the choice over what that
  * screen was told. A picker that has been left already, or that lies under another screen, takes nobody back; and where
- * a link has brought it, a form of the same name below has not asked.
+ * a link has brought it, a form of the same name below has not asked. One that isn't open takes the picker's place.
  */
 export function useHandBack() {
   const navigation = useStackNavigation()
@@ -24,7 +24,9 @@ export function useHandBack() {
     const screen = findOwnScreen()
     if (!screen?.isOnTop) return
     if (liesBelowLink(screen.stack, opener)) screen.close()
-    else navigation.dispatch(StackActions.popTo(opener, choice, { merge: true }))
+    else if (screen.stack.routes.some(({ name }) => name === opener))
+      navigation.dispatch(StackActions.popTo(opener, choice, { merge: true }))
+    else screen.replace(opener, choice)
   }
 }
 

@@ -1,4 +1,4 @@
-import type { NavigationState } from 'expo-router/react-navigation'
+import { type ParamListBase, type StackNavigationState, StackRouter } from 'expo-router/react-navigation'
 
 import { goBackToList, layOnTop } from './layOnTop'
 import { ROUTES } from './routes'
@@ -7,13 +7,15 @@ const { expensablesScreen: list, expensableFormScreen: form, expensableAddGroupF
 
 /** "List Form-1 Form-2+": an id behind the name, and "+" for what a link has laid there. */
 const names = { List: list, Form: form, Picker: picker, Group: ROUTES.expensableGroupDetailScreen }
-const read = (text: string) => {
+const read = (text: string): StackNavigationState<ParamListBase> => {
   const routes = text.split(' ').map(word => {
     const [, name = '', id, laid] = /^(\w+?)(?:-(\d+))?(\+)?$/.exec(word) ?? []
     const params = id ? { expensableId: Number(id), typed: `in ${id}` } : undefined
     return { key: word, name: names[name as keyof typeof names], params, ...(laid && { path: 'laid' }) }
   })
-  return { stale: false, type: 'stack', key: 's', index: routes.length - 1, routeNames: [], routes } as const
+  const routeNames = Object.values(names)
+  const index = routes.length - 1
+  return { stale: false, type: 'stack', key: 's', index, routeNames, routes, preloadedRoutes: [] }
 }
 const write = (routes: readonly { name: string; params?: object; path?: string }[]) =>
   routes
@@ -49,7 +51,7 @@ test.each([
   ],
 ])('a link brings %s', (_, open, link, expected) => {
   const state = read(open)
-  const routes = layOnTop(state as unknown as NavigationState, link).payload?.routes ?? []
+  const routes = layOnTop(state, link).payload?.routes ?? []
   expect(write(routes)).toBe(expected)
   const kept = state.routes.find(({ name, params }) => name === form && link.name === form && params)
   if (expected.endsWith('Form-1+'))
@@ -57,12 +59,16 @@ test.each([
 })
 
 test.each([
-  ['over what was opened from it', 'List Group Form-1', 'POP_TO'],
-  ['over what a link has laid on it', 'List Form-1+ Picker', 'POP_TO'],
-  ['no further than to what a link lies over', 'List Form-1 Group+ Picker', 2],
-  ['no further than to what the last link lies over', 'List Form-1 Form-2+ Form-3+', 1],
-  ['to the nearest one', 'List Form-1 List+ Group', 'POP_TO'],
+  ['over what was opened from it, to the month it showed', 'List-5 Group Form-1', 'List-5'],
+  ['over what a link has laid on it', 'List Form-1+ Picker', 'List'],
+  ['no further than to what a link lies over', 'List Form-1 Group+ Picker', 'List Form-1'],
+  ['no further than to what the last link lies over', 'List Form-1 Form-2+ Form-3+', 'List Form-1 Form-2+'],
+  ['to the nearest one', 'List Form-1 List+ Group', 'List Form-1 List+'],
+  ['away from a second one', 'List Form-1 List+', 'List Form-1'],
+  ['to the first one, once nothing lies between', 'List-5 List-6+', 'List-5'],
 ])('back to a list leads %s', (_, open, expected) => {
-  const action = goBackToList(read(open), list)
-  expect(action.type === 'POP' ? action.payload.count : action.type).toBe(expected)
+  const state = read(open)
+  const options = { routeNames: state.routeNames, routeParamList: {}, routeGetIdList: {} }
+  const { routes = [] } = StackRouter({}).getStateForAction(state, goBackToList(state, list), options) ?? {}
+  expect(write(routes)).toBe(expected)
 })

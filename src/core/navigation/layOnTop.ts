@@ -9,6 +9,8 @@ interface LinkedScreen {
   params?: object
   /** The parameter that names the record, if it shows one. */
   record?: string
+  /** Those of the parameters that a record is told also when it is open already. */
+  query?: object
 }
 
 /** Where something is chosen for a record. With the record above, the choice would reach nobody. */
@@ -28,7 +30,7 @@ const passOn = (path: string | undefined, [first, ...others]: NavigationState['r
  * Lays a screen over whatever is open in its stack, so that "back" leads to the form that somebody was writing. One that
  * is open already comes up instead, with all that stands in it; only a stack's first list stays at the bottom.
  */
-export function layOnTop(stack: NavigationState, { name, params, record }: LinkedScreen) {
+export function layOnTop(stack: NavigationState, { name, params, record, query }: LinkedScreen) {
   const { routes } = stack
   const place = routes.findLastIndex((route, index) => {
     if (route.name !== name) return false
@@ -41,8 +43,8 @@ export function layOnTop(stack: NavigationState, { name, params, record }: Linke
   const below = open ? [...routes.slice(0, place), ...passOn(open.path, routes.slice(next))] : routes
   const top = {
     ...(open ?? { name }),
-    // A link's id is text: the open screen goes on with its own.
-    params: { ...open?.params, ...params, ...(open && record && { [record]: read(open.params, record) }) },
+    // Asked for in another way, an open record would be loaded anew, and what is being written about it would go.
+    params: { ...open?.params, ...(open && record ? query : params) },
     path: open && place === routes.length - 1 ? open.path : name, // what a link has laid over something else has one
   }
   return CommonActions.reset({ ...stack, routes: [...below, top], index: below.length } as NavigationState)
@@ -52,13 +54,14 @@ export function layOnTop(stack: NavigationState, { name, params, record }: Linke
 const findLaid = (routes: NavigationState['routes']) => routes.findLastIndex(({ path }) => path !== undefined)
 
 /**
- * Leads from the top of a stack back to a list, over what was opened from there. Where a link has laid all that over
- * something else, such as a half-written form, that is where people go back to.
+ * Leads from the top of a stack back to a list, which shows what it did, over what was opened from there. Where a link has
+ * laid all that over something else, such as a half-written form, that is where people go back to.
  */
-export function goBackToList(stack: Pick<NavigationState, 'routes'>, list: string, params?: object) {
-  const place = stack.routes.findLastIndex(({ name }) => name === list)
-  const first = findLaid(stack.routes)
-  return first > place + 1 ? StackActions.pop(stack.routes.length - first) : StackActions.popTo(list, params)
+export function goBackToList({ routes }: Pick<NavigationState, 'routes'>, list: string) {
+  const top = routes.length - 1
+  const place = routes.slice(0, top).findLastIndex(({ name }) => name === list)
+  const goal = Math.max(place, findLaid(routes) - 1)
+  return goal < 0 ? StackActions.popTo(list) : StackActions.pop(top - goal)
 }
 
 /** Whether a screen of that name lies below what a link has laid on top: then it has asked nothing of what is open now. */

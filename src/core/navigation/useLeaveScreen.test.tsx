@@ -6,6 +6,9 @@ import { useEffect } from 'react'
 import { Text } from 'react-native'
 
 import {
+  findStack,
+  goBackToList,
+  layOnTop,
   navigationRef,
   ROUTES,
   type Screens,
@@ -49,11 +52,19 @@ const open = <Name extends keyof Screens>(name: Name, params?: Screens[Name]) =>
   act(() => navigationRef.dispatch(CommonActions.navigate(name, params)))
 
 const readStack = () =>
-  navigationRef
-    .getRootState()
-    .routes.find(({ name }) => name === ROUTES.expensablesNavigator)
-    ?.state?.routes.map(({ name }) => name)
+  findStack(ROUTES.expensablesNavigator)
+    ?.routes.map(({ name }) => name)
     .join(' > ')
+
+const renderTabs = () =>
+  render(
+    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+      <Tab.Navigator>
+        <Tab.Screen name={ROUTES.expensablesNavigator} component={Expenses} />
+        <Tab.Screen name={ROUTES.homeTab} component={Nothing} />
+      </Tab.Navigator>
+    </NavigationContainer>,
+  )
 
 const elsewhere = {
   'stays there': () => Promise.resolve(),
@@ -76,14 +87,7 @@ test.each<[keyof typeof answers, keyof typeof elsewhere, string]>([
   ['leaveForList', 'has opened something over it', 'ExpensablesScreen > Spaces > LanguageScreen'],
   ['leaveForList', 'has followed a link to another one', form],
 ])('after a late answer, "%s" for somebody who %s', async (answer, doing, expected) => {
-  await render(
-    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-      <Tab.Navigator>
-        <Tab.Screen name={ROUTES.expensablesNavigator} component={Expenses} />
-        <Tab.Screen name={ROUTES.homeTab} component={Nothing} />
-      </Tab.Navigator>
-    </NavigationContainer>,
-  )
+  await renderTabs()
   await open(ROUTES.spaces)
   await open(ROUTES.expensableGroupDetailScreen, { groupId: 1 })
   expect(screen.getByText('Group 1')).toBeOnTheScreen()
@@ -92,3 +96,23 @@ test.each<[keyof typeof answers, keyof typeof elsewhere, string]>([
   await act(() => late())
   expect(readStack()).toBe(expected)
 })
+
+test.each<keyof typeof answers>(['leave', 'replace'])(
+  'after a linked screen’s "%s", the way back to the list still ends at what it lay over',
+  async answer => {
+    await renderTabs()
+    await open(ROUTES.spaces)
+    const stack = findStack(ROUTES.expensablesNavigator)
+    const link = { name: ROUTES.expensableGroupDetailScreen, params: { groupId: 1 } }
+    if (stack) await act(() => navigationRef.dispatch({ ...layOnTop(stack, link), target: stack.key }))
+    const late = answers[answer]
+    await open(ROUTES.language)
+    await act(() => late())
+    const left = findStack(ROUTES.expensablesNavigator)
+    if (left)
+      await act(() =>
+        navigationRef.dispatch({ ...goBackToList(left, ROUTES.expensablesScreen), target: left.key }),
+      )
+    expect(readStack()).toBe('ExpensablesScreen > Spaces')
+  },
+)

@@ -1,5 +1,5 @@
 import { goBackToList } from './layOnTop'
-import type { ScreenName, Screens } from './screenParams'
+import type { ScreenName } from './screenParams'
 import { useOwnScreen } from './useOwnScreen'
 
 /**
@@ -15,11 +15,11 @@ export function useLeaveScreen() {
  * The same for a form that leads back to a list, over what was opened from there. Whatever lies over the form stays, and
  * so does what a link has laid it over.
  */
-export function useLeaveForList<Name extends ScreenName>(list: Name, params?: Screens[Name]) {
+export function useLeaveForList(list: ScreenName) {
   const findOwnScreen = useOwnScreen()
   return () => {
     const screen = findOwnScreen()
-    if (screen?.isOnTop) screen.dispatch(goBackToList(screen.stack, list, params))
+    if (screen?.isOnTop) screen.dispatch(goBackToList(screen.stack, list))
     else screen?.close()
   }
 }

@@ -1,4 +1,4 @@
-import { type NavigationAction, StackActions, useRoute } from 'expo-router/react-navigation'
+import { CommonActions, type NavigationAction, StackActions, useRoute } from 'expo-router/react-navigation'
 import { useEffect, useRef } from 'react'
 
 import { useStackNavigation } from './useStackNavigation'
@@ -22,16 +22,27 @@ export function useOwnScreen() {
     const stack = navigation.getState()
     const { key: target, routes } = stack
     const place = routes.findIndex(({ key }) => key === source)
-    if (place === -1) return undefined
+    const route = routes[place]
+    if (!route) return undefined
     /** Changes the stack from here, also while another tab shows. */
     const dispatch = (action: NavigationAction) => navigation.dispatch({ ...action, source, target })
+    /** Takes this screen away. What stands in its place then lies where a link has laid this one. */
+    const giveWay = (action: NavigationAction) => {
+      dispatch(action)
+      const now = navigation.getState()
+      const next = now.routes[place]
+      if (route.path === undefined || !next || next.path !== undefined) return
+      const laid = { ...next, path: route.path }
+      dispatch(CommonActions.reset({ ...now, routes: now.routes.map(each => (each === next ? laid : each)) }))
+    }
     return {
       stack,
       place,
       isOnTop: place === routes.length - 1,
       dispatch,
       /** The first screen of a stack stays. */
-      close: () => place > 0 && dispatch(StackActions.pop()),
+      close: () => place > 0 && giveWay(StackActions.pop()),
+      replace: (name: string, params?: object) => giveWay(StackActions.replace(name, params)),
     }
   }
 }

@@ -38,12 +38,13 @@ function toPath(address: string): string | undefined {
 }
 
 /** The parameters by which a navigator hands a screen on to the navigators inside it, which nobody has opened yet. */
-function toNestedParams([name, ...inner]: readonly string[], { above, params }: Destination): object {
+function toNestedParams([name, ...inner]: readonly string[], destination: Destination): object {
+  const { above, params } = destination
   if (name === undefined) return params
   const isLast = inner.length === 0
   return {
     screen: name,
-    params: toNestedParams(inner, { chain: inner, above, params }),
+    params: toNestedParams(inner, destination),
     ...(isLast && above && { initial: false }),
   }
 }
@@ -51,7 +52,7 @@ function toNestedParams([name, ...inner]: readonly string[], { above, params }: 
 type State = ReturnType<typeof navigationRef.getRootState> | PartialState<NavigationState> | undefined
 
 function show(destination: Destination) {
-  const { chain, params, record } = destination
+  const { chain, ...linked } = destination
   if (chain.includes(ROUTES.bottomNavigatorScreen)) {
     const tab = bottomNavigatorStore().tabs.find(({ name }) => chain.includes(name))
     if (!tab) return // the person doesn't have that part of the app
@@ -63,7 +64,7 @@ function show(destination: Destination) {
     const { key: target, type, routes }: NonNullable<State> = navigator
     const inner = chain.slice(place + 1)
     if (type === 'stack' && inner.length === 0) {
-      return navigationRef.dispatch({ ...layOnTop(navigator, { name, params, record }), target })
+      return navigationRef.dispatch({ ...layOnTop(navigator, { name, ...linked }), target })
     }
     const opened: State = routes.find(route => route.name === name)?.state
     const isOpen = opened?.stale === false

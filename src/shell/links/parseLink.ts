@@ -7,6 +7,8 @@ export interface Destination {
   chain: readonly string[]
   above?: string
   params: Record<string, string | undefined>
+  /** Those of them that stand in the link's query. */
+  query: Record<string, string | undefined>
   /** Which of the parameters names the record that the screen shows, if it shows one. */
   record?: string
 }
@@ -71,10 +73,12 @@ export function parseLink(link: string): Destination | undefined {
     const ofPath = fixed.flatMap((part, index) =>
       isParameter(part) ? [[part.slice(1), decode(segments[index] ?? '')]] : [],
     )
+    const ofQuery = readQuery(query, names)
     return {
       chain: opens,
       above,
-      params: Object.fromEntries([...readQuery(query, names), ...ofPath]),
+      params: Object.fromEntries([...ofQuery, ...ofPath]),
+      query: Object.fromEntries(ofQuery),
       record: above && ofPath[0]?.[0],
     }
   }

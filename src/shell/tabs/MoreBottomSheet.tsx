@@ -1,4 +1,4 @@
-import { CommonActions, StackActions } from 'expo-router/react-navigation'
+import { CommonActions } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
@@ -7,7 +7,6 @@ import { useTranslation } from '@/core/i18n'
 import {
   bottomNavigatorStore,
   bottomSheetStore,
-  findStack,
   navigationRef,
   ROUTES,
   type TabItem,
@@ -18,6 +17,7 @@ import { colors } from '@/orlim/foundations/classicTheme'
 import { LARGEST_SHEET, spacing } from '@/orlim/foundations/tokens'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
+import { goBackInTab } from './goBackInTab'
 import { sendTabNameSelectedEvent } from './tabEvents'
 import { getTabLabel, NavIcon, NavText } from './tabLook'
 
@@ -59,15 +59,9 @@ export const MoreBottomSheet = observer(function MoreBottomSheet() {
 
 function openTab(tab: TabItem) {
   const store = bottomNavigatorStore()
-  if (tab.name === store.currentTabName) return popToRoot(tab.name)
+  if (tab.name === store.currentTabName) return goBackInTab(tab)
   store.setCurrentTab(tab)
   navigationRef.dispatch(CommonActions.navigate(ROUTES.moreBottomSheet))
-}
-
-/** Choosing the tab that is open already goes back to its first screen. */
-function popToRoot(tabName: TabItem['name']) {
-  const stack = findStack(tabName)
-  if (stack) navigationRef.dispatch({ ...StackActions.popToTop(), target: stack.key })
 }
 
 const TabGrid = observer(function TabGrid({ onChoice }: { onChoice: (tab: TabItem) => void }) {

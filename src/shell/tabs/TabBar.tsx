@@ -17,6 +17,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { spacing } from '@/orlim/foundations/tokens'
 import { readingFocus } from '@/platform/readingFocus'
 
+import { goBackInTab } from './goBackInTab'
 import { sendTabNameSelectedEvent } from './tabEvents'
 import { getTabLabel, NavIcon, NavText, useTabBarStyle } from './tabLook'
 
@@ -85,21 +86,23 @@ function useFollowedTab(routeName: string | undefined) {
   }, [routeName])
 }
 
-/** As the navigator's own bar does it: screens hear of the press, and a press on the tab in view goes to its root. */
+/** As the navigator's own bar does it, but for how far a press on the tab in view leads back. */
 function pressTab(
   navigation: NavigationHelpers<ParamListBase>,
   state: BottomTabBarProps['state'],
-  { name }: TabItem,
+  tab: TabItem,
 ) {
-  const route = state.routes.find(each => each.name === name)
-  if (!route) throw new Error(`Tab ${name} not found`)
+  const route = state.routes.find(({ name }) => name === tab.name)
+  if (!route) throw new Error(`Tab ${tab.name} not found`)
   const event = (navigation as BottomTabBarProps['navigation']).emit({
     type: 'tabPress',
     target: route.key,
     canPreventDefault: true,
   })
-  if (state.routes[state.index]?.key === route.key || event.defaultPrevented) return
-  navigation.dispatch({ ...CommonActions.navigate(name), target: state.key })
+  if (event.defaultPrevented) return
+  if (state.routes[state.index]?.key !== route.key) {
+    navigation.dispatch({ ...CommonActions.navigate(tab.name), target: state.key })
+  } else if (goBackInTab(tab)) event.preventDefault() // or the stack would be emptied a moment later
 }
 
 const styles = StyleSheet.create({

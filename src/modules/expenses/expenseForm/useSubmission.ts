@@ -145,13 +145,11 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
       answer => {
         void refetchGroup()
         showToast(t('screens.expenses_group.remove_from_group.success'))
-        expensables.add(answer)
-        if (isInFront())
-          return handBack(ROUTES.expensableGroupDetailScreen, { groupId: group, removedExpensableId: id })
-        // Something else is open by now, from where nobody is taken back.
         removeFromList()
         expensableStore().add(answer)
-        leaveScreen()
+        if (isInFront())
+          return handBack(ROUTES.expensableGroupDetailScreen, { groupId: group, removedExpensableId: id })
+        leaveScreen() // something else is open by now, from where nobody is taken back
       },
     )
 

@@ -33,9 +33,10 @@ export function useWorkingCopy() {
 
   useEffect(
     () =>
-      navigation.addListener('beforeRemove', ({ data }) => {
+      navigation.addListener('beforeRemove', ({ data: { action } }) => {
         hasLeft.current = true // the screen itself stays for as long as it takes to slide away
-        if (workingCopy && data.action.type !== 'REPLACE') workingCopyStore.leave(workingCopy)
+        const { params } = (action.payload ?? {}) as { params?: { copy?: string } }
+        if (workingCopy && params?.copy !== workingCopy.key) workingCopyStore.leave(workingCopy)
       }),
     [navigation, workingCopyStore, workingCopy],
   )

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useLeaveForList, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { can, Verbs } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
 import { Button } from '@/orlim/atoms/Button'
@@ -30,6 +30,7 @@ import { useSending } from './useSending'
 const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number }) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
+  const leaveForExpenses = useLeaveForList(ROUTES.expensablesScreen)
   const sheet = useRef<BottomSheetHandle>(null)
   const { group, loading, hasFailed, retry } = useGroup({ id: groupId })
   const expenses = useGroupExpensables(group?.id)
@@ -57,7 +58,7 @@ const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number
     <ScreenProvider
       {...cta}
       title={t('screens.expenses_group.detail.header')}
-      onPressBackSideAction={() => navigation.popTo(ROUTES.expensablesScreen)}
+      onPressBackSideAction={leaveForExpenses}
       actions={
         group && !isLoading
           ? [

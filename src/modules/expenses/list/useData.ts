@@ -13,6 +13,7 @@ import { useExpensables } from '../records/ExpensablesProvider'
 import { useGroups, useGroupsSettings } from '../records/groups'
 import { loadMonth } from './loadMonth'
 import { useMonth } from './useMonth'
+import { useTurn } from './useTurn'
 
 /** One month of somebody's expenses and groups. The screen that reads it follows the stores. */
 export function useData() {
@@ -23,6 +24,7 @@ export function useData() {
   const { current } = employeeStore()
   const employeeId = useCurrentEmployeeId()
   const { lostChanges } = useExpensables().workingCopyStore
+  const isShown = useTurn()
 
   const period = { from: activeMonth.toISO(), to: activeMonth.endOf('month').toISO() }
   const settings = useGroupsSettings()
@@ -37,10 +39,12 @@ export function useData() {
 
   const [isPulled, setIsPulled] = useState(false)
   // A month that may lack what was just saved is as good as none: whoever misses an expense there writes it again.
-  useEffect(() => expensableStore().reset(), [period.from, employeeId, lostChanges])
+  useEffect(() => {
+    if (isShown) expensableStore().reset()
+  }, [period.from, employeeId, lostChanges, isShown])
   const month = useAsyncData(
     async isLatest => {
-      if (employeeId === undefined) return undefined // who signs out is gone before the screen is
+      if (employeeId === undefined || !isShown) return undefined // who signs out is gone before the screen is
       try {
         await loadMonth({ ...period, employeeId }, isLatest)
         return 'listed'
@@ -51,7 +55,7 @@ export function useData() {
         if (isLatest()) setIsPulled(false)
       }
     },
-    [period.from, employeeId, lostChanges],
+    [period.from, employeeId, lostChanges, isShown],
   )
   const reload = () => {
     month.retry()
@@ -62,7 +66,7 @@ export function useData() {
   useOnReturn(() => groups.hasFailed && groups.retry()) // they stand behind the other tab, which only lacks its number
 
   const isListed = month.data !== undefined
-  const isLoading = month.loading || settings.loading // which says whether there are tabs above the list
+  const isLoading = !isShown || month.loading || settings.loading // which says whether there are tabs above the list
   const expensables = isLoading ? [] : expensableStore().models
   return {
     expensables,

@@ -11,6 +11,9 @@ interface ExpensablesContextValue {
    */
   expensables: ExpensableCollection
   setExpensables: (expensables: ExpensableCollection) => void
+  /** By its key, the list whose month `expensableStore` holds. A link may have laid another one over it. */
+  shownList: string | undefined
+  setShownList: (key: string) => void
   /** What is being written about each expense that has a form open. The screens above a form work on it, too. */
   workingCopyStore: WorkingCopyStore
 }
@@ -18,15 +21,24 @@ interface ExpensablesContextValue {
 const ExpensablesContext = createContext<ExpensablesContextValue>({
   expensables: new ExpensableCollection(),
   setExpensables: () => {},
+  shownList: undefined,
+  setShownList: () => {},
   workingCopyStore: new WorkingCopyStore(),
 })
 
 /** Stands around the screens of the expenses tab, which share what it holds. */
 export function ExpensablesProvider({ children }: PropsWithChildren) {
   const [expensables, setExpensables] = useState(expensableStore)
+  const [shownList, setShownList] = useState<string>()
   const value = useMemo(
-    () => ({ expensables, setExpensables, workingCopyStore: workingCopyStore() }),
-    [expensables],
+    () => ({
+      expensables,
+      setExpensables,
+      shownList,
+      setShownList,
+      workingCopyStore: workingCopyStore(),
+    }),
+    [expensables, shownList],
   )
   return <ExpensablesContext value={value}>{children}</ExpensablesContext>
 }

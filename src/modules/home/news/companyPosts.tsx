@@ -32,7 +32,11 @@ const seeAllCompanyPosts: DataWidgetDescriptor = {
   component: SeeAllCompanyPosts,
   onPress() {
     safeTabNavigation('communities')
-    navigationRef.navigate(ROUTES.communitiesTab, { screen: ROUTES.communities, params: { eventType: null } })
+    navigationRef.navigate(ROUTES.communitiesTab, {
+      screen: ROUTES.communities,
+      params: { eventType: null },
+      pop: true, // back to the feed that is there already
+    })
   },
 }
 
