@@ -110,7 +110,7 @@ journey('an old paper is corrected, and stays as it is when somebody thinks bett
 
   // What was sent unheard can be put back.
   await page.getByLabel('Number').fill('X999')
-  await platform.next({ path: '/custom_fields/values/*', method: 'PATCH', lose: true, times: 2 })
+  await platform.spoilAnswer('PATCH /custom_fields/values/*')
   await button(page, 'Save changes').click()
   await page.getByRole('alert').getByText('An error has occurred').waitFor()
   await page.getByLabel('Number').fill('X123')

@@ -235,7 +235,7 @@ journey(
     // What was sent unheard can be put back.
     await entry('Pending').click()
     await pickTime('To', '12:30')
-    await platform.loseAnswer('UpdateEditTimesheetRequest', 2)
+    await platform.spoilAnswer('UpdateEditTimesheetRequest')
     await press('Save request changes')
     await told('An error has occurred')
     await pickTime('To', '13:00')

@@ -177,7 +177,7 @@ journey(
 
     await holidays.click()
     await pick('Ending at', '2026-06-24')
-    await platform.loseAnswer(`PATCH /leaves/${id}`, 2)
+    await platform.spoilAnswer(`PATCH /leaves/${id}`)
     await button('Save changes').click()
     await page.getByText('An error has occurred').waitFor()
     expect(await read()).toMatchObject({ finish_on: '2026-06-24' })

@@ -72,14 +72,17 @@ export class PlatformApi {
     let answer: Answer
     if (fault?.errors && operation) {
       answer = new Answer(200, await this.graphql.refuse(operation, fault.errors))
-    } else if (fault && (fault.status !== undefined || fault.body !== undefined)) {
+    } else if (fault && !fault.lose && (fault.status !== undefined || fault.body !== undefined)) {
       answer = new Answer(fault.status ?? 200, fault.body ?? { error: 'Decided beforehand by a test.' })
     } else {
       answer = await this.answer(call, operation).catch(toAnswer)
     }
     logged.status = answer.status
     if (fault?.hold) await pause(fault.hold)
-    if (fault?.lose) return breakOff(request)
+    if (fault?.lose) {
+      if (fault.status === undefined) return breakOff(request)
+      answer = new Answer(fault.status, { error: 'Broken down by a test.' })
+    }
     send(request, response, answer, headers)
   }
 

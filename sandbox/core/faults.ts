@@ -17,7 +17,10 @@ export interface Fault {
   drop?: boolean
   /** Milliseconds to keep the answer back when everything is done: it may be out of date by then. */
   hold?: number
-  /** The platform does what it is asked, but the connection breaks before the answer is through. */
+  /**
+   * The platform does what it is asked, but the connection breaks before the answer is through; with a `status`, it breaks
+   * down over the answer instead.
+   */
   lose?: boolean
   /** The refusals in the payload of a GraphQL mutation: `[{ type, message }]` or `[{ field, messages }]`. */
   errors?: unknown[]

@@ -7,27 +7,33 @@ import { authStore } from './authStore'
 import { loggedInStore } from './loggedInStore'
 
 /** An expired session fails many things at once, and several of them may ask for the sign-out. */
-let underway: Promise<void> | undefined
+let underway: Promise<boolean> | undefined
 
 /** Resolves once no sign-out runs any more, however it went: until then, it would take a new session with it. */
-export const untilSignedOut = async (): Promise<void> => underway?.catch(() => {})
+export async function untilSignedOut(): Promise<void> {
+  await underway?.catch(() => {})
+}
 
 async function run(options?: LogoutOptions) {
   abandonSignIn()
   loadingStore().setLoading(true) // the platform may take its time, and nothing may be pressed meanwhile
   try {
-    await performLogout(options)
+    const hasAllArrived = await performLogout(options)
     await loggedInStore().setIsLoggedIn(false)
     authStore().setCacheSocial(false)
     // Only now are the signed-in screens gone, which read records that must be there.
     await resetAllSingletonCollections()
+    return hasAllArrived
   } finally {
     loadingStore().setLoading(false)
   }
 }
 
-/** Signs the person out. It needs no screen: a lost line takes a start away, and the sign-out goes on. */
-export function signOut(options?: LogoutOptions): Promise<void> {
+/**
+ * Signs the person out. It needs no screen: a lost line takes a start away, and the sign-out goes on. False when what they
+ * saved just before may be lost.
+ */
+export function signOut(options?: LogoutOptions): Promise<boolean> {
   underway ??= run(options).finally(() => (underway = undefined))
   return underway
 }

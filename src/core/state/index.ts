@@ -1,1 +1,2 @@
+export { inTurn } from './inTurn'
 export { createSingleton, resetAllSingletonCollections, takeOverStores } from './singletons'

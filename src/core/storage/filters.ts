@@ -1,4 +1,5 @@
-import { inTurn } from './inTurn'
+import { inTurn } from '@/core/state'
+
 import { defaultOptions, getJSONFromSecureStore, setJSONWithSecureStore } from './primitives'
 
 /** How many filters a screen's header offers at once. */

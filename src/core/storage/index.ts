@@ -28,7 +28,6 @@ export {
   setTimeSettingsOpened,
   useProductToolsEnabled,
 } from './hints'
-export { inTurn } from './inTurn'
 export { setStorageOwner } from './owner'
 export {
   deleteItemFromAsyncStorage,

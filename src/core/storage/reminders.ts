@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon'
 
-import { inTurn } from './inTurn'
+import { inTurn } from '@/core/state'
+
 import { getStorageOwner } from './owner'
 import {
   deleteItemFromAsyncStorage,

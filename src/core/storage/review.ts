@@ -1,4 +1,5 @@
-import { inTurn } from './inTurn'
+import { inTurn } from '@/core/state'
+
 import {
   getBooleanFromSecureStore,
   getFromSecureStore,

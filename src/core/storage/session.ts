@@ -1,6 +1,6 @@
 import { env } from '@/core/config'
+import { inTurn } from '@/core/state'
 
-import { inTurn } from './inTurn'
 import {
   defaultOptions,
   deleteItemFromStore,

@@ -4,6 +4,7 @@ test.each<[string, boolean, ...unknown[]]>([
   ['a record', true, { id: 1 }],
   ['an accepted change without a body', true, ''],
   ['a payload without refusals, with its record', true, { errors: [], leave: {} }, {}],
+  ['a REST record without refusals', true, { id: 1, errors: {} }],
   ['an absent payload', false, undefined],
   ['a refused mutation', false, { errors: [{ type: 'x', message: 'No' }] }],
   ['a refused REST change', false, { errors: { name: ['is taken'] } }],

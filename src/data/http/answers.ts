@@ -32,7 +32,7 @@ export function isEndedSession(answer: unknown): answer is EndedSession {
 function hasErrors(answer: unknown): boolean {
   if (typeof answer !== 'object' || answer === null || !('errors' in answer)) return false
   const { errors } = answer
-  return Array.isArray(errors) ? errors.length > 0 : Boolean(errors)
+  return typeof errors === 'object' && errors !== null ? Object.keys(errors).length > 0 : Boolean(errors)
 }
 
 /**

@@ -162,3 +162,29 @@ test('the next person on the phone sends nothing for the last one, and begins an
   await Promise.all([hers, expect(edited).rejects.toThrow('Your session has expired'), his])
   expect(calls).toEqual(['create Trip', 'create Trip'])
 })
+
+test('a field takes one after another: earlier words that have arrived can be said again, once somebody knows of them', async () => {
+  const said: string[] = []
+  let isLineLost = true
+  const say = (words: string) => {
+    const known = said.length
+    return createOnce('comment on post 7', words, {
+      takesMore: true,
+      create: async () => {
+        said.push(words)
+        if (isLineLost) throw new TypeError('The line is lost')
+        return true
+      },
+      find: async () => {
+        if (isLineLost) throw new TypeError('The line is lost')
+        return said.slice(known).includes(words) || undefined
+      },
+    })
+  }
+  await expect(say('Thanks')).rejects.toThrow('The line is lost')
+  isLineLost = false
+  await expect(say('Thanks!')).rejects.toBeInstanceOf(LateArrival)
+  await say('Thanks!')
+  await say('Thanks')
+  expect(said).toEqual(['Thanks', 'Thanks!', 'Thanks'])
+})

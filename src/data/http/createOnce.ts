@@ -3,6 +3,7 @@ import { comparer } from 'mobx'
 import { t } from '@/core/i18n'
 import { createSingleton } from '@/core/state'
 
+import { asOneChange } from './changesUnderWay'
 import { currentSession, hasEndedSince, requireSession } from './session'
 import { mayHaveArrived, Refusal } from './verdict'
 
@@ -96,6 +97,11 @@ interface Steps<Content, Result extends Made> {
   find: () => Promise<Result | undefined>
   /** Brings what was made of an earlier content up to date. Left out where the platform can't do that. */
   change?: (made: Result, earlier: Content) => Promise<Result>
+  /**
+   * The thing is a field that people write into again and again, such as that for comments: what they send once they know
+   * that earlier words have arrived is another record.
+   */
+  takesMore?: boolean
 }
 
 /**
@@ -127,7 +133,7 @@ export function createOnce<Content, Result extends Made>(
       if (creation.press === press) creation.press = undefined
     }
   }
-  const press = { content, end: run() }
+  const press = { content, end: asOneChange(run) }
   creation.press = press
   return press.end
 }
@@ -135,7 +141,7 @@ export function createOnce<Content, Result extends Made>(
 async function bringAbout<Content, Result extends Made>(
   creation: Creation,
   content: Content,
-  { create, find, change }: Steps<Content, Result>,
+  { create, find, change, takesMore }: Steps<Content, Result>,
   session: number,
 ): Promise<Result> {
   const present = await findPresent(creation, session)
@@ -146,7 +152,7 @@ async function bringAbout<Content, Result extends Made>(
     return present.made as Result
   }
   if (present && !change) {
-    creation.versions = earlier // the next press looks whether it is still there
+    creation.versions = takesMore ? [] : earlier // the next press looks whether it is still there
     throw new LateArrival()
   }
 

@@ -1,8 +1,7 @@
 export { askedAhead } from './askedAhead'
 export { hasSucceeded, isEndedSession, markEndedSession, requireSuccess, type Answer } from './answers'
 export { holdsFile, isFile } from './body'
-export { haveChangesArrived, startChange } from './changesUnderWay'
-export { createNext } from './createNext'
+export { asOneChange, haveChangesArrived, startChange } from './changesUnderWay'
 export { createOnce, explainFailure, LateArrival } from './createOnce'
 export { sessionFetch } from './exchange'
 export { isSince } from './isSince'
@@ -31,6 +30,7 @@ export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse } from './types
 export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failures'
 export { setPatience } from './limits'
 export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './overtaken'
+export { saveInTurn } from './saveInTurn'
 export { deleteOnce, sendOnce, sendRepeatable } from './sendOnce'
 export {
   isPlatformAway,

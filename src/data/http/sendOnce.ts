@@ -1,5 +1,8 @@
+import { untilAnswered } from '@/core/network'
+
 import { createOnce } from './createOnce'
-import { currentSession, hasEndedSince } from './session'
+import { saveInTurn } from './saveInTurn'
+import { currentSession, hasEndedSince, requireSession } from './session'
 import { isGone, isPlatformAway } from './verdict'
 
 /**
@@ -15,18 +18,32 @@ export const sendOnce = <Done extends NonNullable<unknown>>(
   find: () => Promise<Done | undefined>,
 ): Promise<Done> => createOnce(name, null, { create: send, find })
 
-/** Sends a change that does no harm when it happens twice, such as one that sets a value: after silence, once more. */
-export function sendRepeatable<Answer>(send: () => Promise<Answer>): Promise<Answer> {
-  const session = currentSession()
-  return send().catch((failure: unknown) => {
-    if (isPlatformAway(failure) && !hasEndedSince(session)) return send()
-    throw failure
+/** Nobody waits longer than that for another try to begin, but for the second one. */
+const LAST_TRY = 20_000
+
+/**
+ * Sends a change that does no harm when it happens twice, such as one that sets a value. After silence it is sent again, and
+ * the next change of the same record waits for what comes of that.
+ */
+export const sendRepeatable = <Answer>(record: string, send: () => Promise<Answer>): Promise<Answer> =>
+  saveInTurn(record, () => {
+    const session = currentSession()
+    const begunAt = Date.now()
+    return untilAnswered(
+      async () => {
+        requireSession(session)
+        return send()
+      },
+      (failure, count, nextPause) =>
+        isPlatformAway(failure) &&
+        !hasEndedSince(session) &&
+        (count === 1 || Date.now() + nextPause - begunAt <= LAST_TRY),
+    )
   })
-}
 
 /** The same for a deletion, for which gone is gone. */
-export const deleteOnce = <Answer>(send: () => Promise<Answer>): Promise<Answer | ''> =>
-  sendRepeatable(() =>
+export const deleteOnce = <Answer>(record: string, send: () => Promise<Answer>): Promise<Answer | ''> =>
+  sendRepeatable(record, () =>
     send().catch((failure: unknown) => {
       if (isGone(failure)) return '' as const
       throw failure

@@ -85,6 +85,19 @@ test('what is edited while a save is under way stays an edit', async () => {
   expect(leave.get('days')).toBe(3)
 })
 
+test('once a record was saved twice at once, nothing in it is anybody’s edit any more', async () => {
+  fakePlatform({ 'PATCH /leaves/5': ({ body }: { body?: object }) => ({ ...stored, ...body }) })
+  const leave = new Leave(stored)
+  const saves = [3, 4].map(days => {
+    leave.set({ days })
+    return leave.save(leave.changes, { patch: true })
+  })
+  await Promise.all(saves)
+  expect(leave.get('days')).toBe(4)
+  leave.follow({ days: 9 }) // as somebody else has it by now
+  expect(leave.get('days')).toBe(9)
+})
+
 test.each([
   ['a refused save', refuse(422, { errors: { days: ['Too many'] } })],
   ['a save that is answered to an ended session', refuse(401, { error: 'Sign in first', approved: true })],

@@ -16,6 +16,7 @@ import type { Collection } from './Collection'
 import { createdRecords, createFinder, type Trace } from './findLost'
 import { primaryKeyOf } from './primaryKey'
 import { recordsOf } from './recordsOf'
+import { describeSent, isSameSent } from './sentFiles'
 import { type Touches, TouchedNames } from './TouchedNames'
 import { isSameValue, namesOf, omit, pick, TrackedAttributes } from './TrackedAttributes'
 import type { DestroyOptions, RecordFetchOptions, RecordId, SaveOptions } from './types'
@@ -54,7 +55,8 @@ class NotMade extends Refusal {
  *
  * A new record that must not be created twice says how it is found by what was sent (`trace`). After a lost answer,
  * `save` looks for it, and so does the next one: it updates what it finds. A change of a known record does no harm twice,
- * so it is sent once more after silence; what was touched stays so until the platform answers.
+ * so it is sent again after silence, before the next one of the same record; what was touched stays so until the platform
+ * answers.
  *
  * A record that is fetched or saved outside a collection names its path: `static urlRoot = '/documents'`, or a
  * method of that name. One that is known by something else than its "id" says so: `static primaryKey = 'slug'`.
@@ -77,11 +79,6 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   urlRoot?(): string
 
   protected trace?(sent: Partial<Attributes>): Trace<Attributes>
-
-  /** Records of the same kind that are known when this one is created; its collection's, unless the class knows better. */
-  protected siblings(): readonly Model<object>[] {
-    return this.collection?.models ?? []
-  }
 
   get<Name extends keyof Attributes>(name: Name): Attributes[Name] | undefined {
     return this.present.get(name)
@@ -210,7 +207,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     const creation = await this.create(this.url(), { sent, touches }, callOptions)
     // A press before this one may have taken it over already.
     const answer = this.isNew ? this.takeOver(creation, callOptions) : creation.answer
-    const edited = namesOf(sent).filter(name => !isSameValue(sent[name], creation.sent[name]))
+    const edited = namesOf(sent).filter(name => !isSameSent(sent[name], creation.sent[name]))
     if (this.isNew || edited.length === 0) return answer
     requireSession(session)
     return this.save(pick(sent, edited), { patch, ...callOptions })
@@ -239,7 +236,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     const trace = this.trace?.(sent)
     if (!trace) return post()
 
-    const knownIds = this.siblings().flatMap(({ id }) => id ?? [])
+    const knownIds = this.collection?.models.flatMap(({ id }) => id ?? []) ?? []
     const findRecord = createFinder(path, trace, knownIds)
     const find = async () => {
       const found = await findRecord()
@@ -256,15 +253,17 @@ export class Model<Attributes extends object = Record<string, unknown>> {
       return creation
     }
     const change = async (made: Saved<Attributes>) => made // `save` updates it like any record
-    return createOnce(this, { path, sent }, { create, find, change }).catch((failure: unknown) => {
-      if (failure instanceof NotMade) return failure.creation as Saved<Attributes>
-      throw failure
-    })
+    return createOnce(this, { path, sent: describeSent(sent) }, { create, find, change }).catch(
+      (failure: unknown) => {
+        if (failure instanceof NotMade) return failure.creation as Saved<Attributes>
+        throw failure
+      },
+    )
   }
 
   /** Deletes the record on the platform, then takes it out of its collection. One that is gone already counts as deleted. */
   async destroy({ data }: DestroyOptions = {}): Promise<Answer<unknown>> {
-    const answer = this.isNew ? '' : await deleteOnce(() => apiClient().del(this.url(), data))
+    const answer = this.isNew ? '' : await deleteOnce(this.url(), () => apiClient().del(this.url(), data))
     if (hasSucceeded(answer)) this.collection?.remove(this)
     return answer
   }
@@ -277,7 +276,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   private async sendChange(way: 'patch' | 'put', sent: Partial<Attributes>, callOptions: CallOptions) {
     const send = () => apiClient()[way]<Partial<Attributes>>(this.url(), sent, callOptions)
     try {
-      return await (holdsFile(sent) ? send() : sendRepeatable(send)) // a file must not be there twice
+      return await (holdsFile(sent) ? send() : sendRepeatable(this.url(), send)) // a file must not be there twice
     } catch (failure) {
       if (mayHaveArrived(failure)) this.loseSight(sent)
       throw failure

@@ -1,7 +1,8 @@
 import { createAtom, type IAtom } from 'mobx'
 
-/** One edit. The next one of the same attribute is another. */
 interface Touch {
+  /** Stands for what somebody has written. The next edit of the same attribute is another. */
+  readonly edit: object
   /** A save has carried the attribute, and nobody knows whether that has arrived. */
   readonly isUnheard: boolean
 }
@@ -35,7 +36,7 @@ export class TouchedNames {
   }
 
   add(names: readonly PropertyKey[]): void {
-    this.change(names, known => ({ isUnheard: known?.isUnheard ?? false }))
+    this.change(names, known => ({ edit: {}, isUnheard: known?.isUnheard ?? false }))
   }
 
   remove(names: readonly PropertyKey[]): void {
@@ -48,14 +49,14 @@ export class TouchedNames {
 
   /** A save of these was sent, and its answer was lost. */
   lose(names: readonly PropertyKey[]): void {
-    this.change(names, () => ({ isUnheard: true }))
+    this.change(names, known => ({ edit: known?.edit ?? {}, isUnheard: true }))
   }
 
   /** The platform has these as they were `then`: what was touched in between is still to be saved. */
   hear(names: readonly PropertyKey[], then: Touches): void {
     if (this.touches.size === 0) return
     this.change(names, (known, name) =>
-      !known || known === then.get(name) ? undefined : { isUnheard: false },
+      !known || known.edit === then.get(name)?.edit ? undefined : { ...known, isUnheard: false },
     )
   }
 

@@ -9,7 +9,7 @@ import { isSameValue, namesOf } from './TrackedAttributes'
 export interface Trace<Attributes extends object> {
   /** The query for a list that would hold it. */
   readonly query?: object
-  /** What it is known by there: attributes that the platform keeps just as they were sent. */
+  /** What it is known by there: attributes that the platform keeps just as they were sent, but for how it says "nothing". */
   readonly shown: Partial<Attributes>
 }
 
@@ -52,7 +52,9 @@ export function createFinder<Attributes extends object>(
       const id: unknown = Reflect.get(record, 'id')
       const isNew = knownIds.length > 0 ? !knownIds.includes(id) : isSince(sentAt, createdAt(record))
       const isOther = createdRecords().has(path, id)
-      return isNew && !isOther && namesOf(shown).every(name => isSameValue(record[name], shown[name]))
+      return (
+        isNew && !isOther && namesOf(shown).every(name => isSameValue(record[name] ?? '', shown[name] ?? ''))
+      )
     })
     if (found) createdRecords().add(path, Reflect.get(found, 'id'))
     return found

@@ -44,8 +44,10 @@ function keepNotes(kept: NoteAttributes[] = []) {
       return lose('POST', note)
     },
   })
-  return { kept, lost, answers, calls: () => requests.map(({ call }) => call) }
+  return { kept, lost, answers, requests, calls: () => requests.map(({ call }) => call) }
 }
+
+afterEach(() => jest.useRealTimers())
 
 test('a record whose answer was lost is found, and created once', async () => {
   const platform = keepNotes()
@@ -103,14 +105,62 @@ test('a save waits for the creation under way, and brings what was edited since'
   expect([note.get('text'), note.hasChanges(), fromNewForm.id]).toEqual(['Thanks a lot', false, 1])
 })
 
-test('a change is sent once more after silence; one with a file is not', async () => {
+const paperAt = (uri: string, size?: number) => ({ uri, name: 'a.pdf', type: 'application/pdf', size })
+
+/** As long as it takes until somebody hears that a change was lost. */
+async function afterLastTry(save: Promise<unknown>) {
+  const end = expect(save).rejects.toMatchObject({ status: 504 })
+  await jest.advanceTimersByTimeAsync(20_000)
+  await end
+}
+
+test('a change is sent again after silence; one with a file is not', async () => {
+  jest.useFakeTimers()
   const platform = keepNotes()
   const note = new Note({ id: 1, text: 'Thanks' })
   platform.answers['PATCH /notes/1'] = refuse(504)
-  const paper = { uri: 'file:///a.pdf', name: 'a.pdf', type: 'application/pdf' }
-  await expect(note.save({ text: 'Sorry' }, { patch: true })).rejects.toMatchObject({ status: 504 })
-  await expect(note.save({ paper }, { patch: true })).rejects.toMatchObject({ status: 504 })
-  expect(platform.calls()).toHaveLength(3)
+  await afterLastTry(note.save({ text: 'Sorry' }, { patch: true }))
+  const tries = platform.calls().length
+  expect(tries).toBeGreaterThan(1)
+  await afterLastTry(note.save({ paper: paperAt('file:///a.pdf') }, { patch: true }))
+  expect(platform.calls()).toHaveLength(tries + 1)
+})
+
+test.each<[string, first: object, again: object, made: number]>([
+  ['by its name and size', paperAt('file:///1/a.pdf', 7), paperAt('file:///2/a.pdf', 7), 1],
+  ['as another one, by its size', paperAt('file:///1/a.pdf', 7), paperAt('file:///2/a.pdf', 8), 2],
+  ['as another one, where nobody knows its size', paperAt('file:///1/a.pdf'), paperAt('file:///2/a.pdf'), 2],
+])('a file that is picked again while it goes up is known %s', async (_, first, again, made) => {
+  const platform = keepNotes()
+  const create = platform.answers['POST /notes'] as (asked: object) => unknown
+  let answer = () => {}
+  const late = new Promise<void>(resolve => (answer = resolve))
+  platform.answers['POST /notes'] = (asked: object) => late.then(() => create(asked))
+  const uploads = [first, again].map(paper => new Note({ text: 'Certificate', paper }).save())
+  answer()
+  await Promise.all(uploads)
+  expect(platform.calls()).toEqual(Array(made).fill('POST /notes'))
+})
+
+test('a record that was found is renamed, and its file doesn’t go up again', async () => {
+  const platform = keepNotes()
+  platform.lost.add('POST').add('GET')
+  const note = new Note({ text: 'Certificate', paper: paperAt('file:///1/a.pdf') })
+  await expect(note.save()).rejects.toThrow(NETWORK_ERROR)
+  platform.answers['PATCH /notes/1'] = ({ body }: { body?: object }) => body
+  note.set({ text: 'Sick note', paper: { ...paperAt('file:///1/a.pdf'), name: 'Sick note.pdf' } })
+  await note.save({}, { patch: true })
+  expect(platform.requests.at(-1)).toEqual({ call: 'PATCH /notes/1', body: { text: 'Sick note' } })
+})
+
+test('an empty text that the platform keeps as none is the same', async () => {
+  const platform = keepNotes()
+  platform.lost.add('POST')
+  const create = platform.answers['POST /notes'] as (asked: object) => unknown
+  platform.answers['POST /notes'] = ({ body }: { body?: object }) => create({ body: { ...body, text: null } })
+  const note = new Note({ text: '', mood: 'fine' })
+  await note.save()
+  expect([note.id, platform.kept.length]).toEqual([1, 1])
 })
 
 /** The platform does what it is asked, and its answers are lost as long as `isSilent`. Somebody else writes there, too. */
@@ -135,11 +185,13 @@ test.each<[string, NoteAttributes, NoteAttributes, NoteAttributes]>([
   ],
   ['left alone', {}, { mood: 'fine' }, { text: 'Sorry', mood: 'fine' }],
 ])('what was saved unheard and then %s is how the form has it', async (_case, edit, others, stored) => {
+  jest.useFakeTimers()
   const note = { id: 1, text: 'Thanks', mood: 'bad' }
   const { line, requests } = keepOneNote(note)
   const draft = new Note({ ...note })
   draft.set({ text: 'Sorry' })
-  await expect(draft.save(draft.changes, { patch: true })).rejects.toMatchObject({ status: 504 })
+  await afterLastTry(draft.save(draft.changes, { patch: true }))
+  const tries = requests.length
 
   Object.assign(note, others)
   draft.set(edit)
@@ -150,7 +202,7 @@ test.each<[string, NoteAttributes, NoteAttributes, NoteAttributes]>([
   expect([draft.toJS(), draft.changes]).toEqual([{ id: 1, ...stored }, {}])
 
   await draft.save({ id: 1, ...draft.changes }, { patch: true })
-  expect(requests).toHaveLength(3) // nothing is left to be sent
+  expect(requests).toHaveLength(tries + 1) // nothing is left to be sent
 })
 
 test('an equal record is not taken for it, be it from before or another one that was just created', async () => {

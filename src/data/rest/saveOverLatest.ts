@@ -1,4 +1,12 @@
-import { currentSession, hasEndedSince, isPlatformAway, mayHaveArrived, requireSession } from '@/data/http'
+import {
+  asOneChange,
+  currentSession,
+  hasEndedSince,
+  isPlatformAway,
+  mayHaveArrived,
+  requireSession,
+  saveInTurn,
+} from '@/data/http'
 
 interface Save {
   /**
@@ -10,6 +18,8 @@ interface Save {
   send: () => Promise<void>
   /** Whether something is still on its way, for all that anybody knows, that must not be there twice. */
   isAwaited: () => boolean
+  /** Its saves go one after another. Left out where files go along: nobody waits for minutes. */
+  record?: string
 }
 
 /**
@@ -17,7 +27,10 @@ interface Save {
  * be undone. After silence, values do no harm when they are sent once more. What must not be there twice, such as a file, is
  * looked for then, and by the next press.
  */
-export async function saveOverLatest({ follow, send, isAwaited }: Save): Promise<void> {
+export const saveOverLatest = ({ record, ...steps }: Save): Promise<void> =>
+  record === undefined ? asOneChange(() => save(steps)) : saveInTurn(record, () => save(steps))
+
+async function save({ follow, send, isAwaited }: Save): Promise<void> {
   const session = currentSession()
   if (await follow()) return
   requireSession(session)

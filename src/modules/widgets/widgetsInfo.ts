@@ -1,9 +1,5 @@
-import {
-  deleteItemFromAsyncStorage,
-  getJSONFromAsyncStorage,
-  inTurn,
-  setJSONWithAsyncStorage,
-} from '@/core/storage'
+import { inTurn } from '@/core/state'
+import { deleteItemFromAsyncStorage, getJSONFromAsyncStorage, setJSONWithAsyncStorage } from '@/core/storage'
 
 /** Which widgets somebody met during one visit of the home screen, each list in the order of their last meeting. */
 export interface WidgetsInfo {

@@ -7,6 +7,7 @@ import {
   clearCookies,
   endSession,
   getSessionCookieHeader,
+  haveChangesArrived,
   HttpClient,
   HttpError,
   type HttpMethod,
@@ -86,13 +87,21 @@ export async function forgetSession(): Promise<void> {
   endSession()
 }
 
-/** Signs out, whatever the platform answers. Rejects when the device could not forget the session. */
-export async function performLogout(options: LogoutOptions = {}): Promise<void> {
+/** Signed out by hand: what was saved just before gets through first. In any other case there is no session for it. */
+const isByHand = ({ type }: LogoutOptions) => type === 'manual' || type === 'end_become'
+
+/**
+ * Signs out, whatever the platform answers. Rejects when the device could not forget the session. False when nobody knows
+ * whether the platform has all that was saved.
+ */
+export async function performLogout(options: LogoutOptions = {}): Promise<boolean> {
+  const hasAllArrived = !isByHand(options) || (await haveChangesArrived(LONGEST_FAREWELL))
   endSession()
   try {
     await sayGoodbye(options)
     if (options.type === 'manual') await emptyTray().catch(() => {}) // no reason to stay signed in
     await forgetSession()
+    return hasAllArrived
   } catch (error) {
     resumeSession()
     throw error

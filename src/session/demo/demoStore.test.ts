@@ -29,6 +29,7 @@ const reported = jest.spyOn(DemoLogger, 'trackError').mockImplementation(() => {
 const seen: [moment: string, isDemo: boolean, stored: boolean][] = []
 const note = (moment: string) => async () => {
   seen.push([moment, demoState.enabled, await getDemoFlag()])
+  return true
 }
 
 beforeEach(async () => {

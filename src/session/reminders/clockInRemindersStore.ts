@@ -4,14 +4,8 @@ import { makeAutoObservable, runInAction } from 'mobx'
 import { WEEK_DAYS } from '@/core/dates'
 import { ErrorLogger } from '@/core/logging'
 import { getNotificationsPermission } from '@/core/permissions'
-import { createSingleton } from '@/core/state'
-import {
-  type ClockInReminder,
-  getClockInReminders,
-  inTurn,
-  setClockInReminders,
-  type Weekday,
-} from '@/core/storage'
+import { createSingleton, inTurn } from '@/core/state'
+import { type ClockInReminder, getClockInReminders, setClockInReminders, type Weekday } from '@/core/storage'
 import { getCurrentAccessId } from '@/data/context'
 import { workScheduleStore } from '@/data/stores/attendance'
 import { notifications } from '@/platform/notifications'

@@ -134,7 +134,8 @@ export class DocumentModel extends Model<DocumentAttributes> {
     const { collection, id } = this
     if (!collection) return
     if (!this.isNew) {
-      requireSuccess(await deleteOnce(() => collection.rpc('move_to_trash_bin', { document_ids: [id] })))
+      const remove = () => collection.rpc('move_to_trash_bin', { document_ids: [id] })
+      requireSuccess(await deleteOnce(this.url(), remove))
     }
     collection.remove(this)
   }

@@ -273,13 +273,13 @@ test.each<[LeaveUnit, Attributes, object]>([
 ])(
   'a leave in %s that was asked for as half a day, unheard, takes all of its unit back',
   async (unit, stored, sent) => {
-    const { answers, requests } = fakePlatform({ 'PATCH /leaves/5': refuse(504) })
+    const { answers, requests } = fakePlatform({ 'PATCH /leaves/5': refuse(500) })
     const leave = new LeaveModel({ id: 5, start_on: '2026-07-01', finish_on: '2026-07-04', ...stored })
     leave.fill({ half_day: 'beggining_of_day' }) // as its form does
     await leave.saveByType(unit)
     expect(requests).toEqual([]) // it was only looked at: what was approved stays so
 
-    await expect(leave.saveByType(TYPES.halfDay)).rejects.toMatchObject({ status: 504 })
+    await expect(leave.saveByType(TYPES.halfDay)).rejects.toMatchObject({ status: 500 })
     answers['PATCH /leaves/5'] = ({ body }: { body?: object }) => ({ ...stored, ...body })
     await leave.saveByType(unit)
     expect(requests.at(-1)?.body).toEqual(sent)

@@ -51,7 +51,8 @@ export function useSubmit(draft: GroupDraft, groupId: number | undefined) {
         proveGroup(data?.expensesMutations?.updateExpensesExpensableGroup)
       })
     }
-    await saveOverLatest({ follow, send, isAwaited: () => files.isUnderway(files.added) })
+    const record = files.added.length === 0 ? `expense group ${id}` : undefined
+    await saveOverLatest({ follow, send, isAwaited: () => files.isUnderway(files.added), record })
     showToast(t('screens.expenses_group.edit.success'))
     leaveScreen()
   }

@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/i18n'
 import { deviceConsole } from '@/core/logging'
 import { deleteUserCredentials, getBecomeAccessId } from '@/core/storage'
 import { biometricAuthStore } from '@/modules/auth'
+import { useToastForAnybody } from '@/orlim/organisms/ToastProvider'
 import { showAlert } from '@/platform/alert'
 import { useAuthActions } from '@/session'
 
@@ -11,6 +12,7 @@ import { useAuthActions } from '@/session'
 export function useSignOut() {
   const { t } = useTranslation()
   const { logout } = useAuthActions()
+  const showToast = useToastForAnybody() // by then, nobody is signed in
   const { isBusy: isLeaving, run } = useSingleRun()
 
   const onLogOut = async () => {
@@ -19,7 +21,8 @@ export function useSignOut() {
       await deleteUserCredentials() // who signs out by hand does not want to come back by a finger
       const becomeAccessId = await getBecomeAccessId()
       await biometricAuthStore().reset()
-      await logout({ type: becomeAccessId ? 'end_become' : 'manual' })
+      const hasAllArrived = await logout({ type: becomeAccessId ? 'end_become' : 'manual' })
+      if (!hasAllArrived) showToast(t('common.not_saved_yet'), 'warning')
     } catch (error) {
       deviceConsole.error('The sign-out failed', String(error))
     }

@@ -19,7 +19,7 @@ export function useSwapShiftsReasons() {
     variables: UpdateSwapShiftMutationVariables,
   ): Promise<boolean | undefined> => {
     try {
-      const { data } = await sendRepeatable(() => send({ variables }))
+      const { data } = await sendRepeatable(`swap ${variables.id}`, () => send({ variables }))
       const payload = data?.shiftManagementMutations?.updateShiftmanagementSwapShift
       if (hasSucceeded(payload)) return true
       showToast(joinErrors(payload?.errors) || t('common.error'), 'error')

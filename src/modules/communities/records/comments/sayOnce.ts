@@ -2,7 +2,7 @@ import { hasSameWords } from '@/core/text'
 import { getCurrentAccessId } from '@/data/context'
 import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { PostCommentsDocument } from '@/data/graphql/generated/operations/PostComments'
-import { createNext, isSince } from '@/data/http'
+import { createOnce, isSince } from '@/data/http'
 
 /** The comments on a post as far as somebody has looked at them. */
 export const readComments = (postId: number) =>
@@ -50,5 +50,5 @@ export async function sayOnce(
     )
     return isThere || undefined
   }
-  return createNext(`comment on post ${postId}`, text, { create, find })
+  return createOnce(`comment on post ${postId}`, text, { create, find, takesMore: true })
 }

@@ -35,7 +35,8 @@ interface Removal {
 }
 
 export async function removeReaction({ emoji, reactionId, resourceId }: Removal): Promise<void> {
-  const answer = await deleteOnce(() => apiClient().del(`/posts/reactions/${reactionId}`))
+  const path = `/posts/reactions/${reactionId}`
+  const answer = await deleteOnce(path, () => apiClient().del(path))
   if (!isEndedSession(answer)) removeReactionFromPost(resourceId, emoji)
 }
 

@@ -5,7 +5,7 @@ import {
   CreateCommentForTaskDocument,
   type CreateCommentForTaskMutationVariables,
 } from '@/data/graphql/generated/operations/CreateCommentForTask'
-import { createNext, isSince, requireSuccess } from '@/data/http'
+import { createOnce, isSince, requireSuccess } from '@/data/http'
 
 import { fetchComments } from './fetchComments'
 
@@ -38,5 +38,5 @@ export function sendComment(
         hasSameWords(html ?? '', content),
     )
   }
-  return createNext(`comment on task ${resourceId}`, content, { create, find })
+  return createOnce(`comment on task ${resourceId}`, content, { create, find, takesMore: true })
 }

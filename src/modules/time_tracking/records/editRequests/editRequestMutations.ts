@@ -172,7 +172,7 @@ export function useUpdateEditTimesheetRequest() {
       observations: attributes.observations,
       timeSettingsBreakConfigurationId: attributes.timeSettingsBreakConfigurationId,
     }
-    const { data } = await sendRepeatable(() => send({ variables }))
+    const { data } = await sendRepeatable(`edit request ${id}`, () => send({ variables }))
     const payload = data?.attendanceMutations?.updateAttendanceEditTimesheetRequest
     if (!hasSucceeded(payload, payload?.editTimesheetRequest)) return false
     await refreshRequests()

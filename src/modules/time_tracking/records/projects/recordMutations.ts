@@ -61,7 +61,8 @@ export function useBookShift() {
         return {}
       }
       if (id) {
-        const { data } = await sendRepeatable(() => update({ variables: { ...booking, timeRecordId: id } }))
+        const send = () => update({ variables: { ...booking, timeRecordId: id } })
+        const { data } = await sendRepeatable(`project time record ${id}`, send)
         const payload = data?.projectManagementMutations?.updateProjectWorkerProjectmanagementTimeRecord
         requireSuccess(payload, payload?.timeRecord)
         return { id }

@@ -23,7 +23,7 @@ export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
     if (!employee_id || !start_on || !end_on) return false
     // Asked again after a lost answer, the platform finds fewer blank days, or none.
     const variables = { employeeIds: [employee_id], startOn: start_on, endOn: end_on }
-    const { data } = await sendRepeatable(() => autofillTimesheet(variables))
+    const { data } = await sendRepeatable(`blank days since ${start_on}`, () => autofillTimesheet(variables))
     return hasSucceeded(data?.attendanceMutations?.autofillAttendanceShift)
   }
 
