@@ -192,8 +192,9 @@ journey(
     await pressOnSheet(sheet.getByRole('button', { name: 'Accept' }))
     await page.getByRole('alert').getByText('The request could not be approved').waitFor()
     await sheet.waitFor({ state: 'detached' })
-    await swap.click()
-    await pressOnSheet(sheet.getByRole('button', { name: 'Accept' })) // the words are still there
+    // The words are still there, and nothing is decided past them.
+    await button('Accept, Elías Romero asks to swap a shift').click()
+    await pressOnSheet(sheet.getByRole('button', { name: 'Accept' }))
     await told.waitFor()
     await swap.waitFor({ state: 'detached' })
     await sheet.waitFor({ state: 'detached' }) // it would take the press

@@ -13,7 +13,9 @@ export function useBookingDelete({ date, onBookingDeleted }: BookingDeletion) {
   return () =>
     showActionSheet({
       title: t('screens.spaces.booking.deleteBookingTitle'),
-      message: t('screens.spaces.booking.deleteBookingConfirmation', { date }),
+      message: t('screens.spaces.booking.deleteBookingConfirmation', {
+        date: date.replaceAll('-', '\u2060-\u2060'), // no line ends within it
+      }),
       options: [
         { label: t('common.delete'), isDestructive: true, onPress: onBookingDeleted },
         { label: t('common.cancel') },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { SwapShiftRequest, useApprovalsFlow } from '@/modules/shifts'
+import { reasonDrafts, SwapShiftRequest, useApprovalsFlow } from '@/modules/shifts'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
@@ -46,6 +46,11 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
     swapShiftId !== undefined &&
     swapShiftCurrentAccess !== undefined &&
     swapShiftRequestedAccess !== undefined
+  /** A reason that waits on the sheet may be meant for this decision, or for the other one: people see it first. */
+  const decideAtOnce = (send: () => Promise<boolean>) => {
+    if (hasDetails && reasonDrafts().get(swapShiftId)) sheet.current?.open()
+    else void send()
+  }
   return (
     <>
       {loading || decisionUnderWay ? (
@@ -77,7 +82,7 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
                     icon="cross"
                     title={rejectLabel}
                     accessibilityLabel={`${rejectLabel}, ${request.text}`}
-                    onPress={() => void reject('')}
+                    onPress={() => decideAtOnce(() => reject(''))}
                   />
                 </View>
                 <View style={styles.frame}>
@@ -88,7 +93,7 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
                     icon="check"
                     title={approveLabel}
                     accessibilityLabel={`${approveLabel}, ${request.text}`}
-                    onPress={() => void approve()}
+                    onPress={() => decideAtOnce(approve)}
                   />
                 </View>
               </ButtonRow>
