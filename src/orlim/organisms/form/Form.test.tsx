@@ -1,4 +1,4 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native'
 import { z } from 'zod'
 
 import { loadingStore } from '@/orlim/stores/loadingStore'
@@ -78,6 +78,29 @@ test('what is wrong is told and not sent; what is sent releases the app even whe
   expect(failure).toEqual(new Error('refused'))
   expect(sent).toEqual([{ name: 'Ada' }])
   expect(loadingStore().loading).toBe(false)
+})
+
+test('what is chosen in one field puts another one wrong, and right again', async () => {
+  const joined: z.ZodType<FormValues, FormValues> = z
+    .looseObject({})
+    .refine(({ bank, code }) => bank !== 'iban' || !!code, { path: ['code'], error: 'Missing' })
+  const fields: FormSection['fields'] = [
+    { type: 'text', name: 'bank', label: 'Bank' },
+    { type: 'text', name: 'code', label: 'Code' },
+  ]
+  const defaultValues = { bank: 'other', code: '' }
+  await render(
+    <Form
+      showsErrorsAtOnce
+      sections={[{ title: 'You', fields }]}
+      schema={joined}
+      defaultValues={defaultValues}
+    />,
+  )
+  await fireEvent.changeText(screen.getByLabelText('Bank'), 'iban')
+  await screen.findByText('Missing')
+  await fireEvent.changeText(screen.getByLabelText('Bank'), 'clabe')
+  await waitFor(() => expect(screen.queryByText('Missing')).toBeNull())
 })
 
 test('records that come late replace nothing that was typed, until all of it is saved', async () => {

@@ -52,18 +52,25 @@ export function Form({
   const form = useForm<FormValues>({ mode: 'all', defaultValues, resolver: zodResolver(schema) })
   const { control, reset, trigger, handleSubmit } = form
   const values = useWatch({ control })
-  const { isValid: isAccepted, dirtyFields } = useFormState({ control })
+  const { isValid: isAccepted, dirtyFields, errors } = useFormState({ control })
 
   const sections = (typeof givenSections === 'function' ? givenSections(values) : givenSections) ?? []
 
   const startAnew = useEffectEvent(() => {
     if (defaultValues) reset(defaultValues)
-    if (!showsErrorsAtOnce) return
-    const fields = sections.flatMap(section => section.fields ?? [])
-    void trigger(fields.flatMap(({ name, enabled }) => (enabled === false ? [] : [name])))
   })
   const defaultsText = JSON.stringify(defaultValues)
   useEffect(() => startAnew(), [defaultsText])
+
+  // The library judges only the field that changes, but a rule may join several: one can put another right, or wrong.
+  const judge = useEffectEvent(() => {
+    const fields = sections.flatMap(section => section.fields ?? [])
+    const open = fields.flatMap(({ name, enabled }) => (enabled === false ? [] : [name]))
+    const judged = showsErrorsAtOnce ? open : Object.keys(errors)
+    if (judged.length > 0) void trigger(judged)
+  })
+  const valuesText = JSON.stringify(values)
+  useEffect(() => judge(), [defaultsText, valuesText])
 
   const isValid = isAccepted && !isAnySectionInvalid(values, sections)
   useEffect(() => {
@@ -74,7 +81,6 @@ export function Form({
     onValuesChange?.(values)
     setValues?.(values)
   })
-  const valuesText = JSON.stringify(values)
   useEffect(() => reportValues(), [valuesText])
 
   const dirtyNames = Object.keys(dirtyFields)
