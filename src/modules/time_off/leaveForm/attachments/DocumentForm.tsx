@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { DocumentFile } from '@/data/stores/files'
@@ -10,7 +9,7 @@ import { Form } from '@/orlim/organisms/formKit/Form'
 import type { FileRecord } from '@/platform/files'
 
 import { AddDocument } from './AddDocument'
-import { DocumentRow } from './DocumentRow'
+import { DocumentRow, nameOf } from './DocumentRow'
 
 interface DocumentFormProps {
   documents: DocumentCollection
@@ -32,9 +31,6 @@ export const DocumentForm = observer(function DocumentForm({
   mayManage,
 }: DocumentFormProps) {
   const { t } = useTranslation()
-  // Counts on when a photo is removed, so that no two have the same name.
-  const [nextPhoto, setNextPhoto] = useState(documents.length + 1)
-
   const handleAddFile = ({ uri, name, type }: FileRecord) => {
     const document = new DocumentModel({
       file: new DocumentFile(uri, name, type),
@@ -44,9 +40,13 @@ export const DocumentForm = observer(function DocumentForm({
     documents.add(document)
   }
   const handleAddPhoto = (photo: FileRecord) => {
-    const name = nextPhoto > 1 ? `${t('common.picture')} ${nextPhoto}` : t('common.picture')
-    handleAddFile({ ...photo, name: `${name}.${endingOf(photo)}` })
-    setNextPhoto(nextPhoto + 1)
+    const nameOfPhoto = (number: number) =>
+      number > 1 ? `${t('common.picture')} ${number}` : t('common.picture')
+    // Earlier ones may have been removed, also before the form was opened: no two have the same name.
+    const taken = documents.models.map(document => nameOf(document).replace(/\.\w+$/, ''))
+    let number = documents.length + 1
+    while (taken.includes(nameOfPhoto(number))) number += 1
+    handleAddFile({ ...photo, name: `${nameOfPhoto(number)}.${endingOf(photo)}` })
   }
 
   const title = t('screens.timeoff_leave_form.document.title')

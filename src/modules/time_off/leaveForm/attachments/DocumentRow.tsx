@@ -14,7 +14,7 @@ interface DocumentRowProps {
 }
 
 /** A file that is uploaded goes by the platform's name for it, one that is picked by its own. */
-function nameOf(document: DocumentModel) {
+export function nameOf(document: DocumentModel) {
   const file = document.get('file')
   return document.isNew && typeof file === 'object' ? file.name : (document.get('filename') ?? '')
 }
