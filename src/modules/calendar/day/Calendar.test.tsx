@@ -142,6 +142,16 @@ test('a day that could not be had says so and can be tried again, one seen befor
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull()
 })
 
+test('a day stays in sight while it is asked again for somebody who comes back', async () => {
+  await answer('2026-05-20', dayWith(2, 'Tasting'))
+  await wait(2000)
+  questions.clear()
+  await turn('active')
+  await wait(500)
+  expect(questions.size).toBe(1)
+  screen.getByText('Tasting')
+})
+
 test('a calendar that stood on today shows the new day in the morning', async () => {
   await answer('2026-05-20', dayWith(2, 'Tasting'))
   await wait(2000)
