@@ -1,5 +1,6 @@
 import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 
 import { useCurrentEmployeeId } from '@/data/context'
 import { useAnswer } from '@/data/graphql'
@@ -23,12 +24,17 @@ const toDay = (text: string | null | undefined) => (text ? DateTime.fromISO(text
 export const Certificate = observer(function Certificate({ leave, isCreate }: CertificateProps) {
   const id = useCurrentEmployeeId()
   const isOffered = hasFeature('dev_timeoff_electronic_sick_leave')
-  const isInUse = isOffered && leave.leaveType?.isSick
+  const isSick = leave.leaveType?.isSick === true
+  const isInUse = isOffered && isSick
   const { data, hasFailed, retry } = useAnswer(ElectronicSickLeaveDocument, {
     variables: { id: id ?? 0 },
     // Asked with the form: coming after the choice, the card would push what is pressed by then.
     skip: !id || !(isCreate ? isOffered : isInUse),
   })
+  // What was said about it isn't meant for the leave that somebody chooses instead.
+  useEffect(() => {
+    if (isCreate && !isSick) leave.set({ skip_eau_check: null })
+  }, [leave, isCreate, isSick])
   if (!isInUse) return null
   if (hasFailed) {
     return (
