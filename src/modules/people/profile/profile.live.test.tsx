@@ -9,6 +9,7 @@ import { CustomFieldsProvider, ModelRefs, UsageGroups } from '@/modules/custom_f
 import { useEmployeeQuestion } from '@/modules/personal_data'
 import { createSandbox, type Sandbox } from '~/sandbox'
 import { company } from '~/sandbox/domains/company/state'
+import { customFields } from '~/sandbox/domains/custom_fields/state'
 import { control } from '~/sandbox/testClient'
 
 import { useProfileRights } from './useProfileRights'
@@ -58,8 +59,15 @@ test.each([
   await unmount()
 })
 
-test('the company’s questions come in its order, and hold what can be answered', async () => {
+test.each([
+  [2, ['S', 'M', 'L', 'XL']],
+  [5, ['S', 'M', 'L', 'XL', 'XXS']], // which nobody else is offered
+])('the company’s questions come in its order, and hold what can be answered: %j', async (size, sizes) => {
   const employee = await enter('settled')
+  const apron = customFields(sandbox.platform).values.find(
+    ({ instance_id, value }) => instance_id === employee.id && value === 2,
+  )
+  Object.assign(apron ?? {}, { value: size })
   const Questions = ({ children }: PropsWithChildren) => (
     <GraphQLProvider>
       <CustomFieldsProvider
@@ -78,7 +86,7 @@ test('the company’s questions come in its order, and hold what can be answered
   await waitFor(() => expect(result.current.isFetching).toBe(false))
   const { customFieldSectionFields: fields, customFieldsDefaultValues: values } = result.current
   expect(fields.map(field => [field.type, field.enabled, values[field.name]])).toEqual([
-    ['select', true, 2],
+    ['select', true, size],
     ['text', true, null],
     ['day', false, null],
     ['numeric', true, '12.5'],
@@ -89,7 +97,7 @@ test('the company’s questions come in its order, and hold what can be answered
     ['checkbox', true, false],
   ])
   expect(fields[0]).toMatchObject({
-    items: [{ title: 'S' }, { title: 'M' }, { title: 'L' }, { title: 'XL' }],
+    items: sizes.map(title => ({ title })),
   })
   await unmount()
 })

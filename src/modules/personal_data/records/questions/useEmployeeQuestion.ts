@@ -9,8 +9,11 @@ import { type EmployeeQuestion, useEmployeeQuestionData } from './useEmployeeQue
 
 const { Text, LongText, Money, Cents, Date, Checkbox, SingleChoice } = CustomFieldTypes
 
-const optionsOf = ({ field }: EmployeeQuestion) =>
-  (field.get('choice_options') ?? []).filter(({ is_active }) => is_active)
+/** One that nobody is offered any more stays with whoever has it. */
+const optionsOf = ({ field, value: answer }: EmployeeQuestion) =>
+  (field.get('choice_options') ?? []).filter(
+    ({ is_active, value }) => is_active || String(value) === String(answer.get('value')),
+  )
 
 /** Some kinds of question have no field here yet. */
 function toFormField(question: EmployeeQuestion): FormField[] {

@@ -40,7 +40,10 @@ export const toContractValues = (version: ContractVersionDetailFragment): FormVa
   maximumWeeklyHours: toUnits(version.maximumWeeklyHours, writeHours),
 })
 
-/** A contract knows its role by the level alone, so that one without levels could not be saved. */
+/**
+ * A contract knows its role by the level alone, so that one without levels could not be saved. What nobody is given any more
+ * stays with the contract that has it.
+ */
 const toItems = (
   roles: readonly RoleDetailFragment[],
   levels: readonly LevelDetailFragment[],
@@ -48,14 +51,14 @@ const toItems = (
 ) => {
   const withLevels = new Set(levels.flatMap(({ archived, role }) => (archived ? [] : role?.id)))
   return roles
-    .filter(({ id, archived }) => !archived && (withLevels.has(id) || id === heldId))
+    .filter(({ id, archived }) => id === heldId || (!archived && withLevels.has(id)))
     .map(({ id, name }) => ({ id, title: name ?? '' }))
 }
 
 /** Roles have levels of the same name, which only the role's tells apart. */
-const toLevelItems = (levels: readonly LevelDetailFragment[]) =>
+const toLevelItems = (levels: readonly LevelDetailFragment[], heldId: number | undefined) =>
   levels
-    .filter(({ archived }) => !archived)
+    .filter(({ id, archived }) => id === heldId || !archived)
     .map(({ id, name, role }) => {
       const isAlone = levels.every(other => other.id === id || other.name !== name)
       return { id, title: [name, !isAlone && role?.name].filter(Boolean).join(' · ') }
@@ -94,7 +97,7 @@ export function useContractForms({
 
   const rolesFields = useRolesFields({
     jobRoleItems: toItems(jobRoles, jobLevels, contractVersion.jobCatalogLevel?.role?.id),
-    jobLevelItems: toLevelItems(jobLevels),
+    jobLevelItems: toLevelItems(jobLevels, contractVersion.jobCatalogLevel?.id),
     a3innuvaJobPositionItems: a3innuvaJobPositions.map(position => ({
       id: position.get('code') ?? '',
       title: position.get('name') ?? '',
