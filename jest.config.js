@@ -28,15 +28,16 @@ const SCRIPTS = '\\.[jt]sx?$'
 const [babelJest, babelOptions] = phonePreset.transform[SCRIPTS]
 const toPhoneCode = [babelJest, { ...babelOptions, plugins: ['./scripts/jest/dynamicImport.js'] }]
 
-/** The app's own code as it runs on an Android phone, with the native side mocked. */
+/** The app's own code as it runs on an Android phone, with the native side mocked. Live tests' requests really leave. */
 const phone = {
   ...shared,
   preset: 'jest-expo/android',
   displayName: 'phone',
   testMatch: ['<rootDir>/{src,routes}/**/*.test.{ts,tsx}'],
-  testPathIgnorePatterns: [...shared.testPathIgnorePatterns, '\\.live\\.test\\.'],
+  testEnvironment: '<rootDir>/scripts/jest/phoneEnvironment.js',
   resolver: 'react-native-worklets/jest/resolver.js',
-  setupFiles: ['./jest.setup.js'],
+  setupFiles: ['./jest.setup.js', '<rootDir>/scripts/jest/liveSetup.js'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest/livePatience.js'],
   moduleNameMapper: { '\\.svg$': '<rootDir>/scripts/jest/drawing.js', ...shared.moduleNameMapper },
   moduleFileExtensions: [...phonePreset.moduleFileExtensions, 'mjs', 'cjs'],
   transform: { [SCRIPTS]: toPhoneCode, '\\.mjs$': toPhoneCode },
@@ -44,17 +45,6 @@ const phone = {
     packagesToLeave.replace('(?!(', `(?!(${untranspiled.join('|')}|`),
     ...otherPatterns,
   ],
-}
-
-/** The same, but its requests really leave: for tests that start a sandbox of their own. */
-const live = {
-  ...phone,
-  displayName: 'live',
-  testMatch: ['<rootDir>/src/**/*.live.test.{ts,tsx}'],
-  testPathIgnorePatterns: shared.testPathIgnorePatterns,
-  testEnvironment: '<rootDir>/scripts/jest/liveEnvironment.js',
-  setupFiles: [...phone.setupFiles, '<rootDir>/scripts/jest/liveSetup.js'],
-  setupFilesAfterEnv: ['<rootDir>/scripts/jest/livePatience.js'],
 }
 
 const plainNode = {
@@ -69,16 +59,17 @@ const node = {
   testMatch: ['<rootDir>/{sandbox,scripts}/**/*.test.ts'],
 }
 
-/** What a person does in the browser. Needs the exported app: `npm test` makes it, BUNDLER replaces it. */
+/** What a person does in the browser, in the built app. BUNDLER names a live one in its place. */
 const journeys = {
   ...plainNode,
+  globalSetup: '<rootDir>/scripts/jest/builtApp.js',
   displayName: 'journeys',
   testMatch: ['<rootDir>/e2e/**/*.journey.ts'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/journeySetup.js'],
 }
 
 module.exports = {
-  projects: [phone, live, node, journeys],
+  projects: [phone, node, journeys],
   // The first test of a cold machine also waits until its whole screen is translated.
   testTimeout: 90_000,
 }

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync } from 'node:fs'
+import { mkdirSync } from 'node:fs'
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core'
 import type { DeviceState } from '@/platform/device/types'
 import { findBarriers } from './barriers'
@@ -49,12 +49,6 @@ let sandbox: Sandbox
 
 // Every journey file has its own sandbox and its own browser, so that files can run side by side.
 beforeAll(async () => {
-  if (!process.env.BUNDLER && !existsSync(`${APP}/index.html`)) {
-    const advice =
-      'The app is not built for journeys yet. Build it and run them all with `npm test -- journeys`; ' +
-      'or run `npm run dev` beside this and name its address in BUNDLER.'
-    throw Object.assign(new Error(advice), { stack: advice }) // where that was noticed helps nobody
-  }
   browser = await launchChromium()
   sandbox = await createSandbox({ port: 0, appFolder: APP, bundler: process.env.BUNDLER })
 })

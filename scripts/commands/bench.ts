@@ -18,7 +18,7 @@ import {
   type Opening,
   type Scrolling,
 } from '~/scripts/bench/measure'
-import { buildApp } from '~/scripts/lib/appBuild'
+import { buildApp, journeyBuild } from '~/scripts/lib/appBuild'
 import { ensureChromium } from '~/scripts/lib/chromium'
 import { Advice, command } from '~/scripts/lib/command'
 import { runTool } from '~/scripts/lib/run'
@@ -50,7 +50,7 @@ const BUDGETS = {
 async function buildBoth() {
   const smallest = resolve('dist/smallest')
   const builds = [
-    await buildApp({ environment: 'e2e', platform: 'web', folder: 'dist/e2e' }),
+    await buildApp(journeyBuild),
     await runTool('expo', ['export', '--platform', 'web', '--output-dir', smallest], {
       cwd: resolve('scripts/bench/smallest'),
       env: { ...process.env, NODE_ENV: 'production' },
@@ -58,7 +58,7 @@ async function buildBoth() {
   ]
   const failure = builds.find(({ ok }) => !ok)
   if (failure) throw new Advice(failure.output)
-  return { ours: resolve('dist/e2e'), smallest }
+  return { ours: resolve(journeyBuild.folder), smallest }
 }
 
 /** What shows on each of the two apps when it can be used. */

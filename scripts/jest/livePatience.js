@@ -1,4 +1,2 @@
-const { configure } = require('@testing-library/react-native')
-
 // Real answers take their time, on a busy machine more than the second that is the default.
-configure({ asyncUtilTimeout: 20_000 })
+if (global.nodeNetwork) require('@testing-library/react-native').configure({ asyncUtilTimeout: 20_000 })

@@ -30,6 +30,9 @@ export interface AppBuild {
 /** The phone's production build, but for the native code around it. */
 export const androidBuild: AppBuild = { environment: 'prod', platform: 'android', folder: 'dist/android' }
 
+/** What journeys walk through. */
+export const journeyBuild: AppBuild = { environment: 'e2e', platform: 'web', folder: 'dist/e2e' }
+
 /** It lies in the build, so that whoever deletes that deletes both. */
 const stampOf = ({ folder }: AppBuild) => join(folder, '.built')
 

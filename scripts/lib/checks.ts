@@ -1,8 +1,8 @@
 import { availableParallelism, totalmem } from 'node:os'
 import { checkAndroidProject } from './androidProject'
 import { compile } from '../phone/compile'
-import { androidBuild, buildApp, findScript } from './appBuild'
-import { ensureChromium } from './chromium'
+import { androidBuild, buildApp, findScript, journeyBuild } from './appBuild'
+import { ensureChromium, preferLightChromium } from './chromium'
 import { runJestTwice } from './jest'
 import { run, runTool, type RunResult } from './run'
 
@@ -21,9 +21,14 @@ export interface Check {
   name: string
   /** How many cores it keeps busy. */
   cores: number
+  /** What it can use once it is done, and what leaves room for others meanwhile. */
+  prepare?: { cores: number; run: () => Promise<unknown> }
   /** The check above it in the list whose end it waits for. */
   after?: string
-  run: () => Promise<CheckResult>
+  /** Where its test files lie, any of which can be run alone. */
+  tests?: { folders: string[]; ending: RegExp }
+  /** With the test files that it is for, or with none for all of them. */
+  run: (files: string[]) => Promise<CheckResult>
 }
 
 /** One check made of several runs: it passes as a whole or not at all. */
@@ -35,24 +40,35 @@ const asOne = async (...runs: Promise<RunResult>[]): Promise<CheckResult> => {
 
 const GENERATORS = ['graphql', 'texts', 'emojis']
 
-const halfTheCores = Math.max(1, Math.floor(availableParallelism() / 2))
+const cores = availableParallelism()
 
-/** What a worker of the journeys takes at most, with its browser and its sandbox. */
-const JOURNEY_MEMORY = 0.75 * 1024 ** 3
+/** What a worker of the tests takes at most: for journeys with its browser and its sandbox. */
+const WORKER_MEMORY = 0.75 * 1024 ** 3
 
-/** Journeys wait more than they work: half the cores carry one for each that there is, if half the memory holds them. */
-const journeyWorkers = Math.max(
-  halfTheCores,
-  Math.min(availableParallelism(), Math.floor(totalmem() / 2 / JOURNEY_MEMORY)),
-)
+/** One for each core, as far as half the memory holds them. */
+const workers = Math.max(Math.ceil(cores / 2), Math.min(cores, Math.floor(totalmem() / 2 / WORKER_MEMORY)))
 
-async function runJourneys(): Promise<CheckResult> {
+/**
+ * Two that keep every core busy are slower side by side than one after another. What takes one core may still end beside
+ * them, and fills the gap that their own last files leave.
+ */
+const nearlyAllCores = Math.max(Math.ceil(cores / 2) + 1, cores - 2)
+
+/** Among them they load most of the libraries, and all that every screen needs. */
+const BROADEST_TESTS = ['src/shell', 'src/orlim/organisms/BottomSheet.test.tsx']
+
+/**
+ * On a new machine every worker translates whatever its tests load, and at first all of them load the same: eight do it
+ * eight times. So one goes ahead.
+ */
+const translateFirst = () => runTool('jest', ['--selectProjects=phone', '--maxWorkers=1', ...BROADEST_TESTS])
+
+const prepareJourneys = () => Promise.all([buildApp(journeyBuild), preferLightChromium()])
+
+async function runJourneys(files: string[]): Promise<CheckResult> {
   const advice = await ensureChromium()
   if (advice) return { passed: 0, failed: 1, output: advice }
-  const build = await buildApp({ environment: 'e2e', platform: 'web', folder: 'dist/e2e' })
-  return build.ok
-    ? runJestTwice(['journeys'], journeyWorkers)
-    : { passed: 0, failed: 1, output: build.output }
+  return runJestTwice(['journeys'], workers, files)
 }
 
 /** Builds the script that a phone runs, and has the phone's engine read it. */
@@ -66,13 +82,29 @@ async function walkOnPhone(): Promise<CheckResult> {
   return { passed: +ok, failed: +!ok, output, account: output }
 }
 
-/** The longest first, so that nothing long is left for the end. */
+/**
+ * They begin in this order, as there is room: first what the two long ones need, then all that is small, and the long ones
+ * at the end, one after the other.
+ */
 export const checks: Check[] = [
-  { name: 'journeys', cores: halfTheCores, run: runJourneys },
-  { name: 'types', cores: 1, run: () => asOne(runTool('tsc', ['--noEmit'])) },
+  {
+    name: 'journeys',
+    cores: nearlyAllCores,
+    prepare: { cores: 3, run: prepareJourneys }, // a failure is told by the journeys, which try again
+    tests: { folders: ['e2e'], ending: /\.journey\.ts$/ },
+    run: runJourneys,
+  },
+  { name: 'Android bundle', cores: 3, run: () => asOne(buildAndroidBundle()) },
+  {
+    name: 'unit tests',
+    cores: nearlyAllCores,
+    prepare: { cores: 1, run: translateFirst },
+    tests: { folders: ['src', 'routes', 'sandbox', 'scripts'], ending: /\.test\.tsx?$/ },
+    run: files => runJestTwice(['phone', 'node'], workers, files),
+  },
   {
     name: 'lint',
-    cores: 2,
+    cores: 1, // three of the four are short
     run: () =>
       asOne(
         runTool('eslint', ['.', '--max-warnings', '0']),
@@ -81,17 +113,12 @@ export const checks: Check[] = [
         runTool('prettier', ['.', '--check', '--log-level', 'warn']),
       ),
   },
-  {
-    name: 'unit tests',
-    cores: halfTheCores,
-    run: () => runJestTwice(['phone', 'live', 'node'], halfTheCores),
-  },
+  { name: 'types', cores: 1, run: () => asOne(runTool('tsc', ['--noEmit'])) },
+  { name: 'Android project', cores: 1, run: checkAndroidProject },
   {
     name: 'generated files',
     cores: 1,
     run: () => asOne(...GENERATORS.map(name => runTool('tsx', [`scripts/${name}/generate.ts`, '--check']))),
   },
-  { name: 'Android bundle', cores: 3, run: () => asOne(buildAndroidBundle()) },
   { name: 'phone', cores: 1, after: 'Android bundle', run: walkOnPhone },
-  { name: 'Android project', cores: 1, run: checkAndroidProject },
 ]

@@ -46,8 +46,12 @@ async function runJest(projects: string[], workers: number, files: string[] = []
  * then. A few files that failed are run once more, on the quieter machine. What passes only then counts, but is told:
  * it may be a real fault that needs quick thumbs.
  */
-export async function runJestTwice(projects: string[], workers: number): Promise<CheckResult> {
-  const first = await runJest(projects, workers)
+export async function runJestTwice(
+  projects: string[],
+  workers: number,
+  files: string[] = [],
+): Promise<CheckResult> {
+  const first = await runJest(projects, workers, files)
   const { failedFiles } = first
   if (!failedFiles.length || failedFiles.length > MOST_SHAKY_FILES) return first
   const second = await runJest(projects, Math.ceil(workers / 4), failedFiles)

@@ -21,7 +21,7 @@ export function findDepartures(code: string, texts: Texts, english: Texts, agree
   const unexpected = Object.keys(english).flatMap(key => {
     const isEnglish = texts[key] === english[key]
     if (isEnglish === expected.has(key)) return []
-    return `${code} ${key}: ${isEnglish ? 'left in English' : 'is no longer as in English: take it off the list'}`
+    return `${code} ${key}: ${isEnglish ? `left in English; where it reads the same, list it in scripts/texts/agreed/${code}.json` : 'is no longer as in English: take it off the list'}`
   })
   return [...changed, ...unexpected]
 }

@@ -123,7 +123,7 @@ describe('the check finds what a translator can get wrong:', () => {
     ).toEqual([
       'de shift: agreed was "Schicht"',
       'de card: is no longer as in English: take it off the list',
-      'de save: left in English',
+      'de save: left in English; where it reads the same, list it in scripts/texts/agreed/de.json',
     ])
     expect(findNaming('de', german, texts)).toEqual(["de card: lacks the product's name"])
   })

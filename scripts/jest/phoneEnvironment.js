@@ -5,10 +5,14 @@ const OF_THE_NETWORK = [
   ...['AbortController', 'AbortSignal', 'ReadableStream', 'TextEncoder', 'TextDecoder'],
 ]
 
-/** The phone's test environment, with Node's own network classes kept aside for liveSetup.js. */
-module.exports = class LiveEnvironment extends ReactNativeEnvironment {
+/**
+ * The phone's test environment. Live tests find Node's own network classes in it, which liveSetup.js puts in their
+ * places. They are no project of their own: each project translates all that it loads anew.
+ */
+module.exports = class PhoneEnvironment extends ReactNativeEnvironment {
   constructor(config, context) {
     super(config, context)
+    if (!context.testPath.includes('.live.test.')) return
     const { File } = require('node:buffer') // no global before Node 20
     this.global.nodeNetwork = Object.fromEntries(
       OF_THE_NETWORK.map(name => [name, globalThis[name] ?? { File }[name]]),
