@@ -66,6 +66,7 @@ test.each([
   ['to the nearest one', 'List Form-1 List+ Group', 'List Form-1 List+'],
   ['away from a second one', 'List Form-1 List+', 'List Form-1'],
   ['to the first one, once nothing lies between', 'List-5 List-6+', 'List-5'],
+  ['nowhere from the only one', 'List-5', 'List-5'],
 ])('back to a list leads %s', (_, open, expected) => {
   const state = read(open)
   const options = { routeNames: state.routeNames, routeParamList: {}, routeGetIdList: {} }

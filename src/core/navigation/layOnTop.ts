@@ -61,7 +61,7 @@ export function goBackToList({ routes }: Pick<NavigationState, 'routes'>, list: 
   const top = routes.length - 1
   const place = routes.slice(0, top).findLastIndex(({ name }) => name === list)
   const goal = Math.max(place, findLaid(routes) - 1)
-  return goal < 0 ? StackActions.popTo(list) : StackActions.pop(top - goal)
+  return goal < 0 ? StackActions.popTo(list, undefined, { merge: true }) : StackActions.pop(top - goal)
 }
 
 /** Whether a screen of that name lies below what a link has laid on top: then it has asked nothing of what is open now. */
