@@ -171,3 +171,28 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'nobody is clocked in at another workplace while the usual one is lost',
+  async walk => {
+    const { page, platform } = walk
+    const { press, told, sent } = clockWidget(walk)
+    const lose = () => platform.loseAnswer('GET /attendance/shifts/last_working_shift', 99)
+    await lose()
+    await walk.signIn('workplaces')
+    await button(page, 'Work location Choose').waitFor()
+    await platform.clearNext()
+    await press('Try again')
+    await button(page, 'Work location Madrid').waitFor()
+
+    await lose()
+    await walk.open()
+    await button(page, 'Work location Choose').waitFor()
+    await press('Clock in')
+    await told('You clocked in successfully')
+    const [clockIn] = await sent()
+    expect(clockIn).not.toHaveProperty('workplace_id')
+    expect(clockIn).not.toHaveProperty('location_type')
+  },
+  MORNING,
+)

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 
 import { networkErrorStore } from '@/core/network'
 
-import { ToastProvider, useRevocableToast } from './ToastProvider'
+import { ToastProvider, useRevocableToast, useToastForAnybody } from './ToastProvider'
 
 jest.mock(
   'react-native-safe-area-context',
@@ -77,20 +77,31 @@ test('while people are told that the line is gone, a toast waits, and then has i
 
 test('whoever is there by now is told nothing that was begun for somebody else', async () => {
   const tellers: ReturnType<typeof useRevocableToast>[] = []
+  let tellAnybody: ReturnType<typeof useToastForAnybody> | undefined
   const Screen = () => {
     tellers.push(useRevocableToast())
+    tellAnybody = useToastForAnybody()
     return null
   }
-  const draw = (audience: string) => (
+  const draw = (audience?: string) => (
     <ToastProvider audience={audience}>
       <Screen />
     </ToastProvider>
   )
   const { rerender } = await render(draw('Ada'))
-  await rerender(draw('nobody'))
+  await rerender(draw())
   await rerender(draw('Ada'))
   await act(async () => void tellers[0]?.('Saved'))
   expect(screen.queryByText('Saved')).toBeNull()
   await act(async () => void tellers.at(-1)?.('Welcome'))
   expect(screen.getByText('Welcome')).toBeOnTheScreen()
+
+  // What the last person's press came to stays while nobody is there, and no longer.
+  await rerender(draw())
+  expect(screen.getByText('Welcome')).toBeOnTheScreen()
+  await rerender(draw('Bob'))
+  expect(screen.queryByText('Welcome')).toBeNull()
+  await act(async () => tellAnybody?.('The app could not start'))
+  await rerender(draw('Ada'))
+  expect(screen.getByText('The app could not start')).toBeOnTheScreen()
 })

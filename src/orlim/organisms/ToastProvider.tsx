@@ -33,6 +33,7 @@ type ShowToast<Result = void> = (message: string, kind?: ToastKind) => Result
 
 interface ShownToast {
   key: number
+  isForAnybody: boolean
   message: string
   kind: ToastKind
 }
@@ -62,7 +63,7 @@ const AnybodyContext = createContext<ShowToast>(() => {})
 export const useToastForAnybody = () => useContext(AnybodyContext)
 
 interface ToastProviderProps {
-  /** Changes with whoever is there. */
+  /** Changes with whoever is there; nothing while nobody is. */
   audience?: unknown
 }
 
@@ -76,10 +77,15 @@ export const ToastProvider = observer(function ToastProvider({
   const [opacity] = useState(() => new Animated.Value(1))
   const { offset, handlers, putBack } = useSwipeAway()
 
-  const [showToast] = useState(() => (message: string, kind: ToastKind = 'success') => {
-    const shown = { key: ++count, message, kind }
-    setToast(shown)
-    return () => setToast(current => (current === shown ? undefined : current))
+  const [{ tell, tellAnybody }] = useState(() => {
+    const createTeller =
+      (isForAnybody: boolean): ShowToast<() => void> =>
+      (message, kind = 'success') => {
+        const shown = { key: ++count, isForAnybody, message, kind }
+        setToast(shown)
+        return () => setToast(current => (current === shown ? undefined : current))
+      }
+    return { tell: createTeller(false), tellAnybody: createTeller(true) }
   })
 
   // Nobody could read it below a notice: it waits, and begins anew if it was cut short.
@@ -103,19 +109,24 @@ export const ToastProvider = observer(function ToastProvider({
     return () => clearTimeout(timer)
   }, [toast, isShown, opacity, putBack])
 
-  const latest = useRef(showToast)
+  // Who was signed out may still read why. The next person has nothing to do with it.
+  useLayoutEffect(() => {
+    if (audience) setToast(current => (current?.isForAnybody ? current : undefined))
+  }, [audience])
+
+  const latest = useRef(tell)
   const showToAudience = useMemo(() => {
-    const show: typeof showToast = (...toast) => (latest.current === show ? showToast(...toast) : () => {})
+    const show: typeof tell = (...toast) => (latest.current === show ? tell(...toast) : () => {})
     return show
     // eslint-disable-next-line react-hooks/exhaustive-deps -- each audience has its own
-  }, [audience, showToast])
+  }, [audience, tell])
   useLayoutEffect(() => {
     latest.current = showToAudience
   }, [showToAudience])
 
   return (
     <ToastContext value={showToAudience}>
-      <AnybodyContext value={showToast}>{children}</AnybodyContext>
+      <AnybodyContext value={tellAnybody}>{children}</AnybodyContext>
       {toast && isShown && (
         <View
           key={toast.key} // or a screen reader would not say the same words a second time

@@ -1,15 +1,44 @@
-import { Alert } from 'react-native'
+import { Alert, AppState, type AppStateStatus } from 'react-native'
 
 import { holdAlerts, showAlert, showAlertAtOnce } from '.'
 
-test('alerts that are held come up once they are let go, others at once', () => {
-  const drawn = jest.spyOn(Alert, 'alert').mockImplementation(() => {})
-  const titles = () => drawn.mock.calls.map(([title]) => title)
+const system = jest.mocked(AppState)
+const drawn = jest.spyOn(Alert, 'alert').mockImplementation(() => {})
+const titles = () => drawn.mock.calls.map(([title]) => title)
+const press = () => drawn.mock.lastCall?.[2]?.[0]?.onPress?.()
+
+function setAppState(state: AppStateStatus) {
+  system.currentState = state
+  system.addEventListener.mock.calls.forEach(([, listener]) => listener(state))
+}
+
+beforeEach(() => drawn.mockClear())
+
+test('alerts that are held come one after another once they are let go, others at once', () => {
   const letGo = holdAlerts()
   showAlert('Not saved')
   showAlertAtOnce('End demo?')
-  expect(titles()).toEqual(['End demo?'])
-  letGo()
   showAlert('Update?')
+  expect(titles()).toEqual(['End demo?'])
+  press()
+  letGo()
+  expect(titles()).toEqual(['End demo?', 'Not saved'])
+  press()
+  press()
   expect(titles()).toEqual(['End demo?', 'Not saved', 'Update?'])
+})
+
+test('what comes behind another app waits until people are back, and what was open is still there', () => {
+  const answered = jest.fn()
+  showAlert('Delete?', undefined, [{ text: 'Delete', onPress: answered }])
+  const closeFirst = drawn.mock.lastCall?.[3]?.onDismiss
+  setAppState('background')
+  showAlert('Not saved')
+  expect(titles()).toEqual(['Delete?'])
+  setAppState('active')
+  closeFirst?.() // the system closes it for the one that takes its place
+  expect(titles()).toEqual(['Delete?', 'Delete?'])
+  press()
+  expect(answered).toHaveBeenCalledTimes(1)
+  expect(titles()).toEqual(['Delete?', 'Delete?', 'Not saved'])
 })

@@ -1,38 +1,72 @@
 import { Alert } from 'react-native'
 
+import { appState } from '../appState'
 import { nativeDevice } from '../nativeDevice'
-import type { AlertQueue, Alerts } from './types'
+import type { AlertQueue, Alerts, PendingAlert } from './types'
 import { endUnanswered, isQuestion } from './wayOut'
 
 export type { AlertButton, AlertQueue, PendingAlert } from './types'
 
-// The system draws them, one at a time: a new one closes the last, which then has no answer.
+// The system draws them: it shows one alone, closes that for a new one, and loses what comes behind another app.
 const noAlerts: AlertQueue = { getCurrent: () => undefined, subscribe: () => () => {}, answer: () => {} }
 
-let held: Parameters<Alerts['showAlert']>[] | undefined
-let isLastQuestion = false
+let waiting: PendingAlert[] = []
+/** What people see. Each time that an alert is drawn is another object: the system may still tell the end of the last one. */
+let open: { alert: PendingAlert } | undefined
+let isHeld = false
 
-const draw: Alerts['showAlert'] = (title, message, buttons) => {
-  isLastQuestion = isQuestion(buttons)
-  Alert.alert(title, message, buttons, { onDismiss: () => endUnanswered(buttons) })
+function draw(alert: PendingAlert) {
+  const drawn = { alert }
+  open = drawn
+  const { title, message, buttons } = alert
+  const end = (answer?: () => void) => {
+    if (open !== drawn) return
+    open = undefined
+    drawNext()
+    answer?.()
+  }
+  Alert.alert(
+    title,
+    message,
+    buttons.map(({ onPress, ...button }) => ({ ...button, onPress: () => end(onPress) })),
+    { onDismiss: () => end(() => endUnanswered(buttons)) },
+  )
 }
 
+function drawNext() {
+  if (open || isHeld || appState.getCurrent() !== 'active') return
+  const next = waiting.shift()
+  if (next) draw(next)
+}
+
+appState.onChange(state => {
+  if (state !== 'active') return
+  if (open)
+    draw(open.alert) // Android may have let go of it with the page that it lay on
+  else drawNext()
+})
+
 const alerts: Alerts = {
-  showAlert: (...alert) => (held ? void held.push(alert) : draw(...alert)),
-  showAlertAtOnce: draw,
+  showAlert(title, message, buttons = [{ text: 'OK' }]) {
+    waiting.push({ title, message, buttons })
+    drawNext()
+  },
+  showAlertAtOnce(title, message, buttons = [{ text: 'OK' }]) {
+    if (open) waiting.unshift(open.alert)
+    draw({ title, message, buttons })
+  },
   holdAlerts() {
-    held ??= []
+    isHeld = true
     return () => {
-      const waiting = held
-      held = undefined
-      waiting?.forEach(alert => draw(...alert))
+      isHeld = false
+      drawNext()
     }
   },
   cancelQuestions() {
-    const questions = held?.filter(([, , buttons]) => isQuestion(buttons)) ?? []
-    held = held?.filter(alert => !questions.includes(alert))
-    questions.forEach(([, , buttons]) => endUnanswered(buttons))
-    if (isLastQuestion) void nativeDevice?.closeAlert()
+    const questions = waiting.filter(({ buttons }) => isQuestion(buttons))
+    waiting = waiting.filter(alert => !questions.includes(alert))
+    questions.forEach(({ buttons }) => endUnanswered(buttons))
+    if (open && isQuestion(open.alert.buttons)) void nativeDevice?.closeAlert()
   },
   pendingAlerts: noAlerts,
   pendingAlertsAtOnce: noAlerts,

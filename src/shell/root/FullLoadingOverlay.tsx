@@ -6,10 +6,18 @@ import { useTranslation } from '@/core/i18n'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 
+interface FullLoadingOverlayProps {
+  /** What `loadingStore` had seen begin by then is shown elsewhere. */
+  begunBefore?: number
+}
+
 /** Dims the whole app, and keeps it from being pressed, while something runs that it has to wait for. */
-export const FullLoadingOverlay = observer(function FullLoadingOverlay() {
+export const FullLoadingOverlay = observer(function FullLoadingOverlay({
+  begunBefore = 0,
+}: FullLoadingOverlayProps) {
   const { t } = useTranslation()
-  const { progress, isPresent } = useFade(loadingStore().loading)
+  const { loading, begun } = loadingStore()
+  const { progress, isPresent } = useFade(loading && begun > begunBefore)
   if (!isPresent) return null
   return (
     <Animated.View style={[styles.overlay, { opacity: progress }]}>

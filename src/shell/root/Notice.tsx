@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { type PropsWithChildren, useEffect, useLayoutEffect, useRef } from 'react'
+import { type PropsWithChildren, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native'
 
 import { env, joinUrl } from '@/core/config'
@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/i18n'
 import { networkErrorStore, noticeStore } from '@/core/network'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { useDialogName } from '@/orlim/molecules/useDialogName'
+import { loadingStore } from '@/orlim/stores/loadingStore'
 import { holdAlerts } from '@/platform/alert'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { reachability } from '@/platform/reachability'
@@ -66,6 +67,7 @@ export const NoticeProvider = observer(function NoticeProvider({ children }: Pro
 
 function NoticeLayer({ children }: PropsWithChildren) {
   const content = useRef<View>(null)
+  const [begunBefore] = useState(() => loadingStore().begun)
   useDialogName(content)
   useEffect(() => holdAlerts(), [])
   useEffect(() => hardwareBack.addListener(() => 'leave'), [])
@@ -79,7 +81,7 @@ function NoticeLayer({ children }: PropsWithChildren) {
         {/* A demo's platform may be gone for good: this is the way back to one's own. */}
         <DemoBanner />
         {children}
-        <FullLoadingOverlay />
+        <FullLoadingOverlay begunBefore={begunBefore} />
       </View>
     </Modal>
   )

@@ -6,8 +6,18 @@ const MINUTE = 60_000
  * The moments at which clocks in a zone show a time ("09:05" or "09:05:30") on a day ("2024-03-31"). In the night in which
  * they go back, there may be two.
  */
-export const momentsAt = (day: string, time: string, zone: Zone) =>
+const momentsAt = (day: string, time: string, zone: Zone) =>
   DateTime.fromISO(`${day}T${time}`, { zone }).getPossibleOffsets() as [DateTime, DateTime?]
+
+/**
+ * When something began and ended of which only the times are known. An end before the beginning lies on the next day. Where
+ * the clocks have shown a time twice, either may be meant.
+ */
+export function spanAt(day: string, from: string, to: string, zone: Zone): [start: DateTime, end: DateTime] {
+  const [start] = momentsAt(day, from, zone)
+  const ends = momentsAt(day, to, zone)
+  return [start, ends.find(moment => moment && moment >= start) ?? ends[0].plus({ days: 1 })]
+}
 
 /** The one at which something began: of two, the last that had come when it was first seen. */
 export function momentAt(day: string, time: string, firstSight: DateTime): DateTime {

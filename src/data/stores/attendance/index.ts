@@ -1,7 +1,7 @@
 export { BreakSettingModel, breakSettingStore } from './breakSettings'
 export { CalendarCollection, CalendarDayModel, calendarStore } from './calendarDays'
 export { isRecorded } from './clockActions'
-export { momentsAt } from './clockTimes'
+export { spanAt } from './clockTimes'
 export {
   EmployeesSettingCollection,
   EmployeesSettingModel,

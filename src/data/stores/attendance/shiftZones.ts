@@ -12,11 +12,14 @@ const KEPT = 20
 /** Stands for what an action is about to begin, and has no id yet. */
 const NEXT = 0
 
-/** Milliseconds by which companies may round a time up. */
+/** Milliseconds by which companies may round a time. */
 const ROUNDING = 15 * 60_000
 
-/** Whose times are meant in which zone, and when the phone saw it first, in milliseconds. */
-type Sight = [shiftId: number, zone: string | null, at?: number]
+/**
+ * Whose times are meant in which zone, and when the phone saw it first, in milliseconds. For what is about to begin: when it
+ * was sent last, and when first since something new was seen, as that may have arrived.
+ */
+type Sight = [shiftId: number, zone: string | null, at?: number, sentFirstAt?: number]
 
 function readSights(): Sight[] {
   try {
@@ -32,23 +35,33 @@ function findSight(id: number | undefined): DateTime | undefined {
   return sight?.isValid ? sight : undefined
 }
 
-function keepSight(id: number, sight: DateTime) {
+function findFirstPress(): number | undefined {
+  const [, , at, sentFirstAt = at] = readSights().find(([shiftId]) => shiftId === NEXT) ?? []
+  return sentFirstAt
+}
+
+function keepSight(id: number, sight: DateTime, sentFirstAt?: number) {
   const others = readSights().filter(([shiftId]) => shiftId !== id && shiftId !== NEXT)
-  const kept: Sight[] = [...others, [id, sight.zoneName, sight.toMillis()]]
+  const kept: Sight[] = [...others, [id, sight.zoneName, sight.toMillis(), sentFirstAt]]
   phoneStorage.set(KEY, JSON.stringify(kept.slice(-KEPT)))
 }
 
 /** Before an action that begins something is sent, as its answer may be lost: by which clock, and when. */
-export const expectShift = (now: DateTime) => keepSight(NEXT, now)
+export const expectShift = (now: DateTime) => keepSight(NEXT, now, findFirstPress() ?? now.toMillis())
 
 /**
  * Where the phone first sees a shift running, there it began; but what the phone has sent itself began as it was sent. What
- * has begun later than that is something else, as what was sent may never have arrived.
+ * has begun earlier or later than that is something else, as what was sent may never have arrived.
  */
 export function keepFirstSight(id: number | undefined, day: string, time: string): void {
   if (!id || findSight(id)) return
   const sent = findSight(NEXT)
-  const isSent = sent?.toISODate() === day && momentAt(day, time, sent) < sent.plus(ROUNDING)
+  const began = sent && momentAt(day, time, sent).toMillis()
+  const isSent =
+    began !== undefined &&
+    sent?.toISODate() === day &&
+    began < sent.toMillis() + ROUNDING &&
+    began >= (findFirstPress() ?? 0) - ROUNDING
   keepSight(id, isSent ? sent : DateTime.now())
 }
 

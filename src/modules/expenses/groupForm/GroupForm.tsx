@@ -5,6 +5,8 @@ import type { TextInput } from 'react-native'
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useHandedBack } from '@/core/navigation'
+import { unlessRefused } from '@/data/http'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -15,11 +17,13 @@ import { useGroupDraft } from './GroupDraft'
 import { useDeletion } from './useDeletion'
 import { useSubmit } from './useSubmit'
 
-/** Whether the platform still has to say what may be done with the group. */
-function useIsAsking(group: ExpenseGroup | undefined) {
-  // Without an answer the group can be read.
-  const { loading } = useAsyncData(async () => group && askGroupPolicies(group), [group?.id, group?.status])
-  return !!group && !isDraftGroup(group) && loading
+/** Has the platform say what may be done with the group. Without an answer it can be read. */
+function useRights(group: ExpenseGroup | undefined) {
+  const { loading, ...question } = useAsyncData(
+    async () => group && unlessRefused(askGroupPolicies(group)),
+    [group?.id, group?.status],
+  )
+  return { ...question, isAsking: !!group && !isDraftGroup(group) && loading }
 }
 
 /** Asks for a new group, or shows what is known of one, to be changed by those who may. */
@@ -28,7 +32,7 @@ export const GroupForm = observer(function GroupForm({ group }: { group?: Expens
   const nameField = useRef<TextInput>(null)
   const [wasSubmitted, setWasSubmitted] = useState(false)
   const draft = useGroupDraft(group)
-  const isAsking = useIsAsking(group)
+  const { isAsking, ...rights } = useRights(group)
   const { isSubmitting, submit } = useSubmit(draft, group?.id)
   const { isDeleting, onDelete } = useDeletion(group?.id)
   useHandedBack(ROUTES.expensableGroupFormScreen, 'deletedFile', file => draft.removeFile(file))
@@ -73,6 +77,7 @@ export const GroupForm = observer(function GroupForm({ group }: { group?: Expens
           nameField={nameField}
           isNameMissing={wasSubmitted && isNameMissing}
         />
+        <MissingParts questions={[rights]} />
       </Screen>
     </ScreenProvider>
   )

@@ -3,7 +3,7 @@ import { useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { env } from '@/core/config'
-import { useAsyncData } from '@/core/hooks'
+import { type Question, useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { feedbackDialogStore, ROUTES, useStackNavigation } from '@/core/navigation'
 import { useProductToolsEnabled } from '@/core/storage'
@@ -11,6 +11,7 @@ import { isModuleAvailable } from '@/data/availability'
 import { adminBecome, staffBecome, useIsCurrentCompanyQuorvelle } from '@/data/context'
 import { useAnswer } from '@/data/graphql'
 import { SettingsDocument } from '@/data/graphql/generated/operations/Settings'
+import { unlessRefused } from '@/data/http'
 import { can, hasFeature, Verbs } from '@/data/rights'
 import { companyStore, employeeStore } from '@/data/stores/people'
 import { biometricAuthStore, getBiometricIconV2 } from '@/modules/auth'
@@ -22,18 +23,14 @@ import type { SettingsMenuItem } from './Element'
 import { useOutsidePages } from './useOutsidePages'
 
 /** Whether the person has another company to go to. Nobody takes somebody else's session there. */
-function useShowChangeCompanyButton(): boolean {
+function useCanChangeCompany() {
   const { length: companyCount } = companyStore()
-  const [isOwnSession, setIsOwnSession] = useState(false)
-  useAsyncData(
-    async isLatest => {
-      if (companyCount < 2) return
-      const acting = await Promise.all([adminBecome(), staffBecome()]).catch(() => [true]) // nobody knows
-      if (isLatest()) setIsOwnSession(!acting.includes(true))
-    },
-    [companyCount],
-  )
-  return companyCount > 1 && isOwnSession
+  const { data: canChangeCompany = false, ...question } = useAsyncData(async () => {
+    if (companyCount < 2) return false
+    const acting = await unlessRefused(Promise.all([adminBecome(), staffBecome()]))
+    return acting !== undefined && !acting.includes(true)
+  }, [companyCount])
+  return { ...question, canChangeCompany }
 }
 
 /** Nothing is said while nobody knows: the row keeps its place, and can't be pressed yet. */
@@ -47,8 +44,7 @@ function useCanSeePersonalInfo(employeeId: number | undefined) {
   return { ...question, canSeePersonalInfo: canSee }
 }
 
-const offerRetry = ({ hasFailed, retry }: { hasFailed: boolean; retry: () => Promise<void> }) =>
-  hasFailed ? () => void retry() : undefined
+const offerRetry = ({ hasFailed, retry }: Question) => (hasFailed ? () => void retry() : undefined)
 
 /** The menu: groups with something in them, as this person sees them. For an observer. */
 export function useData(employeeId: number | undefined) {
@@ -63,7 +59,7 @@ export function useData(employeeId: number | undefined) {
   const { canSeePersonalInfo, ...personalInfo } = useCanSeePersonalInfo(employeeId)
   const { seeProductUpdatesPage, ...productUpdates } = useProductUpdatesPolicies()
   const { openWebsite, openComplaints } = useOutsidePages()
-  const showChangeCompanyButton = useShowChangeCompanyButton()
+  const { canChangeCompany, ...companyChange } = useCanChangeCompany()
   const [showChangeCompanySelector, setShowChangeCompanySelector] = useState(false)
 
   const openBiometrics = () => {
@@ -137,8 +133,9 @@ export function useData(employeeId: number | undefined) {
       {
         title: t('screens.home.action_sheet.change_company'),
         icon: 'replace',
-        renderIf: showChangeCompanyButton,
+        renderIf: canChangeCompany || companyChange.hasFailed,
         withArrow: false,
+        onRetry: offerRetry(companyChange),
         onPress: () => setShowChangeCompanySelector(true),
       },
       {
@@ -166,5 +163,5 @@ export function useData(employeeId: number | undefined) {
     .map(group => group.filter(({ renderIf = true }) => renderIf))
     .filter(group => group.length > 0)
 
-  return { listItems, showChangeCompanySelector, setShowChangeCompanySelector, showChangeCompanyButton }
+  return { listItems, showChangeCompanySelector, setShowChangeCompanySelector }
 }

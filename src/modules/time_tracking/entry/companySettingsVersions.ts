@@ -1,7 +1,6 @@
-import { useState } from 'react'
-
 import { useAsyncData } from '@/core/hooks'
 import { createSingleton } from '@/core/state'
+import { unlessRefused } from '@/data/http'
 import { CacheableCollection, Model } from '@/data/rest'
 
 /** For which day the company counts work that goes on after midnight. */
@@ -44,16 +43,11 @@ export const companySettingsVersionStore = createSingleton(CompanySettingsVersio
   emptiedAtLogout: true,
 })
 
-/** The company's settings as they were on a day; nothing when they can't be had. */
+/** The company's settings as they were on a day; nothing where the platform refuses them. */
 export function useCompanySettingsVersion({ date }: { date: string }) {
-  const [companySettingsVersion, setCompanySettingsVersion] = useState<CompanySettingsVersionModel>()
-  const { loading } = useAsyncData(async () => {
-    try {
-      await companySettingsVersionStore().fetch({ data: { date } })
-      setCompanySettingsVersion(companySettingsVersionStore().models.at(-1))
-    } catch {
-      // The form goes without what hangs on them.
-    }
+  const { data: companySettingsVersion, ...question } = useAsyncData(async () => {
+    const answer = await unlessRefused(companySettingsVersionStore().fetch({ data: { date } }))
+    return answer && companySettingsVersionStore().models.at(-1)
   }, [date])
-  return { loading, companySettingsVersion }
+  return { ...question, companySettingsVersion }
 }

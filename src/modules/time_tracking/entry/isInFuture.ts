@@ -2,18 +2,12 @@ import { DateTime } from 'luxon'
 import { useReducer } from 'react'
 
 import { useInterval } from '@/core/hooks'
-import { momentsAt, type ShiftModel } from '@/data/stores/attendance'
+import { type ShiftModel, spanAt } from '@/data/stores/attendance'
 
-/**
- * Whether an entry begins or ends later than now. An end before the beginning lies on the next day. Where the clocks have
- * shown a time twice, either may be meant.
- */
+/** Whether an entry begins or ends later than now. */
 export function isInFuture(shift: ShiftModel): boolean {
-  const { zone } = shift
-  const at = (time: string | null | undefined) => momentsAt(shift.get('date') ?? '', time ?? '', zone)
-  const [start] = at(shift.get('clock_in'))
-  const ends = at(shift.get('clock_out') || shift.get('clock_in'))
-  const end = ends.find(moment => moment && moment >= start) ?? ends[0].plus({ days: 1 })
+  const start = shift.get('clock_in') ?? ''
+  const [, end] = spanAt(shift.get('date') ?? '', start, shift.get('clock_out') || start, shift.zone)
   return end > DateTime.now()
 }
 

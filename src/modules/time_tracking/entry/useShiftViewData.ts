@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
 import { stringToDate } from '@/core/dates'
-import { useAsyncData } from '@/core/hooks'
+import { joinQuestions, useAsyncData } from '@/core/hooks'
 import { getCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { employeesSettingStore, periodStore, ShiftCollection } from '@/data/stores/attendance'
@@ -54,7 +54,7 @@ export function useShiftViewData() {
     const known = dayShifts.get(shift.id)
     if (known) shift.follow(known.toJS())
   }, [])
-  const { loading: loadingVersion, companySettingsVersion } = useCompanySettingsVersion({ date })
+  const { companySettingsVersion, ...version } = useCompanySettingsVersion({ date })
 
   const { data: findings } = useShiftInconsistencies({
     employeeIds: employeeId ? [employeeId] : undefined,
@@ -86,14 +86,21 @@ export function useShiftViewData() {
       }),
     refetchPeriod: () =>
       periodStore().fetch({ awaitForNetwork: true, data: { year, month, employee_id: employeeId } }),
-    isFetching: settings.loading || loadingDay || loadingVersion || projects.isLoadingProjects,
+    isFetching: settings.loading || loadingDay || version.loading || projects.isLoadingProjects,
     projectTimeRecord: projects.projectTimeRecord,
     isBookingUnknown: projects.isBookingUnknown,
     projectQuestions: projects.projectQuestions,
     canEditProjects: projects.canEditProjects,
     loadingProjectsPermissions: projects.loadingProjectsPermissions,
-    /** Whether nobody knows what this person has to ask for first. The day below may have learnt it before. */
-    settings: { ...settings, hasFailed: settings.hasFailed && employeesSettingStore().isEmpty },
+    /**
+     * Whether nobody knows what this person has to ask for first, which the day below may have learnt before, for which day
+     * work after midnight counts, or whether a project may be chosen.
+     */
+    settings: joinQuestions([
+      { ...settings, hasFailed: settings.hasFailed && employeesSettingStore().isEmpty },
+      version,
+      projects.permission,
+    ]),
     hasEditTimesheetAuthorization: employeesSettingStore().hasEditTimesheetAuthorization(),
     showStartsNextDayCheckbox: companySettingsVersion?.overnightMethodIsBeginningShift() ?? false,
     /** What the platform finds wrong with the day. */

@@ -5,6 +5,7 @@ import { useEffect } from 'react'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import { WorkLocationTypes } from '@/data/stores/attendance'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Picker } from '@/orlim/organisms/Picker'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -28,7 +29,7 @@ export default function Workplaces() {
   // The next clock-in is today's, although the home screen may have been opened yesterday.
   const { periodYear: year, periodMonth: month, shiftsDay } = params
   const day = isForShift && year ? DateTime.fromObject({ year, month, day: shiftsDay }) : DateTime.now()
-  const { locations, loading, defaultLocation } = useEmployeeLocations({
+  const { locations, loading, hasFailed, retry, defaultLocation } = useEmployeeLocations({
     scheduleStartAt: day.startOf('day'),
     scheduleEndAt: day.endOf('day'),
   })
@@ -39,7 +40,7 @@ export default function Workplaces() {
     else answerHome(choice)
   }
 
-  const hasNothing = !loading && locations.length === 0
+  const hasNothing = !loading && !hasFailed && locations.length === 0
   const giveUp = useEffectEvent(() => {
     toast(t('screens.home.clock_in.work_location.workplaces.error'), 'error')
     answer(undefined)
@@ -51,12 +52,16 @@ export default function Workplaces() {
   return (
     <ScreenProvider title={t('screens.home.clock_in.work_location.workplaces.title')}>
       <Screen withScroll={false} loading={loading}>
-        <Picker
-          hasSearch={false}
-          items={locations.map(({ id, name }) => ({ label: name, value: String(id) }))}
-          selectedValues={[String(params.selectedWorkplace ?? defaultLocation?.id)]}
-          onValueChange={workplace => answer(workplace ?? undefined)}
-        />
+        {hasFailed ? (
+          <LoadFailure onRetry={() => void retry()} />
+        ) : (
+          <Picker
+            hasSearch={false}
+            items={locations.map(({ id, name }) => ({ label: name, value: String(id) }))}
+            selectedValues={[String(params.selectedWorkplace ?? defaultLocation?.id)]}
+            onValueChange={workplace => answer(workplace ?? undefined)}
+          />
+        )}
       </Screen>
     </ScreenProvider>
   )

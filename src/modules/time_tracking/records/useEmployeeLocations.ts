@@ -13,7 +13,7 @@ import {
   useCurrentEmployeeLocationId,
   useLocations,
 } from '@/data/context'
-import { useAnswer } from '@/data/graphql'
+import { lossOf, useAnswer } from '@/data/graphql'
 import { ListEmployeesLocationsDocument } from '@/data/graphql/generated/operations/ListEmployeesLocations'
 import { ListShiftManagementShiftsDocument } from '@/data/graphql/generated/operations/ListShiftManagementShifts'
 
@@ -89,16 +89,18 @@ export function useEmployeeLocations({
   })
   const loading = company.loading || assigned.loading || planned.loading
 
+  const question = joinQuestions([assigned, planned].map(lossOf))
+  const isUnknown = loading || question.hasFailed // a part of them would read as all there are
   const locations = useMemo(() => {
-    if (loading) return []
+    if (isUnknown) return []
     const plannedIds = new Set(planned.shifts?.map(({ locationId }) => locationId))
     const scheduled = company.locations.filter(({ id }) => plannedIds.has(id))
     return [...(scheduled.length > 0 ? scheduled : assigned.locations)].sort(byName)
-  }, [loading, company.locations, assigned.locations, planned.shifts])
+  }, [isUnknown, company.locations, assigned.locations, planned.shifts])
 
   const ownLocationId = useCurrentEmployeeLocationId()
   return {
-    ...joinQuestions([assigned, planned]),
+    ...question,
     locations,
     /** The same: a workplace without coordinates can be worked at too. */
     locationsWithCoords: locations,

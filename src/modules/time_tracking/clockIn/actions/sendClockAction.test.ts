@@ -60,18 +60,23 @@ test('a break from a day that began elsewhere is of that day, also for whoever n
   expect(begin(23, '11:00:00', true).duration).toBe(30) // at a terminal there
 })
 
-test('what began at a terminal after a flight is no clock-in that never arrived before it', async () => {
-  const clockIn = () =>
-    onCompleteClockAction(Actions.clockIn, { type: 'generic', available: true }, undefined)
-  jest.spyOn(shiftStore(), 'rpc').mockResolvedValue({})
-  Settings.defaultZone = 'Europe/Madrid'
-  jest.useFakeTimers({ now: new Date('2026-05-20T07:00+02:00') })
-  expect(await clockIn()).toMatchObject({ isDone: false })
-  Settings.defaultZone = 'America/New_York'
-  jest.useFakeTimers({ now: new Date('2026-05-20T14:30-04:00') })
-  const atTerminal = new OpenShiftModel({ id: 31, year: 2026, month: 5, day: 20, clock_in: '14:00:00' })
-  expect(atTerminal.duration).toBe(30)
-})
+test.each([
+  ['clock-in', Actions.clockIn, '07:00'],
+  ['break', Actions.breakStart, '16:00'],
+])(
+  'what began at a terminal after a flight is no %s that never arrived before it',
+  async (_, action, time) => {
+    jest.spyOn(shiftStore(), 'rpc').mockResolvedValue({})
+    Settings.defaultZone = 'Europe/Madrid'
+    jest.useFakeTimers({ now: new Date(`2026-05-20T${time}+02:00`) })
+    const outcome = await onCompleteClockAction(action, { type: 'generic', available: true }, undefined)
+    expect(outcome).toMatchObject({ isDone: false })
+    Settings.defaultZone = 'America/New_York'
+    jest.useFakeTimers({ now: new Date('2026-05-20T14:30-04:00') })
+    const atTerminal = new OpenShiftModel({ id: 31, year: 2026, month: 5, day: 20, clock_in: '14:00:00' })
+    expect(atTerminal.duration).toBe(30)
+  },
+)
 
 test('whoever has flown with the app open clocks in by the clock of the place, and home again by the one there', async () => {
   jest.useFakeTimers({ now: new Date('2026-05-20T22:44:00Z') })

@@ -15,6 +15,8 @@ import { useHomeParams } from '../../records/homeParams'
 import { Notice } from './Notice'
 
 interface ClockInButtonProps extends ActionButtonProps {
+  /** It is to be chosen: nobody can tell whether there is none. */
+  isPlaceUnknown: boolean
   /** Clocking in at the office takes a workplace. */
   hasGeoLocationBlock: boolean
   hasProjectsFeature: boolean
@@ -32,7 +34,12 @@ function Reminder({ noLocationsCoords }: { noLocationsCoords: boolean }) {
   )
 }
 
-export function ClockInButton({ hasGeoLocationBlock, hasProjectsFeature, ...props }: ClockInButtonProps) {
+export function ClockInButton({
+  isPlaceUnknown,
+  hasGeoLocationBlock,
+  hasProjectsFeature,
+  ...props
+}: ClockInButtonProps) {
   const { workLocationType, workplaceId, locations } = props
   const { t } = useTranslation()
   const { selectedProject, selectedSubproject, projectByProjectWorker } = useHomeParams()
@@ -76,7 +83,7 @@ export function ClockInButton({ hasGeoLocationBlock, hasProjectsFeature, ...prop
         enabled={!isBlocked}
         onPress={handlePress}
       />
-      {isBlocked && <Reminder noLocationsCoords={!locations.some(hasCoordinates)} />}
+      {isBlocked && <Reminder noLocationsCoords={!isPlaceUnknown && !locations.some(hasCoordinates)} />}
     </View>
   )
 }

@@ -21,8 +21,9 @@ afterEach(() => jest.useRealTimers())
 /** Requests and timers go on; only the date is another one. */
 const setDate = (now: string) => jest.useFakeTimers({ now: new Date(now), advanceTimers: true })
 
-async function loadFor(person: string, now: string) {
+async function loadFor(person: string, now: string, fault?: { path: string; status: number; times: number }) {
   sandbox.reset(new Date(now))
+  if (fault) sandbox.platform.faults.add(fault)
   setDate(now)
   await signInAs(sandbox.url, person)
   await fetchAttendanceEmployeeSettings()
@@ -157,6 +158,15 @@ test('what can’t be had keeps nobody from seeing that they are clocked in', as
   }
   await data.reload()
   expect(data.openShift?.workable).toBe(true)
+})
+
+test.each([
+  [503, true],
+  [403, false],
+])('where somebody worked last is unknown after a status of %d: %s', async (status, isUnknown) => {
+  const fault = { path: '/attendance/shifts/last_working_shift', status, times: 2 }
+  const data = await loadFor('workplaces', '2026-05-20T07:00:00Z', fault)
+  expect(data.isLastPlaceUnknown).toBe(isUnknown)
 })
 
 test('a lost answer is asked for again, and after a second one it is known that something is missing', async () => {

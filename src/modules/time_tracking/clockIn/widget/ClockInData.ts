@@ -4,7 +4,7 @@ import { makeAutoObservable, runInAction } from 'mobx'
 import { dateToBackendString } from '@/core/dates'
 import { TTErrorLogger } from '@/core/logging'
 import { hasClockInLocationEnabled, hasGeolocationEnabled } from '@/data/availability'
-import { hasSucceeded } from '@/data/http'
+import { hasSucceeded, unlessRefused } from '@/data/http'
 import { apiClient } from '@/data/rest'
 import {
   breakSettingStore,
@@ -27,16 +27,14 @@ import { oneAtATime } from './oneAtATime'
 /** Seconds before each further look for an action that got no answer: some two minutes in all. */
 const LATE_LOOKS = [2, 4, 8, 15, 30, 60]
 
-/** Where somebody worked last, which is probably where they work next. */
+/** Where somebody worked last, which is probably where they work next. A refusal and `{}` say that there is none. */
 export async function fetchLastWorkingShift(employeeId: number): Promise<ShiftModel | undefined> {
-  try {
-    const answer = await apiClient().get<Partial<ShiftAttributes>>('/attendance/shifts/last_working_shift', {
+  const answer = await unlessRefused(
+    apiClient().get<Partial<ShiftAttributes>>('/attendance/shifts/last_working_shift', {
       employee_id: String(employeeId),
-    })
-    return hasSucceeded(answer) && answer.id ? new ShiftModel(answer) : undefined
-  } catch {
-    return undefined
-  }
+    }),
+  )
+  return hasSucceeded(answer) && answer.id ? new ShiftModel(answer) : undefined
 }
 
 /**
@@ -50,6 +48,7 @@ export class ClockInData {
   referenceDay = dateToBackendString(DateTime.now())
   /** The last load didn't find out what the person is doing, who may have clocked in just now. */
   isOutdated = false
+  private hasLostLastShift = false
 
   private readonly loads = oneAtATime(() => this.loadSafely())
   private latestSearch = 0
@@ -81,6 +80,11 @@ export class ClockInData {
       this.distributionOf(date)?.tracked ?? 0,
       date === this.referenceDay ? this.minutesAtEnd : 0,
     )
+  }
+
+  /** Nobody knows where the person worked last: whatever else comes to hand would be a guess. */
+  get isLastPlaceUnknown(): boolean {
+    return this.hasLostLastShift && !this.lastWorkingShift
   }
 
   /**
@@ -115,6 +119,21 @@ export class ClockInData {
   /** The same, unless that is being done already. */
   refresh(): Promise<void> {
     return this.loads.soon()
+  }
+
+  async loadLastWorkingShift() {
+    if (!this.employeeId || (!hasGeolocationEnabled() && !hasClockInLocationEnabled())) return
+    let shift: ShiftModel | undefined
+    try {
+      shift = await fetchLastWorkingShift(this.employeeId)
+    } catch (failure) {
+      runInAction(() => (this.hasLostLastShift = true))
+      throw failure
+    }
+    runInAction(() => {
+      this.hasLostLastShift = false
+      if (shift) this.lastWorkingShift = shift
+    })
   }
 
   /**
@@ -195,7 +214,7 @@ export class ClockInData {
       fetchWorkingDay(this.todayShifts, employee_id, openShift),
       periodStore().fetch({ data }),
       breakSettingStore().fetch(),
-      this.loadLastWorkingShift(employee_id),
+      this.loadLastWorkingShift(),
     ])
     const failure = loads.find(({ status }) => status === 'rejected')
     if (failure?.status === 'rejected') throw failure.reason
@@ -204,11 +223,5 @@ export class ClockInData {
   private fetchOvertime(employeeId: number, date: string) {
     const data = { employee_ids: [employeeId], start_on: date, end_on: date, status: 'approved' }
     return this.overtimeRequests.fetch({ data })
-  }
-
-  private async loadLastWorkingShift(employeeId: number) {
-    if (!hasGeolocationEnabled() && !hasClockInLocationEnabled()) return
-    const shift = await fetchLastWorkingShift(employeeId)
-    if (shift) runInAction(() => (this.lastWorkingShift = shift))
   }
 }

@@ -21,6 +21,7 @@ const ClockInWidget = observer(function ClockInWidget() {
   useHeadstart()
   useLostPart(projectsData.hasFailed, projectsData.retry)
   useLostPart(data.places.hasFailed, data.places.retry)
+  useLostPart(data.held.isLastPlaceUnknown, data.held.loadLastWorkingShift)
 
   const isLoading = data.isFetching || projectsData.loading || data.places.loading
 

@@ -18,10 +18,18 @@ export function selectedName(
   return project && subproject ? `${project.name} - ${subproject.name}` : project?.name
 }
 
-type ProjectsProps = Pick<ProjectsData, 'lastProjectTimeRecord' | 'projects' | 'projectsByProjectWorker'>
+type ProjectsProps = Pick<
+  ProjectsData,
+  'lastProjectTimeRecord' | 'isLastProjectUnknown' | 'projects' | 'projectsByProjectWorker'
+>
 
 /** The project of the next clock-in. That of the last one only shows: it is booked on once somebody has looked at it. */
-export function Projects({ lastProjectTimeRecord, projects, projectsByProjectWorker }: ProjectsProps) {
+export function Projects({
+  lastProjectTimeRecord,
+  isLastProjectUnknown,
+  projects,
+  projectsByProjectWorker,
+}: ProjectsProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const params = useHomeParams()
@@ -33,6 +41,8 @@ export function Projects({ lastProjectTimeRecord, projects, projectsByProjectWor
           selectedSubproject: lastProjectTimeRecord?.subproject?.id,
         }
       : params
+
+  const isUnknown = isLastProjectUnknown && params.selectedProject === undefined
 
   const handlePress = () =>
     navigation.navigate(ROUTES.homeClockInProjects, {
@@ -48,7 +58,7 @@ export function Projects({ lastProjectTimeRecord, projects, projectsByProjectWor
       title={t('screens.home.clock_in.projects.title')}
       choice={
         selectedName(projects, selectedProject, selectedSubproject) ??
-        t('screens.home.clock_in.projects.no_project')
+        t(isUnknown ? 'common.choose' : 'screens.home.clock_in.projects.no_project')
       }
       onPress={handlePress}
     />

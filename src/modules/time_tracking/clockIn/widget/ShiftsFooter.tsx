@@ -19,13 +19,14 @@ export function ShiftsFooter({
   projectsData,
   ...footerProps
 }: ShiftsFooterProps) {
-  const { lastWorkingShift, locations } = footerProps
+  const { lastWorkingShift, isPlaceUnknown, locations } = footerProps
   const isNextToCome = canClockIn(footerProps)
   return (
     <View>
       {isNextToCome && (hasWorkLocation || hasGeoLocationEnabled) && (
         <WorkLocation
           lastWorkingShift={lastWorkingShift}
+          isPlaceUnknown={isPlaceUnknown}
           hasGeolocationEnabled={hasGeoLocationEnabled}
           hasWorkLocation={hasWorkLocation}
           locations={locations}
@@ -34,6 +35,7 @@ export function ShiftsFooter({
       {isNextToCome && projectsData.showProjects && (
         <Projects
           lastProjectTimeRecord={projectsData.lastProjectTimeRecord}
+          isLastProjectUnknown={projectsData.isLastProjectUnknown}
           projects={projectsData.projects}
           projectsByProjectWorker={projectsData.projectsByProjectWorker}
         />

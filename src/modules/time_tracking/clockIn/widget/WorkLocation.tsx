@@ -24,6 +24,7 @@ function labelOf(t: Translate, type: string) {
 
 interface WorkLocationProps {
   lastWorkingShift?: PlacedShift
+  isPlaceUnknown: boolean
   hasGeolocationEnabled: boolean
   hasWorkLocation: boolean
   locations: readonly LocationModel[]
@@ -32,15 +33,18 @@ interface WorkLocationProps {
 /** Where the next clock-in is going to be. */
 export const WorkLocation = observer(function WorkLocation({
   lastWorkingShift,
+  isPlaceUnknown,
   hasWorkLocation,
   locations,
 }: WorkLocationProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const params = useHomeParams()
-  const selectedWorkplace = useWorkplaceId({ lastWorkingShift, locations })
+  const selectedWorkplace = useWorkplaceId({ lastWorkingShift, isPlaceUnknown, locations })
 
-  const type = params.workLocationType || lastWorkingShift?.locationType || OFFICE
+  const isOfficeAGuess = isPlaceUnknown && (hasWorkLocation || !selectedWorkplace)
+  const usualType = isOfficeAGuess ? undefined : OFFICE
+  const type = params.workLocationType || lastWorkingShift?.locationType || usualType
   const workplace =
     type === OFFICE && selectedWorkplace ? getLocationById(Number(selectedWorkplace)) : undefined
 
@@ -56,7 +60,7 @@ export const WorkLocation = observer(function WorkLocation({
   return (
     <SelectorRow
       title={t('screens.home.clock_in.work_location.title')}
-      choice={workplace?.name ?? labelOf(t, type)}
+      choice={type ? (workplace?.name ?? labelOf(t, type)) : t('common.choose')}
       onPress={handlePress}
     />
   )

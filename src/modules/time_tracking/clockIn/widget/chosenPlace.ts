@@ -12,6 +12,8 @@ export interface PlacedShift {
 
 interface Known {
   lastWorkingShift?: PlacedShift
+  /** Some of what it follows from was lost. Then only what people choose themselves says where they work. */
+  isPlaceUnknown: boolean
   /** What goes on already has its place, whatever was chosen for the next clock-in. */
   running?: PlacedShift
   locations: readonly LocationModel[]
@@ -20,13 +22,19 @@ interface Known {
 export const isPlaced = (shift: PlacedShift | undefined) => Boolean(shift?.locationType || shift?.workplaceId)
 
 /** The workplace of the next clock-in: the chosen one, else the last one, else the first there is. Its id, as text. */
-export function useWorkplaceId({ lastWorkingShift, running, locations }: Known): string | undefined {
+export function useWorkplaceId({
+  lastWorkingShift,
+  isPlaceUnknown,
+  running,
+  locations,
+}: Known): string | undefined {
   const { workplace } = useHomeParams()
   const hasWorkLocation = useHasClockInLocationEnabled()
   const hasGeolocation = useHasGeolocationEnabled()
   if (!hasWorkLocation && !hasGeolocation) return undefined
   if (running?.workplaceId) return String(running.workplaceId) // also where the person only helps out
   if (workplace) return workplace
+  if (isPlaceUnknown && locations.length > 1) return undefined
   const location = locations.find(({ id }) => id === lastWorkingShift?.workplaceId) ?? locations[0]
   return location && String(location.id)
 }
@@ -34,11 +42,13 @@ export function useWorkplaceId({ lastWorkingShift, running, locations }: Known):
 /** Where the next clock-in is: as chosen, else as last time, else at the office. */
 export function useWorkLocationType({
   lastWorkingShift,
+  isPlaceUnknown,
   running,
-}: Pick<Known, 'lastWorkingShift' | 'running'>): string {
+}: Omit<Known, 'locations'>): string | undefined {
   const { workLocationType } = useHomeParams()
   const hasWorkLocation = useHasClockInLocationEnabled()
   const present = hasWorkLocation && running?.locationType
   const last = hasWorkLocation && lastWorkingShift?.locationType
-  return present || workLocationType || last || WorkLocationTypes.OFFICE
+  const usual = hasWorkLocation && isPlaceUnknown ? undefined : WorkLocationTypes.OFFICE
+  return present || workLocationType || last || usual
 }

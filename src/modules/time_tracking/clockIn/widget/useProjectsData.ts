@@ -1,9 +1,9 @@
-import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
 import { joinQuestions } from '@/core/hooks'
 import { useFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
+import { lossOf, useAnswer } from '@/data/graphql'
 import {
   LastWorkingShiftProjectTimeRecordDocument,
   type LastWorkingShiftProjectTimeRecordQuery,
@@ -18,7 +18,7 @@ export type ProjectTimeRecord =
 
 /** The project that somebody worked on last. */
 export function useGetLastWorkingShiftProjectTimeRecord(employeeId: number | undefined, enabled: boolean) {
-  const { data, loading } = useQuery(LastWorkingShiftProjectTimeRecordDocument, {
+  const { data, loading, ...question } = useAnswer(LastWorkingShiftProjectTimeRecordDocument, {
     variables: { employeeId: employeeId ?? 0 },
     skip: !enabled || !employeeId,
     fetchPolicy: 'network-only',
@@ -26,7 +26,7 @@ export function useGetLastWorkingShiftProjectTimeRecord(employeeId: number | und
   const [shift] = data?.attendance?.shiftsConnection.nodes ?? []
   const lastProjectTimeRecord: ProjectTimeRecord | undefined =
     shift?.projectManagementTimeRecordsConnection.edges[0]?.node
-  return { loading, lastProjectTimeRecord }
+  return { ...lossOf(question), loading, lastProjectTimeRecord }
 }
 
 /** The projects that somebody may clock in for. */
@@ -59,13 +59,14 @@ export function useProjectsData() {
   }, [projectWorkers])
 
   return {
-    ...joinQuestions([projectsFeature, subprojectsFeature, assigned]),
+    ...joinQuestions([projectsFeature, subprojectsFeature, assigned, last]),
     hasProjectsFeature,
     showProjects: hasProjectsFeature && projects.length > 0,
     projectWorkers,
     projects,
     projectsByProjectWorker,
     lastProjectTimeRecord: last.lastProjectTimeRecord,
+    isLastProjectUnknown: last.hasFailed,
     loading: projectsFeature.loading || subprojectsFeature.loading || last.loading || loadingProjectsAssigned,
   }
 }

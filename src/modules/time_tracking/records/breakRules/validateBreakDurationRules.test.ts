@@ -19,7 +19,7 @@ const setting = (given: Partial<BreakSetting> = {}): BreakSetting => ({
 })
 
 const entry = (id: number | undefined, clock_in: string, clock_out: string | null, workable = true) =>
-  new ShiftModel({ id, clock_in, clock_out, workable })
+  new ShiftModel({ id, date: '2024-03-12', clock_in, clock_out, workable })
 const pause = (id: number, clock_in: string, clock_out: string | null) =>
   entry(id, clock_in, clock_out, false)
 
@@ -81,4 +81,11 @@ test('an entry that is being saved counts in place of its earlier form, and brea
     { error: 'break_minimum', minimalDuration: 15, shiftId: 9 },
   ])
   expect(validateBreakDurationRules(day, shortest, pause(9, '15:55', null))).toEqual([])
+})
+
+test('a break from 02:30 to 02:05 is a short one in the night in which the clocks go back', () => {
+  const night = { date: '2024-10-27', workable: false, clock_in: '02:30', clock_out: '02:05' }
+  const checkFor = (baseMinimalDuration: number) =>
+    validateBreakDurationRules([new ShiftModel(night)], setting({ baseMinimalDuration }))
+  expect([checkFor(35).length, checkFor(36).length]).toEqual([0, 1])
 })

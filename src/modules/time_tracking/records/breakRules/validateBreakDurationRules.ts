@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon'
 
 import type { FetchBreakSettingsQuery } from '@/data/graphql/generated/operations/FetchBreakSettings'
-import type { ShiftModel } from '@/data/stores/attendance'
+import { type ShiftModel, spanAt } from '@/data/stores/attendance'
 
 export const ErrorTypes = {
   /** Too little rest for so much work. */
@@ -26,18 +26,12 @@ export interface BreakRuleError {
 
 type Entry = Pick<ShiftModel, 'id' | 'workable' | 'zone' | 'get'>
 
-const MINUTES_A_DAY = 24 * 60
-
-function minuteOfDay(time: string): number {
-  const [hours = 0, minutes = 0] = time.split(':').map(Number)
-  return hours * 60 + minutes
-}
-
-/** An end before the start is one of the next day. */
+/** What runs ends now. */
 function minutesOf(entry: Entry): number {
-  const start = minuteOfDay(entry.get('clock_in') ?? '')
-  const end = minuteOfDay(entry.get('clock_out') || DateTime.now().setZone(entry.zone).toFormat('HH:mm'))
-  return (end - start + MINUTES_A_DAY) % MINUTES_A_DAY
+  const { zone } = entry
+  const to = entry.get('clock_out') || DateTime.now().setZone(zone).toFormat('HH:mm')
+  const [start, end] = spanAt(entry.get('date') ?? '', entry.get('clock_in') ?? '', to, zone)
+  return end.diff(start).as('minutes')
 }
 
 const totalOf = (entries: readonly Entry[]) => entries.reduce((total, entry) => total + minutesOf(entry), 0)

@@ -1,6 +1,6 @@
-import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
+import { lossOf, useAnswer } from '@/data/graphql'
 import type { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { InconsistenciesDocument } from '@/data/graphql/generated/operations/Inconsistencies'
 
@@ -24,7 +24,7 @@ const none: readonly Inconsistency[] = []
 
 /** What the platform finds wrong with timesheets. A correction may have settled it, so each look asks anew. */
 export function useShiftInconsistencies({ employeeIds, groupingType = 'date', ...period }: Query) {
-  const { data, loading, refetch } = useQuery(InconsistenciesDocument, {
+  const { data, loading, ...question } = useAnswer(InconsistenciesDocument, {
     variables: { ...period, employeeIds },
     skip: !employeeIds,
     fetchPolicy: 'network-only',
@@ -41,5 +41,5 @@ export function useShiftInconsistencies({ employeeIds, groupingType = 'date', ..
     return map
   }, [found, groupingType])
 
-  return { loading, inconsistencies, data: found, refetchInconsistencies: () => refetch() }
+  return { ...lossOf(question), loading, inconsistencies, data: found }
 }

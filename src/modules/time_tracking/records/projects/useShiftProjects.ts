@@ -5,6 +5,7 @@ import { useAsyncData } from '@/core/hooks'
 import { useFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import { lossOf } from '@/data/graphql'
+import { unlessRefused } from '@/data/http'
 import { policyAuthorizationsStore } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
 import { type ProjectWorker, useGetProjectsAssignedToWorker } from '@/data/stores/projects'
@@ -55,13 +56,11 @@ export function useShiftProjects({
   })
 
   const employee = employeeStore().current
-  const { loading: loadingProjectsPermissions } = useAsyncData(async () => {
-    if (!employee) return
-    // Unanswered, the question counts as refused.
-    await policyAuthorizationsStore()
-      .authorizePolicies(CREATE_RECORDS, [employee])
-      .catch(() => undefined)
-  }, [employee])
+  const { loading: loadingProjectsPermissions, ...permission } = useAsyncData(
+    async () =>
+      employee && unlessRefused(policyAuthorizationsStore().authorizePolicies(CREATE_RECORDS, [employee])),
+    [employee],
+  )
 
   const isLoadingProjects =
     projects.loading || subprojects.loading || loadingProjectsAssigned || bookings.loading
@@ -82,6 +81,8 @@ export function useShiftProjects({
     isBookingUnknown: !!shiftId && (bookings.loading || bookings.isLost),
     projectQuestions: [lossOf(projects), lossOf(assigned), ...(shiftId ? [lossOf(bookings)] : [])],
     loadingProjectsPermissions,
+    /** Whether nobody knows if another project may be chosen. */
+    permission: { ...permission, hasFailed: permission.hasFailed && projectOptions.length > 0 },
     canEditProjects:
       !loadingProjectsPermissions && !!employee && policyAuthorizationsStore().for(CREATE_RECORDS, employee),
   }

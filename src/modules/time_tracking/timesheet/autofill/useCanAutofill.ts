@@ -1,20 +1,20 @@
-import { useTimeTrackingFeatureAvailability } from '@/data/availability'
+import type { Question } from '@/core/hooks'
+import { useTimeTrackingFeature } from '@/data/availability'
 import { can, pureCan, Verbs } from '@/data/rights'
 import type { EmployeesSettingCollection, PeriodModel } from '@/data/stores/attendance'
 
-/** Whether the blank days of a month may be filled with what was planned. For observers. */
+/** Whether the blank days of a month may be filled with what was planned, and whether that could be asked. For observers. */
 export function useCanAutofill(
   period: PeriodModel | undefined,
   employeesSettings: EmployeesSettingCollection,
-): boolean {
-  const isOffered = useTimeTrackingFeatureAvailability('time_tracking_autofill_timesheet')
-  return (
-    isOffered &&
+): Question & { canAutofill: boolean } {
+  const { isAvailable, hasFailed, retry } = useTimeTrackingFeature('time_tracking_autofill_timesheet')
+  const isAllowed =
     pureCan(Verbs.autofillTimesheet) &&
     can(Verbs.editPeriod, period) &&
     employeesSettings.hasAutofillTimesheet() &&
     period !== undefined &&
     !period.isApproved &&
     period.isEstimationByShifts()
-  )
+  return { canAutofill: isAvailable && isAllowed, hasFailed: hasFailed && isAllowed, retry }
 }

@@ -86,7 +86,7 @@ export function useDailyViewData() {
   useLateSave(retry)
   useOnReturnToApp(retry)
 
-  const { inconsistencies, refetchInconsistencies } = useShiftInconsistencies({
+  const { inconsistencies, retry: refetchInconsistencies } = useShiftInconsistencies({
     employeeIds: employeeId ? [employeeId] : undefined,
     startOn: dateToBackendString(day.startOf('month')),
     endOn: dateToBackendString(day.endOf('month')),

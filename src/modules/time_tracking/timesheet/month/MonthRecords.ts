@@ -2,7 +2,7 @@ import { DateTime } from 'luxon'
 import { makeObservable, observable, runInAction } from 'mobx'
 
 import { dateToBackendString } from '@/core/dates'
-import { hasSucceeded } from '@/data/http'
+import { hasSucceeded, mayHaveArrived } from '@/data/http'
 import {
   CalendarCollection,
   EmployeesSettingCollection,
@@ -16,6 +16,9 @@ import { fetchWorkingDay } from '../../records/timesheet'
 
 const succeeds = (call: Promise<unknown>) => call.then(answer => hasSucceeded(answer)).catch(() => false)
 
+/** Whether nobody knows the answer: a refusal is one. */
+const isLost = (question: Promise<unknown>) => question.then(() => false, mayHaveArrived)
+
 /**
  * One month of an employee's timesheet. Each month has records of its own: whoever looks through the months
  * quickly has several answers on their way, and none may reach another month's days.
@@ -25,6 +28,8 @@ export class MonthRecords {
   readonly employeesSettings = new EmployeesSettingCollection()
   /** Too little could be had to say anything about the month, not even that it is empty. */
   isUnreadable = false
+  /** Nobody knows what the person has to ask for, or may have filled in. */
+  areSettingsLost = false
 
   constructor(
     readonly employeeId: number | undefined,
@@ -32,7 +37,7 @@ export class MonthRecords {
     readonly month: number,
     readonly year: number,
   ) {
-    makeObservable(this, { isUnreadable: observable })
+    makeObservable(this, { isUnreadable: observable, areSettingsLost: observable })
   }
 
   get firstDay(): DateTime {
@@ -64,11 +69,12 @@ export class MonthRecords {
     const isAnswered = await succeeds(periodStore().fetch({ awaitForNetwork, data: periodQuery }))
     if (this.period) {
       const settingsQuery = { employee_ids: [employeeId], start_on: range.start, end_on: range.end }
-      await Promise.allSettled([
-        this.calendar.fetch({ awaitForNetwork, data: { id: employeeId, year, month } }),
-        this.employeesSettings.fetch({ awaitForNetwork, data: settingsQuery }),
-        this.isPresent && this.loadWorkingDay(todayShifts, employeeId),
+      const [areSettingsLost] = await Promise.all([
+        isLost(this.employeesSettings.fetch({ awaitForNetwork, data: settingsQuery })),
+        succeeds(this.calendar.fetch({ awaitForNetwork, data: { id: employeeId, year, month } })),
+        this.isPresent && succeeds(this.loadWorkingDay(todayShifts, employeeId)),
       ])
+      runInAction(() => (this.areSettingsLost = areSettingsLost && this.employeesSettings.isEmpty))
     }
     runInAction(() => (this.isUnreadable = this.period ? this.calendar.isEmpty : !isAnswered))
   }

@@ -7,6 +7,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { AutofillModal, useCanAutofill } from '../autofill'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { TimesheetSkeleton } from '../TimesheetSkeleton'
 import { MonthlyViewContent } from './MonthlyViewContent'
 import { useMonthlyViewData } from './useMonthlyViewData'
@@ -19,6 +20,7 @@ const MonthlyView = observer(function MonthlyView() {
     activeMonth,
     setActiveMonth,
     isUnreadable,
+    questions,
     isFetching,
     isRefreshing,
     onRefresh,
@@ -26,7 +28,7 @@ const MonthlyView = observer(function MonthlyView() {
     ...month
   } = useMonthlyViewData()
   const [isModalOpen, setIsModalOpen] = useState(false)
-  const canAutofill = useCanAutofill(month.period, month.employeesSettings)
+  const { canAutofill, ...autofill } = useCanAutofill(month.period, month.employeesSettings)
   return (
     <ScreenProvider
       title={t('screens.clockin.title')}
@@ -49,7 +51,10 @@ const MonthlyView = observer(function MonthlyView() {
         {isUnreadable ? (
           <LoadFailure icon="time-planning" onRetry={onRefresh} />
         ) : (
-          <MonthlyViewContent key={today} {...month} />
+          <>
+            <MissingParts questions={[...questions, autofill]} />
+            <MonthlyViewContent key={today} {...month} />
+          </>
         )}
       </Screen>
       {isModalOpen && <AutofillModal period={month.period} setOpenModal={setIsModalOpen} />}

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon'
 import { useEffect, useMemo, useState } from 'react'
 
-import { useAsyncData, useDay, useOnReturn, useRefreshing } from '@/core/hooks'
+import { type Question, useAsyncData, useDay, useOnReturn, useRefreshing } from '@/core/hooks'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { usePeriodSections } from '@/data/stores/people'
@@ -38,7 +38,7 @@ export function useMonthlyViewData() {
   const showToday = records.isPresent
   const { loading: isFetching } = useAsyncData(() => records.load(todayShifts), [records, showToday])
 
-  const { inconsistencies, refetchInconsistencies } = useShiftInconsistencies({
+  const { inconsistencies, ...findings } = useShiftInconsistencies({
     employeeIds: employeeId ? [employeeId] : undefined,
     startOn: records.range.start,
     endOn: records.range.end,
@@ -48,8 +48,7 @@ export function useMonthlyViewData() {
   // The screens above this one are told the month by its route.
   useEffect(() => setParams({ periodMonth, periodYear }), [setParams, periodMonth, periodYear])
 
-  const reload = () =>
-    Promise.allSettled([records.load(todayShifts, true), employeeId && refetchInconsistencies()])
+  const reload = () => Promise.allSettled([records.load(todayShifts, true), findings.retry()])
   useOnReturn(reload)
 
   const refreshing = useRefreshing(reload)
@@ -65,6 +64,11 @@ export function useMonthlyViewData() {
     showToday,
     today,
     isUnreadable: records.isUnreadable,
+    /** What the month can be read without. */
+    questions: [
+      { hasFailed: records.areSettingsLost, retry: () => records.load(todayShifts) },
+      findings,
+    ] satisfies Question[],
     isFetching,
     ...refreshing,
   }
