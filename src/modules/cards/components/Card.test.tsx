@@ -23,6 +23,7 @@ test.each([
   ['virtual', 2],
   ['single_use', 2],
   ['physical', 0],
+  ['of_tomorrow', 0],
   [null, 0],
 ])('of a %s card, the issuer shows %i secrets', async (type, secrets) => {
   await show({ type })

@@ -31,7 +31,8 @@ interface Look {
     'screens.expenses_wallet.details.type_virtual' | 'screens.expenses_wallet.details.type_single_use'
 }
 
-const looks: Record<BankingValueObjectsCardTypeEnum, Look> = {
+/** The platform may learn of more types: those look like a physical one. */
+const looks: Record<BankingValueObjectsCardTypeEnum, Look> & Partial<Record<string, Look>> = {
   physical: { background: 'white', ink: 'grey1000' },
   virtual: {
     background: 'radical1000',
@@ -65,7 +66,7 @@ export function Card({
   onCardNumberFail,
 }: CardProps) {
   const { t } = useTranslation()
-  const { background, ink, labelKey } = looks[card.type ?? 'physical']
+  const { background, ink, labelKey } = looks[String(card.type)] ?? looks.physical
   const color = colors[ink]
   const canReveal = card.type === 'virtual' || card.type === 'single_use' // the others are read off the card itself
 

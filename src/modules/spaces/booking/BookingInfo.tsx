@@ -7,6 +7,7 @@ import type { Booking } from './useGetBooking'
 export function BookingInfo({ workSpace, capacity }: Pick<Booking, 'workSpace' | 'capacity'>) {
   const { t } = useTranslation()
   const area = workSpace?.workArea
+  const { startTime: start, endTime: end } = workSpace ?? {}
   return (
     <InfoCard
       title={workSpace?.name}
@@ -14,19 +15,14 @@ export function BookingInfo({ workSpace, capacity }: Pick<Booking, 'workSpace' |
       facts={[
         [
           'office',
-          t('screens.spaces.booking.place', {
-            workarea: area?.location?.name ?? '',
-            workspace: area?.name ?? '',
-          }),
+          area &&
+            t('screens.spaces.booking.place', {
+              workarea: area.location?.name ?? '',
+              workspace: area.name ?? '',
+            }),
         ],
-        [
-          'clock',
-          t('screens.spaces.booking.time', {
-            start: workSpace?.startTime ?? '',
-            end: workSpace?.endTime ?? '',
-          }),
-        ],
-        ['user', t('screens.spaces.booking.capacity', { capacity: capacity ?? 0 })],
+        ['clock', start && end && t('screens.spaces.booking.time', { start, end })],
+        ['user', capacity ? t('screens.spaces.booking.capacity', { capacity }) : undefined],
       ]}
     />
   )

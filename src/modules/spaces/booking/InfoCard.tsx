@@ -9,7 +9,8 @@ import { TokenIcon } from '@/orlim/icons/TokenIcon'
 interface InfoCardProps {
   title?: string | null
   description?: string | null
-  facts: readonly (readonly [icon: GlyphName, text: string])[]
+  /** Without a text where nobody knows. */
+  facts: readonly (readonly [icon: GlyphName, text: string | null | undefined])[]
 }
 
 /** A space, and what is to know about it. */
@@ -24,14 +25,16 @@ export const InfoCard = ({ title, description, facts }: InfoCardProps) => (
       </TextComponent>
     )}
     <View style={styles.facts}>
-      {facts.map(([icon, text]) => (
-        <View key={icon} style={styles.fact}>
-          <TokenIcon name={icon} size="s20" color="grey600" />
-          <TextComponent color="grey800" style={styles.text}>
-            {text}
-          </TextComponent>
-        </View>
-      ))}
+      {facts
+        .filter(([, text]) => text)
+        .map(([icon, text]) => (
+          <View key={icon} style={styles.fact}>
+            <TokenIcon name={icon} size="s20" color="grey600" />
+            <TextComponent color="grey800" style={styles.text}>
+              {text}
+            </TextComponent>
+          </View>
+        ))}
     </View>
   </Card>
 )

@@ -29,8 +29,8 @@ export function WorkSpaceInfoCard({
       description={description}
       facts={[
         ['office', [locationName, workAreaName].filter(Boolean).join(', ')],
-        ['clock', t('screens.spaces.bookSpace.openFrom', { startsAt: startsAt ?? '', endsAt: endsAt ?? '' })],
-        ['user', t('screens.spaces.bookSpace.capacity', { capacity: capacity ?? 0 })],
+        ['clock', startsAt && endsAt && t('screens.spaces.bookSpace.openFrom', { startsAt, endsAt })],
+        ['user', capacity ? t('screens.spaces.bookSpace.capacity', { capacity }) : undefined],
       ]}
     />
   )

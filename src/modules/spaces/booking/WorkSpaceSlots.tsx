@@ -33,7 +33,7 @@ export function WorkSpaceSlots({
         return (
           <CheckBox
             key={slotNumber}
-            label={`${startsAt} - ${endsAt}`}
+            label={[startsAt, endsAt].filter(Boolean).join(' - ')}
             isChecked={slotNumber in selectedSlots}
             disabled={isTaken}
             tagText={isTaken ? t('screens.spaces.bookSpace.booked') : undefined}

@@ -14,8 +14,8 @@ export function BookingRow({ booking: { startsAt, endsAt, workSpace }, onPress }
     <ListRow
       title={workSpace?.name ?? ''}
       titleProps={{ numberOfLines: 2 }}
-      value={`${startsAt} - ${endsAt}`}
-      subtitle={area && `${area.location?.name}, ${area.name}`}
+      value={[startsAt, endsAt].filter(Boolean).join(' - ')}
+      subtitle={[area?.location?.name, area?.name].filter(Boolean).join(', ')}
       below={<Tag content={workSpace?.workSpaceTypeName ?? ''} color="grey1000" tagColor="grey200" />}
       onPress={onPress}
     />

@@ -25,13 +25,15 @@ export function WorkSpaceRow({ workSpace, date }: WorkSpaceRowProps) {
       <ListRow
         title={workSpaceName ?? ''}
         titleProps={{ numberOfLines: 2 }}
-        subtitle={`${locationName}, ${workAreaName}`}
+        subtitle={[locationName, workAreaName].filter(Boolean).join(', ')}
         below={
           <View style={styles.facts}>
             <Tag content={workSpaceTypeName ?? ''} color="grey1000" tagColor="grey200" />
-            <TextComponent color="grey800">
-              {originalCapacity} {t('screens.spaces.spacesList.people')}
-            </TextComponent>
+            {originalCapacity !== null && (
+              <TextComponent color="grey800">
+                {originalCapacity} {t('screens.spaces.spacesList.people')}
+              </TextComponent>
+            )}
           </View>
         }
         hasArrow

@@ -23,6 +23,15 @@ test('the oldest of five comments can be reached, however much somebody adds', (
   expect([idsOf(thread), thread.total, thread.cursor]).toEqual([[7, 6, 5, 4, 3, 2, 1], 7, undefined])
 })
 
+test('a short page is the last one only if it holds the rest', () => {
+  let thread = withPage(emptyThread, page([4, 5], 5))
+  expect(thread.cursor).toBe('before 4')
+  thread = withPage(thread, page([2, 3], 5))
+  thread = withLatest(thread, page([4, 5], 5), thread.comments)
+  expect([idsOf(thread), thread.cursor]).toEqual([[5, 4, 3, 2], 'before 2'])
+  expect(withPage(thread, page([], 5)).cursor).toBeUndefined()
+})
+
 test.each([
   ['with it', page([1, 2, 3], 3)],
   ['without it', page([1, 2], 2)],

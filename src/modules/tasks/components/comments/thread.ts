@@ -29,7 +29,7 @@ export function withPage(thread: Thread, { nodes, pageInfo, totalCount }: Page):
   // A comment may be sent before the first answer comes, which doesn't count it then.
   const uncounted = comments.length - nodes.length
   const total = thread.hasLoaded ? thread.total : totalCount + uncounted
-  const isLast = nodes.length < COMMENTS_PER_PAGE || comments.length >= total
+  const isLast = nodes.length === 0 || comments.length >= total // a page may hold fewer than it was asked for
   return {
     comments,
     total,
@@ -48,7 +48,7 @@ export function withLatest(thread: Thread, page: Page, known: Thread['comments']
   const own = thread.comments.filter(({ id }) => id > Math.max(...ids) && !known.some(each => each.id === id))
   const older = thread.comments.filter(({ id }) => id < Math.min(...ids))
   const isJoined = thread.comments.some(({ id }) => ids.includes(id))
-  if (!isJoined || ids.length < COMMENTS_PER_PAGE) return withPage({ ...emptyThread, comments: own }, page)
+  if (!isJoined || ids.length >= page.totalCount) return withPage({ ...emptyThread, comments: own }, page)
   return { ...thread, comments: join(own, page.nodes, older), total: page.totalCount + own.length }
 }
 
