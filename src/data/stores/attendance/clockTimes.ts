@@ -6,7 +6,7 @@ const MINUTE = 60_000
  * The moments at which clocks in a zone show a time ("09:05" or "09:05:30") on a day ("2024-03-31"). In the night in which
  * they go back, there may be two.
  */
-const momentsAt = (day: string, time: string, zone: Zone) =>
+export const momentsAt = (day: string, time: string, zone: Zone) =>
   DateTime.fromISO(`${day}T${time}`, { zone }).getPossibleOffsets() as [DateTime, DateTime?]
 
 /**
