@@ -10,12 +10,12 @@ export const momentsAt = (day: string, time: string, zone: Zone) =>
   DateTime.fromISO(`${day}T${time}`, { zone }).getPossibleOffsets() as [DateTime, DateTime?]
 
 /**
- * When something began and ended of which only the times are known. An end before the beginning lies on the next day. Where
- * the clocks have shown a time twice, either may be meant.
+ * When something began and ended, to the minute, of which only the times are known. An end before the beginning lies on the
+ * next day. Where the clocks have shown a time twice, either may be meant.
  */
 export function spanAt(day: string, from: string, to: string, zone: Zone): [start: DateTime, end: DateTime] {
-  const [start] = momentsAt(day, from, zone)
-  const ends = momentsAt(day, to, zone)
+  const [start] = momentsAt(day, from.slice(0, 5), zone)
+  const ends = momentsAt(day, to.slice(0, 5), zone) // one with seconds would lie after the very minute
   return [start, ends.find(moment => moment && moment >= start) ?? ends[0].plus({ days: 1 })]
 }
 
