@@ -35,7 +35,7 @@ function sendChange(operation: ApolloLink.Operation, forward: ApolloLink.Forward
     tap({
       next: note,
       error(failure) {
-        end(false)
+        end(false, failure)
         if (mayHaveArrived(failure)) note()
       },
     }),

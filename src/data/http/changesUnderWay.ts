@@ -1,30 +1,48 @@
 import { pause } from '@/core/network'
 
-/** Changes whose outcome isn't known yet. Each tells in the end whether the platform has it. */
-const underWay = new Set<Promise<boolean>>()
-let openSaves = 0
+import { currentSession, hasEndedSince } from './session'
+import { mayHaveArrived } from './verdict'
+
+interface Change {
+  readonly session: number
+  /** It goes on when one of its requests is lost. */
+  readonly isSave: boolean
+  /** Whether the platform has it, once that is known. */
+  readonly outcome: Promise<boolean>
+}
+
+const underWay = new Set<Change>()
+
+/** What the last person left behind may take its time, and is no business of the next one. */
+const findOpen = () => [...underWay].filter(({ session }) => !hasEndedSince(session))
+
+type End = (hasArrived: boolean, failure?: unknown) => void
+
+function start(isSave: boolean): End {
+  let settle = (_: boolean) => {}
+  const outcome = new Promise<boolean>(resolve => (settle = resolve))
+  const change = { session: currentSession(), isSave, outcome }
+  underWay.add(change)
+  return (hasArrived, failure) => {
+    underWay.delete(change)
+    // What was lost may be sent again by a save that is still open, which tells what has come of it. A refusal is final.
+    settle(hasArrived || (mayHaveArrived(failure) && findOpen().some(other => other.isSave)))
+  }
+}
 
 /** Called when a request with a change leaves; the result, when it has ended. */
-export function startChange(): (hasArrived: boolean) => void {
-  let end = (_: boolean) => {}
-  const change = new Promise<boolean>(resolve => (end = resolve))
-  underWay.add(change)
-  void change.then(() => underWay.delete(change))
-  return hasArrived => end(hasArrived || openSaves > 0) // a save goes on, and tells what has come of it
-}
+export const startChange = (): End => start(false)
 
 /** A save asks, waits and tries again: it is under way all the time, and not only while one of its requests is. */
 export async function asOneChange<Result>(save: () => Promise<Result>): Promise<Result> {
-  const end = startChange()
-  let hasArrived = false
-  openSaves += 1
+  const end = start(true)
   try {
     const result = await save()
-    hasArrived = true
+    end(true)
     return result
-  } finally {
-    openSaves -= 1
-    end(hasArrived)
+  } catch (failure) {
+    end(false, failure)
+    throw failure
   }
 }
 
@@ -32,8 +50,9 @@ export async function asOneChange<Result>(save: () => Promise<Result>): Promise<
 const SOON = 100
 
 async function followChanges(): Promise<boolean> {
-  if (underWay.size === 0) return true
-  const outcomes = await Promise.all(underWay)
+  const open = findOpen()
+  if (open.length === 0) return true
+  const outcomes = await Promise.all(open.map(({ outcome }) => outcome))
   if (outcomes.includes(false)) return false
   await pause(SOON)
   return followChanges()

@@ -78,6 +78,11 @@ describe('a value that meets a bad line', () => {
     expect(await sendOver(failing)).toEqual([heard, tries])
   })
 
+  test('isn’t sent again after a night: others may have changed it since', async () => {
+    const sleep = () => jest.setSystemTime(Date.now() + 8 * 3_600_000)
+    expect(await sendOver([20], sleep)).toEqual([NO_ANSWER, [0]])
+  })
+
   test('isn’t sent again once its session has ended in the pause', async () => {
     beginSession()
     expect(await sendOver([0], endSession)).toEqual(['Your session has expired. Please, sign in again', [0]])

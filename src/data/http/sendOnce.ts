@@ -20,6 +20,8 @@ export const sendOnce = <Done extends NonNullable<unknown>>(
 
 /** Nobody waits longer than that for another try to begin, but for the second one. */
 const LAST_TRY = 20_000
+/** Who hears of a loss that late has slept meanwhile, as a phone in a pocket does: others may have changed the record since. */
+const OUT_OF_DATE = 3_600_000
 
 /**
  * Sends a change that does no harm when it happens twice, such as one that sets a value. After silence it is sent again, and
@@ -37,7 +39,7 @@ export const sendRepeatable = <Answer>(record: string, send: () => Promise<Answe
       (failure, count, nextPause) =>
         isPlatformAway(failure) &&
         !hasEndedSince(session) &&
-        (count === 1 || Date.now() + nextPause - begunAt <= LAST_TRY),
+        Date.now() + nextPause - begunAt <= (count === 1 ? OUT_OF_DATE : LAST_TRY),
     )
   })
 

@@ -98,6 +98,14 @@ test('once a record was saved twice at once, nothing in it is anybody’s edit a
   expect(leave.get('days')).toBe(9)
 })
 
+test('a record shows what the later of two saves has brought, though the earlier one was lost', async () => {
+  const answers = [() => refuse(500), ({ body }: { body?: object }) => body]
+  fakePlatform({ 'PATCH /leaves/5': (asked: object) => answers.shift()?.(asked) })
+  const leave = new Leave(stored)
+  await Promise.allSettled([3, 4].map(days => leave.save({ days }, { patch: true })))
+  expect([leave.get('days'), leave.changes]).toEqual([4, {}])
+})
+
 test.each([
   ['a refused save', refuse(422, { errors: { days: ['Too many'] } })],
   ['a save that is answered to an ended session', refuse(401, { error: 'Sign in first', approved: true })],

@@ -1,8 +1,8 @@
 import { createAtom, type IAtom } from 'mobx'
 
 interface Touch {
-  /** Stands for what somebody has written. The next edit of the same attribute is another. */
-  readonly edit: object
+  /** Stands for what somebody has written, if anybody has. The next edit of the same attribute is another. */
+  readonly edit?: object
   /** A save has carried the attribute, and nobody knows whether that has arrived. */
   readonly isUnheard: boolean
 }
@@ -49,7 +49,7 @@ export class TouchedNames {
 
   /** A save of these was sent, and its answer was lost. */
   lose(names: readonly PropertyKey[]): void {
-    this.change(names, known => ({ edit: known?.edit ?? {}, isUnheard: true }))
+    this.change(names, known => ({ edit: known?.edit, isUnheard: true }))
   }
 
   /** The platform has these as they were `then`: what was touched in between is still to be saved. */

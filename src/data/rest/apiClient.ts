@@ -93,7 +93,7 @@ async function change<Body>(...call: Parameters<typeof send>): Promise<Answer<Bo
     return answer ?? ('' as Answer<Body>) // a change may be answered with nothing, and was still made
   } catch (failure) {
     if (mayHaveArrived(failure)) noteChange(path)
-    end(false)
+    end(false, failure)
     throw failure
   } finally {
     await forgetResponses(path)
