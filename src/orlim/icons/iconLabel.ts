@@ -5,6 +5,7 @@ const meanings: Record<string, TranslationKey> = {
   'arrow-left': 'screens.documents.edit.back',
   'chevron-left': 'screens.documents.edit.back',
   close: 'common.close',
+  copy: 'common.copy',
   cross: 'common.close',
   delete: 'common.delete',
   filter: 'screens.spaces.spacesFilters.button',

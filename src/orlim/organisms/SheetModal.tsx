@@ -2,6 +2,7 @@ import { type ComponentType, type PropsWithChildren, type ReactNode, useEffect, 
 import type { ScrollViewProps } from 'react-native'
 
 import { useControlAndroidBackHandler } from '@/core/hooks'
+import { useFollowedLink } from '@/core/navigation'
 import { borderRadius, type ColorName, colors, shadows } from '@/orlim/foundations/classicTheme'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
@@ -71,6 +72,13 @@ export function Modal({
     }
   })
   useEffect(() => followCaller(), [open])
+
+  // It isn't answered by that: whoever opened it may do so again another time.
+  useFollowedLink(() => {
+    hasAsked.current = true
+    dismiss()
+    setVisible(false)
+  })
 
   // However it goes, also with its screen, it leaves no dimming behind.
   useEffect(() => (isPresented ? () => setVisible(false) : undefined), [isPresented, setVisible])

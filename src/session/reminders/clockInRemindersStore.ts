@@ -88,16 +88,18 @@ export class ClockInRemindersStore {
   }
 
   /**
-   * Plans every reminder anew, with the present leaves and language. One without a weekday left goes. While the
-   * system does not allow to notify, nothing is scheduled, and the reminders are kept.
+   * Plans every reminder anew, with the present leaves and language. One without a weekday left goes, but only at a start:
+   * somebody may just be choosing others. While the system does not allow to notify, nothing is scheduled, and the
+   * reminders are kept.
    */
-  async enableAllNotifications(): Promise<void> {
+  async enableAllNotifications({ isStart = false } = {}): Promise<void> {
     const now = getDayAndOffset()
     await this.change(async reminders => {
       if (reminders.length === 0 || !this.isPermitted) return reminders
       const daysOff = await getEmployeeDatesToExclude()
       await notifications.cancelAll() // or those that stay would keep the texts of another language
-      return reminders.filter(hasWeekday).map(reminder => planAnew(reminder, daysOff))
+      const kept = isStart ? reminders.filter(hasWeekday) : reminders
+      return kept.map(reminder => planAnew(reminder, daysOff))
     })
     this.plannedFor = now
   }
@@ -164,8 +166,8 @@ const report = (error: unknown) =>
   ErrorLogger.trackError(error, { hint: 'Scheduling the clock-in reminders again' })
 
 /** At every start, and whenever the permission to notify may have changed. A failure leaves what was scheduled. */
-export const enableAllNotificationsFromStoredReminders = (): Promise<void> =>
-  clockInRemindersStore().enableAllNotifications().catch(report)
+export const enableAllNotificationsFromStoredReminders = (moment?: { isStart: boolean }): Promise<void> =>
+  clockInRemindersStore().enableAllNotifications(moment).catch(report)
 
 /** The same at every return to the app, where it is due. */
 export const renewNotificationsFromStoredReminders = (): Promise<void> =>

@@ -111,7 +111,7 @@ export async function startSignedIn(ask: Ask): Promise<void> {
   await editableFeatureFlagsStore().initialize() // by then the flags are those of the chosen company
   await setupI18n(getCurrentAccessLocale())
   await notificationsDialogsStore().init()
-  void enableAllNotificationsFromStoredReminders()
+  void enableAllNotificationsFromStoredReminders({ isStart: true })
   void setupSettings()
   addSessionInfoToSentryScope()
   setupDatadogUser()

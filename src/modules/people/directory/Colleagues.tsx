@@ -1,9 +1,11 @@
 import { useCallback, useMemo } from 'react'
+import { View } from 'react-native'
 
 import { useRefreshing } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentEmployeeId } from '@/data/context'
 import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
+import { dimensions } from '@/orlim/foundations/classicTheme'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LongList } from '@/orlim/organisms/LongList'
 
@@ -17,6 +19,11 @@ const renderEmployee = ({ item: { id, fullName, avatar } }: { item: EmployeeList
   <OtherEmployee id={id} fullName={fullName} avatar={avatar} />
 )
 const currentEmployeeCard = <CurrentEmployeeCard />
+const currentEmployeeSkeleton = (
+  <View style={{ marginBottom: dimensions.s16 }}>
+    <ListSkeleton hasSubtitle start="avatar" rows={1} />
+  </View>
+)
 
 interface ColleaguesProps extends Listed {
   /** Shows the skeleton, whatever is known already. */
@@ -55,7 +62,12 @@ export function Colleagues({
       renderItem={renderEmployee}
       top={showCurrentEmployee && !isHeldBack ? currentEmployeeCard : undefined}
       isLoading={loading || isWaiting || isHeldBack}
-      skeleton={<ListSkeleton start="avatar" rows={16} />}
+      skeleton={
+        <>
+          {showCurrentEmployee && isHeldBack && currentEmployeeSkeleton}
+          <ListSkeleton start="avatar" rows={16} />
+        </>
+      }
       empty={showCurrentEmployee ? undefined : <CenteredMessage content={t('employees_filter.no_results')} />}
       hasFailed={isUnknown || error !== undefined}
       onRefresh={onRefresh}

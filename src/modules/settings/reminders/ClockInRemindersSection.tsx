@@ -29,7 +29,7 @@ export const ClockInRemindersSection = observer(function ClockInRemindersSection
   const store = clockInRemindersStore()
   const { isRunning: isAdding, run } = useTask()
   // The system settings may say something else by now on whether the app may notify.
-  useReturnToApp(enableAllNotificationsFromStoredReminders)
+  useReturnToApp(() => enableAllNotificationsFromStoredReminders())
 
   const toggle = useNotificationSwitch({
     isOn: store.toggleEnabled,

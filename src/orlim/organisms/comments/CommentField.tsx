@@ -1,9 +1,11 @@
-import { StyleSheet, View } from 'react-native'
+import { useEffect, useRef } from 'react'
+import { StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TextInput } from '@/orlim/molecules/TextInput'
+import { screenKeyboard } from '@/platform/keyboard'
 
 const MAX_HEIGHT = 132
 
@@ -17,6 +19,22 @@ interface CommentFieldProps {
   onSend: () => void
 }
 
+/**
+ * Whoever sends in a browser goes on where they wrote: the button that they pressed is dead by then. On a phone, that would
+ * bring the keyboard back.
+ */
+function useFocusAfter(isSending: boolean) {
+  const input = useRef<PlatformTextInput>(null)
+  useEffect(() => {
+    const field = input.current
+    if (!isSending || screenKeyboard.coversInputs) return
+    return () => {
+      if (!screenKeyboard.getFocusedInput()) field?.focus()
+    }
+  }, [isSending])
+  return input
+}
+
 /** Where a comment is written, with the button that sends it. */
 export function CommentField({
   placeholder,
@@ -28,10 +46,12 @@ export function CommentField({
   onSend,
 }: CommentFieldProps) {
   const { t } = useTranslation()
+  const input = useFocusAfter(isSending)
   return (
     <View style={styles.row}>
       <View style={styles.box}>
         <TextInput
+          ref={input}
           multiline={multiline}
           autoCapitalize="sentences"
           autoCorrect

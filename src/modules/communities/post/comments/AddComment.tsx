@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { Keyboard, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
@@ -8,6 +8,7 @@ import { explainFailure } from '@/data/http'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { CommentField } from '@/orlim/organisms/comments/CommentField'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { screenKeyboard } from '@/platform/keyboard'
 
 import { commentDrafts } from '../../records/comments/commentDrafts'
 import { createPostComment } from './createPostComment'
@@ -33,7 +34,7 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
         return createPostComment(postId, words)
       })
       if (!isSent || !isInFront()) return // somebody may be writing elsewhere
-      Keyboard.dismiss()
+      screenKeyboard.makeRoom()
       scrollToFirstComment()
     } catch (failure) {
       showToast(explainFailure(failure), 'error')

@@ -28,6 +28,9 @@ const events = {
   },
 } as const
 
+/** A busy phone begins to fold the card late, and its buttons would seem to be alive again. */
+const FOLDED_AFTER = 5 * UNFOLDS_FOR
+
 /** Answers a request and tells what came of it. To be used in observers: they see which decision is on its way. */
 export function useDecision(request: InboxRequestListItemModel, subject: keyof typeof events) {
   const { t } = useTranslation()
@@ -49,7 +52,7 @@ export function useDecision(request: InboxRequestListItemModel, subject: keyof t
       // Somebody else may have decided meanwhile, or the answer alone was lost: the list tells.
       void refreshInboxRequests()
       if (outcome === 'error') return false
-      await new Promise(resolve => setTimeout(resolve, UNFOLDS_FOR)) // its card folds with the decision on it
+      await new Promise(resolve => setTimeout(resolve, FOLDED_AFTER)) // its card folds with the decision on it
       return true
     })
 

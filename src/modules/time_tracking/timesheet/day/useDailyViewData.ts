@@ -5,7 +5,7 @@ import { useMemo, useState } from 'react'
 import { dateToBackendString } from '@/core/dates'
 import { useAsyncData, useOnReturn, useOnReturnToApp } from '@/core/hooks'
 import { ROUTES, useScreenParams } from '@/core/navigation'
-import { useTimeTrackingFeature } from '@/data/availability'
+import { Features, useFeatureAvailability, useTimeTrackingFeature } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { hasSucceeded } from '@/data/http'
@@ -49,6 +49,7 @@ export function useDailyViewData() {
   const missingClockOutEnabled = setting?.missingClockOutEnabled ?? false
   const hasEditTimesheetAuthorization = setting?.hasEditTimesheetAuthorization ?? false
   const approval = useTimeTrackingFeature('time_tracking_edit_timesheet_authorization')
+  const planning = useFeatureAvailability(Features.shift_management_management) // decides on the day's balance
   const asksFirst = approval.isAvailable && hasEditTimesheetAuthorization
 
   const { pendingRequests, areRequestsLost, loadingEditRequests, refetchRequests } = usePendingRequests({
@@ -136,6 +137,6 @@ export function useDailyViewData() {
       if (approval.hasFailed) void approval.retry()
     },
     // Before the settings are known, somebody could write down what has to be asked for.
-    isLoading: loading || loadingEditRequests || loadingSettings,
+    isLoading: loading || planning.loading || loadingEditRequests || loadingSettings,
   }
 }
