@@ -11,7 +11,8 @@ const slots = new Slots(availableParallelism())
 const results = new Map<string, Promise<CheckResult>>()
 
 async function carryOut({ name, cores, prepare, after, run }: Check, files: string[]): Promise<CheckResult> {
-  if (prepare && !files.length) await slots.use(prepare.cores, prepare.run)
+  // Without it the check does the same itself, or says what is wrong.
+  if (prepare && !files.length) await slots.use(prepare.cores, prepare.run).catch(() => {})
   if (after) await results.get(after)
   return slots.use(cores, async () => {
     const startedAt = Date.now()
