@@ -345,7 +345,7 @@ journey(
     platform.expectRefusal('/expenses/expensables')
     await form.button('Next').click()
     await pressOnSheet(form.onSheet('Save'))
-    await form.toast('An error has occurred')
+    await form.toast('What you sent first has arrived after all, without your latest changes.')
     await page.getByText('Breakfast', { exact: true }).waitFor()
     expect(await form.button('Next').count()).toBe(0)
   },

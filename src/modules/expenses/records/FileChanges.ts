@@ -8,6 +8,8 @@ interface StoredFile {
   readonly filename?: string | null
 }
 
+type Stored = readonly StoredFile[]
+
 /**
  * What somebody does to the files of a record, until the platform has them so. A file must not be there twice: one that was
  * sent unheard is looked for among the stored ones, and has arrived as soon as it shows there.
@@ -23,7 +25,7 @@ export class FileChanges {
   /** Whatever was stored before is none of those. */
   private readonly seenIds = new Set<number>()
 
-  constructor(stored: readonly StoredFile[] = []) {
+  constructor() {
     makeObservable(this, {
       added: observable.ref,
       removedIds: observable.ref,
@@ -33,11 +35,6 @@ export class FileChanges {
       follow: action,
       hear: action,
     })
-    this.follow(stored)
-  }
-
-  get isEmpty(): boolean {
-    return this.added.length + this.removedIds.length === 0
   }
 
   add(files: readonly LocalAttachment[]): void {
@@ -69,42 +66,27 @@ export class FileChanges {
     return files.some(file => this.underway.includes(file))
   }
 
-  /** Whether all of these show among the stored ones, of which nothing was taken in so far. */
-  areAmong(stored: readonly StoredFile[], files: readonly LocalAttachment[]): boolean {
-    const names = this.findFresh(stored).map(({ filename }) => filename)
-    return files.every(({ name }) => {
-      const at = names.indexOf(name)
-      if (at >= 0) names.splice(at, 1)
-      return at >= 0
-    })
-  }
-
-  /** Takes in what the platform has by now. */
-  follow(stored: readonly StoredFile[]): void {
-    const fresh = this.findFresh(stored)
+  /**
+   * Takes in what the platform has by now. It may call a file otherwise: as many new ones as nobody else can have added are
+   * ours, whatever their names.
+   */
+  follow(stored: Stored, areOurs = false): void {
+    const fresh = stored.filter(({ id }) => id !== undefined && !this.seenIds.has(id))
     for (const file of this.underway) {
       const at = fresh.findIndex(({ filename }) => filename === file.name)
       if (at >= 0) this.settle(file, fresh.splice(at, 1)[0]?.id)
     }
+    if (areOurs && fresh.length === this.underway.length)
+      this.underway.forEach((file, at) => this.settle(file, fresh[at]?.id))
     for (const { id } of stored) if (id) this.seenIds.add(id)
   }
 
-  /** The platform has taken a request with these, and answered with what it has by now. */
-  hear(
-    files: readonly LocalAttachment[],
-    removedIds: readonly number[],
-    stored: readonly StoredFile[],
-  ): void {
-    const fresh = this.findFresh(stored)
-    const areOurs = fresh.length === files.length // whatever it calls them
-    if (areOurs) files.forEach((file, at) => this.settle(file, fresh[at]?.id))
-    this.follow(stored)
+  /** The platform has taken these, and answered with what it has by now. */
+  hear(files: readonly LocalAttachment[], stored: Stored): void {
+    this.underway = [...new Set([...files, ...this.underway])] // before an older one of the same name
+    this.follow(stored, true)
     for (const file of files) this.settle(file)
-    this.removedIds = this.removedIds.filter(id => !removedIds.includes(id))
   }
-
-  private findFresh = (stored: readonly StoredFile[]) =>
-    stored.filter(({ id }) => id !== undefined && !this.seenIds.has(id))
 
   /** It has arrived. If nobody wants it any more, it goes with the next save. */
   private settle(file: LocalAttachment, id?: number) {

@@ -4,7 +4,6 @@ import { getCurrentEmployeeId } from '@/data/context'
 import { getComplaintAbout, LateArrival, mayHaveArrived, Refusal } from '@/data/http'
 import { saveOverLatest } from '@/data/rest'
 import {
-  Expensable,
   type ExpensableAttributes,
   type ExpensableCollection,
   expensableStore,
@@ -14,33 +13,14 @@ import type { LocalAttachment } from '@/data/stores/files'
 
 import { findByToken } from '../storedExpenses'
 import { buildBody, findIdsToRemove } from './buildBody'
+import { isAllStored } from './isAllStored'
 import { loadStored } from './loadForm'
 import { describeNew } from './reading'
 import { findMissingExchange } from './reimbursement'
 import { createFromDocument, handIn, save, signReceipts, updateFromDocument, type Request } from './requests'
-import type { Sent, WorkingCopy } from './WorkingCopy'
+import type { WorkingCopy } from './WorkingCopy'
 
 type Attributes = Partial<ExpensableAttributes>
-
-/**
- * What the platform does only once: it makes the expense, hands it in or reads a receipt into it. A look shows whether it has
- * happened, and then it counts as heard: people may no longer change it.
- */
-interface Unheard {
-  /** What has arrived for certain once it has happened. */
-  sent: Sent
-  bodies: readonly Attributes[]
-}
-
-/** Of two requests, either may have made the expense: what only one of them has carried is still to be saved. */
-const findCommon = (first: Sent, second: Sent): Sent => ({
-  names: first.names.filter(name => second.names.includes(name)),
-  touches: first.touches,
-  files: first.files.filter(file => second.files.includes(file)),
-  removedIds: first.removedIds,
-  newlySigned: first.newlySigned === second.newlySigned ? first.newlySigned : undefined,
-  isReading: first.isReading || second.isReading,
-})
 
 /** Who approves a colleague's expense has it in no month of their own; what they report for others they have. */
 function belongsInto(expensables: ExpensableCollection, { id, employee_id, reporter_id }: Attributes) {
@@ -49,12 +29,22 @@ function belongsInto(expensables: ExpensableCollection, { id, employee_id, repor
   return isOwn || expensables !== expensableStore() || expensables.get(id ?? 0) !== undefined
 }
 
-/** Brings to the platform what somebody has written, one thing at a time, and to the lists what the platform makes of it. */
+/** Of a record, the list would show each keystroke: it takes the attributes. */
+function tellList(expensables: ExpensableCollection, latest: Attributes) {
+  if (belongsInto(expensables, latest)) expensables.add(latest)
+}
+
+/**
+ * Brings to the platform what stands in the form, one thing at a time, and to the lists what the platform makes of it.
+ *
+ * Each press looks first what the platform has by now. Mostly the form then goes out as it stands. Only where an earlier
+ * press, or another phone, has done it all already is nothing sent: a new expense was made by a request whose answer was
+ * lost, or it has been handed in since the form was opened.
+ */
 export class ExpenseSender {
   isSending = false
-  private unheard?: Unheard
-  /** It was handed in unheard: not everybody may change it by now. */
-  private wasHandedInUnheard = false
+  /** What a new expense was sent as, each time that nobody has answered: any of these may have made it. */
+  private unanswered: readonly Attributes[] = []
 
   constructor(private readonly copy: WorkingCopy) {
     makeObservable(this, { isSending: observable })
@@ -89,47 +79,53 @@ export class ExpenseSender {
    */
   read(receipts: readonly LocalAttachment[], expensables: ExpensableCollection, groupId?: number) {
     const { copy } = this
-    const wasNew = copy.expensable.isNew
-    let isSent = false
-    if (!copy.newlySigned) copy.files.add(receipts) // else the signed document stands for them
-    const send = () => {
-      isSent = true
-      const { id } = copy.expensable
-      const place = { group_id: groupId, access_token: copy.accessToken }
-      const body = id
-        ? { files_id_to_remove: findIdsToRemove(copy) }
-        : { ...describeNew(copy.expensable), ...place }
-      return this.exchange(id ? updateFromDocument(id) : createFromDocument, body, expensables, receipts)
+    const { expensable, files, accessToken } = copy
+    if (!copy.newlySigned) files.add(receipts) // else the signed document stands for them
+
+    const follow = async () => {
+      const [wasNew, wasSent] = [expensable.isNew, files.isUnderway(receipts)]
+      await this.look(expensables)
+      return wasNew ? !expensable.isNew : wasSent && !files.isUnderway(receipts)
     }
-    return this.alone(() =>
-      saveOverLatest({
-        // Where an earlier reading has made the expense unheard, these receipts go with the next save.
-        follow: async () => (await this.follow(expensables)) && (isSent || wasNew),
-        send,
-        isAwaited: () => true,
-      }),
-    )
+    const send = async () => {
+      const { id } = expensable
+      const answer = id
+        ? await this.send(updateFromDocument(id), { files_id_to_remove: findIdsToRemove(copy) }, receipts)
+        : await this.send(
+            createFromDocument,
+            { ...describeNew(expensable), group_id: groupId, access_token: accessToken },
+            receipts,
+          )
+      copy.fillGaps(answer)
+      tellList(expensables, answer)
+    }
+    return this.alone(() => saveOverLatest({ follow, send, isAwaited: () => true }))
   }
 
   private save(request: Request, expensables: ExpensableCollection, groupId?: number) {
     const { copy } = this
     const { expensable, files } = copy
-    const wasRateKnown = !findMissingExchange(copy)
     const joined = groupId === expensable.get('group_id') ? undefined : groupId
+    const isHandingIn = () => request === handIn && expensable.isDraft // else it was handed in already
 
     const follow = async () => {
-      const isHeard = await this.follow(expensables)
+      const wasNew = expensable.isNew
+      const wasRateKnown = !findMissingExchange(copy)
+      const latest = await this.look(expensables)
       if (wasRateKnown && findMissingExchange(copy)) throw new Refusal('The form has to ask for another rate')
-      const isDone = request === handIn ? !expensable.isDraft : isHeard
-      return isDone && !copy.isEdited && (!joined || expensable.get('group_id') === joined)
+      const mayBeDone = wasNew || copy.isHandedInSince
+      return mayBeDone && !isHandingIn() && latest !== undefined && isAllStored(copy, latest, joined)
     }
-    const send = () =>
-      this.exchange(expensable.isDraft ? request : save, buildBody(copy, joined), expensables).catch(
-        (failure: unknown) => {
-          throw this.wasHandedInUnheard && !mayHaveArrived(failure) ? new LateArrival() : failure
-        },
-      )
-    const isAwaited = () => this.unheard !== undefined || files.isUnderway(files.added)
+    const send = async () => {
+      const { touched } = expensable
+      const touches = touched.peek()
+      const answer = await this.send(isHandingIn() ? handIn : save, buildBody(copy, joined), files.added)
+      touched.hear([...touches.keys()], touches)
+      copy.follow(answer)
+      tellList(expensables, answer)
+    }
+    /** What must not happen twice: after silence, it is for people to press again. */
+    const isAwaited = () => expensable.isNew || isHandingIn() || files.isUnderway(files.added)
     return this.alone(() => saveOverLatest({ follow, send, isAwaited }))
   }
 
@@ -145,70 +141,34 @@ export class ExpenseSender {
     }
   }
 
-  /** Others work on the expense, too. True if what it looks like by now tells of something that was sent unheard. */
-  private async follow(expensables: ExpensableCollection): Promise<boolean> {
-    const { copy, unheard } = this
-    const { expensable } = copy
-    const id = expensable.id ?? (unheard && (await findByToken(copy.accessToken, unheard.bodies))?.id)
-    if (id === undefined) return false
+  /** Takes over what the platform has by now, but for what somebody has touched. Nothing while it has no such expense. */
+  private async look(expensables: ExpensableCollection): Promise<Attributes | undefined> {
+    const { copy, unanswered } = this
+    const { expensable, accessToken } = copy
+    const isSought = expensable.isNew && unanswered.length > 0
+    const id = isSought ? (await findByToken(accessToken, unanswered))?.id : expensable.id
+    if (id === undefined) return undefined
     const latest = await loadStored(id)
     if (!latest) throw new Refusal('The expense is gone')
-
-    const isHeard = unheard !== undefined && this.hasHappened(unheard.sent, latest.attributes)
-    if (isHeard) {
-      this.unheard = undefined
-      this.wasHandedInUnheard = expensable.isDraft && !new Expensable(latest.attributes).isDraft
-    }
-    this.takeOver(latest.attributes, expensables, isHeard ? unheard.sent : undefined)
+    copy.follow(latest.attributes)
     if (!expensable.touched.has('budget_id')) copy.budget = latest.budget
-    return isHeard
+    tellList(expensables, latest.attributes)
+    return latest.attributes
   }
 
-  private hasHappened({ isReading, files }: Sent, latest: Attributes) {
-    if (this.copy.expensable.isNew) return true // it was made by this
-    return isReading
-      ? this.copy.files.areAmong(storedFilesOf(latest), files)
-      : !new Expensable(latest).isDraft
-  }
-
-  private async exchange(
-    request: Request,
-    body: Attributes,
-    expensables: ExpensableCollection,
-    receipts?: readonly LocalAttachment[],
-  ) {
-    const { copy, unheard } = this
-    const { expensable, files, newlySigned } = copy
-    const isReading = receipts !== undefined
-    const sent: Sent = {
-      names: Object.keys(isReading ? body : expensable.toJS()),
-      touches: expensable.touched.peek(),
-      files: receipts ?? files.added,
-      removedIds: files.removedIds,
-      newlySigned: isReading ? undefined : newlySigned,
-      isReading,
-    }
-    if (isReading || request === handIn || expensable.isNew) {
-      const before = unheard?.sent ?? sent
-      this.unheard = {
-        sent: expensable.isNew ? findCommon(before, sent) : before,
-        bodies: [...(unheard?.bodies ?? []), body],
-      }
-    }
-
-    const uploads = sent.files.map(file => file.toUploadFormat())
-    const send = () => request({ ...body, files: uploads })
-    const answer = await files.send(sent.files, send).catch((failure: unknown) => {
-      if (!mayHaveArrived(failure)) this.unheard = unheard
+  private async send(request: Request, body: Attributes, receipts: readonly LocalAttachment[]) {
+    const { copy } = this
+    const { expensable, files } = copy
+    const uploads = receipts.map(receipt => receipt.toUploadFormat())
+    try {
+      const answer = await files.send(receipts, () => request({ ...body, files: uploads }))
+      files.hear(receipts, storedFilesOf(answer))
+      return answer
+    } catch (failure) {
+      const isRefused = !mayHaveArrived(failure)
+      if (expensable.isNew && !isRefused) this.unanswered = [...this.unanswered, body]
       if (getComplaintAbout(failure, 'group_id')) copy.leaveGroup(body.group_id)
-      throw failure
-    })
-    this.unheard = undefined
-    this.takeOver(answer, expensables, sent)
-  }
-
-  private takeOver(latest: Attributes, expensables: ExpensableCollection, heard?: Sent) {
-    this.copy.follow(latest, heard)
-    if (belongsInto(expensables, latest)) expensables.add(latest) // of a record, the list would show each keystroke
+      throw isRefused && copy.isHandedInSince ? new LateArrival() : failure
+    }
   }
 }

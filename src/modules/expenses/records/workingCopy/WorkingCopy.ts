@@ -1,7 +1,6 @@
 import { getRandomBytes } from 'expo-crypto'
 import { action, computed, makeObservable, observable } from 'mobx'
 
-import type { Touches } from '@/data/rest'
 import {
   Expensable,
   type ExpensableAttributes,
@@ -21,17 +20,6 @@ import { findDiffering, findKept, READABLE } from './reading'
 import { basisOf, workOutReimbursement, type Quote } from './reimbursement'
 
 type Attributes = Partial<ExpensableAttributes>
-
-/** What a request has carried, and how the form was then. */
-export interface Sent {
-  names: readonly string[]
-  touches: Touches
-  files: readonly LocalAttachment[]
-  removedIds: readonly number[]
-  newlySigned?: Partial<SignedDocumentAttributes>
-  /** It has asked what the receipts say. */
-  isReading: boolean
-}
 
 type Name = keyof ExpensableAttributes
 
@@ -64,6 +52,7 @@ export class WorkingCopy {
   readonly key = `expense ${++count}`
   /** The same record for as long as the form is open, also after a new expense has been saved. */
   readonly expensable = new Expensable()
+  private readonly wasDraft: boolean
   /** Goes with every request about the expense, so that the platform knows what belongs together. */
   readonly accessToken: string
   /** Its receipts, as far as they are still to be added or to go. */
@@ -95,9 +84,11 @@ export class WorkingCopy {
       removeFile: action,
       takeQuote: action,
       follow: action,
+      fillGaps: action,
       leaveGroup: action,
     })
     this.follow(attributes)
+    this.wasDraft = this.expensable.isDraft
   }
 
   private get signed(): Expensable | undefined {
@@ -116,9 +107,9 @@ export class WorkingCopy {
     return [...(this.signed?.files ?? []), ...stored, ...added]
   }
 
-  /** Whether the platform lacks something of what somebody has written or added. */
-  get isEdited(): boolean {
-    return this.newlySigned !== undefined || !this.files.isEmpty || this.expensable.hasChanges()
+  /** By somebody else, or by a request of ours whose answer was lost. */
+  get isHandedInSince(): boolean {
+    return this.wasDraft && !this.expensable.isDraft
   }
 
   canEditExpensableField(identifier: string): boolean {
@@ -155,36 +146,10 @@ export class WorkingCopy {
     else if (file.id) this.files.remove(file.id)
   }
 
-  /**
-   * Takes over what the platform has by now, but for what somebody has touched. With that, it may have `heard` of something
-   * that was sent: what was touched before is no longer theirs alone.
-   */
-  follow(latest: Attributes, heard?: Sent): void {
-    if (heard) this.hear(heard, latest)
-    if (heard?.isReading) this.fillGaps(latest)
-    else this.takeIn(latest)
-  }
-
-  private hear({ names, touches, files, removedIds, newlySigned }: Sent, latest: Attributes) {
-    this.expensable.touched.hear(names, touches)
-    this.files.hear(files, removedIds, storedFilesOf(latest))
-    if (this.newlySigned === newlySigned) this.newlySigned = undefined
-  }
-
-  /** What was read off a receipt. What stands here in place of it is still to be saved: the platform has stored what it read. */
-  private fillGaps(answer: Attributes) {
+  /** Takes over what the platform has by now, but for what somebody has touched. */
+  follow({ taxes, ...latest }: Attributes): void {
     const { expensable } = this
-    const taxes = expensable.get('taxes') ?? []
-    const kept = findKept(expensable, answer)
-    expensable.touched.remove(READABLE.filter(name => !kept.has(name)))
-    expensable.touched.add(findDiffering(expensable, kept, answer))
-    this.takeIn(answer)
-    const read = expensable.committedAttributes.taxes ?? []
-    if (taxes.length > 0) this.edit({ taxes: mergeTaxes(taxes, read) })
-  }
-
-  private takeIn({ taxes, ...latest }: Attributes) {
-    const { expensable } = this
+    const isFoundAnew = expensable.isNew // nobody else knows of it yet
     this.keepingReimbursement(() =>
       expensable.follow({
         exchange_rate: null, // one that isn't named was another amount's
@@ -194,8 +159,21 @@ export class WorkingCopy {
         ...findCurrencyPaidBack(this, latest),
       }),
     )
-    if (latest.files) this.files.follow(storedFilesOf(latest))
+    if (latest.files) this.files.follow(storedFilesOf(latest), isFoundAnew)
+    if (latest.signed_document?.id === this.newlySigned?.id) this.newlySigned = undefined
     completeForm(this)
+  }
+
+  /** The same with what was read off a receipt. What stands here in place of it is still to be saved: the platform has stored what it read. */
+  fillGaps(answer: Attributes): void {
+    const { expensable } = this
+    const taxes = expensable.get('taxes') ?? []
+    const kept = findKept(expensable, answer)
+    expensable.touched.remove(READABLE.filter(name => !kept.has(name)))
+    expensable.touched.add(findDiffering(expensable, kept, answer))
+    this.follow(answer)
+    const read = expensable.committedAttributes.taxes ?? []
+    if (taxes.length > 0) this.edit({ taxes: mergeTaxes(taxes, read) })
   }
 
   /** Or each save would fail for the same reason. */

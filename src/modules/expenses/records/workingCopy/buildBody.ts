@@ -8,7 +8,7 @@ import type { WorkingCopy } from './WorkingCopy'
 
 type Attributes = Partial<ExpensableAttributes>
 
-const isEmpty = (value: unknown) =>
+export const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0)
 
 /**
@@ -44,7 +44,7 @@ export function buildBody(
     ...attributes,
     // Corrected with the taxes, or the platform would have two amounts for one receipt.
     ...(areTaxesListed(fields, resourceOf(expensable)) && { vat_amount: sentTaxes?.[0]?.amount ?? null }),
-    group_id: attributes.group_id || groupId || null,
+    group_id: groupId || attributes.group_id || null,
     resource_type: expensable.type,
     files_id_to_remove: findIdsToRemove({ expensable, files }),
     signed_document_id: signedDocument?.id ?? null,

@@ -66,7 +66,7 @@ test('two forms have an expense each; one that is reopened while it is saved goe
   const openNew = async () => store.open((await loadForm(undefined, 'Expense'))!)
   const [below, above] = [await openNew(), await openNew()]
   below.edit({ amount: 500 })
-  expect([store.get(below.key), store.get(above.key), above.isEdited]).toEqual([below, above, false])
+  expect([store.get(below.key), store.get(above.key)]).toEqual([below, above])
   store.leave(above)
   expect([store.get(below.key), store.get(above.key)]).toEqual([below, undefined])
 

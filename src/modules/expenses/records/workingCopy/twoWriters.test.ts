@@ -1,3 +1,4 @@
+import { LateArrival } from '@/data/http'
 import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
 import { LocalAttachment } from '@/data/stores/files'
@@ -68,7 +69,7 @@ function keepLunch() {
       if (line.lostAnswers-- > 0) return refuse(504)
       return { ...lunch }
     }
-  fakePlatform({
+  const { answers } = fakePlatform({
     'GET /expenses/expensables': () => [{ ...lunch }],
     'PUT /expenses/expensables/7': change(),
     'POST /expenses/expensables/ready_to_review': change({ status: 'pending' }),
@@ -85,7 +86,7 @@ function keepLunch() {
       () => 'saved',
       () => 'failed',
     )
-  return { lunch, line, sent, copy, press, shared }
+  return { lunch, line, sent, copy, press, shared, answers }
 }
 
 test.each<[string, number, Attributes]>([
@@ -130,6 +131,21 @@ test('what is to be paid back keeps its currency, though another phone says that
   copy.edit({ payment_method: 'cash' })
   expect(await press()).toBe('saved')
   expect(lunch).toMatchObject({ payment: 'reimbursable', reimbursable_currency: 'EUR' })
+})
+
+test('what was corrected before another phone has handed the expense in is saved too, or people are told', async () => {
+  for (const isRefused of [false, true]) {
+    const { lunch, line, copy, press, answers } = keepLunch()
+    copy.edit({ amount: 1500 })
+    line.lostRequests = 1
+    expect(await press('sendForApproval')).toBe('failed')
+    lunch.status = 'pending'
+    if (isRefused) answers['PUT /expenses/expensables/7'] = refuse(403)
+    const outcome = await copy.sender
+      .sendForApproval(new ExpensableCollection())
+      .catch((reason: unknown) => reason)
+    expect([outcome instanceof LateArrival, lunch.amount]).toEqual(isRefused ? [true, 1200] : [false, 1500])
+  }
 })
 
 const namesOf = ({ files = [] }: Attributes) => files.map(file => 'filename' in file && file.filename)

@@ -94,14 +94,18 @@ test('a refused save takes nothing away; the next one sends the same, with its t
 })
 
 test('an expense that was made although its answer was lost is saved', async () => {
-  const { answers, requests } = fakePlatform({ [create]: lose })
+  const { answers, requests } = fakePlatform({
+    [create]: ({ body }: { body?: object }) => {
+      answers[list] = [{ ...body, id: 7, status: 'draft' }]
+      lose()
+    },
+  })
   const copy = new WorkingCopy(buildExpensable().toJS(), facts)
   const shared = new ExpensableCollection()
   copy.edit({ amount: 500 })
-  answers[list] = [{ ...stored, amount: 500, access_token: copy.accessToken }]
   await copy.sender.saveDraft(shared)
   expect(requests.map(({ call }) => call)).toEqual([create, list, list])
-  expect([shared.toJS(), copy.isEdited]).toMatchObject([[{ id: 7, amount: 500 }], false])
+  expect(shared.toJS()).toMatchObject([{ id: 7, amount: 500 }])
 })
 
 test('an expense whose answer was lost is found when the line is back, and takes later edits', async () => {
@@ -112,7 +116,8 @@ test('an expense whose answer was lost is found when the line is back, and takes
   copy.files.add([receipt])
   await expect(copy.sender.saveDraft(shared)).rejects.toThrow()
 
-  const made = { id: 9, resource_type: 'Expense', status: 'draft', amount: 500, files: [] }
+  const files = [{ id: 4, filename: '4-new.png' }] // as the platform calls it
+  const made = { id: 9, resource_type: 'Expense', status: 'draft', amount: 500, files }
   answers[list] = [
     { ...made, id: 8 },
     { ...made, access_token: copy.accessToken },
@@ -134,7 +139,7 @@ test('an expense that arrives only after somebody has looked for it is not made 
   const shared = new ExpensableCollection()
   copy.edit({ amount: 500 })
   await expect(copy.sender.saveDraft(shared)).rejects.toThrow()
-  answers[list] = [{ ...stored, amount: 500, access_token: copy.accessToken }]
+  answers[list] = [{ ...requests[0]?.body, id: 7, status: 'draft' }]
   await copy.sender.saveDraft(shared)
   expect(requests.filter(({ call }) => call === create)).toHaveLength(1)
 })
@@ -185,7 +190,7 @@ test('what was handed in unheard gets the amount that was corrected since; where
 
   const same = await handInUnheard(1250)
   await same.copy.sender.sendForApproval(same.shared)
-  expect([same.changes(), same.copy.isEdited]).toEqual([[], false])
+  expect(same.changes()).toEqual([])
 
   const refused = await handInUnheard(9900)
   refused.answers[change] = refuse(403)
@@ -415,7 +420,7 @@ test('a signed document stands for its receipts; if that can’t be saved at onc
   answers['PUT /expenses/expensables/9'] = { ...read, files: [], signed_document: signed }
   await copy.sender.saveDraft(shared)
   expect(requests.at(-1)?.body).toMatchObject({ signed_document_id: 5, files_id_to_remove: [4], files: [] })
-  expect([copy.signedDocument?.id, copy.isEdited]).toEqual([5, false])
+  expect(copy.signedDocument?.id).toBe(5)
 })
 
 test('of two receipts with one name, the right one goes; with the signed file goes its document', async () => {
@@ -429,6 +434,7 @@ test('of two receipts with one name, the right one goes; with the signed file go
   copy.removeFile(copy.signedDocument!.file)
   expect([copy.signedDocument, copy.files.removedIds]).toEqual([undefined, [6]])
   await copy.sender.saveDraft(new ExpensableCollection())
-  copy.follow({ ...stored, signed_document }) // somebody else has signed it anew
-  expect(copy.signedDocument?.id).toBe(5)
+  const file = { ...signed_document.file, id: 9 }
+  copy.follow({ ...stored, signed_document: { id: 8, file } }) // somebody else has signed it anew
+  expect(copy.signedDocument?.id).toBe(8)
 })
