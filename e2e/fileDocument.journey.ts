@@ -147,6 +147,21 @@ journey(
   },
 )
 
+journey('a photo that is picked again while it goes up is filed once', async ({ page, platform, signIn }) => {
+  const photo = button(page, /IMG_7.png/)
+  await signIn('employee')
+  await openShelf(page)
+  await platform.next({ path: '/documents', method: 'POST', delay: 4_000 })
+  for (const way of ['Back', /^My documents/]) {
+    await pickPhoto(page)
+    await button(page, 'Save changes').click()
+    await button(page, way).click()
+  }
+  await photo.waitFor()
+  expect(await photo.count()).toBe(1)
+  expect(await platform.requests('POST /documents')).toHaveLength(1)
+})
+
 journey('a photo stays with its details while the line is lost, and is filed afterwards', async walk => {
   const { page, platform } = walk
   const notice = page.getByRole('heading', { name: 'There is no connection' })

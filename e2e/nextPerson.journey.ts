@@ -238,3 +238,43 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'what somebody saves before they sign out gets through first; where that takes too long, they are told',
+  async walk => {
+    const { page, platform } = walk
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    const openLeave = async () => {
+      await page.getByRole('tab', { name: 'Time off' }).click()
+      await button(/Holidays.*Pending/)
+        .first()
+        .click()
+    }
+    const leaveDuringSave = async (words: string) => {
+      await walk.signIn('employee')
+      await openLeave()
+      await page.getByLabel('Description').fill(words)
+      const sent = page.waitForRequest(request => request.method() === 'PATCH')
+      await button('Save changes').click()
+      await sent
+      await button('Back').click()
+      await signOut(page)
+    }
+    await platform.next({ path: '/leaves/*', method: 'PATCH', delay: 4_000 })
+    await leaveDuringSave('To the sea')
+    await form(page).waitFor()
+    await walk.signIn('employee')
+    await openLeave()
+    expect(await page.getByLabel('Description').inputValue()).toBe('To the sea')
+    await button('Back').click()
+    await signOut(page)
+    await form(page).waitFor()
+
+    await platform.keepSilent('PATCH /leaves/*')
+    await leaveDuringSave('To the mountains')
+    await page.clock.fastForward(5_000)
+    await page.getByText('Something that you have just changed is not saved yet').waitFor()
+    await form(page).waitFor()
+  },
+  MORNING,
+)

@@ -94,6 +94,7 @@ journey(
     await entry('Shift 16:00 - 17:00').click()
     await pickTime('To', '16:30')
     await platform.loseAnswer('PATCH /attendance/shifts/*')
+    await platform.next({ path: '/attendance/shifts', method: 'GET', status: 500 }) // it is saved all the same
     await press('Save changes')
     await entry('Shift 16:00 - 16:30').waitFor()
     const written = ['work 08:00 13:00', 'break 13:00 13:30', 'work 13:30 16:00', 'work 16:00 16:30']

@@ -66,11 +66,19 @@ journey(
     await page.getByText(words).waitFor()
     expect(await page.getByPlaceholder('Write a comment').inputValue()).toBe('')
 
+    // Whoever comes back while it is still on its way sees it as soon as it is there.
+    await platform.next({ operation: 'CreateCommentForTask', delay: 3_000 })
+    await page.getByPlaceholder('Write a comment').fill('The spare one, too')
+    await page.getByRole('button', { name: 'Send' }).click()
+    await page.getByRole('button', { name: 'Back' }).click()
+    await page.getByRole('button', { name: new RegExp(`^${OWN} `) }).click()
+    await page.getByRole('heading', { name: '2 comments' }).waitFor()
+
     await platform.loseAnswer('ResolveTask')
     await page.getByRole('button', { name: 'Mark as done' }).click()
     await page.getByRole('button', { name: `${OWN}, Completed` }).click()
-    await page.getByRole('heading', { name: '1 comment' }).waitFor()
-    expect(await platform.requests('CreateCommentForTask')).toHaveLength(1)
+    await page.getByRole('heading', { name: '2 comments' }).waitFor()
+    expect(await platform.requests('CreateCommentForTask')).toHaveLength(2)
     expect(await platform.requests('ResolveTask')).toHaveLength(1)
   },
 )

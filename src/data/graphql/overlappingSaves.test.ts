@@ -4,7 +4,7 @@ import { from } from 'rxjs'
 import { pause } from '@/core/network'
 import { sendRepeatable } from '@/data/http'
 import { HttpError, NO_ANSWER } from '@/data/http/HttpError'
-import { Model } from '@/data/rest'
+import { Model, saveOverLatest } from '@/data/rest'
 import { fakePlatform } from '@/data/rest/testing/fakePlatform'
 
 import { graphqlClient } from './client'
@@ -32,6 +32,13 @@ const leave = { id: 7, description: '' }
 const saveLeave = (description: string) => new Leave(leave).save({ description }, { patch: true })
 const saveReason = (teammateReason: string) =>
   sendRepeatable('swap 7', () => mutate(UpdateSwapShiftDocument, { id: 7, teammateReason }))
+const saveGroup = (words: string) =>
+  saveOverLatest({
+    record: 'group 7',
+    follow: async () => false,
+    send: () => receive(words),
+    isAwaited: () => false,
+  })
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -54,6 +61,7 @@ afterEach(() => jest.useRealTimers())
 test.each<[string, first: () => Promise<unknown>, second: () => Promise<unknown>, left: string]>([
   ['a change over REST', () => saveLeave('Beach'), () => saveLeave('Mountains'), 'Mountains'],
   ['a change over GraphQL', () => saveReason('Beach'), () => saveReason('Mountains'), 'Mountains'],
+  ['a whole record', () => saveGroup('Beach'), () => saveGroup('Mountains'), 'Mountains'],
   ['a deletion', () => saveLeave('Beach'), () => new Leave(leave).destroy(), 'nothing'],
 ])('%s stays, though an earlier one is sent again after silence', async (_, first, second, left) => {
   const saves = [first()]

@@ -8,6 +8,7 @@ export interface EditParams extends ChoiceParams {
   /** Of a file that was just picked. */
   fileUri?: string
   fileName?: string
+  fileSize?: number | null
   /** Null for none; absent as long as nobody has chosen one. */
   folderId?: number | null
   space?: DocumentSpace

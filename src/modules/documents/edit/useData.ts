@@ -36,13 +36,13 @@ export function useOriginal() {
 
 /** What the form edits: a copy of the document, or a new one around a picked file. The lists see it once it is saved. */
 export function useEditedDocument(original: DocumentModel | undefined): DocumentModel {
-  const { fileUri, fileName, folderId, space } = useScreenParams(ROUTES.documentEdit)
+  const { fileUri, fileName, fileSize, folderId, space } = useScreenParams(ROUTES.documentEdit)
   const findFolder = useFindFolder()
 
   const buildNew = (): Partial<DocumentAttributes> => {
     if (!fileUri) throw new Error('Please provide a fileUri')
     return {
-      file: new DocumentFile(fileUri, fileName ?? ''),
+      file: new DocumentFile(fileUri, fileName ?? '', undefined, fileSize),
       filename: fileName || nameInAddress(fileUri),
       folder_id: findFolder(folderId)?.id ?? null,
       employee_id: space === SPACES.EMPLOYEE_MY_DOCUMENTS ? (employeeStore().currentId ?? null) : null,

@@ -3,7 +3,7 @@ import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useLeaveForList, useScreenParams } from '@/core/navigation'
-import { mayHaveArrived, requireSuccess } from '@/data/http'
+import { asOneChange, mayHaveArrived, requireSuccess } from '@/data/http'
 import type { DocumentCollection, DocumentModel } from '@/data/stores/documents'
 import { DocumentFile } from '@/data/stores/files'
 import { CustomFieldValueModel, ModelRefs, sendValue, toKeptValue } from '@/modules/custom_fields'
@@ -20,17 +20,18 @@ function keepNameIfBlank(document: DocumentModel) {
   if (!fileName.trim()) document.set({ filename: document.committedAttributes.filename })
 }
 
-async function saveDocument(document: DocumentModel, shelf: DocumentCollection) {
+async function saveDocument(document: DocumentModel, shelf: DocumentCollection, original?: DocumentModel) {
   const file = document.get('file')
   if (document.isNew && typeof file === 'object') {
-    const { uri } = file
+    const { uri, type, size } = file
     document.collection = shelf // other papers there may have the same name
-    document.set({ file: new DocumentFile(uri, document.get('filename') || nameInAddress(uri)) })
+    document.set({ file: new DocumentFile(uri, document.get('filename') || nameInAddress(uri), type, size) })
   }
   if (!document.isNew && !document.hasChanges()) return
   // Only what was changed: the rest may have moved on meanwhile, as its signatures do.
   const changes = document.isNew ? {} : document.changes
   requireSuccess(await document.save(changes, { patch: true }), document.id)
+  original?.receive(document.toJS()) // at once: later, the next save may have brought it further
 }
 
 /** Sends the value from a record of its own: the one that the form shows goes on holding what was typed. */
@@ -72,17 +73,16 @@ export function useSubmitDocument(document: DocumentModel, original: DocumentMod
     keepNameIfBlank(document)
     document.set({ space: findFolder(document.folderId)?.space ?? space ?? document.space })
     const shelf = getDocumentsBySpace(document.space, documents)
-    await saveDocument(document, shelf)
+    await saveDocument(document, shelf, original)
     if (document.id !== undefined) await saveValues(values, document.id)
-    if (original) original.receive(document.toJS())
-    else shelf.add(document)
+    if (!original) shelf.add(document)
     leaveForSpaces()
   }
 
   const submit = (values: readonly CustomFieldValueModel[]) => {
     log(logEvents.document.load)
     return run(() =>
-      save(values).catch(error => {
+      asOneChange(() => save(values)).catch(error => {
         ErrorLogger.trackError(error, { type: 'Documents' })
         showToast(t('common.error'), 'error')
       }),

@@ -16,6 +16,7 @@ export function useDocumentScreenProps() {
     navigation.navigate(ROUTES.documentEdit, {
       fileUri: file.uri,
       fileName: file.name,
+      fileSize: file.size,
       folderId: 'folderId' in params ? params.folderId : null,
       space: params.space,
     })

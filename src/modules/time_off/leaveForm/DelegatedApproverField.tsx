@@ -41,7 +41,10 @@ function useDelegate(leave: LeaveModel) {
     const access = readRecord(BottomSheetEmployeeFragmentDoc, 'EmployeesEmployee', employeeId)?.access
     if (employeeId && !access) return false
     setPicked(access ? { employeeId, accessId: access.id } : undefined)
-    leave.set({ delegated_approver: access ? { access_id: access.id } : null, delegated_approver_id: null })
+    leave.set({
+      delegated_approver: access ? { access_id: access.id } : null,
+      ...(leave.has('delegated_approver_id') && { delegated_approver_id: null }), // else it would be an edit of its own
+    })
     return true
   }
   return { ...asked, employeeId: isPicked ? picked.employeeId : stored, saveDelegateApprover }

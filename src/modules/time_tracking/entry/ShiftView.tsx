@@ -20,11 +20,10 @@ import { useValidateBreakDurationRules } from '../records/breakRules'
 import { REQUEST_TYPE } from '../records/editRequests'
 import { useStartDay } from '../records/startDay'
 import { getSelectedBreak } from '../components/fields/getSelectedBreak'
-import { ROUTES, useLeaveScreen, useSetParams } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useScreenParams, useSetParams } from '@/core/navigation'
 import { AutoBreakAlert } from './AutoBreakAlert'
 import { useIsInFuture } from './isInFuture'
 import { RestTimeModal } from './RestTimeModal'
-import { useShiftViewParams } from './routeParams'
 import { ShiftForm } from './ShiftForm'
 import { getShiftRules, getWayOfSaving } from './shiftRules'
 import { ShiftFormSkeleton } from './ShiftFormSkeleton'
@@ -37,7 +36,7 @@ const ShiftView = observer(function ShiftView() {
   const { t } = useTranslation()
   const setParams = useSetParams(ROUTES.clockInShiftView)
   const leaveScreen = useLeaveScreen()
-  const params = useShiftViewParams()
+  const params = useScreenParams(ROUTES.clockInShiftView)
   const { exceedsThreshold = false, isSubmitting = false } = params
   const data = useShiftViewData()
   const { shift, date, canEditProjects } = data

@@ -1,5 +1,3 @@
-import { ROUTES, useScreenParams } from '@/core/navigation'
-
 import type { ShiftAttributes, ShiftModel } from '@/data/stores/attendance'
 
 import type { RequestType } from '../records/editRequests'
@@ -26,5 +24,3 @@ export interface ShiftViewParams extends PickerAnswers {
   /** Turning true sends the form, once. */
   isSubmitting?: boolean
 }
-
-export const useShiftViewParams = () => useScreenParams(ROUTES.clockInShiftView)

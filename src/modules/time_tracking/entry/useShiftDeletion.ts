@@ -7,6 +7,7 @@ import type { ScreenAction } from '@/orlim/templates/screen/types'
 
 import { REQUEST_TYPE } from '../records/editRequests'
 import { useDeleteProjectTimeRecord } from '../records/projects'
+import { useClockIn } from '../records/timesheet'
 import { useLeaveScreen } from '@/core/navigation'
 import { useSingleRun } from '@/core/hooks'
 import { useShiftRequest } from './useShiftRequest'
@@ -54,6 +55,7 @@ export function useShiftDeletion({
   const { t } = useTranslation()
   const showToast = useToast()
   const leaveScreen = useLeaveScreen()
+  const { selectedPeriodShifts } = useClockIn()
   const { createEditRequestForShift } = useShiftRequest(shift)
   const { deleteProjectTimeRecord, deleteBookingOf } = useDeleteProjectTimeRecord()
   const { isBusy: isDeleting, run } = useSingleRun()
@@ -69,6 +71,7 @@ export function useShiftDeletion({
       try {
         if (!hasSucceeded(await shift.destroy())) throw new Error('The entry was not deleted')
         // The entry has gone, whatever comes of the rest.
+        if (shift.id) selectedPeriodShifts.remove(shift.id)
         await Promise.allSettled([
           projectTimeRecord && deleteProjectTimeRecord(projectTimeRecord.id),
           isBookingUnknown && shift.id && deleteBookingOf(shift.id),

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { getComplaint } from '@/data/http'
+import { asOneChange, currentSession, getComplaint, requireSession } from '@/data/http'
 import { isRecorded } from '@/data/stores/attendance'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -10,8 +10,8 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 import { type DayBreakConfiguration, useClockInBreakConfigurations } from '../records/breakConfigurations'
 import { REQUEST_TYPE } from '../records/editRequests'
 import { useSaveProjectTimeRecord } from '../records/projects'
-import { ROUTES, useLeaveScreen, useSetParams } from '@/core/navigation'
-import { useShiftViewParams } from './routeParams'
+import { useClockIn } from '../records/timesheet'
+import { ROUTES, useLeaveScreen, useScreenParams, useSetParams } from '@/core/navigation'
 import type { WayOfSaving } from './shiftRules'
 import { useShiftRequest } from './useShiftRequest'
 import type { ShiftViewData } from './useShiftViewData'
@@ -27,17 +27,9 @@ interface Submission {
   breakConfiguration: DayBreakConfiguration | undefined
 }
 
-/** Runs every step, also after one that has failed, and throws the first failure at the end. */
-async function runAll(steps: readonly (() => unknown)[]) {
-  const failures: unknown[] = []
-  for (const step of steps) {
-    try {
-      await step()
-    } catch (failure) {
-      failures.push(failure)
-    }
-  }
-  if (failures.length > 0) throw failures[0]
+/** What shows a saved entry elsewhere. One that fails leaves it saved, and is made up for by the next look at the day. */
+async function runAll(steps: readonly (() => Promise<unknown>)[]) {
+  for (const step of steps) await step().catch(() => {})
 }
 
 /**
@@ -49,7 +41,8 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   const showToast = useToast()
   const setParams = useSetParams(ROUTES.clockInShiftView)
   const leaveScreen = useLeaveScreen()
-  const params = useShiftViewParams()
+  const params = useScreenParams(ROUTES.clockInShiftView)
+  const { selectedPeriodShifts } = useClockIn()
   const { shift, projectTimeRecord, isBookingUnknown, canEditProjects, refetchShifts, refetchPeriod } = data
   const { hasPaidBreaksFF } = useClockInBreakConfigurations()
   const { createEditRequestForShift } = useShiftRequest(shift)
@@ -72,9 +65,11 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   }
 
   const sendRequest = async () => {
+    const session = currentSession()
     await saveWorkplace()
     const isSent = await createEditRequestForShift(params.editRequestType ?? REQUEST_TYPE.updateShift)
     if (!isSent) return false
+    requireSession(session)
     if (isProjectChanged) saveProject()
     return true
   }
@@ -99,20 +94,17 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
       const answer = await (shift.isNew ? shift.save() : shift.save(shift.changes, { patch: true }))
       if (!isRecorded(answer)) throw new Error('The entry was not saved')
     }
-    await runAll([
-      refetchShifts,
-      saveProject,
-      refetchPeriod,
-      () => updateShiftInconsistencies(isEndGiven),
-      () => logSaving(action),
-    ])
+    saveProject() // at once: what belongs to a change is waited for by whoever signs out
+    selectedPeriodShifts.add(shift.toJS())
+    logSaving(action)
+    await runAll([refetchShifts, refetchPeriod, () => updateShiftInconsistencies(isEndGiven)])
   }
 
   const onSubmitting = useEffectEvent(async () => {
     try {
       if (wayOfSaving === 'project') saveProject()
       else if (wayOfSaving === 'direct') await saveDirectly()
-      else if (!(await sendRequest())) return setParams({ isSubmitting: false })
+      else if (!(await asOneChange(sendRequest))) return setParams({ isSubmitting: false })
       setParams({ isSubmitting: false })
       leaveScreen()
     } catch (failure) {

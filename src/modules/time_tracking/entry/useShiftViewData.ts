@@ -2,6 +2,7 @@ import { useState } from 'react'
 
 import { stringToDate } from '@/core/dates'
 import { joinQuestions, useAsyncData } from '@/core/hooks'
+import { ROUTES, useScreenParams } from '@/core/navigation'
 import { getCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { employeesSettingStore, periodStore, ShiftCollection } from '@/data/stores/attendance'
@@ -12,11 +13,10 @@ import { useShiftProjects } from '../records/projects'
 import { unlessRefused } from '@/data/http'
 import { buildEntry } from './buildEntry'
 import { useCompanySettingsVersion } from './companySettingsVersions'
-import { useShiftViewParams } from './routeParams'
 
 /** The entry that the form edits, and what holds on its day. */
 export function useShiftViewData() {
-  const params = useShiftViewParams()
+  const params = useScreenParams(ROUTES.clockInShiftView)
   const { selectedPeriodShifts, projectOptions } = useClockIn()
   const employeeId = getCurrentEmployeeId()
 

@@ -4,6 +4,7 @@ import { log, logEvents } from '@/core/analytics'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { InconsistenciesDocument } from '@/data/graphql/generated/operations/Inconsistencies'
 import { UpdateTimeinsightsInconsistencyDocument } from '@/data/graphql/generated/operations/UpdateTimeinsightsInconsistency'
+import { currentSession, requireSession } from '@/data/http'
 
 import { isSettled } from './isSettled'
 import type { ShiftViewData } from './useShiftViewData'
@@ -14,7 +15,9 @@ export function useUpdateShiftInconsistencies({ findings, dayShifts, refetchDay,
 
   return async (isEndGiven: boolean) => {
     if (findings.length === 0) return
+    const session = currentSession()
     await refetchDay()
+    requireSession(session)
     const endedShiftId = isEndGiven ? shift.id : undefined
     const settled = findings.filter(finding => isSettled(finding, dayShifts.models, endedShiftId))
     for (const { id, inconsistencyType } of settled) {

@@ -1,15 +1,13 @@
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams } from '@/core/navigation'
+import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
 import { Picker } from '@/orlim/organisms/Picker'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-import { useReply } from './useReply'
-
 /** Which kind of break it was, of those that the day allows. */
 export default function BreakTypePicker() {
   const { t } = useTranslation()
-  const { answerForm } = useReply()
+  const handBack = useHandBack()
   const { breakConfigurations, selectedBreakTypeId, editRequest } = useScreenParams(
     ROUTES.clockInShiftViewFormBreakTypes,
   )
@@ -26,7 +24,7 @@ export default function BreakTypePicker() {
           }))}
           selectedValues={[selectedBreakTypeId]}
           onValueChange={chosenId =>
-            answerForm(form, {
+            handBack(form, {
               breakType: breakConfigurations.find(
                 ({ timeSettingsBreakConfigurationId: id }) => id === chosenId,
               ),

@@ -1,19 +1,18 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams } from '@/core/navigation'
+import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
 import { Picker } from '@/orlim/organisms/Picker'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useClockIn } from '../records/timesheet'
-import { useReply } from './useReply'
 
 /** Which project an entry of the timesheet is booked on. */
 export default observer(function ProjectPicker() {
   const { t } = useTranslation()
   const { projectOptions } = useClockIn()
-  const { answerForm } = useReply()
+  const handBack = useHandBack()
   const params = useScreenParams(ROUTES.clockInProjectPicker)
   const form = params.isEditRequest ? ROUTES.clockInEditRequestEdit : ROUTES.clockInShiftView
   return (
@@ -26,7 +25,7 @@ export default observer(function ProjectPicker() {
           onValueChange={selectedProjectValue => {
             // The same one keeps its subproject; "None" counts always, as an earlier choice may still be on its way.
             const isKept = selectedProjectValue && selectedProjectValue === params.selectedProjectValue
-            answerForm(form, isKept ? {} : { selectedProjectValue, selectedSubprojectValue: null })
+            handBack(form, isKept ? {} : { selectedProjectValue, selectedSubprojectValue: null })
           }}
         />
       </Screen>

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react'
 import { View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams } from '@/core/navigation'
+import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
 import { ListCard } from '@/orlim/atoms/ListCard'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { SearchInput } from '@/orlim/molecules/SearchInput'
@@ -11,12 +11,11 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { type ProjectEntry, searchProjects } from './projectSearch'
 import { ProjectSelectorItem } from './ProjectSelectorItem'
-import { useReply } from './useReply'
 
 /** Which project, or part of one, the next clock-in is for. Going back by the header hands the choice over. */
 export default function ProjectSelector() {
   const { t } = useTranslation()
-  const { answerHome } = useReply()
+  const handBack = useHandBack()
   const params = useScreenParams(ROUTES.homeClockInProjects)
   const { projects, projectByProjectWorker } = params
   const [selectedProject, setSelectedProject] = useState(params.selectedProject ?? null)
@@ -36,7 +35,7 @@ export default function ProjectSelector() {
     <ScreenProvider
       title={t('screens.home.clock_in.projects.title')}
       onPressBackSideAction={() =>
-        answerHome({ selectedProject, selectedSubproject, projectByProjectWorker })
+        handBack(ROUTES.home, { selectedProject, selectedSubproject, projectByProjectWorker })
       }
     >
       <Screen>

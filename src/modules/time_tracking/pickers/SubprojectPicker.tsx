@@ -1,19 +1,18 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams } from '@/core/navigation'
+import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
 import { Picker } from '@/orlim/organisms/Picker'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useClockIn } from '../records/timesheet'
-import { useReply } from './useReply'
 
 /** Which part of its project an entry of the timesheet is booked on. */
 export default observer(function SubprojectPicker() {
   const { t } = useTranslation()
   const { projectOptions } = useClockIn()
-  const { answerForm } = useReply()
+  const handBack = useHandBack()
   const params = useScreenParams(ROUTES.clockInSubprojectPicker)
   const form = params.isEditRequest ? ROUTES.clockInEditRequestEdit : ROUTES.clockInShiftView
 
@@ -26,7 +25,7 @@ export default observer(function SubprojectPicker() {
           noneLabel={t('common.none')}
           items={subprojects}
           selectedValues={[params.selectedSubprojectValue || null]}
-          onValueChange={selectedSubprojectValue => answerForm(form, { selectedSubprojectValue })}
+          onValueChange={selectedSubprojectValue => handBack(form, { selectedSubprojectValue })}
         />
       </Screen>
     </ScreenProvider>

@@ -1,15 +1,14 @@
 import { useRoute } from 'expo-router/react-navigation'
 
-import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useHandBack, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { type WorkLocationType, WorkLocationTypes as Types } from '@/data/stores/attendance'
 
-import { useReply } from './useReply'
 import { WorkLocationTypes } from './WorkLocationTypes'
 
 /** Where the work of a shift was done, or is going to be done. */
 export default function WorkLocationTypePicker() {
   const navigation = useStackNavigation()
-  const { answerForm, answerHome } = useReply()
+  const handBack = useHandBack()
   const params = useScreenParams(
     ROUTES.homeClockInWorkLocationTypes,
     ROUTES.clockInShiftViewFormWorkLocationTypes,
@@ -25,8 +24,8 @@ export default function WorkLocationTypePicker() {
     }
     // Without a workplace of its own, the opener falls back to the one it knows.
     const choice = { workLocationType, workplace: undefined }
-    if (isForShift) answerForm(ROUTES.clockInShiftView, choice)
-    else answerHome(choice)
+    if (isForShift) handBack(ROUTES.clockInShiftView, choice)
+    else handBack(ROUTES.home, choice)
   }
 
   return <WorkLocationTypes selected={params.selectedWorkLocationType} onChoose={handleChoose} />

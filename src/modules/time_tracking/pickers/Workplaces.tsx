@@ -3,7 +3,7 @@ import { DateTime } from 'luxon'
 import { useEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useScreenParams } from '@/core/navigation'
+import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
 import { WorkLocationTypes } from '@/data/stores/attendance'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Picker } from '@/orlim/organisms/Picker'
@@ -12,14 +12,13 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { useReply } from './useReply'
 import { useEmployeeLocations } from '../records/useEmployeeLocations'
 
 /** Which of the company's places the work is done at. */
 export default function Workplaces() {
   const { t } = useTranslation()
   const toast = useToast()
-  const { answerForm, answerHome } = useReply()
+  const handBack = useHandBack()
   const params = useScreenParams(
     ROUTES.clockInBaseScreenFormWorkplaces,
     ROUTES.clockInShiftViewFormWorkplaces,
@@ -36,8 +35,8 @@ export default function Workplaces() {
 
   const answer = (workplace: string | undefined) => {
     const choice = { workplace, workLocationType: WorkLocationTypes.OFFICE }
-    if (isForShift) answerForm(ROUTES.clockInShiftView, choice)
-    else answerHome(choice)
+    if (isForShift) handBack(ROUTES.clockInShiftView, choice)
+    else handBack(ROUTES.home, choice)
   }
 
   const hasNothing = !loading && !hasFailed && locations.length === 0

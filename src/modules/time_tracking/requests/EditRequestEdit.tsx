@@ -5,7 +5,7 @@ import { useEffect, useState } from 'react'
 import { log } from '@/core/analytics'
 import { dateToBackendString } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
-import { useLeaveScreen } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
 import { lossOf } from '@/data/graphql'
 import { hasFeature } from '@/data/rights'
@@ -32,14 +32,13 @@ import {
   useUpdateEditTimesheetRequest,
 } from '../records/editRequests/editRequestMutations'
 import { describeEntry } from './describeEntry'
-import { useEditRequestParams } from './routeParams'
 
 /** A request to change the timesheet: as long as nobody has decided, it can be changed or taken back. */
 const EditRequestEdit = observer(function EditRequestEdit() {
   const { t } = useTranslation()
   const showToast = useToast()
   const leaveScreen = useLeaveScreen()
-  const params = useEditRequestParams()
+  const params = useScreenParams(ROUTES.clockInEditRequestEdit)
   // Whoever has opened the request goes on showing what the platform has.
   const [request] = useState(() => new EditRequestModel(params.editRequest.toJS()))
   const { isBusy, run } = useSingleRun()

@@ -1,5 +1,3 @@
-import { ROUTES, useScreenParams } from '@/core/navigation'
-
 import type { EditRequestModel } from '../records/editRequests'
 import type { PickerAnswers } from '../records/pickerAnswers'
 
@@ -11,5 +9,3 @@ export interface EditRequestParams extends PickerAnswers {
   /** The day for which its entry counts; not known when it comes from a list of requests. */
   shiftsDay?: number
 }
-
-export const useEditRequestParams = () => useScreenParams(ROUTES.clockInEditRequestEdit)

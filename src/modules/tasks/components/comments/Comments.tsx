@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import type { CommentsCommentFragment } from '@/data/graphql/generated/fragments/CommentsComment'
-import { explainFailure, LateArrival } from '@/data/http'
+import { explainFailure } from '@/data/http'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -12,6 +13,7 @@ import { Comment } from '@/orlim/organisms/comments/Comment'
 import { CommentField } from '@/orlim/organisms/comments/CommentField'
 import { CommentsList } from '@/orlim/organisms/comments/CommentsList'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useCreateTaskComment } from './useCreateTaskComment'
 import { useTaskComments } from './useTaskComments'
@@ -57,11 +59,18 @@ const Create = observer(function Create({ taskId, known, addComment, reload }: C
   const showToast = useToast()
   const { comment, setComment, loading, addComment: send } = useCreateTaskComment(taskId, known)
 
+  // What was sent before somebody came back, or before their latest words, isn't in the list yet.
+  const handleEnd = useEffectEvent(reload)
+  const wasSending = useRef(loading)
+  useEffect(() => {
+    if (wasSending.current && !loading) void handleEnd()
+    wasSending.current = loading
+  }, [loading])
+
   const handleSend = async () => {
     try {
       if ((await send(addComment)) === false) showToast(t('common.error'), 'error')
     } catch (failure) {
-      if (failure instanceof LateArrival) void reload() // the earlier words aren't in the list yet
       showToast(explainFailure(failure), 'error')
     }
   }

@@ -31,9 +31,9 @@ export const DocumentForm = observer(function DocumentForm({
   mayManage,
 }: DocumentFormProps) {
   const { t } = useTranslation()
-  const handleAddFile = ({ uri, name, type }: FileRecord) => {
+  const handleAddFile = ({ uri, name, type, size }: FileRecord) => {
     const document = new DocumentModel({
-      file: new DocumentFile(uri, name, type),
+      file: new DocumentFile(uri, name, type, size),
       employee_id: employeeStore().currentId,
       space: 'employee_my_documents',
     })

@@ -1,4 +1,4 @@
-import { requireSuccess } from '@/data/http'
+import { currentSession, requireSession, requireSuccess } from '@/data/http'
 import { ALL_TYPES, type DocumentCollection, folderStore } from '@/data/stores/documents'
 import { FIXED_LEAVE_IDENTIFIERS, type LeaveModel } from '@/data/stores/timeoff'
 
@@ -17,10 +17,13 @@ async function getSickFolderId() {
 export async function uploadAttachments(documents: DocumentCollection, leave: LeaveModel): Promise<void> {
   const picked = documents.filter(({ isNew }) => isNew)
   if (picked.length === 0) return
+  const session = currentSession()
+  const folderId = await getSickFolderId()
+  requireSession(session)
   const isSickLeave = leave.leaveType?.identifier === FIXED_LEAVE_IDENTIFIERS.sick
   const attributes = {
     leave_id: leave.id,
-    folder_id: await getSickFolderId(),
+    folder_id: folderId,
     type: isSickLeave ? ALL_TYPES.sick_leave : null,
   }
   const uploads = await Promise.allSettled(

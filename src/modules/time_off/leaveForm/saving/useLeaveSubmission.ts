@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { useLeaveScreen } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
-import { getComplaint, HttpError, requireSuccess } from '@/data/http'
+import { asOneChange, getComplaint, HttpError, requireSuccess } from '@/data/http'
 import type { DocumentCollection } from '@/data/stores/documents'
 import { leaveStore, type LeaveModel, type LeaveUnit } from '@/data/stores/timeoff'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -56,7 +56,7 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
   const submit = (action: string, steps: () => Promise<void>) =>
     run(async () => {
       try {
-        await steps()
+        await asOneChange(steps)
         leaveScreen()
       } catch (failure) {
         report(failure, action)
