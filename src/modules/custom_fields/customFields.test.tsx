@@ -1,7 +1,7 @@
-import { act, renderHook } from '@testing-library/react-native'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 
-import { graphqlClient } from '@/data/graphql'
+import { graphqlClient, GraphQLProvider } from '@/data/graphql'
 import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 import { fakePlatform } from '@/data/rest/testing/fakePlatform'
@@ -19,6 +19,7 @@ import {
   useCustomFields,
 } from '.'
 import { readAmount } from './inputs/amountText'
+import { CustomFieldDate } from './inputs/CustomFieldDate'
 
 /** Elías, who is signed in, and two colleagues. */
 const [ACCESS, ELIAS, NOA, PAU] = [1002, 4002, 4003, 4004]
@@ -96,6 +97,17 @@ test.each([
   ['-', NaN],
 ])('the amount “%s” is read as a whole: %p', (typed, amount) => {
   expect(readAmount(typed)).toBe(amount)
+})
+
+test('a date can be taken back by whoever may choose it', async () => {
+  const record = build({ field_type: 'date' }, { id: 5, value: '2026-05-20' })
+  const clear = { name: /, Field 1$/ }
+  await render(<CustomFieldDate readonly customFieldValue={record} />, { wrapper: GraphQLProvider })
+  expect(screen.queryByRole('button', clear)).toBeNull()
+  await screen.rerender(<CustomFieldDate readonly={false} customFieldValue={record} />)
+  await fireEvent.press(screen.getByRole('button', clear))
+  expect(record.changes).toEqual({ value: null })
+  expect(screen.queryByRole('button', clear)).toBeNull()
 })
 
 test('a field is open to whom its scopes name', () => {

@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite'
 
 import { initializeI18n } from '@/core/i18n'
 import { GraphQLProvider } from '@/data/graphql'
-import { taxResidencesStore } from '@/data/stores/contracts'
 import { type EmployeeModel, employeeStore } from '@/data/stores/people'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { type EmployeeSettingsModel, useEmployeeSettings } from '@/modules/people'
@@ -129,13 +128,6 @@ test('numbers of the country’s payroll come before those of the company’s re
     taxId: '245 781 903',
     socialSecurityNumberPt: '11023456789', // the employer's stays what it is
   })
-})
-
-test('a fiscal residence that was taken back is neither', async () => {
-  const { current } = await showSections('commuter')
-  expect(current().tax.defaultValues).toEqual({ typeOfFiscalResidence: 'not_resident' })
-  await act(() => taxResidencesStore().at(0)?.receive({ is_resident: null }))
-  expect(current().tax.defaultValues).toEqual({ typeOfFiscalResidence: undefined })
 })
 
 test('the tax withholding shows to who may see it, and in hundredths to nobody', async () => {

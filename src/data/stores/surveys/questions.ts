@@ -99,9 +99,11 @@ export function createQuestionModel(question: QuestionAttributes): QuestionModel
 /** What somebody has answered, by the ids of the questions. */
 export type Answers = Readonly<Record<number, unknown>>
 
-/** Zero is an answer: the lowest mark of many scales. */
+/** Zero is an answer: the lowest mark of many scales. Blanks alone are none. */
 const isAnswer = (value: unknown): boolean =>
-  value !== undefined && value !== null && value !== '' && !Number.isNaN(value)
+  typeof value === 'string'
+    ? value.trim() !== ''
+    : value !== undefined && value !== null && !Number.isNaN(value)
 
 /** Whether the answers can go out: every question that must be answered is. */
 export const areAnswersComplete = (questions: readonly QuestionModel[], answers: Answers): boolean =>

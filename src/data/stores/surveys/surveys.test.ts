@@ -51,6 +51,7 @@ test.each([
   ['no', true],
   [false, true],
   ['', false],
+  [' \n', false],
   [null, false],
   [undefined, false],
   [Number.NaN, false],

@@ -23,6 +23,7 @@ export const CustomFieldDate = observer(function CustomFieldDate({
         readonly={readonly}
         value={date}
         onChange={chosen => customFieldValue.set({ value: chosen })}
+        onClear={() => customFieldValue.set({ value: null })}
       />
     </Form>
   )

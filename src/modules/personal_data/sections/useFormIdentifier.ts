@@ -124,7 +124,7 @@ export function useFormIdentifier({
           enabled,
           visible:
             validCountryIdentifier(employeeDetails.country) !== null &&
-            validCountryIdentifier(movesTo ?? employeeDetails.country) !== null,
+            validCountryIdentifier(movesTo || employeeDetails.country) !== null,
         },
       ],
     }),

@@ -18,14 +18,11 @@ const { es: SPAIN } = LegalEntityModel.countryDefaults
 export const shouldShowTaxResidence = (employee: EmployeeModel, legalEntity: LegalEntityModel | undefined) =>
   (employee.isEligibleForPayroll || hasFeature('payroll_bundle')) && legalEntity?.country === SPAIN
 
-/** Whoever has the nationality counts as resident until there is a record. One that says neither was cleared here. */
+/** Whoever has the nationality counts as resident until there is a record. */
 function fiscalResidenceOf(employee: EmployeeModel) {
   const { taxResidence } = employee
-  const isResident = taxResidence
-    ? taxResidence.get('is_resident')
-    : employee.get('nationality') === SPAIN || null
-  if (typeof isResident !== 'boolean') return undefined
-  return isResident ? 'resident' : 'not_resident'
+  if (taxResidence) return taxResidence.get('is_resident') ? 'resident' : 'not_resident'
+  return employee.get('nationality') === SPAIN ? 'resident' : undefined
 }
 
 /** What it starts from is there once it no longer loads. For observers. */
@@ -59,6 +56,7 @@ export function useTaxForm({
           name: 'typeOfFiscalResidence',
           label: t('screens.profile.tabs.personal.fiscal_residence.type'),
           enabled,
+          disableClear: true, // a record always says one of the two
           items: [
             { id: 'resident', title: t('screens.profile.tabs.personal.fiscal_residence.resident') },
             { id: 'not_resident', title: t('screens.profile.tabs.personal.fiscal_residence.not_resident') },

@@ -65,6 +65,7 @@ export function FieldByType({ field }: { field: FormField }) {
           {...common}
           type={FormSelectorType.List}
           items={field.items}
+          disableClear={field.disableClear}
           searchable={field.items.length > MANY_ITEMS}
         />
       )

@@ -126,6 +126,22 @@ test('records that come late replace nothing that was typed, until all of it is 
   expect(name()).toBe('Edna')
 })
 
+test('what is typed after a save that has changed nothing is held, too', async () => {
+  let renewDefaults = () => {}
+  const Screen = ({ record }: { record: FormValues }) => {
+    const { heldDefaults, renew } = useHeldDefaults(record)
+    renewDefaults = renew
+    return <Form {...heldDefaults} sections={sections} schema={z.looseObject({})} />
+  }
+  const field = () => screen.getByLabelText('Name')
+  await render(<Screen record={{ name: null }} />)
+  for (const text of ['A', '']) await fireEvent.changeText(field(), text)
+  await act(() => renewDefaults())
+  await fireEvent.changeText(field(), 'Bea')
+  await screen.rerender(<Screen record={{ name: 'Cleo' }} />)
+  expect(field().props.value).toBe('Bea')
+})
+
 test('a save sends what was changed, and what one before has sent that was refused in part', async () => {
   const { result } = await renderHook(() => useHeldDefaults({ city: 'Madrid', phone: null }))
   const { takeChanges, renew } = result.current

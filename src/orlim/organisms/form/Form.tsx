@@ -89,7 +89,7 @@ export function Form({
     if (dirtyNames.length > 0) setDirtyFields?.(true)
   })
   const dirtyText = dirtyNames.join()
-  useEffect(() => reportDirtyFields(), [dirtyText])
+  useEffect(() => reportDirtyFields(), [dirtyText, valuesText])
 
   const latest = useRef({ onSubmit, onError })
   useEffect(() => {

@@ -18,7 +18,7 @@ interface CommonField {
 type FieldOfType =
   | { type: 'text'; placeholder?: string; multiline?: boolean }
   | { type: 'numeric' | 'weekdays' | 'checkbox' }
-  | { type: 'select'; items: readonly SelectorItem[] }
+  | { type: 'select'; items: readonly SelectorItem[]; disableClear?: boolean }
   | { type: 'day'; minimumDate?: Date; maximumDate?: Date }
   | { type: 'component'; component: ReactNode }
   | { type: 'money'; currency?: string; onChangeValue?: (cents: number) => void }

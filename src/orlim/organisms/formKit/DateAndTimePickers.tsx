@@ -1,9 +1,15 @@
 import { DateTime } from 'luxon'
+import { StyleSheet, View } from 'react-native'
 
 import { check24Hours, dateFormatByLocale, generateTimeText, readTimeOfDay } from '@/core/dates'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { Icon } from '@/orlim/icons/Icon'
+import { iconLabel } from '@/orlim/icons/iconLabel'
 import { Row, type RowProps, rowValueStyle } from '@/orlim/molecules/Row'
 import { pickDateTime } from '@/orlim/organisms/pickDateTime'
+import { secondTapStore } from '@/orlim/stores/secondTapStore'
 
 interface PickerRowProps extends Pick<RowProps, 'label' | 'readonly' | 'errors'> {
   onChange: (value: string) => void
@@ -17,6 +23,8 @@ interface DatePickerProps extends PickerRowProps {
   placeholder?: string
   maximumDate?: string
   autofilled?: boolean
+  /** For a date that may be taken back. */
+  onClear?: () => void
 }
 
 /** What an ISO text says; nothing when there is none, or when it says nothing. */
@@ -35,6 +43,7 @@ export function DatePicker({
   placeholder,
   maximumDate,
   autofilled = false,
+  onClear,
 }: DatePickerProps) {
   const date = read(value)
   const handlePress = async () => {
@@ -46,25 +55,42 @@ export function DatePicker({
     })
     if (chosen) onChange(DateTime.fromJSDate(chosen).toISODate() ?? '')
   }
+  const handleClear = () => {
+    onClear?.()
+    secondTapStore().shield() // what opens the calendar comes under the finger
+  }
   return (
-    <Row
-      label={label}
-      readonly={readonly}
-      errors={errors}
-      color={readonly ? 'grey600' : undefined}
-      autofilled={autofilled && !!date}
-      onPress={handlePress}
-    >
-      <TextComponent
-        fontSize="16"
-        color={date ? 'grey800' : 'grey750'}
-        numberOfLines={2}
-        textAlign="right"
-        style={rowValueStyle}
-      >
-        {date ? date.toFormat(dateFormatByLocale(locale)) : placeholder}
-      </TextComponent>
-    </Row>
+    <View style={styles.line}>
+      <View style={styles.row}>
+        <Row
+          label={label}
+          readonly={readonly}
+          errors={errors}
+          color={readonly ? 'grey600' : undefined}
+          autofilled={autofilled && !!date}
+          onPress={handlePress}
+        >
+          <TextComponent
+            fontSize="16"
+            color={date ? 'grey800' : 'grey750'}
+            numberOfLines={2}
+            textAlign="right"
+            style={rowValueStyle}
+          >
+            {date ? date.toFormat(dateFormatByLocale(locale)) : placeholder}
+          </TextComponent>
+        </Row>
+      </View>
+      {onClear && date && !readonly && (
+        <Touchable
+          accessibilityLabel={[iconLabel('delete'), label].filter(Boolean).join(', ')}
+          style={styles.clear}
+          onPress={handleClear}
+        >
+          <Icon name="cross-circle" size="md" color={colors.grey800} />
+        </Touchable>
+      )}
+    </View>
   )
 }
 
@@ -104,3 +130,14 @@ export function TimePicker({ label, readonly = false, errors, value, onChange }:
     </Row>
   )
 }
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row' },
+  row: { flex: 1 },
+  clear: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: dimensions.s40,
+    marginLeft: -dimensions.s8,
+  },
+})

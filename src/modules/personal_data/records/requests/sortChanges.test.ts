@@ -9,7 +9,6 @@ test.each([
   [{ payrollInformationType: '' }, { ownRecord: { irpf: 0 } }],
   [{ birthdayOn: '' }, { employee: { birthdayOn: null } }],
   [{ typeOfFiscalResidence: 'not_resident' }, { taxResidence: { is_resident: false } }],
-  [{ typeOfFiscalResidence: '' }, { taxResidence: { is_resident: null } }],
   [{ accountField: '1', bankInformationFormat: 'secret' }, {}],
   [{ accountField: '', bankInformationFormat: 'iban' }, {}],
   [{}, {}],

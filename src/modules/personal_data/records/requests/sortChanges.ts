@@ -86,11 +86,6 @@ export const sortChanges = (values: PersonalChanges, changes: PersonalChanges) =
     irpf: toHundredths(changes.payrollInformationType),
   }),
   taxResidence: onlyChanged({
-    is_resident:
-      changes.typeOfFiscalResidence === undefined
-        ? undefined
-        : changes.typeOfFiscalResidence
-          ? changes.typeOfFiscalResidence === 'resident'
-          : null,
+    is_resident: changes.typeOfFiscalResidence ? changes.typeOfFiscalResidence === 'resident' : undefined,
   }),
 })

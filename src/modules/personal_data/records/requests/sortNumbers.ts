@@ -34,7 +34,7 @@ const isChanged = ([, value]: [string, unknown]) => value !== undefined
  */
 export function sortNumbers(values: Numbers, changes: Numbers, { movesTo, ...countries }: Countries) {
   const home = isOneCountry(countries) ? validCountryIdentifier(countries.livesIn) : null
-  const taxedIn = validCountryIdentifier(movesTo ?? countries.livesIn)
+  const taxedIn = validCountryIdentifier(movesTo || countries.livesIn) // an emptied country is no move
   return (['de', 'pt', 'it'] as const).flatMap(country => {
     const ownNumber = changes[COUNTRY_NUMBERS[country]]
     const told: IdentifierNumbers = Object.fromEntries(

@@ -14,7 +14,7 @@ async function saveOwnRecord(employee: EmployeeModel, changes: { pronouns?: stri
 }
 
 /** The platform adds one more record whenever it is sent a new one, so it is asked first whether there is one already. */
-async function saveTaxResidence(employee: EmployeeModel, changes: { is_resident?: boolean | null }) {
+async function saveTaxResidence(employee: EmployeeModel, changes: { is_resident?: boolean }) {
   const data = { employee_id: employee.id }
   if (!employee.taxResidence) await taxResidencesStore().fetch({ data })
   const known = employee.taxResidence
