@@ -1,7 +1,9 @@
 import { env } from '@/core/config'
 import { linkingStore } from '@/core/navigation'
+import { linking } from '@/platform/linking'
+import { notifications } from '@/platform/notifications'
 
-import { openLink } from './openLink'
+import { openLink, subscribeToLinks } from './openLink'
 
 jest.mock('@/core/config/env', () => ({ ...jest.requireActual('@/core/config/env'), env: jest.fn() }))
 
@@ -19,4 +21,17 @@ test.each([
   linkingStore().setPath('')
   openLink(address)
   expect(linkingStore().path).toBe(path)
+})
+
+test('the notification that starts the app is opened once, whoever tells of it first', async () => {
+  const tapped = { identifier: 'call', title: null, body: null, data: { url: 'tel:+34600100200' } }
+  const call = jest.spyOn(linking, 'open').mockResolvedValue(true)
+  jest.spyOn(linking, 'takeInitialAddress').mockResolvedValue(null)
+  jest.spyOn(notifications, 'getLastTap').mockResolvedValue(tapped)
+  const onTap = jest.spyOn(notifications, 'onTap').mockReturnValue(() => {})
+  subscribeToLinks()
+  await Promise.resolve() // the phone is being asked what was opened last time
+  onTap.mock.lastCall?.[0](tapped)
+  await new Promise(setImmediate)
+  expect(call).toHaveBeenCalledTimes(1)
 })

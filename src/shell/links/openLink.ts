@@ -154,7 +154,7 @@ async function openInitialLink() {
   const address = await linking.takeInitialAddress()
   if (address) return openLink(address)
   // Android starts a closed app from the list of recent ones with the same tap as the last time.
-  lastOpened ??= await getOpenedNotification()
-  const tapped = await notifications.getLastTap()
+  const [opened, tapped] = await Promise.all([getOpenedNotification(), notifications.getLastTap()])
+  lastOpened ??= opened // unless that tap has been told of meanwhile
   if (tapped) openNotification(tapped)
 }
