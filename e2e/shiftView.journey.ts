@@ -268,11 +268,12 @@ journey(
   async walk => {
     const { page } = walk
     const { open, day } = timesheetTab(walk)
-    const { entry, press, told } = shiftForm(walk)
+    const { entry, press, pickTime, told } = shiftForm(walk)
     await walk.signIn('requests')
     await open()
     await day('Tue 19').click()
     await entry('Shift 08:00 - 13:00').click()
+    await pickTime('From', '07:30') // nobody asks for that
     await press('Delete shift')
     await page.getByRole('dialog').getByRole('button', { name: 'Send request' }).click()
     await entry('Shift 08:00 - 13:00 Pending').click()
@@ -402,6 +403,43 @@ journey(
       expect.objectContaining({ date: '2026-04-14', clockIn: '19:30' }),
     ])
     expect(more).toEqual([])
+  },
+  MORNING,
+)
+
+journey(
+  'a request whose beginning moves over midnight stays with its entry, also when it is opened from the list',
+  async walk => {
+    const { page } = walk
+    const { open, day, back } = timesheetTab(walk)
+    const { press, pickTime, startsNextDay, told } = shiftForm(walk)
+    const readRequests = () => readPending(walk, YESTERDAY, '2026-05-20')
+    const saved = 'Edit request saved successfully'
+    await walk.signIn('requests')
+    await open()
+    await day('Tue 19').click()
+    await day(/^Shift 13:30/).click()
+    await pickTime('To', '00:30')
+    await press('Send request')
+    await day(/^Shift 13:30.*Pending/).click()
+    await pickTime('From', '00:10')
+    await startsNextDay(true)
+    await press('Save request changes')
+    await told(saved)
+    await day(/^Shift 13:30.*Pending/).waitFor()
+    expect(await readRequests()).toMatchObject([{ date: '2026-05-20', clockIn: '00:10' }])
+
+    await back()
+    await press('Requests')
+    await page.getByRole('tab', { name: 'Edits' }).click()
+    await day(/^20\/05\/2026/).click()
+    await page.getByText('Tuesday, May 19').waitFor()
+    await startsNextDay(true)
+    await pickTime('From', '23:40')
+    await startsNextDay(false)
+    await press('Save request changes')
+    await day(/^19\/05\/2026/).waitFor()
+    expect(await readRequests()).toMatchObject([{ date: YESTERDAY, clockIn: '23:40' }])
   },
   MORNING,
 )

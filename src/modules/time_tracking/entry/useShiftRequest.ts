@@ -1,15 +1,15 @@
 import { getCurrentEmployeeId } from '@/data/context'
 import { isWorkLocationType, type ShiftModel } from '@/data/stores/attendance'
 
-import type { RequestType } from '../records/editRequests'
-import { useCreateEditTimesheetRequest } from '../records/editRequests'
+import { REQUEST_TYPE, type RequestType, useCreateEditTimesheetRequest } from '../records/editRequests'
 
 /** Asks a manager to do to the timesheet what the form says. Tells whether they have been asked. */
 export function useShiftRequest(shift: ShiftModel) {
   const { createEditRequest } = useCreateEditTimesheetRequest()
 
   const createEditRequestForShift = async (requestType: RequestType): Promise<boolean> => {
-    const entry = shift.toJS()
+    // What was typed before somebody thought better of it is nobody's wish any more.
+    const entry = requestType === REQUEST_TYPE.deleteShift ? shift.committedAttributes : shift.toJS()
     const employeeId = entry.employee_id ?? getCurrentEmployeeId()
     if (!employeeId) return false
     return createEditRequest(shift, {

@@ -10,6 +10,7 @@ import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/a
 import { lossOf } from '@/data/graphql'
 import { hasFeature } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -32,6 +33,7 @@ import {
   useUpdateEditTimesheetRequest,
 } from '../records/editRequests/editRequestMutations'
 import { describeEntry } from './describeEntry'
+import { useReferenceDate } from './useReferenceDate'
 
 /** A request to change the timesheet: as long as nobody has decided, it can be changed or taken back. */
 const EditRequestEdit = observer(function EditRequestEdit() {
@@ -51,7 +53,8 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const isReadOnly = !isPending || isDeletion
   const isWorkable = Boolean(request.workable)
   const date = request.committedAttributes.date ?? ''
-  const entry = describeEntry(request.committedAttributes, params)
+  const { referenceDate, ...dayQuestion } = useReferenceDate(request, params)
+  const entry = describeEntry(request.committedAttributes, referenceDate)
   const startDay = useStartDay(entry, day => request.set({ date: dateToBackendString(day) }))
   const { breakConfigurationsRange, ...breakKinds } = useGetAttendanceBreakConfigurationsRange({
     attendanceEmployeesPolicyId: employeeStore().current?.get('attendance_employees_policy_id'),
@@ -94,6 +97,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     }
     if (request.hasChanges('date')) {
       if (await moveEditRequest(request)) leaveScreen()
+      else request.loseSight() // it was taken back for that, and nobody knows what stands there by now
       return
     }
     if (!(await updateEditRequest(request))) throw new Error('The request was not saved')
@@ -119,7 +123,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     })
 
   const type = t(isWorkable ? 'screens.clock_in.edit_request.shift' : 'screens.clock_in.edit_request.break')
-  const isLoading = useFirstLoad(breakKinds.loading || projects.isLoadingProjects)
+  const isLoading = useFirstLoad(breakKinds.loading || projects.isLoadingProjects || dayQuestion.loading)
   const getTitle = () => {
     if (!isPending) return t('screens.clock_in.edit_request.view_request')
     if (isDeletion) return t('screens.clock_in.edit_request.delete_request')
@@ -180,6 +184,8 @@ const EditRequestEdit = observer(function EditRequestEdit() {
             />
           )}
         </Fields>
+        {/* Without it, a beginning before midnight would land on the wrong day. */}
+        <MissingParts questions={[dayQuestion]} />
       </Screen>
     </ScreenProvider>
   )

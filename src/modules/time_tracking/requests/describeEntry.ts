@@ -1,27 +1,21 @@
-import { DateTime } from 'luxon'
-
-import { dateToBackendString } from '@/core/dates'
-import { ShiftModel } from '@/data/stores/attendance'
+import { ShiftModel, spanAt } from '@/data/stores/attendance'
 
 import type { EditRequestAttributes } from '../records/editRequests/EditRequestModel'
-import type { EditRequestParams } from './routeParams'
 
-const DAY = 24 * 60
-
-/** The entry that a request asks for, on the day from which it was opened: it may begin after the midnight that follows. */
+/** The entry that a request asks for, on the day for which it counts: it may begin after the midnight that follows. */
 export function describeEntry(
   { date, clockIn, clockOut }: Partial<EditRequestAttributes>,
-  { periodYear, periodMonth, shiftsDay }: EditRequestParams,
+  referenceDate: string,
 ): ShiftModel {
-  const openedFrom =
-    periodYear && shiftsDay ? DateTime.local(periodYear, periodMonth ?? 1, shiftsDay) : undefined
-  const [start, end] = [clockIn, clockOut].map(time => DateTime.fromISO(`${date}T${time}`))
-  const minutes = start && end ? (end.diff(start, 'minutes').minutes + DAY) % DAY : 0
-  return new ShiftModel({
+  const entry = new ShiftModel({
     date: date ?? '',
-    reference_date: openedFrom ? dateToBackendString(openedFrom) : (date ?? ''),
+    reference_date: referenceDate,
     clock_in: clockIn ?? '',
     clock_out: clockOut,
-    minutes,
   })
+  if (date && clockIn && clockOut) {
+    const [start, end] = spanAt(date, clockIn, clockOut, entry.zone)
+    entry.receive({ minutes: end.diff(start).as('minutes') })
+  }
+  return entry
 }

@@ -9,7 +9,8 @@ import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 import { ToastProvider } from '@/orlim/organisms/ToastProvider'
 
-import { useCreateEditTimesheetRequest } from './'
+import { EditRequestModel, useCreateEditTimesheetRequest } from './'
+import { useDeleteEditTimesheetRequest } from './editRequestMutations'
 
 afterEach(resetAllSingletonCollections)
 
@@ -24,10 +25,14 @@ const wish = { attendanceShiftId: 5, date: '2026-05-21', employeeId: 1, requestT
 /** What waits for a manager, by the times that were asked for. It takes no request for 8 o'clock. */
 function keepRequests() {
   const waiting: { id: number; clockIn: string }[] = []
-  const line = { isLost: false }
+  const line = { isLost: false, losesNew: false }
   let lastId = 0
   const payloads = {
     CreateAttendanceEditTimesheetRequest({ clockIn }: { clockIn: string }) {
+      if (line.losesNew) {
+        line.losesNew = false
+        throw new TypeError('The line is lost')
+      }
       if (clockIn === '08:00')
         return { errors: [{ __typename: 'SimpleError', type: 'x', message: 'Overlaps' }] }
       const editTimesheetRequest = {
@@ -47,10 +52,9 @@ function keepRequests() {
       return { editTimesheetRequest, errors: [] }
     },
     DeleteEditTimesheetRequest({ id }: { id: number }) {
-      const [editTimesheetRequest] = waiting.splice(
-        waiting.findIndex(request => request.id === id),
-        1,
-      )
+      const place = waiting.findIndex(request => request.id === id)
+      if (place < 0) return { errors: [{ __typename: 'SimpleError', type: 'x', message: 'No such request' }] }
+      const [editTimesheetRequest] = waiting.splice(place, 1)
       return { editTimesheetRequest, errors: [] }
     },
   }
@@ -85,4 +89,29 @@ test('a request gives way only to one that the platform takes', async () => {
   expect(times()).toEqual(['09:00'])
   expect(await ask('08:30')).toBe(true)
   expect(times()).toEqual(['08:30'])
+})
+
+test('a request that can’t be moved to another day stands as before, and its form knows it', async () => {
+  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
+  const { line, times } = keepRequests()
+  const { result } = await renderHook(
+    () => ({ ...useCreateEditTimesheetRequest(), ...useDeleteEditTimesheetRequest() }),
+    { wrapper },
+  )
+  await act(() => result.current.createEditRequest({}, { ...wish, clockIn: '20:00' }))
+  const draft = new EditRequestModel({ ...wish, id: 1, clockIn: '20:00' })
+  const move = (clockIn: string) => {
+    draft.set({ clockIn, date: '2026-05-22' })
+    return act(() => result.current.moveEditRequest(draft))
+  }
+
+  expect(await move('08:00')).toBe(false)
+  expect([times(), draft.id]).toEqual([['20:00'], 2])
+  line.losesNew = true
+  expect(await move('00:10')).toBe(false)
+  expect([times(), draft.id]).toEqual([['20:00'], 3])
+  expect(await move('00:10')).toBe(true)
+  expect(times()).toEqual(['00:10'])
+  // It has gone from under this id, which is all that somebody wants who takes it back.
+  expect(await act(() => result.current.deleteEditRequest(3))).toBe(true)
 })

@@ -24,7 +24,7 @@ import {
 } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { type EditRequestAttributes, type EditRequestModel, REQUEST_TYPE } from './EditRequestModel'
+import { type EditRequestAttributes, EditRequestModel, REQUEST_TYPE } from './EditRequestModel'
 
 type NewRequest = CreateAttendanceEditTimesheetRequestMutationVariables
 
@@ -50,12 +50,10 @@ const WISHES = [
   'timeSettingsBreakConfigurationId',
 ] as const
 
-/** The request that waits and asks for just this, or has this id. */
-async function findPending({ employeeId, date, ...request }: NewRequest, id?: number) {
+/** The request that waits and asks for just this. */
+async function findPending({ employeeId, date, ...request }: NewRequest) {
   const waiting = await fetchRequests({ employeeIds: [employeeId], date, pending: true })
-  const isMeant = (known: (typeof waiting)[number]) =>
-    known.id === id || WISHES.every(name => (known[name] || null) === (request[name] || null))
-  return waiting.find(isMeant)
+  return waiting.find(known => WISHES.every(name => (known[name] || null) === (request[name] || null)))
 }
 
 /** What a request asks for, without its id and what became of it. */
@@ -102,8 +100,13 @@ function useTakeBack() {
 
   const takeBack = (id: number) => {
     const remove = async () => {
-      const { data } = await send({ variables: { id } })
-      return !!requireSuccess(data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest)
+      try {
+        const { data } = await send({ variables: { id } })
+        return !!requireSuccess(data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest)
+      } catch (failure) {
+        if (!mayHaveArrived(failure) && (await findDeletion(id))) return true // it had gone before
+        throw failure
+      }
     }
     return sendOnce(`no edit request ${id}`, remove, () => findDeletion(id))
   }
@@ -122,13 +125,19 @@ export function useCreateEditTimesheetRequest() {
     return { id: payload?.editTimesheetRequest?.id }
   }
 
-  /** An update can change neither what is asked for nor for which day. A request gives way only to one that is taken. */
-  const replace = async (id: number, earlier: NewRequest, request: NewRequest) => {
+  /**
+   * An update can change neither what is asked for nor for which day. A request gives way only to one that is taken: else
+   * it is made anew, and the draft learns under which id.
+   */
+  const replace = async (id: number, earlier: NewRequest, request: NewRequest, draft: object) => {
     await takeBack(id)
     try {
       return await ask(request)
     } catch (failure) {
-      if (!mayHaveArrived(failure)) await ask(earlier)
+      const arrived = mayHaveArrived(failure) && (await findPending(request))
+      if (arrived) return arrived
+      const standing = await ask(earlier)
+      if (draft instanceof EditRequestModel) draft.receive(standing)
       throw failure
     }
   }
@@ -140,7 +149,7 @@ export function useCreateEditTimesheetRequest() {
     const creation = createOnce(thing, request, {
       create,
       find: () => findPending(request),
-      change: ({ id }, earlier) => (id ? replace(id, earlier, request) : ask(request)),
+      change: ({ id }, earlier) => (id ? replace(id, earlier, request, draft) : ask(request)),
     })
     return tellOutcome(creation)
   }
@@ -148,10 +157,7 @@ export function useCreateEditTimesheetRequest() {
   /** For a request that waits and is about another day by now. */
   const moveEditRequest = (draft: EditRequestModel) => {
     const [request, earlier] = [toWish(draft.toJS()), toWish(draft.committedAttributes)]
-    return createEditRequest(draft, request, async () => {
-      const waiting = await findPending(earlier, draft.id)
-      return waiting ? replace(waiting.id, earlier, request) : ask(request)
-    })
+    return createEditRequest(draft, request, () => replace(draft.id ?? 0, earlier, request, draft))
   }
   return { createEditRequest, moveEditRequest, loading }
 }

@@ -55,7 +55,6 @@ export function useDailyViewData() {
   const { pendingRequests, areRequestsLost, loadingEditRequests, refetchRequests } = usePendingRequests({
     employeeId,
     day,
-    hasNightWork: dayShifts.some(({ showPlusOneDay }) => showPlusOneDay),
     skip: !hasEditTimesheetAuthorization,
   })
   const editRequests = useMemo(
