@@ -121,9 +121,9 @@ export class WorkingCopy {
     const { expensable } = this
     const names = Object.keys(attributes) as Name[]
     const isTrip = expensable.type === ExpensableTypes.Mileage // its amount follows from the distance
-    const beside = isTrip ? [] : names.flatMap(name => BESIDE[name] ?? [])
     this.keepingReimbursement(() => {
       expensable.set(attributes)
+      const beside = isTrip ? [] : names.flatMap(name => BESIDE[name] ?? []).filter(this.isSeen)
       expensable.touched.add([...names, ...beside])
     })
     expensable.fill(workOutReimbursement(this))
@@ -150,6 +150,9 @@ export class WorkingCopy {
   follow({ taxes, ...latest }: Attributes): void {
     const { expensable } = this
     const isFoundAnew = expensable.isNew // nobody else knows of it yet
+    const isPricedElsewhere = typeof latest.amount === 'number' && !expensable.touched.has('amount')
+    if (isPricedElsewhere && expensable.type === ExpensableTypes.Expense)
+      expensable.touched.remove(['currency']) // chosen here before there was an amount: theirs has its own
     this.keepingReimbursement(() =>
       expensable.follow({
         exchange_rate: null, // one that isn't named was another amount's
@@ -181,6 +184,9 @@ export class WorkingCopy {
     this.closedGroup = groupId
     this.expensable.fill({ group_id: null })
   }
+
+  /** As long as there is no amount, nobody has said anything about it by choosing a currency. */
+  private readonly isSeen = (name: Name) => name !== 'amount' || typeof this.expensable.get(name) === 'number'
 
   /** Somebody may know better what is paid back, but only of what they have seen then. */
   private keepingReimbursement(change: () => void) {

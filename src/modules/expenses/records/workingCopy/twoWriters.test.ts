@@ -40,7 +40,7 @@ const paper = (id: number, filename: string) => ({ id, filename, url: `https://f
 const scan = new LocalAttachment({ uri: 'file:///scan.png', name: 'Scan.png', type: 'image/png' })
 
 /** A platform that keeps one lunch, for two people who write about it. */
-function keepLunch() {
+function keepLunch(begun: Attributes = {}) {
   let lastId = 7
   const lunch: Attributes = {
     id: 7,
@@ -53,6 +53,7 @@ function keepLunch() {
     reimbursable_currency: 'EUR',
     effective_on: '2026-05-20',
     files: [],
+    ...begun,
   }
   /** Of the changes to come: how many never arrive, and how many arrive unheard. */
   const line = { lostRequests: 0, lostAnswers: 0 }
@@ -101,6 +102,14 @@ test.each<[string, number, Attributes]>([
   Object.assign(lunch, { amount: 200_000, currency: 'JPY', description: 'In Osaka' })
   expect(await press()).toBe('saved')
   expect(lunch).toMatchObject({ ...expected, description: 'In Osaka' })
+})
+
+test('a currency that was chosen before there was an amount takes neither from whoever has written both', async () => {
+  const { lunch, copy, press } = keepLunch({ amount: null })
+  copy.edit({ currency: 'GBP' })
+  Object.assign(lunch, { amount: 200_000, currency: 'JPY' })
+  expect(await press()).toBe('saved')
+  expect(lunch).toMatchObject({ amount: 200_000, currency: 'JPY' })
 })
 
 test('after silence a change goes out once more, over what somebody else has written since', async () => {
