@@ -1,6 +1,6 @@
 import { Alert, AppState, type AppStateStatus } from 'react-native'
 
-import { holdAlerts, showAlert, showAlertAtOnce } from '.'
+import { cancelQuestions, holdAlerts, showAlert, showAlertAtOnce } from '.'
 
 const system = jest.mocked(AppState)
 const drawn = jest.spyOn(Alert, 'alert').mockImplementation(() => {})
@@ -41,4 +41,18 @@ test('what comes behind another app waits until people are back, and what was op
   press()
   expect(answered).toHaveBeenCalledTimes(1)
   expect(titles()).toEqual(['Delete?', 'Delete?', 'Not saved'])
+  press()
+})
+
+test('a question stays closed that a link has closed on the way back to the app, and the next alert comes', async () => {
+  const cancelled = jest.fn()
+  showAlert('Delete?', undefined, [{ text: 'Cancel', style: 'cancel', onPress: cancelled }])
+  setAppState('background')
+  showAlert('Not saved')
+  cancelQuestions()
+  setAppState('active')
+  await Promise.resolve()
+  expect(cancelled).toHaveBeenCalledTimes(1)
+  expect(titles()).toEqual(['Delete?', 'Not saved'])
+  press()
 })

@@ -11,8 +11,11 @@ export type { AlertButton, AlertQueue, PendingAlert } from './types'
 const noAlerts: AlertQueue = { getCurrent: () => undefined, subscribe: () => () => {}, answer: () => {} }
 
 let waiting: PendingAlert[] = []
-/** What people see. Each time that an alert is drawn is another object: the system may still tell the end of the last one. */
-let open: { alert: PendingAlert } | undefined
+/**
+ * What people see, or nothing that counts any more while the system still closes it. Each time that an alert is drawn is
+ * another object: the system may still tell the end of the last one.
+ */
+let open: { alert?: PendingAlert } | undefined
 let isHeld = false
 
 function draw(alert: PendingAlert) {
@@ -41,10 +44,22 @@ function drawNext() {
 
 appState.onChange(state => {
   if (state !== 'active') return
-  if (open)
+  if (open?.alert)
     draw(open.alert) // Android may have let go of it with the page that it lay on
   else drawNext()
 })
+
+/** A link comes a moment before the app is in front again, where what is open would be drawn anew. */
+function closeOpen() {
+  const closing = {}
+  open = closing
+  const handleClosed = () => {
+    if (open !== closing) return
+    open = undefined
+    drawNext()
+  }
+  void Promise.resolve(nativeDevice?.closeAlert()).then(handleClosed, handleClosed)
+}
 
 const alerts: Alerts = {
   showAlert(title, message, buttons = [{ text: 'OK' }]) {
@@ -52,7 +67,7 @@ const alerts: Alerts = {
     drawNext()
   },
   showAlertAtOnce(title, message, buttons = [{ text: 'OK' }]) {
-    if (open) waiting.unshift(open.alert)
+    if (open?.alert) waiting.unshift(open.alert)
     draw({ title, message, buttons })
   },
   holdAlerts() {
@@ -63,10 +78,11 @@ const alerts: Alerts = {
     }
   },
   cancelQuestions() {
-    const questions = waiting.filter(({ buttons }) => isQuestion(buttons))
+    const all = open?.alert ? [open.alert, ...waiting] : waiting
+    const questions = all.filter(({ buttons }) => isQuestion(buttons))
     waiting = waiting.filter(alert => !questions.includes(alert))
+    if (open?.alert && questions.includes(open.alert)) closeOpen()
     questions.forEach(({ buttons }) => endUnanswered(buttons))
-    if (open && isQuestion(open.alert.buttons)) void nativeDevice?.closeAlert()
   },
   pendingAlerts: noAlerts,
   pendingAlertsAtOnce: noAlerts,
