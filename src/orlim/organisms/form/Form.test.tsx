@@ -153,6 +153,15 @@ test('a save sends what was changed, and what one before has sent that was refus
   expect(result.current.takeChanges({ city: 'Madrid', phone: '' })).toEqual({})
 })
 
+test('what is stored goes out once, though another record of the same save was refused', async () => {
+  const { result, rerender } = await renderHook(useHeldDefaults, { initialProps: { city: 'Madrid' } })
+  await act(() => result.current.heldDefaults.setDirtyFields(true))
+  expect(result.current.takeChanges({ city: 'Toledo' })).toEqual({ city: 'Toledo' })
+  await rerender({ city: 'Toledo' })
+  expect(result.current.takeChanges({ city: 'Toledo' })).toEqual({}) // a colleague may have changed it since
+  expect(result.current.takeChanges({ city: 'Madrid' })).toEqual({ city: 'Madrid' })
+})
+
 test.each([
   ['35,5', true],
   ['-1.000,50 €', true],

@@ -2,6 +2,9 @@ import { useRef, useState } from 'react'
 
 import type { FormValues } from './types'
 
+/** An emptied field holds a text, one that was never filled none. */
+const isSame = (one: unknown, other: unknown) => (one ?? '') === (other ?? '')
+
 /**
  * What a `Form` starts from: the latest records as long as nothing is changed in it, then the ones from before that.
  * Records change under a form, by answers that come late and by each accepted request of a save; a form that took
@@ -21,13 +24,16 @@ export function useHeldDefaults(latest: FormValues) {
 
   /**
    * What a save has to send: everything else may have been changed by others meanwhile. What an earlier save has sent
-   * that was refused in part counts too. It may be stored by now, so that taking it back is a change.
+   * that was refused in part counts too. It may be stored by now, so that taking it back is a change. Where the platform
+   * has answered that it is, there is nothing left to send.
    */
   const takeChanges = <Values extends FormValues>(values: Values): Partial<Values> => {
-    for (const [name, value] of Object.entries(values)) {
-      if ((value ?? '') !== (defaultValues[name] ?? '')) sent.current.add(name)
-    }
-    const changes = Object.entries(values).filter(([name]) => sent.current.has(name))
+    const changes = Object.entries(values).filter(([name, value]) => {
+      const isChanged = !isSame(value, defaultValues[name])
+      if (isChanged) sent.current.add(name)
+      const isStored = isChanged && name in latest && isSame(value, latest[name])
+      return sent.current.has(name) && !isStored
+    })
     return Object.fromEntries(changes) as Partial<Values>
   }
   return {
