@@ -85,7 +85,8 @@ export class ExpenseSender {
     const follow = async () => {
       const [wasNew, wasSent] = [expensable.isNew, files.isUnderway(receipts)]
       await this.look(expensables)
-      return wasNew ? !expensable.isNew : wasSent && !files.isUnderway(receipts)
+      // What an earlier save has made unheard doesn't know these receipts yet.
+      return wasSent && (!files.isUnderway(receipts) || (wasNew && !expensable.isNew))
     }
     const send = async () => {
       const { id } = expensable
@@ -126,7 +127,9 @@ export class ExpenseSender {
     }
     /** What must not happen twice: after silence, it is for people to press again. */
     const isAwaited = () => expensable.isNew || isHandingIn() || files.isUnderway(files.added)
-    return this.alone(() => saveOverLatest({ follow, send, isAwaited }))
+    // It may stand in a second form, such as one that a link has opened: the later save takes over what the earlier brings.
+    const record = expensable.isNew || files.added.length > 0 ? undefined : expensable.url()
+    return this.alone(() => saveOverLatest({ follow, send, isAwaited, record }))
   }
 
   /** One thing at a time: false when something else is on its way. */

@@ -1,3 +1,4 @@
+import { pause } from '@/core/network'
 import { LateArrival } from '@/data/http'
 import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
@@ -118,6 +119,22 @@ test('after silence a change goes out once more, over what somebody else has wri
   line.lostRequests = 1
   expect(await press()).toBe('saved')
   expect([sent.length, lunch.description]).toEqual([2, 'Lunch'])
+})
+
+test('a second form of the expense waits for the slow save of the first, and undoes none of it', async () => {
+  const { lunch, copy, press, shared, answers } = keepLunch()
+  const update = 'PUT /expenses/expensables/7'
+  const change = answers[update] as (asked: object) => unknown
+  answers[update] = async (asked: object) => {
+    answers[update] = change
+    await pause(20)
+    return change(asked)
+  }
+  const second = new WorkingCopy({ ...lunch }, facts)
+  copy.edit({ description: 'Lunch' })
+  second.edit({ amount: 1500 })
+  await Promise.all([press(), second.sender.saveDraft(shared)])
+  expect(lunch).toMatchObject({ description: 'Lunch', amount: 1500 })
 })
 
 test('what is paid back is worked out anew before it is sent, where somebody has moved the expense to another day', async () => {

@@ -383,6 +383,20 @@ test('a receipt that could not be read goes with the next save; one whose answer
   expect(requests.at(-1)?.body).toMatchObject({ files: [{ name: 'New.png' }] })
 })
 
+test('a receipt is read also where a lost save turns out to have made the expense', async () => {
+  const { answers, requests } = fakePlatform({ [create]: lose, [list]: lose })
+  const copy = new WorkingCopy(buildExpensable().toJS(), facts)
+  const shared = new ExpensableCollection()
+  copy.edit({ description: 'Lunch' })
+  await expect(copy.sender.saveDraft(shared)).rejects.toThrow()
+  const { files: _, ...draft } = { ...stored, amount: null, taxes: [], access_token: copy.accessToken }
+  answers[list] = [draft]
+  answers[filled] = { ...read, ...draft, amount: 4235 }
+  await copy.sender.read([receipt], shared)
+  expect(requests.at(-1)).toMatchObject({ call: filled, body: { files: [{ name: 'New.png' }] } })
+  expect([copy.expensable.get('amount'), copy.files.added]).toEqual([4235, []])
+})
+
 test('where a receipt has made the expense unheard after a lost save, what else was written and added is saved', async () => {
   const { answers, requests } = fakePlatform({ [made]: refuse(422), [create]: lose, [list]: [] })
   const copy = new WorkingCopy(buildExpensable().toJS(), facts)
