@@ -193,6 +193,12 @@ journey(
     const [clockIn] = await sent()
     expect(clockIn).not.toHaveProperty('workplace_id')
     expect(clockIn).not.toHaveProperty('location_type')
+
+    await platform.clearNext()
+    await press('Clock out')
+    await told('You clocked out successfully')
+    await walk.open()
+    await button(page, 'Work location Madrid').waitFor()
   },
   MORNING,
 )

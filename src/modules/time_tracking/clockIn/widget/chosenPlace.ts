@@ -1,5 +1,5 @@
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
-import type { LocationModel } from '@/data/context'
+import { type LocationModel, useCurrentEmployeeLocationId } from '@/data/context'
 import { WorkLocationTypes } from '@/data/stores/attendance'
 
 import { useHomeParams } from '../../records/homeParams'
@@ -21,7 +21,10 @@ interface Known {
 
 export const isPlaced = (shift: PlacedShift | undefined) => Boolean(shift?.locationType || shift?.workplaceId)
 
-/** The workplace of the next clock-in: the chosen one, else the last one, else the first there is. Its id, as text. */
+/**
+ * The workplace of the next clock-in: the chosen one, else the last one, else the first there is. Its id, as text. Work that
+ * began while the last place was lost has none, and is followed by the person's own.
+ */
 export function useWorkplaceId({
   lastWorkingShift,
   isPlaceUnknown,
@@ -31,11 +34,14 @@ export function useWorkplaceId({
   const { workplace } = useHomeParams()
   const hasWorkLocation = useHasClockInLocationEnabled()
   const hasGeolocation = useHasGeolocationEnabled()
+  const ownLocationId = useCurrentEmployeeLocationId()
   if (!hasWorkLocation && !hasGeolocation) return undefined
   if (running?.workplaceId) return String(running.workplaceId) // also where the person only helps out
   if (workplace) return workplace
   if (isPlaceUnknown && locations.length > 1) return undefined
-  const location = locations.find(({ id }) => id === lastWorkingShift?.workplaceId) ?? locations[0]
+  const hasLostPlace = lastWorkingShift && !isPlaced(lastWorkingShift)
+  const usualId = hasLostPlace ? ownLocationId : lastWorkingShift?.workplaceId
+  const location = locations.find(({ id }) => id === usualId) ?? locations[0]
   return location && String(location.id)
 }
 
