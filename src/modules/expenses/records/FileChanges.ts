@@ -70,8 +70,12 @@ export class FileChanges {
    * Takes in what the platform has by now. It may call a file otherwise: as many new ones as nobody else can have added are
    * ours, whatever their names.
    */
-  follow(stored: Stored, areOurs = false): void {
+  follow(stored: Stored, areOurs = false, heard: readonly LocalAttachment[] = []): void {
     const fresh = stored.filter(({ id }) => id !== undefined && !this.seenIds.has(id))
+    this.sendAgainWhereUnclear(
+      fresh,
+      this.underway.filter(({ name }) => heard.every(file => file.name !== name)),
+    )
     for (const file of this.underway) {
       const at = fresh.findIndex(({ filename }) => filename === file.name)
       if (at >= 0) this.settle(file, fresh.splice(at, 1)[0]?.id)
@@ -84,8 +88,20 @@ export class FileChanges {
   /** The platform has taken these, and answered with what it has by now. */
   hear(files: readonly LocalAttachment[], stored: Stored): void {
     this.underway = [...new Set([...files, ...this.underway])] // before an older one of the same name
-    this.follow(stored, true)
+    this.follow(stored, true, files)
     for (const file of files) this.settle(file)
+  }
+
+  /** Of two with one name only one has arrived, and nobody can tell which: it goes, and the next save brings what is wanted. */
+  private sendAgainWhereUnclear(fresh: StoredFile[], unheard: readonly LocalAttachment[]) {
+    for (const { name } of unheard) {
+      const arrived = fresh.filter(({ filename }) => filename === name)
+      if (arrived.length >= unheard.filter(file => file.name === name).length) continue
+      for (const file of arrived) {
+        if (file.id) this.remove(file.id)
+        fresh.splice(fresh.indexOf(file), 1)
+      }
+    }
   }
 
   /** It has arrived. If nobody wants it any more, it goes with the next save. */

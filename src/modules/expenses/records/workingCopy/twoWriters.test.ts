@@ -197,6 +197,18 @@ test.each([
   },
 )
 
+test('of two receipts with one name neither is taken for the other, though only the second has arrived unheard', async () => {
+  const { lunch, line, sent, copy, press, shared } = keepLunch()
+  const other = new LocalAttachment({ uri: 'file:///other.png', name: 'Scan.png', type: 'image/png' })
+  line.lostRequests = 1
+  await expect(copy.sender.read([scan], shared)).rejects.toThrow()
+  line.lostAnswers = 1
+  await expect(copy.sender.read([other], shared)).rejects.toThrow()
+  expect(await press()).toBe('saved')
+  expect(sent.at(-1)?.files).toMatchObject([{ uri: 'file:///scan.png' }, { uri: 'file:///other.png' }])
+  expect(namesOf(lunch)).toEqual(['Scan.png', 'Scan.png'])
+})
+
 test('a signed scan takes the place of its own pictures, and of nothing that somebody else has added', async () => {
   const { lunch, copy, press, shared } = keepLunch()
   await copy.sender.sign([scan], 'aeat')
