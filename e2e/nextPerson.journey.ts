@@ -76,6 +76,25 @@ journey('the next person begins at home, and reads nothing of the last one', asy
   await page.getByRole('heading', { name: 'Inbox', exact: true }).waitFor()
 })
 
+journey(
+  'a question that the last person left open is not the next one’s to answer',
+  async walk => {
+    const { page, platform } = walk
+    await walk.signIn('phone')
+    await openSettings(page)
+    await page.getByRole('button', { name: 'Logout' }).click()
+    await page.getByRole('alertdialog').waitFor()
+    platform.expectRefusal('/')
+    await platform.next({ path: '/*', status: 401, body: { error: 'ended' }, times: 30 })
+    await setDevice(page, { isForeground: false })
+    await page.clock.fastForward(120_000)
+    await setDevice(page, { isForeground: true })
+    await email(page).waitFor()
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' })
+  },
+  MORNING,
+)
+
 /** Where the platform pushes somebody's messages to, from each company that they work for. */
 async function readAddresses({ platform }: Journey, person: string): Promise<(string | null)[]> {
   const caller = await callAs(platform.url, person)

@@ -1,6 +1,7 @@
 import { resetAllSingletonCollections } from '@/core/state'
 import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { loadingStore } from '@/orlim/stores/loadingStore'
+import { cancelQuestions } from '@/platform/alert'
 
 import { abandonSignIn, performLogout, type LogoutOptions } from './authentication'
 import { authStore } from './authStore'
@@ -19,6 +20,7 @@ async function run(options?: LogoutOptions) {
   loadingStore().setLoading(true) // the platform may take its time, and nothing may be pressed meanwhile
   try {
     const hasAllArrived = await performLogout(options)
+    if (loggedInStore().isLoggedIn) cancelQuestions() // or the next person would answer them
     await loggedInStore().setIsLoggedIn(false)
     authStore().setCacheSocial(false)
     // Only now are the signed-in screens gone, which read records that must be there.
