@@ -150,7 +150,7 @@ export class WorkingCopy {
   follow({ taxes, ...latest }: Attributes): void {
     const { expensable } = this
     const isFoundAnew = expensable.isNew // nobody else knows of it yet
-    const isPricedElsewhere = typeof latest.amount === 'number' && !expensable.touched.has('amount')
+    const isPricedElsewhere = !!latest.amount && !expensable.touched.has('amount')
     if (isPricedElsewhere && expensable.type === ExpensableTypes.Expense)
       expensable.touched.remove(['currency']) // chosen here before there was an amount: theirs has its own
     this.keepingReimbursement(() =>
