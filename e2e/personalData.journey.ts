@@ -113,6 +113,17 @@ journey('a number of one country stays out of the records of another', async wal
   })
   expect(await page.getByLabel('Tax ID').inputValue()).toBe('86 095 742 719')
   expect(await number.inputValue()).toBe(before.social_security_number) // which is left
+
+  await moveTo(page, 'Italy', 'ital')
+  await page.getByLabel('Tax ID').fill('RSSMRA85T10A562S')
+  await page.getByRole('button', { name: 'Delete, Country' }).click()
+  await save(page, SAVED)
+  const { identifiers } = await readWholeRecord(platform, 'commuter')
+  expect(identifiers).toMatchObject([
+    { country: 'pt', tax_id: '245 781 903' },
+    { country: 'de', tax_id: '86 095 742 719' },
+    { country: 'it', tax_id: 'RSSMRA85T10A562S' },
+  ])
 })
 
 journey('what is emptied stays empty, and what is given again is saved where it was', async walk => {

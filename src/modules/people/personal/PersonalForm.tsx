@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import {
@@ -17,6 +17,7 @@ import {
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Form } from '@/orlim/organisms/form/Form'
+import type { FormValues } from '@/orlim/organisms/form/types'
 import { useHeldDefaults, withNulls } from '@/orlim/organisms/form/useHeldDefaults'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
@@ -57,6 +58,7 @@ export const PersonalForm = observer(function PersonalForm({
     }),
   )
   const save = useSavePersonalData({ employeeDetails, currentEmployee })
+  const whenTaxIdWasTyped = useRef<FormValues>({})
 
   if (tax.loading) return <Loader />
   if (tax.hasFailed) return <LoadFailure onRetry={tax.retry} />
@@ -74,10 +76,15 @@ export const PersonalForm = observer(function PersonalForm({
         situation.formSection,
       ]}
       schema={personalSchema(heldDefaults.defaultValues)}
+      onValuesChange={values => {
+        if (values.taxId !== whenTaxIdWasTyped.current.taxId) whenTaxIdWasTyped.current = values
+      }}
       setOnSubmit={canEditPersonal ? setOnSubmit : undefined}
       onSubmit={async accepted => {
         const values = personalFields.parse(accepted)
-        if (await save(values, takeChanges(values))) renew()
+        // Without a country, the number still belongs to the one under which it was typed.
+        const taxedIn = values.country || whenTaxIdWasTyped.current.country
+        if (await save(values, takeChanges(values), taxedIn)) renew()
       }}
     />
   )

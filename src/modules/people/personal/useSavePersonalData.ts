@@ -18,12 +18,12 @@ export function useSavePersonalData({
   const { onSubmit } = useFormSubmit({
     successMessage: t('screens.profile.messages.save_success'),
     errorMessage: t('screens.profile.messages.save_error'),
-    actions: ([values, changes]: [PersonalValues, PersonalChanges]) => startRequests(values, changes),
+    actions: (args: Parameters<typeof startRequests>) => startRequests(...args),
   })
 
-  return async (values: PersonalValues, changes: PersonalChanges): Promise<boolean> => {
+  return async (values: PersonalValues, changes: PersonalChanges, taxedIn?: unknown): Promise<boolean> => {
     log(logEvents.settings.saveProfile, { profile_type: 'personal' })
-    const isSaved = await onSubmit([values, changes])
+    const isSaved = await onSubmit([values, changes, taxedIn])
     // Other screens greet by the new name, and read the other record.
     const hasNewName = 'firstName' in changes || 'lastName' in changes
     void Promise.allSettled([hasNewName && fetchBootstrap(), employeeStore().getEmployee(id)])
