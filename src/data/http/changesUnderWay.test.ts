@@ -26,6 +26,15 @@ test.each<[string, hasArrived: boolean, save: () => Promise<unknown>]>([
   expect(await answer).toBe(hasArrived)
 })
 
+test('a change that was lost for good has not arrived, though a save that began after it is still open', async () => {
+  const end = startChange()
+  void asOneChange(() => pause(300))
+  const answer = haveChangesArrived()
+  end(false, silence)
+  await jest.advanceTimersByTimeAsync(1_000)
+  expect(await answer).toBe(false)
+})
+
 test('nobody waits for what the person before them has left on a dead line', async () => {
   beginSession()
   void asOneChange(() => pause(60_000))

@@ -21,12 +21,13 @@ type End = (hasArrived: boolean, failure?: unknown) => void
 function start(isSave: boolean): End {
   let settle = (_: boolean) => {}
   const outcome = new Promise<boolean>(resolve => (settle = resolve))
+  const saves = findOpen().filter(other => other.isSave) // one of them may have sent it; none that begins later has
   const change = { session: currentSession(), isSave, outcome }
   underWay.add(change)
   return (hasArrived, failure) => {
     underWay.delete(change)
-    // What was lost may be sent again by a save that is still open, which tells what has come of it. A refusal is final.
-    settle(hasArrived || (mayHaveArrived(failure) && findOpen().some(other => other.isSave)))
+    // What was lost may be sent again by its save while that is open, which tells what has come of it. A refusal is final.
+    settle(hasArrived || (mayHaveArrived(failure) && saves.some(save => underWay.has(save))))
   }
 }
 
