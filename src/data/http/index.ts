@@ -31,7 +31,7 @@ export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failu
 export { setPatience } from './limits'
 export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './overtaken'
 export { saveInTurn } from './saveInTurn'
-export { deleteOnce, sendOnce, sendRepeatable } from './sendOnce'
+export { deleteOnce, sendOnce, sendRepeatable, untilHeard } from './sendOnce'
 export {
   isPlatformAway,
   isTimeOut,

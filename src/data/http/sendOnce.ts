@@ -24,24 +24,31 @@ const LAST_TRY = 20_000
 const OUT_OF_DATE = 3_600_000
 
 /**
+ * Tries again after silence, for as long as somebody may wait for it, and never for the next person. It is for what does no
+ * harm when it happens twice: `isHarmless` is asked after each failure, where that can change.
+ */
+export function untilHeard<Answer>(attempt: () => Promise<Answer>, isHarmless = () => true): Promise<Answer> {
+  const session = currentSession()
+  const begunAt = Date.now()
+  return untilAnswered(
+    async () => {
+      requireSession(session)
+      return attempt()
+    },
+    (failure, count, nextPause) =>
+      isPlatformAway(failure) &&
+      isHarmless() &&
+      !hasEndedSince(session) &&
+      Date.now() + nextPause - begunAt <= (count === 1 ? OUT_OF_DATE : LAST_TRY),
+  )
+}
+
+/**
  * Sends a change that does no harm when it happens twice, such as one that sets a value. After silence it is sent again, and
  * the next change of the same record waits for what comes of that.
  */
 export const sendRepeatable = <Answer>(record: string, send: () => Promise<Answer>): Promise<Answer> =>
-  saveInTurn(record, () => {
-    const session = currentSession()
-    const begunAt = Date.now()
-    return untilAnswered(
-      async () => {
-        requireSession(session)
-        return send()
-      },
-      (failure, count, nextPause) =>
-        isPlatformAway(failure) &&
-        !hasEndedSince(session) &&
-        Date.now() + nextPause - begunAt <= (count === 1 ? OUT_OF_DATE : LAST_TRY),
-    )
-  })
+  saveInTurn(record, () => untilHeard(send))
 
 /** The same for a deletion, for which gone is gone. */
 export const deleteOnce = <Answer>(record: string, send: () => Promise<Answer>): Promise<Answer | ''> =>

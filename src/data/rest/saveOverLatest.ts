@@ -6,6 +6,7 @@ import {
   mayHaveArrived,
   requireSession,
   saveInTurn,
+  untilHeard,
 } from '@/data/http'
 
 interface Save {
@@ -24,25 +25,29 @@ interface Save {
 
 /**
  * Saves a record that others work on, too, where a save carries all of it: what they have written since it was opened would
- * be undone. After silence, values do no harm when they are sent once more. What must not be there twice, such as a file, is
+ * be undone. After silence, values do no harm when they are sent again. What must not be there twice, such as a file, is
  * looked for then, and by the next press.
  */
 export const saveOverLatest = ({ record, ...steps }: Save): Promise<void> =>
   record === undefined ? asOneChange(() => save(steps)) : saveInTurn(record, () => save(steps))
 
-async function save({ follow, send, isAwaited }: Save): Promise<void> {
+function save({ follow, send, isAwaited }: Save): Promise<void> {
   const session = currentSession()
-  if (await follow()) return
-  requireSession(session)
-  try {
-    await send()
-  } catch (failure) {
-    if (!mayHaveArrived(failure) || hasEndedSince(session)) throw failure
-    const isThere = await follow().catch(() => {
-      throw failure
-    })
-    if (isThere) return
-    if (!isPlatformAway(failure) || isAwaited() || hasEndedSince(session)) throw failure
-    await send()
+  let hasLookFailed = false // then people may have to be asked for something before it goes out again
+  const attempt = async () => {
+    if (await follow()) return
+    requireSession(session)
+    try {
+      await send()
+    } catch (failure) {
+      const isSentAgain = isPlatformAway(failure) && !isAwaited()
+      if (isSentAgain || !mayHaveArrived(failure) || hasEndedSince(session)) throw failure
+      const isThere = await follow().catch(() => {
+        hasLookFailed = true
+        throw failure
+      })
+      if (!isThere) throw failure
+    }
   }
+  return untilHeard(attempt, () => !hasLookFailed && !isAwaited())
 }

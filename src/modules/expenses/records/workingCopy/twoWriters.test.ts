@@ -40,6 +40,11 @@ type Attributes = Partial<ExpensableAttributes>
 const paper = (id: number, filename: string) => ({ id, filename, url: `https://files.test/${id}` })
 const scan = new LocalAttachment({ uri: 'file:///scan.png', name: 'Scan.png', type: 'image/png' })
 
+/** With all that is sent again after silence. */
+const LONGEST_SAVE = 30_000
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
 /** A platform that keeps one lunch, for two people who write about it. */
 function keepLunch(begun: Attributes = {}) {
   let lastId = 7
@@ -83,11 +88,14 @@ function keepLunch(begun: Attributes = {}) {
   })
   const copy = new WorkingCopy({ ...lunch }, facts)
   const shared = new ExpensableCollection()
-  const press = (way: 'saveDraft' | 'sendForApproval' = 'saveDraft') =>
-    copy.sender[way](shared).then(
+  const press = async (way: 'saveDraft' | 'sendForApproval' = 'saveDraft') => {
+    const outcome = copy.sender[way](shared).then(
       () => 'saved',
       () => 'failed',
     )
+    await jest.advanceTimersByTimeAsync(LONGEST_SAVE)
+    return outcome
+  }
   return { lunch, line, sent, copy, press, shared, answers }
 }
 
@@ -97,8 +105,9 @@ test.each<[string, number, Attributes]>([
 ])('an amount that was saved unheard and %s stays with its currency', async (_case, amount, expected) => {
   const { lunch, line, copy, press } = keepLunch()
   copy.edit({ amount: 1300 })
-  line.lostAnswers = 2
+  line.lostAnswers = Infinity
   expect(await press()).toBe('failed')
+  line.lostAnswers = 0
   copy.edit({ amount })
   Object.assign(lunch, { amount: 200_000, currency: 'JPY', description: 'In Osaka' })
   expect(await press()).toBe('saved')
@@ -113,12 +122,14 @@ test('a currency that was chosen before there was an amount takes neither from w
   expect(lunch).toMatchObject({ amount: 200_000, currency: 'JPY' })
 })
 
-test('after silence a change goes out once more, over what somebody else has written since', async () => {
+test('a change goes out until the line is back, each time over what somebody else has written since', async () => {
   const { lunch, line, sent, copy, press } = keepLunch()
   copy.edit({ description: 'Lunch' })
-  line.lostRequests = 1
+  line.lostRequests = 3
+  setTimeout(() => (lunch.amount = 1500), 2_000)
   expect(await press()).toBe('saved')
-  expect([sent.length, lunch.description]).toEqual([2, 'Lunch'])
+  expect(sent.map(({ amount }) => amount)).toEqual([1200, 1200, 1500, 1500])
+  expect(lunch).toMatchObject({ description: 'Lunch', amount: 1500 })
 })
 
 test('a second form of the expense waits for the slow save of the first, and undoes none of it', async () => {
