@@ -1,5 +1,6 @@
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
+import { openSettings } from './harness/signOut'
 
 journey('whoever approves by keyboard goes on with the next request', async ({ page, open, signIn }) => {
   await open()
@@ -44,3 +45,16 @@ journey(
   },
   { ...MORNING, viewport: { width: 360, height: 640 } },
 )
+
+journey('a save that fails leaves the keyboard at its button', async ({ page, platform, signIn }) => {
+  await signIn('employee')
+  await openSettings(page)
+  await page.getByRole('button', { name: 'Personal', exact: true }).click()
+  await page.getByLabel('Preferred name').fill('Tani')
+  await platform.next({ operation: 'MutateEmployee', status: 500, body: {} })
+  await page.getByRole('button', { name: 'Save changes' }).press('Enter')
+  await page.getByRole('alert').filter({ hasText: 'There was an error saving your data' }).waitFor()
+  await page.locator('button:focus[aria-label="Save changes"]').waitFor()
+  await page.keyboard.press('Enter')
+  await page.getByRole('alert').filter({ hasText: 'Saved successfully!' }).waitFor()
+})

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Pressable, View } from 'react-native'
 
 import type { ButtonVariant } from '@/orlim/foundations/buttonColors'
@@ -7,6 +7,7 @@ import { Icon } from '@/orlim/icons/Icon'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { iconLabel } from '@/orlim/icons/iconLabel'
 import { VectorIcon, type VectorIconName } from '@/orlim/icons/VectorIcon'
+import { readingFocus } from '@/platform/readingFocus'
 
 import {
   type ButtonSize,
@@ -56,13 +57,17 @@ export const Button = memo(function Button({
   accessibilityLabel,
 }: ButtonProps) {
   const [active, setActive] = useState(false)
+  const button = useRef<View>(null)
+  const isDead = loading || !enabled
+  useEffect(() => {
+    if (!isDead) readingFocus.returnTo(button.current)
+  }, [isDead])
   const iconName = icon ?? iconV2
   if (!title && !iconName) return null
 
   const hasOnlyIcon = !title
   const isIconLeft = iconPosition === 'left' && variant !== 'transparent'
   const isLightSolid = variant === 'solid' && !isDark
-  const isDead = loading || !enabled
   const iconColor = getIconColor(variant, isDark, active)
   const styles = getStyles({
     variant,
@@ -96,6 +101,7 @@ export const Button = memo(function Button({
 
   return (
     <Pressable
+      ref={button}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? title ?? iconLabel(iconName ?? '')}
       aria-busy={loading}

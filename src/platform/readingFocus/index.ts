@@ -50,6 +50,7 @@ export const readingFocus = {
       if (opener?.isConnected) moveTo(opener)
     }
   },
+  returnTo(_button: HostInstance | null) {},
   getWindowProps: (_isCovered: boolean) => ({}),
   rememberWindow() {
     const written = Keyboard.isVisible() ? TextInput.State.currentlyFocusedInput() : null

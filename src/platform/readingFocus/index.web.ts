@@ -52,6 +52,10 @@ export const readingFocus = {
   useIsReading: () => false,
   isByKeyboard: view => view instanceof Element && view.matches(':focus-visible'),
   remember,
+  returnTo(button) {
+    const isLeft = document.activeElement === document.body
+    if (isLeft && lastPressed === (button as unknown)) lastPressed?.focus({ preventScroll: true })
+  },
   getWindowProps: getLayerProps,
   rememberWindow() {
     const goBack = remember()

@@ -15,6 +15,11 @@ export interface ReadingFocus {
   /** Notes the place. The answer goes back there. */
   remember(): () => void
   /**
+   * For a button that can be pressed again: a browser has taken the focus from it. It gets it back if it was the last to be
+   * pressed and nothing else has it by now.
+   */
+  returnTo(button: HostInstance | null): void
+  /**
    * The same two for what lies below a `Modal`. On a phone that is a window of its own: the system keeps everybody out of
    * the one below, and brings them back to where they were.
    */
