@@ -105,7 +105,10 @@ journey(
     await notice.waitFor({ state: 'detached' })
     await expectAllThere()
 
-    await platform.next({ ...sending, lose: true })
+    await platform.next(
+      { ...sending, lose: true },
+      { operation: 'ListInboxRequests', drop: true, times: 100 },
+    )
     await button('Submit feedback').click()
     await page.getByRole('alert').getByText('Survey submitted').waitFor()
     await page.getByText('Answer the survey “How is the new oven?”').first().waitFor({ state: 'detached' })

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react'
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { useLeaveScreen } from '@/core/navigation'
-import { fetchQuery } from '@/data/graphql'
+import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 import { createOnce, explainFailure, LateArrival, requireSuccess } from '@/data/http'
 import type { QuestionSet } from '@/data/stores/surveys'
@@ -22,6 +22,17 @@ export interface Submission {
   send: (questionGroup: QuestionSet) => Promise<unknown>
   onSent?: () => void
 }
+
+/** Takes what has been answered out of the inbox: its list may be a while on its way, and would ask for it again. */
+const dropFromInbox = (questionGroupId: number) =>
+  void graphqlClient.cache.updateQuery({ query: ListInboxRequestsDocument }, known => {
+    if (!known?.notifications) return known
+    const requests = known.notifications.requests.filter(
+      ({ type, resourceIdentifier }) =>
+        resourceIdentifier !== questionGroupId || !type?.startsWith('pending_question_group_'),
+    )
+    return { ...known, notifications: { ...known.notifications, requests } }
+  })
 
 /** Sends the answers, and closes the form once they are taken. If they are not, everything stays as it was. */
 export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Submission) {
@@ -60,6 +71,7 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
     onSent?.()
     tell({ is_success: true })
     showToast(t(texts.submitted))
+    dropFromInbox(Number(questionGroup.id))
     sheet.become('sent')
     // Whoever has gone back already looks at a list that still asks for what has just been answered.
     if (!isOpen.current) await fetchQuery(ListInboxRequestsDocument).catch(() => undefined)
