@@ -57,10 +57,6 @@ journey(
     const { page, platform } = walk
     const form = expenseFormOf(walk)
     const { button, onSheet } = form
-    const save = async () => {
-      await button('Next').click()
-      await pressOnSheet(onSheet('Save'))
-    }
     await form.openExpenses('spender')
     platform.expectRefusal('/expenses/expensables')
     await form.addExpense()
@@ -69,7 +65,7 @@ journey(
     await form.write('Vendor name', 'Mesón Zamora')
     await form.chooseToday()
     await platform.loseAnswer('POST /expenses/expensables')
-    await save()
+    await form.save()
     await button(/^Mesón Zamora Draft/).waitFor()
     expect(await form.read('spender', 'Mesón Zamora')).toMatchObject([
       { files: [{ filename: expect.stringContaining('Unreadable.png') }] },
@@ -82,7 +78,7 @@ journey(
     await form.chooseToday()
     await platform.loseAnswer('POST /expenses/expensables')
     await platform.next({ path: '/expenses/expensables', method: 'GET', status: 500, times: 2 })
-    await save()
+    await form.save()
     await form.toast('An error has occurred')
     await button('Back').click() // whoever missed it in the month now would write it again
     await button('Try again').click()
@@ -343,8 +339,7 @@ journey(
     const handedIn = { id: stored?.id, description: 'Breakfast' }
     await sameOnAnotherPhone.post('/expenses/expensables/ready_to_review', handedIn)
     platform.expectRefusal('/expenses/expensables')
-    await form.button('Next').click()
-    await pressOnSheet(form.onSheet('Save'))
+    await form.save()
     await form.toast('What you sent first has arrived after all, without your latest changes.')
     await page.getByText('Breakfast', { exact: true }).waitFor()
     expect(await form.button('Next').count()).toBe(0)
@@ -362,8 +357,7 @@ journey(
     await form.button(/^Hotel Miramar/).waitFor() // reported for a colleague
     await page.evaluate(address => window.__device?.openLink(address), `quorvelle://expenses/${stored?.id}`)
     await form.write('Vendor name', 'Harbour Diner')
-    await form.button('Next').click()
-    await pressOnSheet(form.onSheet('Save'))
+    await form.save()
     await form.button(/^Hotel Miramar/).waitFor()
     expect(await form.button(/^Harbour Diner/).count()).toBe(0)
     expect(await form.read('spender', 'Harbour Diner')).toHaveLength(1)

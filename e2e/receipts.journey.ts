@@ -48,10 +48,6 @@ journey(
     const { page, platform } = walk
     const form = expenseFormOf(walk)
     const { button, onSheet } = form
-    const save = async () => {
-      await button('Next').click()
-      await pressOnSheet(onSheet('Save'))
-    }
     await form.openExpenses('spender')
     await form.addExpense()
     await onSheet('Take a picture').waitFor()
@@ -62,7 +58,7 @@ journey(
     await form.pickReceipt('Lunch.png')
     await form.isRead()
     await button(/Lunch\.png/).waitFor()
-    await save()
+    await form.save()
     await button(/^Mesón Zamora Draft €42.35/).waitFor()
     expect(await form.read('spender', 'Mesón Zamora')).toMatchObject([
       { amount: 4235, files: [{ filename: expect.stringContaining('Lunch.png') }] },
@@ -83,7 +79,7 @@ journey(
       const field = page.getByLabel('Tax identification number').last()
       return (await field.inputValue({ timeout: 1000 }).catch(() => '')) === 'B12345678'
     })
-    await save()
+    await form.save()
     await button(/^Bar Sol Draft €18.9/).waitFor()
     expect(await form.read('spender', 'Bar Sol')).toMatchObject([
       {
@@ -102,17 +98,13 @@ journey(
     const { page } = walk
     const form = expenseFormOf(walk)
     const { button, onSheet } = form
-    const save = async () => {
-      await button('Next').click()
-      await pressOnSheet(onSheet('Save'))
-    }
     await form.openExpenses('spender')
     await form.addExpense()
     await onSheet('Take a picture').waitFor()
     await leaveSheets(page)
     await form.write('Vendor name', 'Sakura')
     await form.choose('Payment', 'To be reimbursed')
-    await save()
+    await form.save()
     await button(/^Sakura Draft/).click()
     await form.pickReceipt('Sushi JPY 5000.png')
     await form.isRead()
@@ -120,7 +112,7 @@ journey(
       const field = page.getByLabel('Reimbursable amount')
       return (await field.inputValue({ timeout: 1000 }).catch(() => '')) === '30.37'
     })
-    await save()
+    await form.save()
     await button(/^Sakura Draft/).waitFor()
     expect(await form.read('spender', 'Sakura')).toMatchObject([
       { amount: 500_000, currency: 'JPY', reimbursable_amount: 3037, reimbursable_currency: 'EUR' },
@@ -134,7 +126,7 @@ journey(
   async walk => {
     const { page, platform } = walk
     const form = expenseFormOf(walk)
-    const { button, onSheet } = form
+    const { button } = form
     await form.openExpenses('spender')
     await form.addExpense()
     // The document is there, and the expense too; only that one belongs to the other isn't said yet.
@@ -155,8 +147,7 @@ journey(
     await form.isRead()
     await page.getByText('We are processing the document. This can take a few minutes.').waitFor()
     await form.write('Vendor name', 'Signed later')
-    await button('Next').click()
-    await pressOnSheet(onSheet('Save'))
+    await form.save()
     await platform.setClock(new Date('2026-05-20T10:30:00Z'))
     await button(/^Signed later Draft/).click()
     await form.removeReceipt('Signed document.pdf')
@@ -165,8 +156,7 @@ journey(
     await form.isRead()
     await button(/Signed document\.pdf/).waitFor()
     await form.write('Vendor name', 'Signed anew')
-    await button('Next').click()
-    await pressOnSheet(onSheet('Save'))
+    await form.save()
     await button(/^Signed anew Draft/).waitFor()
     expect(await form.read('spender', 'Signed anew')).toMatchObject([
       {

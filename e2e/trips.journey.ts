@@ -132,18 +132,14 @@ journey(
     const { page, platform } = walk
     const { button, onSheet, mileage, ...trip } = tripsOf(walk)
     const rate = page.getByLabel('Mileage rate')
-    const save = async () => {
-      await button('Next').click()
-      await pressOnSheet(onSheet('Save'))
-    }
     await trip.openExpenses('pioneer')
     await trip.addTrip()
     await mileage.fill('100')
     await rate.fill('0,3')
-    await save()
+    await trip.save()
     await button(/^Mileage Draft .*30$/).click()
     await rate.fill('0,45')
-    await save()
+    await trip.save()
     await button(/^Mileage Draft .*45$/).waitFor()
     const pioneer = await callAs(platform.url, 'pioneer')
     const { body } = await pioneer.get('/expenses/expensables?include_manual_drafts=true')
@@ -207,8 +203,7 @@ journey(
     await leaveSheets(page)
     await trip.write('Vendor name', 'Bar Sol')
     await answered
-    await button('Next').click() // one that is in a group would be saved at once
-    await pressOnSheet(onSheet('Save'))
+    await trip.save() // one that is in a group would be saved at once
     await until(page, 'both are where they belong', async () => {
       const written = await trip.readWith(({ user_merchant }) =>
         ['Bar Sol', 'Café Comercial'].includes(String(user_merchant)),

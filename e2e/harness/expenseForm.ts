@@ -61,6 +61,11 @@ export const expenseFormOf = ({ page, platform, signIn, open }: Journey) => {
       await onSheet('Choose').click()
     },
     write: (field: string, text: string) => page.getByLabel(field).fill(text),
+    /** As a draft. */
+    async save() {
+      await button('Next').click()
+      await pressOnSheet(onSheet('Save'))
+    },
     async send() {
       await button('Next').click()
       await pressOnSheet(onSheet('Send for approval'))

@@ -3,9 +3,7 @@ import type { SettingsModel } from '@/data/stores/settings'
 
 import { useTask } from './useTask'
 
-/**
- * Shows a changed setting at once, and takes it back when the platform doesn't.
- */
+/** Shows a changed setting at once, and takes it back when the platform doesn't. */
 export function useSaveSettings(settings: SettingsModel) {
   const { run } = useTask()
   return async (changes: ReturnType<SettingsModel['toJS']>) => {
