@@ -1,1 +1,1 @@
-export { fromCents, fromNumberToString, intlFormat, numberParser, toCents } from './money'
+export { fromCents, fromNumberToString, intlFormat, numberParser, readNumber, readRate, toCents } from './money'

@@ -1,4 +1,4 @@
-import { fromCents, fromNumberToString, intlFormat, numberParser, toCents } from '.'
+import { fromCents, fromNumberToString, intlFormat, numberParser, readNumber, readRate, toCents } from '.'
 
 test.each([
   ['1.234,56', 2, 1234.56],
@@ -22,6 +22,43 @@ test.each([
   ['3,5', 0, 35],
 ])('“%s” with %i decimals at most is read as %p', (text, scale, number) => {
   expect(numberParser(text, scale)).toBe(number)
+})
+
+test.each([
+  // typed, as a number, as a rate
+  ['1.5', 1.5, 1.5],
+  ['1,5', 1.5, 1.5],
+  ['.5', 0.5, 0.5],
+  ['12,', 12, 12], // on the way to "12,5"
+  ['1.234', 1234, 1.234],
+  ['12,345', 12345, 12.345],
+  ['1 234', 1234, null],
+  ["1'234.50", 1234.5, null],
+  ['1.234.567,8', 1234567.8, null],
+  ['0.125', 0.125, 0.125],
+  ['0,050', 0.05, 0.05],
+  ['1234.567', 1234.567, 1234.567],
+  ['1,234.567', 1234.567, null],
+  ['€ -12,50', -12.5, -12.5],
+  ['−€.50', -0.5, -0.5],
+  ['12 kr.', 12, 12],
+  ['21 %', 21, 21],
+  ['10 12', null, null],
+  ['10-12', null, null],
+  ['1/2', null, null],
+  ['1:30', null, null],
+  ['1e3', null, null],
+  ['1.2.3', null, null],
+  ['1.234.5', null, null],
+  ['0.123.456', null, null],
+  ['12,-', null, null],
+  ['', null, null],
+  ['-', null, null],
+  [',', null, null],
+  ['many', null, null],
+  ['9'.repeat(400), null, null],
+])('typed “%s” means %p, and %p in a rate', (text, number, rate) => {
+  expect([readNumber(text), readRate(text)]).toEqual([number, rate])
 })
 
 test('amounts become whole cents, halves upwards, and editable text again', () => {

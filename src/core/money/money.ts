@@ -19,6 +19,27 @@ export function numberParser(text: string | null | undefined, scale = 2): number
   return Number.isFinite(number) ? number : null
 }
 
+/** Groups of three digits with one mark between them, such as "1.234" or "12 345,60". Nobody begins one with a 0. */
+const WITH_THOUSANDS = /^[1-9]\d{0,2}([.,'’\s])\d{3}(\1\d{3})*((?!\1)[.,]\d*)?$/
+
+const WITHOUT_THOUSANDS = /^(\d+[.,]?\d*|[.,]\d+)$/
+
+/**
+ * What somebody has typed, or null where it can't be told: "10 12", "1.2.3" or "35-40" are no number, and none that is
+ * ten or a thousand times as high. A sign, a currency or a unit may stand around it.
+ */
+export function readNumber(text: string, { hasThousands = true } = {}): number | null {
+  const [, before = '', typed = '', after = ''] = /^([^\d.,]*)([\d.,'’\s]*)(\D*)$/.exec(text) ?? []
+  const mark = hasThousands ? WITH_THOUSANDS.exec(typed.trim())?.[1] : undefined
+  const digits = mark ? typed.trim().replaceAll(mark, '') : typed.trim()
+  if (!WITHOUT_THOUSANDS.test(digits) || /[-−+]/.test(after)) return null
+  const number = Number(digits.replace(',', '.')) * (/[-−]/.test(before) ? -1 : 1)
+  return Number.isFinite(number) ? number : null
+}
+
+/** Percentages, and what is paid by the kilometre, never reach a thousand: "8.875" is a fraction there. */
+export const readRate = (text: string) => readNumber(text, { hasThousands: false })
+
 export function toCents(amount: number): number
 export function toCents(amount: number | string | null | undefined): number | null
 export function toCents(amount: number | string | null | undefined): number | null {
