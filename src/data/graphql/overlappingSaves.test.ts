@@ -2,9 +2,9 @@ import { ApolloLink } from '@apollo/client'
 import { from } from 'rxjs'
 
 import { pause } from '@/core/network'
-import { sendRepeatable } from '@/data/http'
+import { saveOverLatest, sendRepeatable } from '@/data/http'
 import { HttpError, NO_ANSWER } from '@/data/http/HttpError'
-import { Model, saveOverLatest } from '@/data/rest'
+import { Model } from '@/data/rest'
 import { fakePlatform } from '@/data/rest/testing/fakePlatform'
 
 import { graphqlClient } from './client'

@@ -1,8 +1,6 @@
 export { askedAhead } from './askedAhead'
 export { hasSucceeded, isEndedSession, markEndedSession, requireSuccess, type Answer } from './answers'
 export { holdsFile, isFile } from './body'
-export { asOneChange, haveChangesArrived, startChange } from './changesUnderWay'
-export { createOnce, explainFailure, LateArrival } from './createOnce'
 export { sessionFetch } from './exchange'
 export { isSince } from './isSince'
 export { HttpClient, httpClient } from './HttpClient'
@@ -29,9 +27,6 @@ export {
 export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse } from './types'
 export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failures'
 export { setPatience } from './limits'
-export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './overtaken'
-export { saveInTurn } from './saveInTurn'
-export { deleteOnce, sendOnce, sendRepeatable, untilHeard } from './sendOnce'
 export {
   isPlatformAway,
   isTimeOut,
@@ -41,3 +36,11 @@ export {
   Refusal,
   unlessRefused,
 } from './verdict'
+
+// What keeps a change from being lost, or made twice. docs/adding.md tells which to take, under "On a bad line".
+export { asOneChange, haveChangesArrived, startChange } from './changes/changesUnderWay'
+export { createOnce, explainFailure, LateArrival } from './changes/createOnce'
+export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './changes/overtaken'
+export { saveInTurn } from './changes/saveInTurn'
+export { saveOverLatest } from './changes/saveOverLatest'
+export { deleteOnce, sendOnce, sendRepeatable, untilHeard } from './changes/sendOnce'

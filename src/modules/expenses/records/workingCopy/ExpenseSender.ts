@@ -1,8 +1,7 @@
 import { makeObservable, observable, runInAction } from 'mobx'
 
 import { getCurrentEmployeeId } from '@/data/context'
-import { getComplaintAbout, LateArrival, mayHaveArrived, Refusal } from '@/data/http'
-import { saveOverLatest } from '@/data/rest'
+import { getComplaintAbout, LateArrival, mayHaveArrived, Refusal, saveOverLatest } from '@/data/http'
 import {
   type ExpensableAttributes,
   type ExpensableCollection,

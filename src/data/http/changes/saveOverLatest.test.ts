@@ -1,5 +1,5 @@
-import { Refusal } from '@/data/http'
-import { HttpError, NO_ANSWER } from '@/data/http/HttpError'
+import { HttpError, NO_ANSWER } from '../HttpError'
+import { Refusal } from '../verdict'
 
 import { saveOverLatest } from './saveOverLatest'
 

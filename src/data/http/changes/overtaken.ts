@@ -1,4 +1,4 @@
-import { currentSession, hasEndedSince } from './session'
+import { currentSession, hasEndedSince } from '../session'
 
 /** Changes that ended while a question was open, each with its latest number. */
 const changes = new Map<string, number>()

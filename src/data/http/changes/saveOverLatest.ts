@@ -1,13 +1,9 @@
-import {
-  asOneChange,
-  currentSession,
-  hasEndedSince,
-  isPlatformAway,
-  mayHaveArrived,
-  requireSession,
-  saveInTurn,
-  untilHeard,
-} from '@/data/http'
+import { currentSession, hasEndedSince, requireSession } from '../session'
+import { isPlatformAway, mayHaveArrived } from '../verdict'
+
+import { asOneChange } from './changesUnderWay'
+import { saveInTurn } from './saveInTurn'
+import { untilHeard } from './sendOnce'
 
 interface Save {
   /**

@@ -1,7 +1,7 @@
 import { pause } from '@/core/network'
 
-import { currentSession, hasEndedSince } from './session'
-import { mayHaveArrived } from './verdict'
+import { currentSession, hasEndedSince } from '../session'
+import { mayHaveArrived } from '../verdict'
 
 interface Change {
   readonly session: number

@@ -1,9 +1,10 @@
 import { untilAnswered } from '@/core/network'
 
+import { currentSession, hasEndedSince, requireSession } from '../session'
+import { isGone, isPlatformAway } from '../verdict'
+
 import { createOnce } from './createOnce'
 import { saveInTurn } from './saveInTurn'
-import { currentSession, hasEndedSince, requireSession } from './session'
-import { isGone, isPlatformAway } from './verdict'
 
 /**
  * `createOnce` for a change whose name says everything, such as a decision about one request: with that decision in the

@@ -1,9 +1,10 @@
 import { pause } from '@/core/network'
 
+import { HttpError, NO_ANSWER } from '../HttpError'
+import { beginSession, endSession } from '../session'
+import { Refusal } from '../verdict'
+
 import { asOneChange, haveChangesArrived, startChange } from './changesUnderWay'
-import { HttpError, NO_ANSWER } from './HttpError'
-import { beginSession, endSession } from './session'
-import { Refusal } from './verdict'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())

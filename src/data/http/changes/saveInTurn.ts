@@ -1,7 +1,8 @@
 import { inTurn } from '@/core/state'
 
+import { currentSession, requireSession } from '../session'
+
 import { asOneChange } from './changesUnderWay'
-import { currentSession, requireSession } from './session'
 
 /**
  * Saves of one record go one after another, each with its repetitions: an older one would undo a newer one, and stay. Nobody

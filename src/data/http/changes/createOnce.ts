@@ -3,9 +3,10 @@ import { comparer } from 'mobx'
 import { t } from '@/core/i18n'
 import { createSingleton } from '@/core/state'
 
+import { currentSession, hasEndedSince, requireSession } from '../session'
+import { mayHaveArrived, Refusal } from '../verdict'
+
 import { asOneChange } from './changesUnderWay'
-import { currentSession, hasEndedSince, requireSession } from './session'
-import { mayHaveArrived, Refusal } from './verdict'
 
 type Thing = string | object
 type Made = NonNullable<unknown>

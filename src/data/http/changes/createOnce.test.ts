@@ -1,8 +1,9 @@
 import { resetAllSingletonCollections } from '@/core/state'
 
+import { HttpError, NO_ANSWER } from '../HttpError'
+import { beginSession, endSession } from '../session'
+
 import { createOnce, explainFailure, LateArrival } from './createOnce'
-import { HttpError, NO_ANSWER } from './HttpError'
-import { beginSession, endSession } from './session'
 
 type Fate = 'answered' | 'lost' | 'refused' | Promise<unknown>
 

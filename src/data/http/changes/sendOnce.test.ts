@@ -1,8 +1,9 @@
 import { pause } from '@/core/network'
 
-import { HttpError, NO_ANSWER } from './HttpError'
+import { HttpError, NO_ANSWER } from '../HttpError'
+import { beginSession, endSession } from '../session'
+
 import { deleteOnce, sendOnce, sendRepeatable } from './sendOnce'
-import { beginSession, endSession } from './session'
 
 const silence = (): Promise<never> =>
   Promise.reject(new HttpError(NO_ANSWER, { method: 'POST', url: '/x', session: 0 }))
