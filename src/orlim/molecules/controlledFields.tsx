@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import type { TextInput } from 'react-native'
 import { useController, type UseControllerProps } from 'react-hook-form'
 
-import { salaryToCents } from '@/core/text'
+import { readNumber, toCents } from '@/core/money'
 
 import { FormSwitch, type FormSwitchProps } from './FormSwitch'
 import { TextField, type TextFieldProps } from './TextField'
@@ -52,7 +52,7 @@ export function MoneyInput({
 }: MoneyInputProps) {
   const { field, input, text, errorText } = useTypedField({ name, rules, defaultValue })
   const handleChange = (typed: string) => {
-    onChangeValue?.(salaryToCents(typed) || 0)
+    onChangeValue?.(toCents(readNumber(typed)) ?? 0)
     field.onChange(typed)
   }
   return (

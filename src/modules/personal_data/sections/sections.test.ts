@@ -34,7 +34,7 @@ test.each([
   ['12.5', true],
   ['100', true],
   ['a lot', false],
-  ['33.333', false],
+  ['33.333', true],
   ['101', false],
   ['-3', false],
 ])('"%s" as a percentage: %s', (payrollInformationType, isAccepted) =>

@@ -2,6 +2,7 @@ import { useId, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
+import { readNumber } from '@/core/money'
 import {
   type Answers,
   type QuestionModel,
@@ -13,7 +14,6 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { describeError } from '@/orlim/molecules/describeBy'
 import { TextInput } from '@/orlim/molecules/TextInput'
-import { readNumber } from '@/orlim/organisms/form/fieldRules'
 
 import { Question } from './Question'
 import { RatingSlider } from './RatingSlider'

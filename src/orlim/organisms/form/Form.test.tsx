@@ -5,7 +5,7 @@ import { loadingStore } from '@/orlim/stores/loadingStore'
 
 import { Form } from './Form'
 import type { FormSection, FormValues } from './types'
-import { optionalNumber } from './fieldRules'
+import { optionalNumber, optionalPercentage } from './fieldRules'
 import { useHeldDefaults } from './useHeldDefaults'
 
 const schema: z.ZodType<FormValues, FormValues> = z.looseObject({ name: z.string().max(5, 'Too long') })
@@ -172,4 +172,15 @@ test.each([
   ['1.000,-', false],
 ])('"%s" as one number: %s', (text, isAccepted) =>
   expect(optionalNumber.safeParse(text).success).toBe(isAccepted),
+)
+
+test.each([
+  ['8.875', true],
+  ['33,5 %', true],
+  ['100', true],
+  ['100,5', false],
+  ['-1', false],
+  ['1 0', false],
+])('"%s" as a percentage: %s', (text, isAccepted) =>
+  expect(optionalPercentage.safeParse(text).success).toBe(isAccepted),
 )
