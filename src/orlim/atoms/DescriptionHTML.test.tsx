@@ -1,4 +1,7 @@
+import { TRenderEngine } from '@native-html/render'
 import { render, screen } from '@testing-library/react-native'
+
+import { ErrorLogger } from '@/core/logging'
 
 import { DescriptionHTML } from './DescriptionHTML'
 
@@ -28,6 +31,38 @@ test.each([true, false])(
     expect(await screen.findByText(/Hello/)).toBeOnTheScreen()
   },
 )
+
+test.each([
+  '<h2 id="constructor">Hello all</h2>',
+  '<body id="valueOf"><p id="__proto__">Hello all</p></body>',
+  '<p class="md-block-paragraph toString">Hello all</p>',
+  '<constructor>Hello all</constructor>',
+  '<quoted-reply><font color="red">Hello all</font></quoted-reply>',
+  '<details><summary>Hello all</summary></details><script>alert(1)</script>',
+  '<p>Hello all</p><p class="cut',
+])('the words of %s can be read', async description => {
+  for (const compact of [true, false]) {
+    await render(<DescriptionHTML compact={compact} description={description} />)
+    expect(await screen.findByText('Hello all')).toBeOnTheScreen()
+    expect(screen.queryByText(/alert/)).toBeNull()
+  }
+})
+
+test('a text that breaks the HTML engine stands there as plain words', async () => {
+  const { buildTTree } = TRenderEngine.prototype
+  jest.spyOn(TRenderEngine.prototype, 'buildTTree').mockImplementation(function (this: TRenderEngine, text) {
+    if (text.includes('<b')) throw new Error('unheard of')
+    return buildTTree.call(this, text)
+  })
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  const report = jest.spyOn(ErrorLogger, 'trackError').mockImplementation(() => {})
+  for (const compact of [true, false]) {
+    await render(<DescriptionHTML compact={compact} description="Fish &amp; <b>chips</b> <b" />)
+    expect(await screen.findByText('Fish & chips')).toBeOnTheScreen()
+  }
+  expect(report).toHaveBeenCalledTimes(2)
+  jest.restoreAllMocks()
+})
 
 test('the items of an ordered list are counted', async () => {
   await render(<DescriptionHTML description={html} />)

@@ -3,6 +3,8 @@ import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { lateComponent } from '@/core/hooks'
 import type { FontWeightName } from '@/orlim/foundations/classicTheme'
 
+import { DrawingBoundary } from './DrawingBoundary'
+
 /** Reading HTML takes a parser and a style engine: they come with the first text. */
 const RichText = lateComponent(() => import('./richText/RichText'))
 const CompactText = lateComponent(() => import('./richText/CompactText'))
@@ -36,10 +38,21 @@ export const DescriptionHTML = ({
   numberOfLines = 2,
 }: DescriptionHTMLProps) => (
   <View style={containerStyle}>
-    {compact ? (
-      <CompactText html={description} baseFontWeight={baseFontWeight} numberOfLines={numberOfLines} />
-    ) : (
-      <RichText html={description} baseFontWeight={baseFontWeight} />
-    )}
+    <DrawingBoundary
+      hint="A formatted text could not be drawn"
+      fallback={
+        <CompactText
+          html={description.replace(/<[^<>]*>?/g, ' ')}
+          baseFontWeight={baseFontWeight}
+          numberOfLines={compact ? numberOfLines : null}
+        />
+      }
+    >
+      {compact ? (
+        <CompactText html={description} baseFontWeight={baseFontWeight} numberOfLines={numberOfLines} />
+      ) : (
+        <RichText html={description} baseFontWeight={baseFontWeight} />
+      )}
+    </DrawingBoundary>
   </View>
 )

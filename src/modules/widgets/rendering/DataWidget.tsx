@@ -2,6 +2,7 @@ import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { startTransition, Suspense, useEffect, useState } from 'react'
 
+import { DrawingBoundary } from '@/orlim/atoms/DrawingBoundary'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
 import type { DataWidgetDescriptor, Judgement, Registered } from '../descriptors'
@@ -13,7 +14,6 @@ import { useBodyIsThere } from './lateBodies'
 import { useVisibility } from './useVisibility'
 import { useWidgetLoad } from './useWidgetLoad'
 import { useWidgetPerformAction } from './useWidgetPerformAction'
-import { WidgetErrorBoundary } from './WidgetErrorBoundary'
 import type { WidgetLoad } from './WidgetLoad'
 
 /** The clock-in widget waits in its own way: it must not wait for its neighbours. */
@@ -89,7 +89,7 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
     if (isEmpty) return EmptyBody && <EmptyBody />
     if (!isBodyThere) return skeleton
     return (
-      <WidgetErrorBoundary onBroken={load.breakDown}>
+      <DrawingBoundary hint="A widget could not be drawn" onBroken={load.breakDown}>
         <Suspense fallback={skeleton}>
           <Body
             name={name}
@@ -100,7 +100,7 @@ export const DataWidget = observer(function DataWidget({ widget, wrapper: Wrappe
             performAction={performAction}
           />
         </Suspense>
-      </WidgetErrorBoundary>
+      </DrawingBoundary>
     )
   }
 

@@ -11,6 +11,7 @@ import {
 import type { FontWeightName } from '@/orlim/foundations/classicTheme'
 
 import { limitDepth } from './limitDepth'
+import { makeDrawable } from './makeDrawable'
 
 export const orderedListStyle = {
   ...typographies['16'],
@@ -123,5 +124,5 @@ export const useStyles = ({ baseFontWeight, compact }: RichTextLook) =>
 export const engineSettings = {
   systemFonts: Object.values(fontFamilies),
   enableCSSInlineProcessing: false,
-  domVisitors: { onDocument: limitDepth },
+  domVisitors: { onElement: makeDrawable, onDocument: limitDepth },
 }
