@@ -97,10 +97,6 @@ class BottomNavigatorStore {
     return this.tabs.some(tab => tab.id === id && tab.renderIf)
   }
 
-  findByRoute(name: string): TabItem | undefined {
-    return this.allTabs.find(tab => tab.name === name)
-  }
-
   setTabs(tabs: TabItem[]) {
     this.allTabs = tabs
   }

@@ -7,6 +7,7 @@ export { useHandBack, useHandedBack } from './handBack'
 export { goBackToList, layOnTop } from './layOnTop'
 export { linkingStore } from './linkingStore'
 export { navigationRef } from './navigationRef'
+export { nonTabScreenStore } from './nonTabScreenStore'
 export { pagesStore } from './pagesStore'
 export { PreviewFileType } from './previewFileType'
 export { ROUTES } from './routes'
@@ -21,6 +22,7 @@ export {
   useScreenTabs,
   useTabBar,
 } from './tabBar'
+export { useHideBottomNavigationBar } from './useHideBottomNavigationBar'
 export { useLeadOn } from './useLeadOn'
 export { useIsInFront } from './useIsInFront'
 export { useLeaveForList, useLeaveScreen } from './useLeaveScreen'

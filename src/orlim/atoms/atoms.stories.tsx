@@ -14,8 +14,6 @@ import { CheckBox } from './CheckBox'
 import { Expandable } from './Expandable'
 import { ListCard } from './ListCard'
 import { Loader } from './Loader'
-import { MileageBanner } from './MileageBanner'
-import { PlainButton } from './PlainButton'
 import { RadioButton } from './RadioButton'
 import { Skeleton } from './Skeleton'
 import { Tag } from './Tag'
@@ -155,10 +153,6 @@ export const atoms = new StoryCollection('Atoms', ScrollViewContainer)
       <Banner>
         <TextComponent>Your answers will be totally anonymous</TextComponent>
       </Banner>
-      <View style={{ flexDirection: 'row' }}>
-        <MileageBanner mileage={2470} calculatedMileage={1235} units="km" />
-      </View>
-      <PlainButton onPress={() => {}}>Plain button</PlainButton>
       <View style={{ height: 200 }}>
         <CenteredMessage
           content="Für den ausgewählten Zeitraum sind keine Abwesenheiten vorhanden"

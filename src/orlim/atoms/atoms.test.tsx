@@ -7,7 +7,6 @@ import { Callout } from './Callout'
 import { CheckBox } from './CheckBox'
 import { Expandable } from './Expandable'
 import { ListCard } from './ListCard'
-import { MileageBanner } from './MileageBanner'
 import { RadioButton } from './RadioButton'
 import { TextComponent } from './TextComponent'
 
@@ -62,21 +61,6 @@ test('a callout shows its list in place of the description, and neither title no
   expect(screen.getByText('None')).toBeOnTheScreen()
   expect(screen.queryByText(/Holidays|Closed/)).toBeNull()
 })
-
-test.each([
-  [2470, 1235, /12\.35 km.*24\.7 km/],
-  [null, 1235, /12\.35 km.*0 km/],
-  [1235, 1235, null],
-  [2470, 0, null],
-  [2470, null, null],
-])(
-  'claimed %p against computed %p hundredths of a kilometre',
-  async (mileage, calculatedMileage, warning) => {
-    await render(<MileageBanner mileage={mileage} calculatedMileage={calculatedMileage} units="km" />)
-    if (warning) expect(screen.getByText(warning)).toBeOnTheScreen()
-    else expect(screen.toJSON()).toBeNull()
-  },
-)
 
 test('an item of a list card draws itself anew without its neighbours', async () => {
   const [ada, carlos] = [observable({ name: 'Ada' }), observable({ name: 'Carlos' })]

@@ -2,8 +2,12 @@ import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { untracked } from 'mobx'
 import type { ReactElement } from 'react'
 
-import { useHideBottomNavigationBar } from '@/core/hooks'
-import type { ScreenName, Screens, ScreenTable } from '@/core/navigation'
+import {
+  type ScreenName,
+  type Screens,
+  type ScreenTable,
+  useHideBottomNavigationBar,
+} from '@/core/navigation'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 
 const Stack = createNativeStackNavigator<Screens>()

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { DescriptionHTML } from '@/orlim/atoms/DescriptionHTML'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
-import { InTurn } from '@/orlim/molecules/InTurn'
+import { OneByOne } from '@/orlim/molecules/OneByOne'
 
 import { Comments } from '../components/comments/Comments'
 import { TaskFiles } from '../components/files/TaskFiles'
@@ -30,7 +30,7 @@ export function Content({ task, onSigned }: ContentProps) {
         {task.name}
       </TextComponent>
       {!!task.content && <DescriptionHTML description={task.content} />}
-      <InTurn>
+      <OneByOne>
         <>
           <TaskFiles files={files} loading={false} onRetry={hasFailed ? retry : undefined} />
           {task.uploadDocumentData && <UploadDocuments task={task} />}
@@ -47,7 +47,7 @@ export function Content({ task, onSigned }: ContentProps) {
         <View style={styles.comments}>
           <Comments task={task} />
         </View>
-      </InTurn>
+      </OneByOne>
     </View>
   )
 }

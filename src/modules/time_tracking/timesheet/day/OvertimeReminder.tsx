@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
 import type { OvertimeRequestModel } from '@/data/stores/attendance'
 import { Banner } from '@/orlim/atoms/Banner'
-import { PlainButton } from '@/orlim/atoms/PlainButton'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { Touchable } from '@/orlim/atoms/Touchable'
+import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
 import { useOvertimeRequestDisclaimer } from './useOvertimeRequestDisclaimer'
@@ -51,9 +51,11 @@ export const OvertimeReminder = observer(function OvertimeReminder({
           {message}
         </TextComponent>
       </View>
-      <PlainButton style={styles.button} onPress={handlePress}>
-        {button}
-      </PlainButton>
+      <Touchable style={styles.button} onPress={handlePress}>
+        <TextComponent fontSize="16" fontWeight="medium" textAlign="center">
+          {button}
+        </TextComponent>
+      </Touchable>
     </Banner>
   )
 })
@@ -62,5 +64,11 @@ const styles = StyleSheet.create({
   reminder: { gap: dimensions.s16 },
   message: { flexDirection: 'row', gap: dimensions.s12 },
   text: { flex: 1 },
-  button: { backgroundColor: colors.white },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: dimensions.s12,
+    borderRadius: borderRadius.abs08,
+    backgroundColor: colors.white,
+  },
 })

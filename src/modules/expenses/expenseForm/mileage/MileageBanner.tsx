@@ -1,6 +1,5 @@
 import { useTranslation } from '@/core/i18n'
-
-import { Callout } from './Callout'
+import { Callout } from '@/orlim/atoms/Callout'
 
 interface MileageBannerProps {
   /** Both in hundredths of the unit. */

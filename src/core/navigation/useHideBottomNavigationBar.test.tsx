@@ -4,9 +4,7 @@ import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { CommonActions, NavigationContainer } from 'expo-router/react-navigation'
 import { Text } from 'react-native'
 
-import { navigationRef } from '@/core/navigation'
-
-import { nonTabScreenStore, useHideBottomNavigationBar } from '.'
+import { navigationRef, nonTabScreenStore, useHideBottomNavigationBar } from '.'
 
 const Tabs = createBottomTabNavigator()
 const Stack = createNativeStackNavigator()

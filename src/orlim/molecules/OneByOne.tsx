@@ -16,7 +16,7 @@ import { WaitContext } from '@/orlim/atoms/waitContext'
  * Shows each of its children once all above it have come, and nothing in it loads any more: an answer that came late would
  * push down what stands below it. All of them ask from the start. Once there they stay, whatever they ask for again.
  */
-export function InTurn({ children }: PropsWithChildren) {
+export function OneByOne({ children }: PropsWithChildren) {
   const [shown, setShown] = useState(0)
   return Children.toArray(children).map((part, index) => (
     <Part key={index} isShown={index < shown} isNext={index === shown} onComplete={() => setShown(index + 1)}>
