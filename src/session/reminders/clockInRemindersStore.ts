@@ -118,6 +118,7 @@ export class ClockInRemindersStore {
       const daysOff = await getEmployeeDatesToExclude()
       return last.map(reminder => planAnew(reminder, daysOff))
     })
+    this.switchedOff = [] // those that are deleted from now on stay away
   }
 
   /** Nothing of them stays on the phone. */

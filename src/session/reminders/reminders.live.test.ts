@@ -139,7 +139,7 @@ test('a reminder that lost its last weekday is off, and switching it on makes on
   ])
 })
 
-test('switched off by mistake, they come back as they were', async () => {
+test('switched off by mistake, they come back as they were, and once deleted no more', async () => {
   await store.switchOn()
   await store.updateReminderTime(theReminder(), '07:15')
   await store.toggleReminderWeekday(theReminder(), '1')
@@ -148,6 +148,10 @@ test('switched off by mistake, they come back as they were', async () => {
   expect([store.toggleEnabled, scheduled()]).toEqual([false, []])
   await store.switchOn()
   expect([store.reminders, scheduled()]).toEqual([before, planned])
+
+  await store.deleteReminder(theReminder())
+  await store.switchOn()
+  expect([store.reminders.length, scheduled()[0]]).toEqual([1, 'Wed Oct 14 09:00'])
 })
 
 test('two reminders at one time: the one that stays is still heard, also when it gets the same time again', async () => {
