@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import type { DocumentCollection } from '@/data/stores/documents'
-import type { LeaveModel } from '@/data/stores/timeoff'
+import { TYPES, type LeaveModel, type LeaveUnit } from '@/data/stores/timeoff'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -57,12 +57,13 @@ function ListScreen({ title, onClose, children }: PropsWithChildren<ListScreenPr
   )
 }
 
-function isMandatoryInputMissing(leave: LeaveModel, documents: DocumentCollection) {
+function isMandatoryInputMissing(leave: LeaveModel, documents: DocumentCollection, unit: LeaveUnit) {
   const { leaveType } = leave
   return (
     (leaveType?.isAttachmentMandatory && documents.isEmpty) ||
     (leaveType?.isDetailsRequired && !leave.get('description')) ||
-    leave.get('finish_on') === '' // it is to have an end, which nobody has picked yet
+    leave.get('finish_on') === '' || // it is to have an end, which nobody has picked yet
+    (unit === TYPES.hours && !Number(leave.get('hours_amount')))
   )
 }
 
@@ -99,7 +100,7 @@ export default observer(function LeaveForm() {
           actions={mayDelete && isOpenToChanges && !isBusy ? [deletion] : undefined}
           ctaTitle={t('screens.timeoff_leave_form.cta_title')}
           showCTA={(maySave || hasNewAttachments) && isOpenToChanges && !onRetryTypes}
-          ctaEnabled={!isMandatoryInputMissing(leave, documents)}
+          ctaEnabled={!isMandatoryInputMissing(leave, documents, activeTab)}
           onPressCTA={() => void handleSave()}
         >
           <Screen loading={isFetching || isBusy || isFetchingTypes || allowances.loading}>

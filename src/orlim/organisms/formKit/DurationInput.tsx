@@ -1,6 +1,8 @@
 import { useId, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
+import { useTranslation } from '@/core/i18n'
+import { readRate } from '@/core/money'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { describeError } from '@/orlim/molecules/describeBy'
@@ -8,44 +10,62 @@ import { Row, rowValueStyle } from '@/orlim/molecules/Row'
 
 import { FormTextInput, type FormTextInputProps } from './FormTextInput'
 
-const mostCharacters = { ch2: 2, ch3: 3, ch4: 4 } as const
+/** Characters that a field makes room for: "12.25", and one more. */
+const MOST_SHOWN = 6
+
+const mostDigits = { ch2: 2, ch3: 3, ch4: 4 } as const
 
 interface DurationInputProps extends Omit<FormTextInputProps, 'onChangeText' | 'value' | 'maxLength'> {
   label: string
   /** Read once: what is typed afterwards counts. */
   minutes: number
-  /** Hears the whole duration in minutes, as text. */
+  /** Hears the whole duration in minutes, as text; "0" while what stands there is no duration. */
   onChangeText?: (minutes: string) => void
   hoursDescription?: string
   minutesDescription?: string
-  charactersLength?: keyof typeof mostCharacters
-  min?: number
-  max?: number
+  /** How many digits the hours may have before their fraction. */
+  charactersLength?: keyof typeof mostDigits
   hideMinute?: boolean
 }
 
-const toNumber = (text: string) => Number(text) || 0
-
-/** Minutes beyond a full hour go over to the hours: 75 typed beside 1 hour make 2 hours and 15 minutes. */
-export function carryMinutes(hours: number, typed: number, min = 0, max = 60) {
-  if (typed < min) return { hours, minutes: min }
-  return typed < max ? { hours, minutes: typed } : { hours: hours + 1, minutes: typed - max }
+/** Both as they were typed. */
+interface Duration {
+  hours: string
+  minutes: string
 }
 
+/** Hours that stand alone say all of it. */
+function describe(minutes: number, hideMinute: boolean): Duration {
+  if (hideMinute) return { hours: String(Math.round((minutes / 60) * 100) / 100), minutes: '' }
+  const whole = Math.round(minutes)
+  return { hours: String(Math.floor(whole / 60)), minutes: String(whole % 60) }
+}
+
+const hasFraction = (text: string) => /[.,]\d/.test(text)
+
+function readAmount(text: string) {
+  const amount = text.trim() ? readRate(text) : 0
+  return amount === null || amount < 0 ? NaN : amount
+}
+
+const sumUp = ({ hours, minutes }: Duration) => readAmount(hours) * 60 + readAmount(minutes)
+
 interface NumberFieldProps extends FormTextInputProps {
+  value: string
   unit: string
   digits?: number
 }
 
 function NumberField({ unit, digits = 2, ...inputProps }: NumberFieldProps) {
   const { fontScale } = useWindowDimensions()
+  const characters = Math.min(Math.max(digits, inputProps.value.length), MOST_SHOWN)
   return (
     <>
-      <View style={{ width: dimensions.s20 + digits * dimensions.s12 * fontScale }}>
+      <View style={{ width: dimensions.s20 + characters * dimensions.s12 * fontScale }}>
         <FormTextInput
           {...inputProps}
           keyboardType="numeric"
-          selectTextOnFocus // or the next digits would join those that stand there, and carry
+          selectTextOnFocus // or the next digits would join those that stand there
           style={styles.number}
         />
       </View>
@@ -65,43 +85,47 @@ export function DurationInput({
   hoursDescription = 'h',
   minutesDescription = 'mins',
   charactersLength = 'ch2',
-  min = 0,
-  max = 60,
   hideMinute = false,
   autofilled = false,
   errors,
   ...inputProps
 }: DurationInputProps) {
-  const [duration, setDuration] = useState({
-    hours: Math.floor(initialMinutes / 60),
-    minutes: initialMinutes % 60,
-  })
+  const { t } = useTranslation()
+  const [duration, setDuration] = useState(() => describe(initialMinutes, hideMinute))
   const errorId = useId()
-  const fieldProps = { ...inputProps, ...describeError(errors?.[0], errorId) }
-  const change = (next: typeof duration) => {
+  const isWrong = Number.isNaN(sumUp(duration))
+  const told = isWrong ? [t('screens.tasks.types.data_collection.invalid_number')] : errors
+  const fieldProps = { ...inputProps, ...describeError(told?.[0], errorId) }
+  const digits = mostDigits[charactersLength]
+  const change = (next: Duration) => {
     setDuration(next)
-    onChangeText?.(String(next.hours * 60 + next.minutes))
+    onChangeText?.(String(sumUp(next) || 0))
+  }
+  /** With a fraction, the hours are the whole duration: minutes beside "1.5" would make it longer. */
+  const changeHours = (hours: string) => {
+    if (readAmount(hours) >= 10 ** digits) return
+    change({ hours, minutes: hasFraction(hours) ? '' : duration.minutes })
   }
 
   return (
-    <Row label={label} errors={errors} errorId={errorId} autofilled={autofilled}>
+    <Row label={label} errors={told} errorId={errorId} autofilled={autofilled}>
       <View style={[styles.fields, inputProps.loading && styles.spinners]}>
         <NumberField
           {...fieldProps}
           accessibilityLabel={`${label}, ${hoursDescription}`}
           unit={hoursDescription}
-          digits={mostCharacters[charactersLength]}
-          maxLength={mostCharacters[charactersLength]}
-          value={String(duration.hours)}
-          onChangeText={text => change({ ...duration, hours: toNumber(text) })}
+          digits={digits}
+          value={duration.hours}
+          onChangeText={changeHours}
         />
         {!hideMinute && (
           <NumberField
             {...fieldProps}
+            readonly={fieldProps.readonly || hasFraction(duration.hours)}
             accessibilityLabel={`${label}, ${minutesDescription}`}
             unit={minutesDescription}
-            value={String(duration.minutes)}
-            onChangeText={text => change(carryMinutes(duration.hours, toNumber(text), min, max))}
+            value={duration.minutes}
+            onChangeText={minutes => change({ ...duration, minutes })}
           />
         )}
       </View>

@@ -60,7 +60,7 @@ export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...
           errors={errors.hours_amount}
           placeholder="0"
           hideMinute={hideRequestInMinutes}
-          minutes={Math.round(hoursOf(leave) * 60)}
+          minutes={hoursOf(leave) * 60}
           onChangeText={minutes => leave.set(amountOf(Number(minutes) / 60))}
         />
       )}
