@@ -6,7 +6,7 @@ import { bottomNavigatorStore, CutomTabsProvider, TabBarProvider } from '@/core/
 import { onNoticeEnd } from '@/core/network'
 import { saveCurrentCompany, saveExtensionEnv } from '@/core/storage'
 import { renewNotificationsFromStoredReminders } from '@/session/reminders'
-import { getCurrentEmployee, useCurrentCompanyId } from '@/data/context'
+import { useCurrentCompanyId } from '@/data/context'
 import { HomeNavigator } from '@/modules/home'
 import { useInboxNotificationCountPoll } from '@/modules/inbox'
 import { EmployeesFilterProvider } from '@/modules/people'
@@ -16,7 +16,6 @@ import { Loader } from '@/orlim/atoms/Loader'
 import { UpdateSuggestion } from '../overlays/UpdateSuggestion'
 import { navigatorStore } from '../root/navigatorStore'
 import { LoggedInStack } from './LoggedInStack'
-import { saveWalletAvailableCards } from './saveWalletAvailableCards'
 import { renewSignedIn } from './startSignedIn'
 import { useSignedInStart } from './useSignedInStart'
 import { useTabConfiguration } from './useTabConfiguration'
@@ -42,11 +41,6 @@ const LoggedInFlow = observer(function LoggedInFlow() {
     void saveCurrentCompany(companyId)
     void saveExtensionEnv()
   }, [isStarted, companyId])
-
-  useEffect(() => {
-    const employee = getCurrentEmployee()
-    if (employee) void saveWalletAvailableCards(employee)
-  })
 
   const { state, isLoading } = bottomNavigatorStore()
   if (state !== 'loaded') return <Loader />

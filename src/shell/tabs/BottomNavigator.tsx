@@ -1,13 +1,13 @@
 import { createBottomTabNavigator } from 'expo-router/js-tabs'
 import { useIsFocused } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { bottomNavigatorStore, type Screens } from '@/core/navigation'
+import { bottomNavigatorStore, navigationRef, type Screens } from '@/core/navigation'
 import { readingFocus } from '@/platform/readingFocus'
 
-import { useDeepLinking } from '../links/useDeepLinking'
+import { openWaitingLink } from '../links/openLink'
 import { TabBar } from './TabBar'
 
 const Tab = createBottomTabNavigator<Screens>()
@@ -21,7 +21,8 @@ const TabLayer = ({ children }: PropsWithChildren) => (
 
 /** The tabs of the signed-in app. Those that only the More sheet offers have routes as well, but no place in the bar. */
 export const BottomNavigator = observer(function BottomNavigator() {
-  useDeepLinking()
+  // A link that came before the tabs opens as soon as the navigation has taken them in.
+  useEffect(() => navigationRef.addListener('state', openWaitingLink), [])
   const { bottomTabs, moreTabs } = bottomNavigatorStore()
   return (
     <Tab.Navigator

@@ -2,6 +2,7 @@ import { useIsFocused, useRoute } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useMemo, useRef, useState } from 'react'
 
+import { getMimetypeByName } from '@/core/files'
 import { ROUTES, useLeaveScreen, useScreenTabs, useStackNavigation } from '@/core/navigation'
 import { useCurrentAccessId } from '@/data/context'
 import { hasFeature } from '@/data/rights'
@@ -10,6 +11,7 @@ import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { ImageViewer } from '@/orlim/organisms/filePreview/ImageViewer'
 import { NoPreviewAvailable } from '@/orlim/organisms/filePreview/NoPreviewAvailable'
+import { share } from '@/platform/share'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { MoveToTrashBinModal } from '../components/MoveToTrashBinModal'
@@ -19,7 +21,6 @@ import { useDocumentMoveToTrashBin } from '../records/useDocumentMoveToTrashBin'
 import { useEditableDocument } from '../records/useEditableDocument'
 import { createCustomTabs } from './createCustomTabs'
 import { PdfViewer } from './PdfViewer'
-import { shareFile } from './shareFile'
 import { useAwaitedChange } from './useAwaitedChange'
 import { useLocalCopy } from './useLocalCopy'
 
@@ -31,6 +32,12 @@ export interface PreviewProps {
   onRefresh?: () => Promise<unknown>
   /** Signing and filling in lead back here, instead of to all documents. */
   goBackOnSubmit?: boolean
+}
+
+/** Hands a file of the device to the system's share sheet. Fails where there is none. */
+async function shareFile(uri: string): Promise<void> {
+  if (!(await share.isAvailable())) throw new Error('Sharing is not available')
+  await share.shareFile(uri, getMimetypeByName(uri) ?? undefined)
 }
 
 /** A document to read, to sign and to fill in. */

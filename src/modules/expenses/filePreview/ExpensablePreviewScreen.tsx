@@ -1,12 +1,20 @@
+import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
+import { type Attachment, downloadFileToStorage } from '@/data/stores/files'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { FileContent } from '../components/attachments/FileContent'
 import { useExpensables } from '../records/ExpensablesProvider'
-import { useLocalCopy } from './useLocalCopy'
+
+/** Brings a file of the platform to the device, where it can be shown; what was picked there is there already. */
+function useLocalCopy({ resource, sanitizedFilename }: Attachment) {
+  const load = () => downloadFileToStorage(resource, sanitizedFilename)
+  const { data: uri, ...answer } = useAsyncData(load, [resource, sanitizedFilename])
+  return { ...answer, uri }
+}
 
 /** A receipt of the expense that is being written. What is taken away here leaves the platform with the next save. */
 export default function ExpensablePreviewScreen() {

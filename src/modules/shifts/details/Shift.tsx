@@ -7,7 +7,8 @@ import { useTranslation } from '@/core/i18n'
 import { navigationRef, ROUTES } from '@/core/navigation'
 import { useFeatureAvailability } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
-import { lossOf } from '@/data/graphql'
+import { lossOf, useAnswer } from '@/data/graphql'
+import { ShiftManagementContextlessPoliciesDocument } from '@/data/graphql/generated/operations/ShiftManagementContextlessPolicies'
 import type { PlannedShiftModel } from '@/data/stores/planning'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
@@ -17,7 +18,12 @@ import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { EmployeeDetails } from '../components/EmployeeDetails'
 import { NewShiftDetails } from '../components/NewShiftDetails'
 import { AdditionalInfo } from './AdditionalInfo'
-import { useContextlessPolicies } from './useContextlessPolicies'
+
+/** Whether the signed-in person may ask for swaps at all; not before the answer is there. */
+function useContextlessPolicies() {
+  const { data, ...question } = useAnswer(ShiftManagementContextlessPoliciesDocument, { variables: {} })
+  return { ...question, canEditSwapShifts: data?.shiftManagement?._policies?.swapShiftCreate?.can === true }
+}
 
 export interface ShiftProps {
   shift: PlannedShiftModel

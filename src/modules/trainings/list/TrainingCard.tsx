@@ -1,14 +1,15 @@
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { TokenIcon } from '@/orlim/icons/TokenIcon'
 import { ListRow } from '@/orlim/molecules/ListRow'
 
+import { StatusMark } from '../components/StatusMark'
 import {
   getNextSessionByTrainingSessions,
   getTrainingStatus,
   type TrainingAttendanceStatus,
 } from '../records/statuses'
 import type { PlannedSession, Training } from '../records/trainings'
-import { ProgressIcon } from './ProgressIcon'
 import { useCalculateDates } from './useCalculateDates'
 
 interface TrainingCardProps {
@@ -47,6 +48,11 @@ function useSubtitle(sessions: readonly PlannedSession[], status: TrainingAttend
         start,
         end,
       })
+}
+
+function ProgressIcon({ status }: { status: TrainingAttendanceStatus }) {
+  if (status === 'inProgress') return <TokenIcon name="in-progress" size="s24" color="tangerine1000" />
+  return status === 'completed' ? <StatusMark icon="check" color="green500" /> : <StatusMark />
 }
 
 /** One course: how far it has come, and when it goes on. */

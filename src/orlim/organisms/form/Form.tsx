@@ -12,7 +12,6 @@ import { loadingStore } from '@/orlim/stores/loadingStore'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { FieldByType } from './FieldByType'
-import { isAnySectionInvalid } from './isAnySectionInvalid'
 import type { FormSection, FormValues } from './types'
 
 interface FormProps {
@@ -32,6 +31,14 @@ interface FormProps {
   showsErrorsAtOnce?: boolean
   dirtyFieldsRef?: RefObject<string[]>
   setDirtyFields?: (isDirty: true) => void
+}
+
+/** Whether a mandatory field is still empty, in hidden sections too. A zero counts as empty. */
+function isAnySectionInvalid(values: FormValues, sections: readonly FormSection[]): boolean {
+  const mandatory = sections.flatMap(({ fields = [] }) =>
+    fields.filter(field => field.mandatory).map(({ name }) => name),
+  )
+  return mandatory.some(name => name in values && !values[name])
 }
 
 /** A form told as sections of typed fields. The screen draws the button; the form says when it may be pressed. */

@@ -1,18 +1,17 @@
 import { StyleSheet } from 'react-native'
 
 import { env, joinUrl } from '@/core/config'
-import { useTranslation } from '@/core/i18n'
+import { i18n, useTranslation } from '@/core/i18n'
 import { Link } from '@/orlim/atoms/Link'
 import { dimensions } from '@/orlim/foundations/classicTheme'
-
-import { getLocale } from '../getLocale'
 
 /** Passwords are renewed on a page of the platform's, in the person's own browser. */
 export function ForgotPassword() {
   const { t } = useTranslation()
+  const language = i18n.language.replace(/-.*/, '') // the platform's pages know no regions
   return (
     <Link
-      to={joinUrl(env().apiEndpoint, `${getLocale()}/users/password/new`)}
+      to={joinUrl(env().apiEndpoint, `${language}/users/password/new`)}
       fontSize="16"
       fontWeight="medium"
       color="grey800"

@@ -5,8 +5,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 
-import { getEmoji } from '../../records/emojis/emojis'
-import { Emoji } from './Emoji'
+import { drawEmoji, getEmoji } from '../../records/emojis/emojis'
 
 interface ReactionProps {
   /** The emoji's short name. One that this app doesn't know yet isn't drawn. */
@@ -31,7 +30,7 @@ export const Reaction = memo(function Reaction({
       onPress={() => toggleReaction(identifier)}
       style={[styles.chip, containsOwn && styles.own]}
     >
-      <Emoji emoji={emoji} />
+      <TextComponent fontSize="14">{drawEmoji(emoji)}</TextComponent>
       <TextComponent fontWeight="medium" tabular>
         {count}
       </TextComponent>

@@ -10,16 +10,17 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
+import { buildSettings } from '@/platform/buildSettings'
 
 import { useGetEsignatureSignatures } from '../../records/esignatures'
 import { EsignatureCard } from './EsignatureCard'
-import { helpCenterUrl } from './helpCenterUrl'
 
 /** Who was asked to sign a document, and what came of it. Nothing where nobody was. */
 export const Esignatures = observer(function Esignatures({ document }: { document: DocumentModel }) {
   const { t } = useTranslation()
   const { esignatures, loading, hasFailed, refresh } = useGetEsignatureSignatures(document.id)
-  const helpUrl = helpCenterUrl('esignature_request')
+  const helpCenter = buildSettings.HELP_CENTER_URL // not every build knows one
+  const helpUrl = helpCenter && helpCenter + t('help_center_urls.esignature_request')
 
   if (loading) return <ListSkeleton start="avatar" hasSubtitle rows={1} />
   if (hasFailed) return <LoadFailure isPart onRetry={refresh} />

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { colors } from '@/orlim/foundations/classicTheme'
 
 import { Cell } from '../cell/Cell'
-import { DisabledCell } from '../cell/DisabledCell'
 import type { TableRow } from '../ShiftsCalendarStore'
 import { EmployeeInfo } from './EmployeeInfo'
 import { DEFAULT_ROW_HEIGHT } from './sizes'
@@ -29,7 +28,7 @@ export const Data = memo(function Data({ row, namesWidth, cellWidth, expanded }:
       />
       {row.content.map((cell, index) => (
         <View key={index} style={[styles.cell, { width: cellWidth }]}>
-          {cell ? <Cell {...cell} /> : <DisabledCell />}
+          {cell ? <Cell {...cell} /> : <View style={styles.unplanned} />}
         </View>
       ))}
     </View>
@@ -45,4 +44,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   cell: { borderRightWidth: 1, borderColor: colors.grey200 },
+  /** A day on which somebody's work isn't planned by shifts. */
+  unplanned: { flex: 1, backgroundColor: colors.grey200 },
 })
