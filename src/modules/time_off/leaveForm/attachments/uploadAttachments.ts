@@ -1,6 +1,10 @@
 import { currentSession, requireSession, requireSuccess } from '@/data/http'
 import { ALL_TYPES, type DocumentCollection, folderStore } from '@/data/stores/documents'
 import { FIXED_LEAVE_IDENTIFIERS, type LeaveModel } from '@/data/stores/timeoff'
+import { createEmitter } from '@/platform/emitter'
+
+/** Tells of the attachments of a form once they have gone up, which may be long after it was left. */
+export const uploads = createEmitter<DocumentCollection>()
 
 /** The folder for certificates, to which every attachment of a leave goes. The other folders stay known. */
 async function getSickFolderId() {
@@ -26,8 +30,9 @@ export async function uploadAttachments(documents: DocumentCollection, leave: Le
     folder_id: folderId,
     type: isSickLeave ? ALL_TYPES.sick_leave : null,
   }
-  const uploads = await Promise.allSettled(
+  const outcomes = await Promise.allSettled(
     picked.map(async document => requireSuccess(await document.save(attributes), document.id)),
   )
-  for (const upload of uploads) if (upload.status === 'rejected') throw upload.reason
+  uploads.emit(documents)
+  for (const outcome of outcomes) if (outcome.status === 'rejected') throw outcome.reason
 }

@@ -1,18 +1,29 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import { useAsyncData } from '@/core/hooks'
 import { requireSuccess } from '@/data/http'
 import { DocumentCollection } from '@/data/stores/documents'
+
+import { uploads } from './uploadAttachments'
 
 /** What is attached to a leave, with what has been picked for it and goes up when it is saved. */
 export function useAttachments(leaveId: number | undefined) {
   const [documents] = useState(() => new DocumentCollection())
 
   const { loading, hasFailed, retry } = useAsyncData(async () => {
-    if (leaveId === undefined) return
+    if (leaveId === undefined) return true
     const data = { leave_id: leaveId }
-    requireSuccess(await documents.fetch({ data, remove: false, awaitForNetwork: true }))
+    return !!requireSuccess(await documents.fetch({ data, remove: false, awaitForNetwork: true }))
   }, [documents, leaveId])
+
+  // Whoever opens the leave again while a file goes up would miss it, and add it a second time.
+  useEffect(
+    () =>
+      uploads.addListener(uploaded => {
+        if (uploaded !== documents && uploaded.find({ leave_id: leaveId })) retry()
+      }),
+    [documents, leaveId, retry],
+  )
 
   return {
     documents,
