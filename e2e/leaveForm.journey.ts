@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { decide, signIn as enterApart } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { sheetButton, pressOnSheet } from './harness/sheets'
@@ -176,6 +177,44 @@ journey(
     await button(/May 26.*Holidays.*Pending/).click()
     await description.waitFor()
     expect(await description.inputValue()).toBe('The mountains')
+  },
+  MORNING,
+)
+
+journey(
+  'certificates arrive once: also when the form is left while one goes up, or the leave is decided meanwhile',
+  async ({ page, platform, signIn }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    const photo = { name: 'IMG_7.png', mimeType: 'image/png', buffer: PIXEL }
+    await signIn('employee')
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    await button('Request time off').click()
+    await button(/^Leave type/).click()
+    await button('Sick leave').click()
+    await attach(page, 'Take a picture', photo)
+    await platform.next({ path: '/documents', method: 'POST', delay: 4000 })
+    const isSent = page.waitForRequest(
+      request => request.method() === 'POST' && /\/documents$/.test(request.url()),
+    )
+    await button('Save changes').click()
+    await isSent
+    await button('Back').click()
+    await button(/Sick leave.*Pending/).click()
+    await button('Add new document').waitFor()
+    expect(await page.getByText('Picture.png').count()).toBe(0)
+    await page.getByText('Picture.png').waitFor()
+
+    await page.getByLabel('Description').fill('The flu')
+    await attach(page, 'Take a picture', photo)
+    await decide(await enterApart(platform.url, 'manager'), 'approve', 'Elías')
+    platform.expectRefusal('/leaves')
+    await button('Save changes').click()
+    await page.getByText('An error has occurred').waitFor()
+    await button('Save changes').click()
+    await button(/Sick leave 1 day$/).click()
+    await page.getByText('Picture 2.png').waitFor()
+    expect(await page.getByLabel('Description').inputValue()).toBe('') // what was decided stays as it was
+    expect(await platform.requests('POST /documents')).toHaveLength(2)
   },
   MORNING,
 )

@@ -6,7 +6,8 @@ import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { useLeaveScreen } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
-import { asOneChange, getComplaint, HttpError, requireSuccess } from '@/data/http'
+import { asOneChange, getComplaint, HttpError, mayHaveArrived, requireSuccess } from '@/data/http'
+import { can, Verbs } from '@/data/rights'
 import type { DocumentCollection } from '@/data/stores/documents'
 import { leaveStore, type LeaveModel, type LeaveUnit } from '@/data/stores/timeoff'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -14,7 +15,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import { uploadAttachments } from '../attachments/uploadAttachments'
 import { describeFailure } from './describeFailure'
 import { fetchStats } from './fetchStats'
-import { LEAVE_FORM_ERRORS, type LeaveFormErrors } from './leaveErrors'
+import { LEAVE_FORM_ERRORS, type LeaveField, type LeaveFormErrors } from './leaveErrors'
 
 interface Submission {
   leave: LeaveModel
@@ -28,6 +29,21 @@ function report(failure: unknown, action: string) {
   const status = failure instanceof HttpError ? (failure.status ?? 'no answer') : 'refused'
   ErrorLogger.trackError(new Error(`A leave could not be ${action}: ${status}`), { type: 'TimeOff' })
 }
+
+/**
+ * After a refusal: somebody may have decided about the leave while its form was open. What can't be changed any more shows
+ * as the platform has it, and doesn't keep a certificate from being sent.
+ */
+async function readAgain(leave: LeaveModel) {
+  const known = leaveStore().get(leave.id)
+  if (!known) return
+  await known.fetchWithCache()
+  leave.follow(known.committedAttributes)
+  if (!can(Verbs.updateLeave, leave)) leave.discardChanges()
+}
+
+/** What is wrong with one day may be put right by the other. */
+const DAYS: readonly LeaveField[] = ['start_on', 'finish_on']
 
 /**
  * Saves the leave with its attachments, or deletes it, and then leaves the form. Refused, all stays as it was. For an
@@ -65,6 +81,7 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
         // Somebody who has left the form meanwhile sees no field any more.
         const unseen = isOpen.current ? undefined : getComplaint(failure)
         if (needsToast || !isOpen.current) showToast(message ?? unseen ?? t('common.error'), 'error')
+        if (!mayHaveArrived(failure)) await readAgain(leave).catch(() => {})
       }
     })
 
@@ -89,8 +106,10 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
 
   // What has been put right since isn't called wrong any longer.
   const errors: LeaveFormErrors = {}
+  const isAsRefused = (field: LeaveField) => refused?.leave[field] === leave.get(field)
   for (const field of LEAVE_FORM_ERRORS) {
-    if (refused && refused.leave[field] === leave.get(field)) errors[field] = refused.errors[field]
+    const cause = DAYS.includes(field) ? DAYS : [field]
+    if (cause.every(isAsRefused)) errors[field] = refused?.errors[field]
   }
   return { isBusy, errors, handleSave, handleDelete }
 }
