@@ -13,6 +13,7 @@ import {
   useFormPersonalInformation,
   useFormPersonalSituation,
   useTaxForm,
+  validCountryIdentifier,
 } from '@/modules/personal_data'
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
@@ -82,8 +83,8 @@ export const PersonalForm = observer(function PersonalForm({
       setOnSubmit={canEditPersonal ? setOnSubmit : undefined}
       onSubmit={async accepted => {
         const values = personalFields.parse(accepted)
-        // Without a country, the number still belongs to the one under which it was typed.
-        const taxedIn = values.country || whenTaxIdWasTyped.current.country
+        // Where the country keeps no tax ID, the number still belongs to the one under which it was typed.
+        const taxedIn = validCountryIdentifier(values.country) ?? whenTaxIdWasTyped.current.country
         if (await save(values, takeChanges(values), taxedIn)) renew()
       }}
     />

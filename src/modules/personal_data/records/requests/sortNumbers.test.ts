@@ -21,7 +21,12 @@ test.each([
   ['a tax ID', inTwo, { taxId: '1' }, { pt: { tax_id: '1' } }],
   ['a tax ID of the new country', { ...inOne, movesTo: 'pt' }, { taxId: '1' }, { pt: { tax_id: '1' } }],
   ['a tax ID that goes with the country', { ...inTwo, movesTo: '' }, { taxId: '' }, { pt: { tax_id: '' } }],
-  ['a tax ID that the new country doesn’t keep', { ...inOne, movesTo: 'es' }, { taxId: '1' }, {}],
+  [
+    'a tax ID that the new country doesn’t keep',
+    { ...inOne, movesTo: 'es' },
+    { taxId: '1' },
+    { de: { tax_id: '1' } },
+  ],
   [
     'a move, with a number from before',
     { ...inTwo, movesTo: 'de' },

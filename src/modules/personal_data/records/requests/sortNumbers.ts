@@ -34,7 +34,8 @@ const isChanged = ([, value]: [string, unknown]) => value !== undefined
  */
 export function sortNumbers(values: Numbers, changes: Numbers, { movesTo, ...countries }: Countries) {
   const home = isOneCountry(countries) ? validCountryIdentifier(countries.livesIn) : null
-  const taxedIn = validCountryIdentifier(movesTo || countries.livesIn) // an emptied country is no move
+  // A country that keeps no tax ID leaves it to the one where the person has lived.
+  const taxedIn = validCountryIdentifier(movesTo) ?? validCountryIdentifier(countries.livesIn)
   return (['de', 'pt', 'it'] as const).flatMap(country => {
     const ownNumber = changes[COUNTRY_NUMBERS[country]]
     const told: IdentifierNumbers = Object.fromEntries(
