@@ -1,4 +1,4 @@
-import { numberParser } from '@/core/text'
+import { readNumber } from '@/core/money'
 import { getComplaintAbout } from '@/data/http'
 import { CustomFieldTypes, type CustomFieldValue } from '@/modules/custom_fields'
 import type { FormValues } from '@/orlim/organisms/form/types'
@@ -16,9 +16,9 @@ export interface CustomFieldFailure {
 export const isAmount = ({ type }: EmployeeQuestion) =>
   type === CustomFieldTypes.Cents || type === CustomFieldTypes.Money
 
-/** An amount comes as it was typed, with a decimal comma or point; an emptied one stays empty. */
+/** An amount comes as it was typed, and goes as the number that it is; an emptied one stays empty. */
 export const readTyped = (question: EmployeeQuestion, typed: unknown) =>
-  (isAmount(question) ? (numberParser(String(typed ?? '')) ?? '') : (typed ?? null)) as CustomFieldValue
+  (isAmount(question) ? (readNumber(String(typed ?? '')) ?? '') : (typed ?? null)) as CustomFieldValue
 
 /** Saves what was changed, all at once, and returns what was refused. */
 export async function saveCustomFields(

@@ -1,6 +1,6 @@
-import { numberParser, toCents } from '@/core/text'
+import { readRate, toCents } from '@/core/money'
 
-import { isBankFormat } from '../bankFormats'
+import { hasExtraField, isBankFormat } from '../bankFormats'
 import type { NumberField } from './sortNumbers'
 
 type PersonalField =
@@ -33,9 +33,9 @@ type PersonalField =
 /** By the names that the sections give their fields. */
 export type PersonalChanges = { [Field in PersonalField]?: string | null }
 
-/** A typed percentage as the platform counts it. */
+/** A typed percentage as the platform counts it. An emptied one is none; what is no number, no form lets through. */
 const toHundredths = (text: string | null | undefined) =>
-  text === undefined ? undefined : toCents(numberParser(text ?? '') ?? 0)
+  text === undefined ? undefined : (toCents(readRate(text ?? '')) ?? 0)
 
 /** Leaves out what was not changed; nothing when that is all. */
 function onlyChanged<Fields extends object>(fields: Fields): Partial<Fields> | undefined {
@@ -43,10 +43,13 @@ function onlyChanged<Fields extends object>(fields: Fields): Partial<Fields> | u
   return changed.length > 0 ? (Object.fromEntries(changed) as Partial<Fields>) : undefined
 }
 
-/** The account is one value: the platform takes the number, its format and what belongs to them together. */
+/**
+ * The account is one value: the platform takes the number, its format and what belongs to them together. What the form no
+ * longer shows is the old bank's.
+ */
 function toBankAccount(values: PersonalChanges, changes: PersonalChanges) {
-  const { accountField: accountNumber, extraAccountField: complementaryData } = values
-  const format = values.bankInformationFormat
+  const { accountField: accountNumber, bankInformationFormat: format } = values
+  const complementaryData = hasExtraField(format) ? values.extraAccountField : null
   const isChanged = ['accountField', 'bankInformationFormat', 'extraAccountField'].some(
     name => name in changes,
   )

@@ -6,8 +6,9 @@ test.each([
     { workingHours: 3750, maximumWeeklyHours: 0 },
   ],
   [{ workingHours: '37,33', maxLegalYearlyHours: null }, { workingHours: 3733 }],
-  [{ workingHours: 'many' }, { workingHours: 'many' }], // for the platform to refuse
-  [{ salaryAmount: '2,5' }, { salaryAmount: 250 }],
+  [{ workingHours: '10 12' }, { workingHours: '10 12' }], // for the platform to refuse
+  [{ workingHours: '0,050' }, { workingHours: 5 }],
+  [{ salaryAmount: '1234.567' }, { salaryAmount: 123_457 }],
   [{ salaryAmount: '0' }, { salaryAmount: 0 }],
   [{ salaryAmount: null, jobTitle: undefined }, {}], // which this person may not see
   [

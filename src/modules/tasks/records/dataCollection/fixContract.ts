@@ -1,6 +1,6 @@
 import { useApolloClient, useMutation } from '@apollo/client/react'
 
-import { numberParser, salaryToCents, toCents } from '@/core/text'
+import { readNumber, toCents } from '@/core/money'
 import { ContractVersionsDocument } from '@/data/graphql/generated/operations/ContractVersions'
 import {
   FixContractVersionDocument,
@@ -30,10 +30,10 @@ const isCustomField = (name: string) => name.trim() !== '' && !Number.isNaN(Numb
 export const removeCustomFieldsKeys = (values: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([name]) => !isCustomField(name)))
 
-/** In hundredths of an hour. A field that somebody emptied means none; what is no number is left for the platform to refuse. */
+/** Of an hour, or of the currency. An emptied field means none; what is no number is left for the platform to refuse. */
 const toHundredths = (typed: unknown) => {
-  const hours = typed === '' ? 0 : numberParser(String(typed))
-  return hours === null ? typed : toCents(hours)
+  const text = String(typed).trim()
+  return text ? (toCents(readNumber(text)) ?? typed) : 0
 }
 
 /** A selector that was cleared holds an empty text, which is none of its choices. */
@@ -43,7 +43,7 @@ const conversions: Record<string, (typed: unknown) => unknown> = {
   maximumWeeklyHours: toHundredths,
   maxLegalYearlyHours: toHundredths,
   workingHours: toHundredths,
-  salaryAmount: typed => (typed === '' ? 0 : (salaryToCents(String(typed)) ?? typed)),
+  salaryAmount: toHundredths,
   salaryFrequency: toChoice,
   workingHoursFrequency: toChoice,
   jobCatalogLevelId: toChoice,
