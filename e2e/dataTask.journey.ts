@@ -41,9 +41,10 @@ journey(
     await page.getByRole('button', { name: 'Back' }).click()
 
     await taskRow(page, ABOUT_ONESELF).click()
-    await page.getByText('This field must be a number').waitFor()
-    expect(await markAsDone(page).count()).toBe(0)
+    await markAsDone(page).waitFor() // with numbers that were stored in ways in which nobody could type them here
     await page.getByLabel('City').fill('Toro')
+    await page.getByLabel('Type of IRPF (%)').fill('150')
+    await page.getByText('This field must be a number').waitFor()
     await page.keyboard.press('Escape') // ends the writing
     await page.keyboard.press('Escape') // the phone's own way back
     await page.getByRole('button', { name: "Don't save" }).waitFor()
@@ -51,13 +52,11 @@ journey(
     await page.getByRole('button', { name: 'Cancel' }).click()
 
     await page.getByLabel('Type of IRPF (%)').fill('16')
-    await page.getByRole('textbox', { name: 'Phone number' }).first().fill('600 111 222')
-    await page.getByRole('textbox', { name: 'Phone number' }).last().fill('600 333 444')
     await page.getByLabel('IBAN', { exact: true }).fill('ES7921000813610123456789')
     await platform.next({ operation: 'MutateBanking', status: 500, body: {} })
     await markAsDone(page).click()
     await page.getByRole('alert').getByText(REFUSED).waitFor()
-    const accepted = { city: 'Toro', irpf: 1600, phone_number: '600 111 222', contact_number: '600 333 444' }
+    const accepted = { city: 'Toro', irpf: 1600 }
     expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual(accepted)
     expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(false)
 
@@ -156,9 +155,6 @@ journey(
 journey('whoever leaves a task while it is being saved is asked nothing, and finds it done', async walk => {
   const { page, platform } = walk
   await openTask(walk, 'settled', ABOUT_ONESELF)
-  await page.getByLabel('Type of IRPF (%)').fill('16')
-  await page.getByRole('textbox', { name: 'Phone number' }).first().fill('600 111 222')
-  await page.getByRole('textbox', { name: 'Phone number' }).last().fill('600 333 444')
   await page.getByLabel('IBAN', { exact: true }).fill('ES7921000813610123456789')
   await platform.next({ operation: 'MutateBanking', delay: 4000 })
   const saving = page.waitForRequest(request => /MutateBanking/.test(request.postData() ?? ''))

@@ -8,11 +8,14 @@ import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { type FormCategory, useEmployeeDataCollectionProvider } from '../../../records'
 
+type Schema = z.ZodType<FormValues, FormValues>
+
 interface CategoryFormProps {
   category: FormCategory
   /** A function is asked again after each change. */
   section: FormSection | ((values: FormValues) => FormSection)
-  schema: z.ZodType<FormValues, FormValues>
+  /** A function is told what the fields started from. */
+  schema: Schema | ((stored: FormValues) => Schema)
   defaultValues: FormValues
   /** The platform takes all of its fields together, or none. */
   isOneValue?: boolean
@@ -47,7 +50,7 @@ export function CategoryForm({
       {...heldDefaults}
       showsErrorsAtOnce
       sections={held => [typeof section === 'function' ? section(held) : section]}
-      schema={schema}
+      schema={typeof schema === 'function' ? schema(heldDefaults.defaultValues) : schema}
       setValues={setValues}
       setIsValid={setIsValid}
       setDirtyFields={() => {

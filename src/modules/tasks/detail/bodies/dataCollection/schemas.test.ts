@@ -18,16 +18,21 @@ const NO_NUMBER = 'This field must be a number'
 const WRONG = 'The value is not valid'
 const NO_TYPE = 'Choose an ID'
 const ada = { firstName: 'Ada', lastName: ' Gil' }
+const stored = { phoneNumber: '+34 600 1', contactNumber: '+34 600 2', payrollInformationType: '15.25' }
 
 test.each([
-  [personalInfoSchema, { ...ada, phoneNumber: '(612) 345-678' }, []],
-  [personalInfoSchema, { ...ada, preferredName: '', phoneNumber: undefined }, []],
-  [personalInfoSchema, { ...ada, phoneNumber: '(+34) 612-345-678' }, [NO_PHONE]],
-  [personalInfoSchema, { ...ada, firstName: '   ', phoneNumber: '' }, [MANDATORY, MANDATORY]],
-  [emergencyContactSchema, { contactName: '', contactNumber: 'Eva' }, [MANDATORY, NO_PHONE]],
-  [payrollSchema, { payrollInformationType: '15' }, []],
-  [payrollSchema, { payrollInformationType: '15.5' }, [NO_NUMBER]],
-  [payrollSchema, { payrollInformationType: '' }, [NO_NUMBER]],
+  [personalInfoSchema(stored), { ...ada, phoneNumber: '(612) 345-678' }, []],
+  [personalInfoSchema(stored), { ...ada, preferredName: '', phoneNumber: undefined }, []],
+  [personalInfoSchema(stored), { ...ada, phoneNumber: '(+34) 612-345-678' }, [NO_PHONE]],
+  [personalInfoSchema(stored), { ...ada, phoneNumber: '+34 600 1' }, []],
+  [personalInfoSchema(stored), { ...ada, firstName: '   ', phoneNumber: '' }, [MANDATORY, MANDATORY]],
+  [emergencyContactSchema(stored), { contactName: '', contactNumber: 'Eva' }, [MANDATORY, NO_PHONE]],
+  [emergencyContactSchema(stored), { contactName: 'Eva', contactNumber: '+34 600 2' }, []],
+  [payrollSchema(stored), { payrollInformationType: '15' }, []],
+  [payrollSchema(stored), { payrollInformationType: '15.25' }, []],
+  [payrollSchema(stored), { payrollInformationType: '150' }, [NO_NUMBER]],
+  [payrollSchema(stored), { payrollInformationType: '15.5' }, [NO_NUMBER]],
+  [payrollSchema({ payrollInformationType: '' }), { payrollInformationType: '' }, [NO_NUMBER]],
   [personalSituationSchema, { disabilityPercentageCents: '33,5' }, []],
   [personalSituationSchema, { disabilityPercentageCents: 'a third' }, [NO_NUMBER]],
   [personalSituationSchema, { disabilityPercentageCents: '' }, [MANDATORY]],

@@ -3,6 +3,7 @@ import { z } from 'zod'
 import { t } from '@/core/i18n'
 import { hasExtraField } from '@/modules/personal_data'
 import { optionalPercentage, optionalText } from '@/orlim/organisms/form/fieldRules'
+import type { FormValues } from '@/orlim/organisms/form/types'
 
 import { idValidationStrategies } from './idValidationStrategies'
 
@@ -16,23 +17,29 @@ export const nonEmpty = () => z.string().min(1, mandatory).optional()
 export const isValidPhoneNumber = (text: string | undefined) =>
   !text || /^\d+$/.test(text.replace(/[-()\s]/g, ''))
 
-const phoneNumber = nonEmpty().refine(isValidPhoneNumber, {
-  error: () => t('screens.tasks.types.data_collection.invalid_phone_number'),
-})
+/** What came from elsewhere, such as a phone number with its "+34", is right until somebody changes it. */
+const unlessStored = (stored: unknown, isRight: (text: string) => boolean) => (text: string | undefined) =>
+  !text || text === stored || isRight(text)
+
+const phoneNumber = (stored: unknown) =>
+  nonEmpty().refine(unlessStored(stored, isValidPhoneNumber), {
+    error: () => t('screens.tasks.types.data_collection.invalid_phone_number'),
+  })
 
 /** Kept as typed, blanks and all. */
 const name = z.string().refine(text => text.trim() !== '', mandatory)
 
-export const personalInfoSchema = z.object({
-  firstName: name,
-  lastName: name,
-  preferredName: optionalText,
-  preferredPronouns: optionalText,
-  birthdayOn: nonEmpty(),
-  gender: nonEmpty(),
-  nationality: nonEmpty(),
-  phoneNumber,
-})
+export const personalInfoSchema = (stored: FormValues) =>
+  z.object({
+    firstName: name,
+    lastName: name,
+    preferredName: optionalText,
+    preferredPronouns: optionalText,
+    birthdayOn: nonEmpty(),
+    gender: nonEmpty(),
+    nationality: nonEmpty(),
+    phoneNumber: phoneNumber(stored.phoneNumber),
+  })
 
 export const adressSchema = z.object({
   addressLine1: nonEmpty(),
@@ -43,14 +50,21 @@ export const adressSchema = z.object({
   country: nonEmpty(),
 })
 
-export const emergencyContactSchema = z.object({ contactName: nonEmpty(), contactNumber: phoneNumber })
+export const emergencyContactSchema = (stored: FormValues) =>
+  z.object({ contactName: nonEmpty(), contactNumber: phoneNumber(stored.contactNumber) })
 
-export const payrollSchema = z.object({
-  payrollInformationType: z
-    .string()
-    .regex(/^\d+$/, { error: () => t('screens.tasks.types.data_collection.invalid_number') })
-    .optional(),
-})
+const notANumber = { error: () => t('screens.tasks.types.data_collection.invalid_number') }
+
+const isWholePercentage = (text: string) => /^\d+$/.test(text) && Number(text) <= 100
+
+export const payrollSchema = (stored: FormValues) =>
+  z.object({
+    payrollInformationType: z
+      .string()
+      .min(1, notANumber)
+      .refine(unlessStored(stored.payrollInformationType, isWholePercentage), notANumber)
+      .optional(),
+  })
 
 export const personalSituationSchema = z.object({
   disabilityPercentageCents: optionalPercentage.refine(text => text !== '', mandatory),
