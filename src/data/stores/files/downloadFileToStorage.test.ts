@@ -19,6 +19,7 @@ test.each([
   ['../../x', '.._.._x'],
   ['..\\x\u0000.pdf', '.._x_.pdf'],
   ['Nómina 3.pdf', 'N_mina_3.pdf'],
+  [`${'x'.repeat(300)}.pdf`, `${'x'.repeat(196)}.pdf`], // which a phone could keep
 ])('the name "%s" leads nowhere else than to "%s" among the own files', async (name, safe) => {
   answered(200, 'https://files.test/signed')
   expect(await downloadFileToStorage('https://api.test/files/3', name)).toMatch(

@@ -6,6 +6,9 @@ import { saveFile } from '@/platform/files'
 
 import { sanitizeFilename } from './sanitizeFilename'
 
+/** A device takes no longer names than 255, with the time before them. The end says what the file is. */
+const MOST_LETTERS = 200
+
 /**
  * Copies a file of the platform into the app's own files; answers the copy's address. The session only leads to
  * where the file lies: from there the device loads it by itself, and no credentials go along. Other apps know a file by
@@ -21,5 +24,5 @@ export async function downloadFileToStorage(address: string, filename: string): 
   })
   if (status === 401) throw new HttpError('The session has ended', request)
   const name = withExtension(filename, headers.get('Content-Type'))
-  return saveFile(url, `${Date.now()}_${sanitizeFilename(name)}`)
+  return saveFile(url, `${Date.now()}_${sanitizeFilename(name).slice(-MOST_LETTERS)}`)
 }
