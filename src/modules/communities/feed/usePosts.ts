@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
 
-import { usePaginatedListQuery } from '@/data/graphql'
+import { useOnReturn } from '@/core/hooks'
+import { fetchQuery, usePaginatedListQuery } from '@/data/graphql'
 import { ListPostsDocument, type ListPostsQuery } from '@/data/graphql/generated/operations/ListPosts'
 
 type Node = NonNullable<ListPostsQuery['posts']>['postsConnection']['nodes'][number]
@@ -17,6 +18,8 @@ export function usePosts(variables: { types?: string[]; groupIds?: number[] }) {
     formatter: asTheyCome,
     resetOnVariableChanges: true,
   })
+  // By the list's own refresh, the further pages would go, and the place where somebody reads.
+  useOnReturn(() => fetchQuery(ListPostsDocument, variables).catch(() => undefined))
   const postIds = useMemo(() => items.map(({ id }) => id), [items])
   return { ...list, postIds, loading: loading && postIds.length === 0 }
 }
