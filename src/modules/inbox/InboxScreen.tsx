@@ -12,7 +12,7 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { InboxNotificationsTab } from './notifications/InboxNotificationsTab'
-import { useInboxNotificationCount } from './records/useInboxNotificationCount'
+import { refreshUnreadCount, useInboxNotificationCount } from './records/useInboxNotificationCount'
 import { refreshInboxRequests, useInboxRequests } from './records/useInboxRequests'
 import { Requests } from './requests/Requests'
 
@@ -31,7 +31,9 @@ export default function InboxScreen() {
   const all = useInboxNotificationCount({ onlyUnread: false })
   useTrackTabScreenView(logEvents.inbox.opened)
   useEffect(() => void notificationsDialogsStore().setCurrentSection('inbox'), [])
-  useOnReturn(refreshInboxRequests) // what was signed or answered meanwhile waits no longer
+  useEffect(() => void refreshUnreadCount(), []) // the last round may have been minutes ago
+  // What was signed or answered meanwhile waits no longer.
+  useOnReturn(() => Promise.all([refreshInboxRequests(), refreshUnreadCount()]))
 
   return (
     <ScreenProvider title={t('common.inbox')}>

@@ -28,7 +28,7 @@ export function InboxNotificationsTab({
   // The list is of now, and so is the count above it: the last round may have been minutes ago.
   useEffect(() => void refreshUnreadCount(), [])
   const refresh = () => Promise.all([list.refresh(), refreshUnreadCount()])
-  useOnReturn(() => void Promise.all([refreshInboxNotifications(), refreshUnreadCount()]))
+  useOnReturn(refreshInboxNotifications)
 
   // The rounds go on while somebody reads: what they count has to be there as well.
   const lastCount = useRef<number>(undefined)
