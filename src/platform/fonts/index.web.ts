@@ -15,6 +15,13 @@ import type { Fonts } from './types'
 const fontFace = (family: string, address: string, display: 'swap' | 'block' = 'swap') =>
   `@font-face{font-family:"${family}";src:url("${address}") format("truetype");font-display:${display}}`
 
+/**
+ * The coloured emojis of Linux, whose plain face has half of them as black outlines. Only for those: the font has figures,
+ * too, wide ones, which would stand there until our own face has come.
+ */
+const EMOJIS = 'Emojis'
+const emojiFace = `@font-face{font-family:"${EMOJIS}";src:local("Noto Color Emoji");unicode-range:U+200D,U+FE0F,U+2300-2BFF,U+1F000-1FBFF,U+E0020-E007F}`
+
 export const fonts = {
   register() {
     const style = document.createElement('style')
@@ -25,8 +32,9 @@ export const fonts = {
       fontFace('InterBold', bold),
       fontFace('OcrAExtended', cardNumbers),
       fontFace('quorvelle', icons, 'block'),
+      emojiFace,
     ].join('')
     document.head.append(style)
   },
-  withFallback: family => `${family}, sans-serif`,
+  withFallback: family => `${family}, ${EMOJIS}, sans-serif`,
 } satisfies Fonts
