@@ -25,7 +25,7 @@ type ContentProps = Pick<
   | 'hasFailed'
   | 'onRefresh'
   | 'expensableGroupsEnabled'
->
+> & { canAdd: boolean }
 
 /** The month's expenses and, behind a second tab, its groups. */
 export const Content = observer(function Content({
@@ -37,6 +37,7 @@ export const Content = observer(function Content({
   hasFailed,
   onRefresh,
   expensableGroupsEnabled,
+  canAdd,
 }: ContentProps) {
   const { t } = useTranslation()
   const [activeTab, setActiveTab] = useState<'expensables' | 'groups'>('expensables')
@@ -60,6 +61,7 @@ export const Content = observer(function Content({
           : t('screens.expenses_list.tabs.groups', { count: groups.length }),
     },
   ]
+  const noExpenses = t('screens.expenses_group.detail.empty_state.no_expenses')
   const shared = {
     onRefresh,
     isRefreshing,
@@ -82,7 +84,9 @@ export const Content = observer(function Content({
           key="groups"
           {...groupsList}
           {...shared}
-          empty={<CenteredMessage content={t('screens.expenses_group.new.description')} />}
+          empty={
+            <CenteredMessage content={canAdd ? t('screens.expenses_group.new.description') : noExpenses} />
+          }
           isLoading={areGroupsLoading}
           hasFailed={haveGroupsFailed}
         />
@@ -91,7 +95,7 @@ export const Content = observer(function Content({
           key="expensables"
           {...expensablesList}
           {...shared}
-          empty={<CenteredMessage content={t('screens.expenses_group.detail.empty_state.no_expenses')} />}
+          empty={<CenteredMessage content={noExpenses} />}
           isLoading={isLoading}
           hasFailed={hasFailed}
         />

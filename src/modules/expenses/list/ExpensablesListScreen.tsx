@@ -37,7 +37,7 @@ export default observer(function ExpensablesListScreen() {
       }}
     >
       <Screen withScroll={false}>
-        <Content {...content} />
+        <Content {...content} canAdd={showCTA} />
       </Screen>
       <AddSheet ref={sheet} withGroups={content.expensableGroupsEnabled} />
     </ScreenProvider>
