@@ -26,7 +26,7 @@ interface SliderWidgetComponentProps {
 }
 
 /** So many letters have room on a small card; longer words are written smaller. */
-const LETTERS = 13
+const LETTERS = 12
 
 /** What every card of a sideways row holds: the widget's frame draws the card itself and answers the press. */
 export function SliderWidgetComponent({ top, size = 'large', title, subtitle }: SliderWidgetComponentProps) {

@@ -118,11 +118,9 @@ export const ListRow = memo(function ListRow({
       </View>
       {hasValues && (
         <View style={styles.atTop}>
-          {!!value && (
-            <TextComponent fontSize="16" fontWeight="medium" textAlign="right" style={styles.figures}>
-              {value}
-            </TextComponent>
-          )}
+          <TextComponent fontSize="16" fontWeight="medium" textAlign="right" style={styles.figures}>
+            {value || ' ' /* without one, the line below keeps its place */}
+          </TextComponent>
           {!!subvalue && (
             <TextComponent color="grey800" textAlign="right" style={styles.figures}>
               {subvalue}

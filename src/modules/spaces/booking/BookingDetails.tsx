@@ -77,11 +77,7 @@ export default function BookingDetails() {
         {booking && (
           <View style={styles.cards}>
             <BookingInfo {...booking} />
-            <BookingTimeInfo
-              date={booking.date ?? ''}
-              start={booking.startsAt ?? ''}
-              end={booking.endsAt ?? ''}
-            />
+            <BookingTimeInfo date={booking.date ?? ''} start={booking.startsAt} end={booking.endsAt} />
             <MissingParts questions={[rights]} />
           </View>
         )}

@@ -8,8 +8,8 @@ import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicThe
 
 interface BookingTimeInfoProps {
   date: string
-  start: string
-  end: string
+  start: string | null
+  end: string | null
 }
 
 /** When somebody has the space. */
@@ -20,11 +20,13 @@ export function BookingTimeInfo({ date, start, end }: BookingTimeInfoProps) {
       <TextComponent fontSize="12" fontWeight="bold" color="grey800" uppercase>
         {formatDateWithLocale(stringToDate(date))}
       </TextComponent>
-      <View style={styles.slot}>
-        <TextComponent fontSize="16" fontWeight="medium" tabular>
-          {t('screens.spaces.booking.slot', { start, end })}
-        </TextComponent>
-      </View>
+      {start && end && (
+        <View style={styles.slot}>
+          <TextComponent fontSize="16" fontWeight="medium" tabular>
+            {t('screens.spaces.booking.slot', { start, end })}
+          </TextComponent>
+        </View>
+      )}
     </Card>
   )
 }

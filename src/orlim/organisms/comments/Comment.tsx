@@ -8,12 +8,11 @@ import { DescriptionHTML } from '@/orlim/atoms/DescriptionHTML'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 
-import type { CommentsVariant } from './CommentsList'
-
 interface CommentProps {
   /** Its place in the list. */
   index: number
-  variant?: CommentsVariant
+  /** For a white screen, or for a grey one. */
+  variant?: 'primary' | 'secondary'
   /** Its words are HTML; posts and tasks name them differently. */
   comment: {
     author: { id: number; avatar?: string | null; fullName?: string | null } | null

@@ -5,25 +5,16 @@ import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
-/** For a white screen, or for a grey one. */
-export type CommentsVariant = 'primary' | 'secondary'
-
 /** More comments than this are not counted out. */
 const MANY = '99+'
 
 interface CommentsListProps {
   ref?: Ref<View>
   count: number | typeof MANY
-  variant?: CommentsVariant
 }
 
 /** What people have said to something, below the number of their comments. */
-export function CommentsList({
-  ref,
-  count,
-  variant = 'primary',
-  children,
-}: PropsWithChildren<CommentsListProps>) {
+export function CommentsList({ ref, count, children }: PropsWithChildren<CommentsListProps>) {
   const { t } = useTranslation()
   // As a text it has no plural form of its own.
   const heading =
@@ -36,7 +27,7 @@ export function CommentsList({
         accessibilityRole="header"
         fontSize="12"
         fontWeight="bold"
-        color={variant === 'primary' ? 'grey800' : 'black'}
+        color="grey800"
         uppercase
         style={belowHeading}
       >

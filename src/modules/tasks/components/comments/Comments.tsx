@@ -25,7 +25,7 @@ export function Comments({ task }: { task: { id: number } }) {
   return (
     <View style={styles.block}>
       {(hasLoaded || comments.length > 0) && (
-        <CommentsList count={totalCount} variant="secondary">
+        <CommentsList count={totalCount}>
           {comments.map((comment, index) => (
             <Comment key={comment.id} index={index} variant="secondary" comment={comment} />
           ))}
