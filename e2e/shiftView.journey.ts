@@ -419,6 +419,7 @@ journey(
     await open()
     await day('Tue 19').click()
     await day(/^Shift 13:30/).click()
+    await pickTime('From', '15:30')
     await pickTime('To', '00:30')
     await press('Send request')
     await day(/^Shift 13:30.*Pending/).click()

@@ -1,46 +1,32 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { DateTime } from 'luxon'
 
 import { dateToBackendString } from '@/core/dates'
 import { ShiftModel } from '@/data/stores/attendance'
 
 import { useStartDay } from './startDay'
 
-/** An entry that counts for the 14th of April, and on which of its two days it begins. */
-const entry = (date: string, clock_in: string, clock_out: string, minutes: number) =>
-  new ShiftModel({
-    date,
-    day: Number(date.slice(-2)),
-    reference_date: '2026-04-14',
-    clock_in,
-    clock_out,
-    minutes,
+/** An entry that counts for a day: "+01:30" lies on the next one. Without an end, it still runs. */
+function entry(from: string, to?: string, day = '2026-04-14') {
+  const momentOf = (time: string) =>
+    DateTime.fromISO(`${day}T${time.slice(-5)}`).plus({ days: time.startsWith('+') ? 1 : 0 })
+  const start = momentOf(from)
+  return new ShiftModel({
+    date: dateToBackendString(start),
+    day: start.day,
+    reference_date: day,
+    clock_in: from.slice(-5),
+    clock_out: to?.slice(-5) ?? null,
+    minutes: to ? momentOf(to).diff(start).as('minutes') : 0,
   })
+}
 
-const evening = entry('2026-04-14', '20:00', '01:30', 330)
-const night = entry('2026-04-15', '02:00', '04:30', 150)
-const longNight = entry('2026-04-14', '21:00', '13:00', 960)
-/** A new one, which goes on where the night's work has ended. */
-const afterNight = entry('2026-04-15', '01:30', '01:30', 0)
-/** The same where a month ends: it bears the number of the day for which it counts. */
-const afterLastNight = new ShiftModel({
-  ...afterNight.toJS(),
-  date: '2026-05-01',
-  day: 30,
-  reference_date: '2026-04-30',
-})
-/** Nobody has clocked out of these, and it is nine in the morning. */
-const running = new ShiftModel({ ...evening.toJS(), clock_in: '23:50', clock_out: null, minutes: 0 })
-const forgotten = new ShiftModel({ ...running.toJS(), clock_in: '14:00' })
-const morning = entry('2026-04-14', '08:00', '13:00', 300)
-/** The clocks go back from three to two on the 25th of October: it ends in the second hour of that name. */
-const longestNight = new ShiftModel({
-  ...evening.toJS(),
-  date: '2026-10-24',
-  day: 24,
-  reference_date: '2026-10-24',
-  clock_out: '02:10',
-  minutes: 430,
-})
+/** A new one, which goes on where the night's work has ended. It bears the number of the day for which it counts. */
+const newAfter = (end: string, day = '2026-04-14') =>
+  new ShiftModel({ ...entry(end, end, day).toJS(), day: Number(day.slice(-2)) })
+
+/** The clocks go back from three to two: it ends in the second hour of that name. */
+const longestNight = new ShiftModel({ ...entry('20:00', '+02:10', '2026-10-24').toJS(), minutes: 430 })
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-04-15T09:00') }))
 
@@ -48,24 +34,28 @@ const TICK = 'tick'
 const UNTICK = 'untick'
 
 test.each([
-  ['an evening’s work, begun later', evening, ['21:00'], 14],
-  ['begun after midnight', evening, ['00:10'], 15],
-  ['begun when it ended, before a later end is given', evening, ['01:30'], 15],
-  ['put back', evening, ['00:10', '20:00'], 14],
-  ['begun in the afternoon after all', evening, ['00:10', '14:00'], 14],
-  ['begun the morning before', evening, ['09:00'], 14],
-  ['after midnight, but somebody knows better', evening, ['00:10', UNTICK, '00:20'], 14],
-  ['a night’s work, begun later', night, ['05:00'], 15],
-  ['begun before midnight', night, ['23:30'], 14],
-  ['a night’s work until noon, begun an hour before its end', longNight, ['12:00'], 15],
-  ['a new entry after the night', afterNight, ['02:00'], 15],
-  ['one that was forgotten in the evening', afterNight, ['18:00'], 14],
-  ['one of the next evening', afterNight, [TICK, '18:00'], 15],
-  ['one that was forgotten on the last evening of a month', afterLastNight, ['18:00'], 30],
-  ['what runs, begun after midnight', running, ['00:05'], 15],
-  ['what runs since yesterday afternoon, begun that morning', forgotten, ['08:00'], 14],
-  ['a day’s work', morning, ['00:10'], 14],
-  ['in the night of the long hour', longestNight, ['02:50'], 25],
+  ['an evening’s work, begun later', entry('18:00', '+00:30'), ['21:00'], 'same'],
+  ['begun after midnight', entry('18:00', '+00:30'), ['00:10'], 'next'],
+  ['put back', entry('18:00', '+00:30'), ['00:10', '18:00'], 'same'],
+  ['begun in the afternoon after all', entry('18:00', '+00:30'), ['00:10', '14:00'], 'same'],
+  ['after midnight, but somebody knows better', entry('18:00', '+00:30'), ['00:10', UNTICK, '00:20'], 'same'],
+  ['the early shift instead of the night', entry('22:00', '+06:00'), ['06:00'], 'same'],
+  ['the morning instead of a short one', entry('23:50', '+00:10'), ['11:00'], 'same'],
+  ['a night’s work, begun later', entry('+02:00', '+04:30'), ['05:00'], 'next'],
+  ['begun before midnight', entry('+02:00', '+04:30'), ['23:30'], 'same'],
+  ['a day that was ended the next morning', entry('08:10', '+08:12'), ['08:00'], 'same'],
+  ['one that was begun only as it ended', entry('19:05', '+07:05'), ['07:00'], 'same'],
+  ['a night that was ended the next evening', entry('22:05', '+22:20'), ['22:00'], 'same'],
+  ['what runs, begun after midnight', entry('23:50'), ['00:05'], 'next'],
+  ['what runs since yesterday afternoon, begun that morning', entry('14:00'), ['08:00'], 'same'],
+  ['a new entry after the evening', newAfter('+01:30'), ['02:00'], 'next'],
+  ['a forgotten morning', newAfter('+01:30'), ['07:00'], 'same'],
+  ['one of the next evening', newAfter('+01:30'), [TICK, '18:00'], 'next'],
+  ['a new entry after the night', newAfter('+06:00'), ['06:30'], 'next'],
+  ['a forgotten afternoon', newAfter('+06:00'), ['14:00'], 'same'],
+  ['one on the last day of a month', newAfter('+01:30', '2026-04-30'), ['18:00'], 'same'],
+  ['what ended before midnight', entry('20:00', '23:00'), ['00:10'], 'same'],
+  ['the night of the long hour', longestNight, ['02:50'], 'next'],
 ])('%s', async (_, stored, steps, expected) => {
   let { date } = stored
   const { result } = await renderHook(() => useStartDay(stored, day => (date = day)))
@@ -75,5 +65,8 @@ test.each([
       else result.current.follow(step)
     })
   }
-  expect(dateToBackendString(date).slice(-2)).toBe(String(expected))
+  const day = stored.referenceDate
+  expect(dateToBackendString(date)).toBe(
+    dateToBackendString(expected === 'next' ? day.plus({ days: 1 }) : day),
+  )
 })

@@ -1,57 +1,35 @@
 import type { DateTime } from 'luxon'
 import { useState } from 'react'
 
-import { dateToBackendString } from '@/core/dates'
-import { momentsAt, ShiftModel } from '@/data/stores/attendance'
+import { dateToBackendString, stringToDate } from '@/core/dates'
+import { momentsAt, type ShiftModel } from '@/data/stores/attendance'
 
-/** What begins from then on is an evening's work, and none of the night after it. */
-export const NOON = '12:00'
-
-/** In minutes. What has run for longer was forgotten. */
-const HALF_A_DAY = 12 * 60
-
-/** The day for which an entry counts, and the one after it. */
-function daysOf(stored: ShiftModel) {
-  const day = stored.has('reference_date') ? stored.referenceDate : stored.date
-  return [day, day.plus({ days: 1 })] as const
-}
-
-/** The entry with an end: what runs has come to this moment. */
-const describe = (stored: ShiftModel) =>
-  new ShiftModel({
-    ...stored.toJS(),
-    day: undefined, // a new one has that of the day for which it counts, also where it begins on the next
-    ...(stored.isOpen && {
-      clock_out: stored.get('clock_in'),
-      minutes: Math.min(stored.duration, HALF_A_DAY),
-    }),
-  })
-
-/**
- * Whether an entry of a night's work that is given another beginning starts after midnight: it does if that lies before
- * its end, as the platform has it. What had begun there anyway stays there, unless the new beginning is an evening's.
- */
-function startsAfterMidnight(stored: ShiftModel, clockIn: string): boolean {
-  const { isOvernight, clockOut, zone } = stored
-  if (clockIn === stored.get('clock_in')) return isOvernight
-  const [start] = momentsAt(dateToBackendString(daysOf(stored)[1]), clockIn, zone)
-  return (clockOut !== undefined && start <= clockOut) || (isOvernight && clockIn < NOON)
-}
+/** In minutes. What is put right may begin after a short entry's end; what has lasted longer was forgotten. */
+const SHORTEST = 5 * 60
+const LONGEST = 10 * 60
 
 /**
  * The day on which an entry begins: the one for which it counts or, in a night's work, the next one. There it follows the
- * beginning until somebody has said which. `entry` is as the platform has it.
+ * beginning until somebody has said which: what lies within the entry's length belongs to the same night. `stored` is the
+ * entry as the platform has it, or as a new one is proposed.
  */
-export function useStartDay(entry: ShiftModel, onMove: (day: DateTime) => void) {
+export function useStartDay(stored: ShiftModel, onMove: (day: DateTime) => void) {
   const [isChosen, setIsChosen] = useState(false)
-  const stored = describe(entry)
+  const day = stringToDate(stored.get('reference_date') ?? stored.get('date'))
+  const nextDay = day.plus({ days: 1 })
+  const onNextDay = (time: string) => momentsAt(dateToBackendString(nextDay), time, stored.zone)[0]
+
+  // Not its `clockIn`: a new one bears the number of the day for which it counts, also where it begins on the next.
+  const [start] = momentsAt(stored.get('date') ?? '', stored.get('clock_in') ?? '', stored.zone)
+  const { duration } = stored
+  const latest = start.plus({ minutes: Math.min(Math.max(duration, SHORTEST), LONGEST) })
   /** It reaches into the next day, or goes on where such an entry has ended: it may as well begin there. */
-  const isNightWork = stored.showPlusOneDay
-  const move = (startsNextDay: boolean) => onMove(daysOf(stored)[startsNextDay ? 1 : 0])
+  const isNightWork = start.plus({ minutes: duration }) >= onNextDay('00:00')
+  const move = (startsNextDay: boolean) => onMove(startsNextDay ? nextDay : day)
   return {
     isNightWork,
     follow: (clockIn: string) => {
-      if (isNightWork && !isChosen) move(startsAfterMidnight(stored, clockIn))
+      if (isNightWork && !isChosen) move(onNextDay(clockIn) < latest)
     },
     choose: (startsNextDay: boolean) => {
       setIsChosen(true)

@@ -6,8 +6,10 @@ import { unlessRefused } from '@/data/http'
 import { ShiftCollection } from '@/data/stores/attendance'
 
 import type { EditRequestModel } from '../records/editRequests'
-import { NOON } from '../records/startDay'
 import type { EditRequestParams } from './routeParams'
+
+/** What begins from then on is an evening's work, and none of the night after it. */
+const NOON = '12:00'
 
 /**
  * The day for which the entry counts that a request is about. A list of requests can't tell: what begins after midnight
