@@ -504,6 +504,34 @@ journey(
 )
 
 journey(
+  'who has forgotten to clock out gives the end the next morning, on the day that tells so',
+  async walk => {
+    const { page } = walk
+    const { told, pass, button } = clockWidget(walk)
+    const { open, day } = timesheetTab(walk)
+    const { entry, press, pickTime, recordOf } = shiftForm(walk)
+    await walk.signIn('phone')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await setDevice(page, { isForeground: false })
+    await pass({ hours: 24 })
+    await setDevice(page, { isForeground: true })
+    await open()
+    await day('Missing clock out Tue 19').click()
+    await entry('Shift 08:50 - Now').click()
+    await pickTime('From', '08:30')
+    await pickTime('To', '14:00')
+    await press('Save changes')
+    await entry('Shift 08:30 - 14:00').waitFor()
+    await page.getByText('Missing clock out').waitFor({ state: 'detached' })
+    expect(await recordOf('phone')).toEqual(['work 08:30 14:00'])
+    await page.getByRole('tab', { name: 'Home' }).click()
+    await button('Clock in').waitFor()
+  },
+  { now: new Date(`${YESTERDAY}T06:50:00Z`) },
+)
+
+journey(
   'a shift ends on the project that was chosen last, or on none, however late the answer to an earlier choice is',
   async walk => {
     const { page, platform } = walk

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 
 import { ErrorTypes } from '../../records/breakRules'
+import { getInconsistenciesCalloutCopies } from '../../records/inconsistencies'
 import { useShiftManagementFeatureAvailability } from '../../records/timesheet'
 import { DailyViewContent } from './DailyViewContent'
 import { ErrorCallout, filterErrors } from './ErrorCallout'
@@ -15,6 +16,9 @@ import type { useDailyViewData } from './useDailyViewData'
 export const DayBody = observer(function DayBody({ data }: { data: ReturnType<typeof useDailyViewData> }) {
   const { params, date, period, errors, missingClockOutEnabled } = data
   const { shiftsDay, isTodayShift } = params
+  const findings = data.inconsistencies.get(date)
+  // Where people are told so, they can also give the end.
+  const lacksEnd = getInconsistenciesCalloutCopies(findings).some(({ type }) => type === 'missing_clock_out')
   const plansShifts = useShiftManagementFeatureAvailability('shift_management_management')
   return (
     <>
@@ -27,7 +31,7 @@ export const DayBody = observer(function DayBody({ data }: { data: ReturnType<ty
       </View>
       <ErrorCallout
         filteredErrors={filterErrors(errors)}
-        inconsistencies={data.inconsistencies.get(date)}
+        inconsistencies={findings}
         numberOfBreakMinimumErrors={errors.filter(({ error }) => error === ErrorTypes.BREAK_MINIMUM).length}
       />
       <DailyViewContent
@@ -42,7 +46,9 @@ export const DayBody = observer(function DayBody({ data }: { data: ReturnType<ty
         workedMinutesNotApproved={period?.workedMinutesNotApprovedPerDay(shiftsDay) ?? 0}
         hasOvertimeAuthorization={data.hasOvertimeAuthorization}
         hasEditTimesheetAuthorization={data.hasEditTimesheetAuthorization}
-        exceedsEstimatedThreshold={duration => missingClockOutEnabled && exceedsEstimate(data, duration)}
+        exceedsEstimatedThreshold={duration =>
+          lacksEnd || (missingClockOutEnabled && exceedsEstimate(data, duration))
+        }
       />
     </>
   )
