@@ -94,9 +94,11 @@ journey(
     await entry('Shift 16:00 - 17:00').click()
     await pickTime('To', '16:30')
     await platform.loseAnswer('PATCH /attendance/shifts/*')
-    await platform.next({ path: '/attendance/shifts', method: 'GET', status: 500 }) // it is saved all the same
+    // It is saved all the same, and stands there though the day can't be read again.
+    await platform.next({ path: '/attendance/shifts', method: 'GET', status: 500, times: 20 })
     await press('Save changes')
     await entry('Shift 16:00 - 16:30').waitFor()
+    await platform.clearNext()
     const written = ['work 08:00 13:00', 'break 13:00 13:30', 'work 13:30 16:00', 'work 16:00 16:30']
     expect(await recordOf('timesheet')).toEqual(written)
 

@@ -49,7 +49,6 @@ export function useShiftDeletion({
   projectTimeRecord,
   isBookingUnknown,
   hasEditTimesheetAuthorization,
-  refetchShifts,
   refetchPeriod,
 }: ShiftViewData) {
   const { t } = useTranslation()
@@ -75,7 +74,6 @@ export function useShiftDeletion({
         await Promise.allSettled([
           projectTimeRecord && deleteProjectTimeRecord(projectTimeRecord.id),
           isBookingUnknown && shift.id && deleteBookingOf(shift.id),
-          refetchShifts(),
           refetchPeriod(),
         ])
         leaveScreen()

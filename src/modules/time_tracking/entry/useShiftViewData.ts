@@ -20,7 +20,6 @@ export function useShiftViewData() {
   const { selectedPeriodShifts, projectOptions } = useClockIn()
   const employeeId = getCurrentEmployeeId()
 
-  const { periodYear, periodMonth } = params
   const [shift] = useState(() => buildEntry(params, selectedPeriodShifts, employeeId ?? 0))
   const [{ date, dayShifts }] = useState(() => ({
     // The home screen opens a shift that was left open on any day, and says nothing of that day.
@@ -30,17 +29,13 @@ export function useShiftViewData() {
   const day = stringToDate(date)
   const { month, year } = day
 
-  /** The platform tells a month by its period, where that is known. */
-  const queryMonth = (ofYear: number, ofMonth: number) => {
-    const known = employeeId ? periodStore().forDateAndEmployee(ofMonth, ofYear, employeeId) : undefined
-    return {
-      employee_id: employeeId,
-      ...(known ? { period_id: known.id } : { year: ofYear, month: ofMonth }),
-    }
-  }
+  const period = employeeId ? periodStore().forDateAndEmployee(month, year, employeeId) : undefined
 
-  const refetchDay = () =>
-    dayShifts.fetch({ awaitForNetwork: true, data: { ...queryMonth(year, month), date } })
+  const refetchDay = () => {
+    // The platform tells a month by its period, where that is known.
+    const ofMonth = period ? { period_id: period.id } : { year, month }
+    return dayShifts.fetch({ awaitForNetwork: true, data: { employee_id: employeeId, ...ofMonth, date } })
+  }
   const settings = useAsyncData(
     () =>
       unlessRefused(
@@ -74,16 +69,10 @@ export function useShiftViewData() {
     shift,
     date,
     day,
-    period: employeeId ? periodStore().forDateAndEmployee(month, year, employeeId) : undefined,
+    period,
     /** The other entries of the day, and this one as the platform has it. */
     dayShifts,
     refetchDay,
-    /** The month's entries, which the day below follows. Whoever has left the form while it was saved reads on there. */
-    refetchShifts: () =>
-      selectedPeriodShifts.fetch({
-        awaitForNetwork: true,
-        data: queryMonth(periodYear, periodMonth),
-      }),
     refetchPeriod: () =>
       periodStore().fetch({ awaitForNetwork: true, data: { year, month, employee_id: employeeId } }),
     isFetching: settings.loading || loadingDay || version.loading || projects.isLoadingProjects,

@@ -9,16 +9,16 @@ import { Features, useFeatureAvailability, useTimeTrackingFeature } from '@/data
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { hasSucceeded } from '@/data/http'
-import { periodStore, ShiftCollection, ShiftModel } from '@/data/stores/attendance'
+import { recordsOf } from '@/data/rest'
+import { periodStore, ShiftModel } from '@/data/stores/attendance'
 import { employeeStore } from '@/data/stores/people'
 
 import { useValidateBreakDurationRules } from '../../records/breakRules'
 import { filterShiftsByDate } from '../../records/shifts'
-import { useOvertimeRequestsData } from '../../records/timesheet'
+import { useClockIn, useOvertimeRequestsData } from '../../records/timesheet'
 import { EditRequestCollection, REQUEST_TYPE } from '../../records/editRequests'
 import { useShiftInconsistencies } from '../../records/inconsistencies'
 import type { DailyRow } from '../../components/rows'
-import { useLateSave } from './useLateSave'
 import { usePendingRequests } from './usePendingRequests'
 
 /** One day of the signed-in employee's timesheet. For observers. */
@@ -35,8 +35,9 @@ export function useDailyViewData() {
   const ofMonth = { year: periodYear, month: periodMonth, employee_id: employeeId }
   const period = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)
 
-  const [source] = useState(() => new ShiftCollection())
-  const dayShifts = ShiftModel.sortShifts(filterShiftsByDate(source.models, day))
+  // The form writes there what it has saved, also when people have left it before.
+  const { selectedPeriodShifts } = useClockIn()
+  const dayShifts = ShiftModel.sortShifts(filterShiftsByDate(selectedPeriodShifts.models, day))
 
   const {
     overtimeRequests,
@@ -77,13 +78,19 @@ export function useDailyViewData() {
         .catch(() => undefined)
     const id = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)?.id
     const data = { ...(id ? { period_id: id, employee_id: employeeId } : ofMonth), date }
-    setHasFailed(!hasSucceeded(await source.fetch({ data }).catch(() => undefined)))
+    const answer = await selectedPeriodShifts.fetch({ data, remove: false }).catch(() => undefined)
+    setHasFailed(!hasSucceeded(answer))
+    if (hasSucceeded(answer)) {
+      // Other days stay: people may look at one of them by now.
+      const listed = new Set(recordsOf(answer).map(({ id }) => id))
+      for (const shift of filterShiftsByDate(selectedPeriodShifts.models, day))
+        if (!listed.has(shift.id)) selectedPeriodShifts.remove(shift)
+    }
     await refetchRequests()
   }
   // Whoever comes back may have changed the day, and whoever leaves is about to.
   const isFocused = useIsFocused()
   const { loading, retry } = useAsyncData(load, [isFocused, employeeId, date])
-  useLateSave(retry)
   useOnReturnToApp(retry)
 
   const { inconsistencies, retry: refetchInconsistencies } = useShiftInconsistencies({
