@@ -138,11 +138,11 @@ export class Model<Attributes extends object = Record<string, unknown>> {
    * it since an answer was lost.
    */
   hasChanges(name?: keyof Attributes): boolean {
-    const touches = this.touched.all()
+    const { touched } = this
     if (name === undefined)
-      return namesOf(this.present.peek()).some(each => touches.has(each) && this.hasChanges(each))
-    const touch = touches.get(name)
-    return !!touch && (touch.isUnheard || !isSameValue(this.present.get(name), this.committed.get(name)))
+      return namesOf(this.present.peek()).some(each => touched.has(each) && this.hasChanges(each))
+    const isChanged = () => !isSameValue(this.present.get(name), this.committed.get(name))
+    return touched.has(name) && (touched.isUnheard || isChanged())
   }
 
   /** For a record that was saved in another way than by `save`. */
@@ -278,17 +278,9 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     try {
       return await (holdsFile(sent) ? send() : sendRepeatable(this.url(), send)) // a file must not be there twice
     } catch (failure) {
-      if (mayHaveArrived(failure)) this.loseSight(sent)
+      if (mayHaveArrived(failure)) this.touched.lose()
       throw failure
     }
-  }
-
-  /** Nobody knows whether the platform has this by now. It is to be sent again, also where somebody puts it back. */
-  loseSight(sent: Partial<Attributes> = this.changes): void {
-    const [touches, committed] = [this.touched.peek(), this.committed.peek()]
-    this.touched.lose(
-      namesOf(sent).filter(name => touches.has(name) || !isSameValue(sent[name], committed[name])),
-    )
   }
 
   private get primaryKey(): string {

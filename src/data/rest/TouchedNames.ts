@@ -1,13 +1,7 @@
 import { createAtom, type IAtom } from 'mobx'
 
-interface Touch {
-  /** Stands for what somebody has written, if anybody has. The next edit of the same attribute is another. */
-  readonly edit?: object
-  /** A save has carried the attribute, and nobody knows whether that has arrived. */
-  readonly isUnheard: boolean
-}
-
-export type Touches = ReadonlyMap<PropertyKey, Touch>
+/** Each name with an object that stands for its latest edit: the next one of the same attribute is another. */
+export type Touches = ReadonlyMap<PropertyKey, object>
 
 const none: Touches = new Map()
 
@@ -17,6 +11,7 @@ const none: Touches = new Map()
  */
 export class TouchedNames {
   private touches: Touches = none
+  private hasLostAnswer = false
   private atom?: IAtom
 
   /** Whoever reads them this way follows every change. */
@@ -35,43 +30,39 @@ export class TouchedNames {
     return this.touches
   }
 
+  /** A save was sent, and nobody knows whether the platform has it. */
+  get isUnheard(): boolean {
+    this.all()
+    return this.hasLostAnswer
+  }
+
   add(names: readonly PropertyKey[]): void {
-    this.change(names, known => ({ edit: {}, isUnheard: known?.isUnheard ?? false }))
+    if (names.length > 0) this.change([...this.touches, ...names.map(name => [name, {}] as const)])
   }
 
   remove(names: readonly PropertyKey[]): void {
-    if (this.touches.size > 0) this.change(names, () => undefined)
+    if (this.touches.size > 0) this.change([...this.touches].filter(([name]) => !names.includes(name)))
   }
 
   clear(): void {
-    this.remove([...this.touches.keys()])
+    this.hear([...this.touches.keys()], this.touches)
   }
 
-  /** A save of these was sent, and its answer was lost. */
-  lose(names: readonly PropertyKey[]): void {
-    this.change(names, known => ({ edit: known?.edit, isUnheard: true }))
+  /** The answer to a save was lost: what was touched is to be sent again, also where somebody puts it back. */
+  lose(): void {
+    this.change(this.touches, true)
   }
 
   /** The platform has these as they were `then`: what was touched in between is still to be saved. */
   hear(names: readonly PropertyKey[], then: Touches): void {
-    if (this.touches.size === 0) return
-    this.change(names, (known, name) =>
-      !known || known.edit === then.get(name)?.edit ? undefined : { ...known, isUnheard: false },
-    )
+    if (this.touches.size === 0 && !this.hasLostAnswer) return
+    const left = [...this.touches].filter(([name, edit]) => !names.includes(name) || edit !== then.get(name))
+    this.change(left, this.hasLostAnswer && left.length > 0)
   }
 
-  private change(
-    names: readonly PropertyKey[],
-    next: (known: Touch | undefined, name: PropertyKey) => Touch | undefined,
-  ) {
-    if (names.length === 0) return
-    const touches = new Map(this.touches)
-    for (const name of names) {
-      const touch = next(touches.get(name), name)
-      if (touch) touches.set(name, touch)
-      else touches.delete(name)
-    }
-    this.touches = touches
+  private change(touches: Iterable<readonly [PropertyKey, object]>, hasLostAnswer = this.hasLostAnswer) {
+    this.touches = new Map(touches)
+    this.hasLostAnswer = hasLostAnswer
     this.atom?.reportChanged()
   }
 }

@@ -15,8 +15,6 @@ type Made = NonNullable<unknown>
 interface Version {
   content: unknown
   find: () => Promise<Made | undefined>
-  /** Under way: what two look for at once is found for both. */
-  search?: Promise<Made | undefined>
   /** Set once that is certain. */
   made?: Made
 }
@@ -174,17 +172,12 @@ async function bringAbout<Content, Result extends Made>(
   }
 }
 
-function lookFor(version: Version) {
-  version.search ??= version.find().finally(() => (version.search = undefined))
-  return version.search
-}
-
 /** What the platform has of it by now. */
 async function findPresent(creation: Creation, session: number) {
   for (const version of creation.versions) {
     if (version.made === undefined) await creations().waitForOthers(creation)
     requireSession(session)
-    const made = version.made ?? (await lookFor(version))
+    const made = version.made ?? (await version.find())
     if (made !== undefined) return { ...version, made }
   }
   return undefined

@@ -2,7 +2,6 @@ import { DateTime } from 'luxon'
 
 import { dateToBackendString, stringToDate, StringToDateFormat } from '@/core/dates'
 import { fromCents, toCents } from '@/core/text'
-import { mayHaveArrived } from '@/data/http'
 import { CacheableModel } from '@/data/rest'
 import { Policy, registerPolicy, Verbs } from '@/data/rights'
 
@@ -86,8 +85,6 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   private formerEnd?: string | null
   /** The last day as it was before a later first one pushed it on. */
   private pushedEnd?: { from?: string | null; to: string }
-  /** It was asked for in another unit, and nobody knows whether that has arrived. */
-  private isUnitUnheard = false
 
   static buildNewLeave(employeeId: number) {
     const today = dateToBackendString(DateTime.now())
@@ -275,7 +272,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     const finish_on = this.getEnd(unit)
     const isEndMoved = finish_on !== this.get('finish_on')
     const changes = { ...this.changes, ...(isEndMoved && { finish_on }) }
-    if (this.isNew || this.isUnitUnheard || unit !== this.storedUnit) return this.saveUnit(unit, changes)
+    // While an answer is lost, nobody knows the platform's unit.
+    if (this.isNew || this.touched.isUnheard || unit !== this.storedUnit) return this.saveUnit(unit, changes)
     // Whatever was chosen on the forms of the other units stays there, and is no reason to ask for an approval anew.
     const ofUnit = Object.entries(changes).filter(([name]) => (unitOfField[name] ?? unit) === unit)
     // The hundredths say the same as the hours, which may come as text and go as a number.
@@ -286,7 +284,7 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   }
 
   /** The platform tells the unit by what is there: all of it goes, with nothing left of another one. */
-  private async saveUnit(unit: LeaveUnit, changes: Partial<LeaveAttributes>) {
+  private saveUnit(unit: LeaveUnit, changes: Partial<LeaveAttributes>) {
     const { start_time, half_day } = this.toJS()
     const isInHours = unit === TYPES.hours
     const ofUnit = {
@@ -294,14 +292,7 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
       start_time: isInHours ? start_time : null,
       half_day: unit === TYPES.halfDay ? half_day : null,
     }
-    try {
-      const answer = await this.save({ ...changes, ...ofUnit }, { patch: true })
-      this.isUnitUnheard = false
-      return answer
-    } catch (failure) {
-      this.isUnitUnheard ||= mayHaveArrived(failure)
-      throw failure
-    }
+    return this.save({ ...changes, ...ofUnit }, { patch: true })
   }
 
   private get wholeCents(): number | null {
