@@ -38,7 +38,6 @@ const phone = {
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['./jest.setup.js', '<rootDir>/scripts/jest/liveSetup.js'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/livePatience.js'],
-  moduleNameMapper: { '\\.svg$': '<rootDir>/scripts/jest/drawing.js', ...shared.moduleNameMapper },
   moduleFileExtensions: [...phonePreset.moduleFileExtensions, 'mjs', 'cjs'],
   transform: { [SCRIPTS]: toPhoneCode, '\\.mjs$': toPhoneCode },
   transformIgnorePatterns: [

@@ -3,11 +3,6 @@ const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 
-// Drawings are imported as components, not as picture addresses.
-config.transformer.babelTransformerPath = require.resolve('react-native-svg-transformer/expo')
-config.resolver.assetExts = config.resolver.assetExts.filter(ext => ext !== 'svg')
-config.resolver.sourceExts = [...config.resolver.sourceExts, 'svg']
-
 // A module is evaluated when something in it is first used, not when a file that imports it is: the sign-in form needs
 // half of them. What has to do something before that stands in `src/shell/root/loadedFirst.ts`.
 config.transformer.getTransformOptions = async () => ({

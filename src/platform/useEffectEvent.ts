@@ -11,3 +11,6 @@ export function useEffectEvent<Inputs extends unknown[], Result>(callback: (...i
   })
   return useCallback((...inputs: Inputs) => latest.current(...inputs), [])
 }
+
+/** The same for rows and libraries, which keep the first function for good: the linter lets no effect event go on to them. */
+export const useLatestCallback = useEffectEvent

@@ -112,7 +112,7 @@ export function TextField({
             {...formState}
             {...spokenState.spoken}
             accessibilityLabel={label ?? inputProps.placeholder}
-            value={value}
+            value={value ?? ''} // React takes a field without one for a field that keeps its own
             multiline={multiline}
             keyboardType={number ? 'numeric' : 'default'}
             placeholderTextColor={baseColors.grey750}

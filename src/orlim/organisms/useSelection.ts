@@ -1,4 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
+
+import { useLatestCallback } from '@/platform/useEffectEvent'
 
 /**
  * The chosen value of a list. A tap moves the mark at once, before the caller hears of it; a new value from the
@@ -8,15 +10,11 @@ export function useSelection<Value>(given: Value | undefined, onSelected: (value
   const [selection, setSelection] = useState({ given, current: given })
   if (selection.given !== given) setSelection({ given, current: given })
 
-  const latest = useRef(onSelected)
-  useEffect(() => {
-    latest.current = onSelected
-  })
   // One function for good, or each tap would draw every row anew.
-  const select = useCallback((value: Value) => {
+  const select = useLatestCallback((value: Value) => {
     setSelection(current => ({ ...current, current: value }))
-    latest.current(value)
-  }, [])
+    onSelected(value)
+  })
 
   return { selected: selection.given === given ? selection.current : given, select }
 }

@@ -1,5 +1,6 @@
-import { lazy, Suspense, useEffect, useRef } from 'react'
+import { lazy, Suspense } from 'react'
 
+import { useLatestCallback } from '../useEffectEvent'
 import type { QrCameraComponent, QrCameraProps } from './types'
 
 /** The reader would fetch its engine from another host; public/ holds a copy of the installed version's. */
@@ -17,15 +18,8 @@ const CameraPicture = lazy(async () => {
   return import('./CameraPicture')
 })
 
-export const QrCamera = (({ onRead }: QrCameraProps) => {
-  // The library keeps the first listener for good.
-  const latest = useRef(onRead)
-  useEffect(() => {
-    latest.current = onRead
-  })
-  return (
-    <Suspense>
-      <CameraPicture onRead={text => latest.current(text)} />
-    </Suspense>
-  )
-}) satisfies QrCameraComponent
+export const QrCamera = (({ onRead }: QrCameraProps) => (
+  <Suspense>
+    <CameraPicture onRead={useLatestCallback(onRead)} />
+  </Suspense>
+)) satisfies QrCameraComponent

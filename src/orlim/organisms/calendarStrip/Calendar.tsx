@@ -1,5 +1,5 @@
 import { type DateTime, Info } from 'luxon'
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 
 import { getFirstWeekday } from '@/core/dates'
@@ -9,6 +9,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { baseColors } from '@/orlim/foundations/baseTheme'
 import type { DayDots } from '@/orlim/templates/screen/types'
 import { readingFocus } from '@/platform/readingFocus'
+import { useLatestCallback } from '@/platform/useEffectEvent'
 
 import { logEvent } from './calendarEvents'
 import { Header } from './StripHeader'
@@ -86,15 +87,11 @@ export function Calendar(props: CalendarProps) {
     if (!nextWeek.hasSame(month, 'month')) onChangeMonth(nextWeek)
   })
 
-  const latestOnChangeSelectedDay = useRef(onChangeSelectedDay)
-  useEffect(() => {
-    latestOnChangeSelectedDay.current = onChangeSelectedDay
-  })
   // One function for good, or each change of the header would draw every day anew.
-  const handlePressDay = useCallback((day: DateTime) => {
+  const handlePressDay = useLatestCallback((day: DateTime) => {
     setSwipedTo(undefined)
-    latestOnChangeSelectedDay.current(day.startOf('day'))
-  }, [])
+    onChangeSelectedDay(day.startOf('day'))
+  })
 
   const handlePressHandle = () => {
     setSwipedTo(undefined)

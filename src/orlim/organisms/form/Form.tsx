@@ -1,5 +1,5 @@
 import { zodResolver } from '@hookform/resolvers/zod'
-import { Fragment, type RefObject, useCallback, useEffect, useRef } from 'react'
+import { Fragment, type RefObject, useCallback, useEffect } from 'react'
 import { type FieldErrors, FormProvider, useForm, useFormState, useWatch } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import type { z } from 'zod'
@@ -9,7 +9,7 @@ import { baseColors } from '@/orlim/foundations/baseTheme'
 import { screenDimens, spacing } from '@/orlim/foundations/tokens'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { loadingStore } from '@/orlim/stores/loadingStore'
-import { useEffectEvent } from '@/platform/useEffectEvent'
+import { useEffectEvent, useLatestCallback } from '@/platform/useEffectEvent'
 
 import { FieldByType } from './FieldByType'
 import type { FormSection, FormValues } from './types'
@@ -98,25 +98,16 @@ export function Form({
   const dirtyText = dirtyNames.join()
   useEffect(() => reportDirtyFields(), [dirtyText, valuesText])
 
-  const latest = useRef({ onSubmit, onError })
-  useEffect(() => {
-    latest.current = { onSubmit, onError }
+  const send = useLatestCallback(async (accepted: FormValues) => {
+    loadingStore().setLoading(true)
+    try {
+      await onSubmit?.(accepted)
+    } finally {
+      loadingStore().setLoading(false)
+    }
   })
-  const submit = useCallback(
-    () =>
-      handleSubmit(
-        async accepted => {
-          loadingStore().setLoading(true)
-          try {
-            await latest.current.onSubmit?.(accepted)
-          } finally {
-            loadingStore().setLoading(false)
-          }
-        },
-        errors => latest.current.onError?.(errors),
-      )(),
-    [handleSubmit],
-  )
+  const fail = useLatestCallback((failures: FieldErrors<FormValues>) => onError?.(failures))
+  const submit = useCallback(() => handleSubmit(send, fail)(), [handleSubmit, send, fail])
   const handOverSubmit = useEffectEvent(() => {
     setOnSubmit?.(submit) // whatever it returns would be called when the form closes
   })

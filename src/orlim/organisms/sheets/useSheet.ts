@@ -1,6 +1,7 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 
 import { screenKeyboard } from '@/platform/keyboard'
+import { useLatestCallback } from '@/platform/useEffectEvent'
 
 import { usePreparedPanel } from './lateSheetPanel'
 import type { SheetPanelHandle } from './SheetPanel'
@@ -16,16 +17,12 @@ export function useSheet(onClosed?: () => void) {
   const [isPresented, setIsPresented] = useState(false)
 
   // A sheet on its way down would still hold the handler of an earlier render.
-  const latestOnClosed = useRef(onClosed)
-  useLayoutEffect(() => {
-    latestOnClosed.current = onClosed
-  })
-  const handleClosed = useCallback(() => {
+  const handleClosed = useLatestCallback(() => {
     if (!isUp.current) return
     isUp.current = false
     setIsPresented(false)
-    latestOnClosed.current?.()
-  }, [])
+    onClosed?.()
+  })
 
   return {
     panel,

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 
 import { mutate } from '@/data/graphql'
 import { ConvertMoneyDocument } from '@/data/graphql/generated/operations/ConvertMoney'
+import { useLatestCallback } from '@/platform/useEffectEvent'
 
 /** What is converted to learn the rate: the more comes back, the more decimals it has. */
 const CENTS = 1_000_000
@@ -36,13 +37,12 @@ async function findRate(
 }
 
 /** Asks what a currency was worth on a day. Only the answer to the latest question is told. */
-export function useExchangeRate(listeners: Listeners = {}) {
+export function useExchangeRate({ onCompleted, onError }: Listeners = {}) {
   const [loading, setLoading] = useState(false)
   const latest = useRef<{ timer?: ReturnType<typeof setTimeout> }>({})
-  const heard = useRef(listeners)
-  useEffect(() => {
-    heard.current = listeners // an answer is told to the form as it is by then
-  })
+  // An answer is told to the form as it is by then.
+  const complete = useLatestCallback((rate: number) => onCompleted?.({ rate }))
+  const fail = useLatestCallback((error: unknown) => onError?.(error))
 
   const supersede = () => {
     clearTimeout(latest.current.timer)
@@ -59,13 +59,13 @@ export function useExchangeRate(listeners: Listeners = {}) {
       setLoading(false)
       tell()
     }
-    if (baseCurrency === targetCurrency) return settle(() => heard.current.onCompleted?.({ rate: 1 }))
+    if (baseCurrency === targetCurrency) return settle(() => complete(1))
 
     setLoading(true)
     question.timer = setTimeout(() => {
       findRate({ baseCurrency, targetCurrency, date }).then(
-        rate => settle(() => heard.current.onCompleted?.({ rate })),
-        (error: unknown) => settle(() => heard.current.onError?.(error)),
+        rate => settle(() => complete(rate)),
+        (error: unknown) => settle(() => fail(error)),
       )
     }, DELAY)
   }

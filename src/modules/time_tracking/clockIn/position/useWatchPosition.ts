@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 
 import { location, type Position } from '@/platform/location'
-import { useEffectEvent } from '@/platform/useEffectEvent'
+import { useEffectEvent, useLatestCallback } from '@/platform/useEffectEvent'
 
 import { useForegroundPermissions } from './useForegroundPermissions'
 
@@ -19,19 +19,16 @@ interface WatchSettings {
 }
 
 /** Tells where the phone is, from `watchPosition` until `stopWatching` or until the screen goes. */
-export function useWatchPosition({ accuracy, distanceInterval, timeout, ...listeners }: WatchSettings) {
+export function useWatchPosition({ accuracy, distanceInterval, timeout, watcher, onError }: WatchSettings) {
   const { permission, requestPermission } = useForegroundPermissions()
   const [watching, setWatching] = useState<boolean | null>(null)
   const endWatch = useRef<() => void>(undefined)
   const watch = useRef(0)
 
-  const isPrecise = useRef(false)
-  const { watcher, onError } = listeners
-  const latest = useRef({ watcher, onError })
-  useEffect(() => {
-    latest.current = { watcher, onError }
-    isPrecise.current = permission?.precisionGranted ?? false
-  })
+  const tell = useLatestCallback((position: Position) =>
+    watcher({ ...position, precisionGranted: permission?.precisionGranted ?? false }),
+  )
+  const fail = useLatestCallback(onError)
 
   const canWatchPosition = permission && permission.granted
 
@@ -48,13 +45,13 @@ export function useWatchPosition({ accuracy, distanceInterval, timeout, ...liste
   }, [end])
 
   const watchPosition = useCallback(async () => {
-    if (!canWatchPosition) return latest.current.onError(new Error('permissions not granted'))
+    if (!canWatchPosition) return fail(new Error('permissions not granted'))
     end()
     const number = watch.current
     const isOver = () => watch.current !== number
     try {
       const endIt = await location.watch({ accuracy, distanceInterval }, position => {
-        if (!isOver()) latest.current.watcher({ ...position, precisionGranted: isPrecise.current })
+        if (!isOver()) tell(position)
       })
       if (isOver()) return endIt() // stopped, or the screen has gone, before the device had begun
       endWatch.current = endIt
@@ -62,9 +59,9 @@ export function useWatchPosition({ accuracy, distanceInterval, timeout, ...liste
     } catch (error) {
       if (isOver()) return
       setWatching(false)
-      latest.current.onError(error)
+      fail(error)
     }
-  }, [canWatchPosition, accuracy, distanceInterval, end])
+  }, [canWatchPosition, accuracy, distanceInterval, end, tell, fail])
 
   const stopWhenDue = useEffectEvent(stopWatching)
   useEffect(() => {

@@ -1,2 +1,0 @@
-// In the app an .svg is a component; tests need only its name.
-module.exports = 'Drawing'
