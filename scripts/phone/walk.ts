@@ -74,6 +74,10 @@ export async function walk({ start, step }: Walk) {
     for (const name of ['My documents', /^From the company/, /^PDF/, 'Share']) await phone.press(name)
     await phone.wait(500)
   })
+  await step('a notification tapped', async () => {
+    phone.tapNotification('/expenses')
+    await phone.seeButton(/^Café Comercial/)
+  })
   await step('a link in the open app', async () => {
     phone.openLink(COURSE)
     await phone.see('Drill')

@@ -47,7 +47,8 @@ export function installExpo(answers: Record<string, object>) {
     for (const [key, answer] of Object.entries(answers[name] ?? {}))
       if (typeof answer === 'function' && !(key in module))
         host.fail(`The stand-in answers for ${name}.${key}, which no phone has`)
-    modules[name] = createModule(name, Object.assign(module, answers[name]))
+    // By that name Expo's libraries know a module that tells of its events itself.
+    modules[name] = createModule(name, Object.assign(module, answers[name], { __expo_module_name__: name }))
   }
   Object.assign(globalThis, {
     expo: {

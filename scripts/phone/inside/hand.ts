@@ -1,6 +1,6 @@
 import { countWork } from './counter'
 import { call, emit } from './globals'
-import { emitFrom } from './expo'
+import { createId, emitFrom } from './expo'
 import { host, wait } from './host'
 import { fire, nextChange, restingFor, shownViews, textOf, type View } from './views'
 
@@ -161,6 +161,11 @@ export const hand = {
     host.link = url
     emit('url', { url })
     emitFrom('ExpoLinking', 'onURLReceived', { url })
+  },
+  /** One that came while the app was open. */
+  tapNotification(url: string) {
+    const request = { identifier: createId(), content: { title: 'News', body: null, data: { url } } }
+    emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', { notification: { request } })
   },
 }
 export type Hand = typeof hand
