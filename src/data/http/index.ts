@@ -37,7 +37,7 @@ export {
   unlessRefused,
 } from './verdict'
 
-// What keeps a change from being lost, or made twice. docs/adding.md tells which to take, under "On a bad line".
+// What keeps a change from being lost, or made twice. docs/choosing.md tells which to take, under "On a bad line".
 export { asOneChange, haveChangesArrived, startChange } from './changes/changesUnderWay'
 export { createOnce, explainFailure, LateArrival } from './changes/createOnce'
 export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './changes/overtaken'
