@@ -20,7 +20,8 @@ beforeAll(async () => {
 })
 afterAll(() => sandbox.close())
 
-type Change = Partial<Pick<ExpensableAttributes, 'currency' | 'reimbursable_currency' | 'effective_on'>> & {
+type Written = Pick<ExpensableAttributes, 'amount' | 'currency' | 'reimbursable_currency' | 'effective_on'>
+type Change = Partial<Written> & {
   payment?: string
   typed?: number
   receipt?: string
@@ -71,6 +72,9 @@ async function work(id: number | undefined, changes: readonly Change[]) {
 }
 
 const hundred = { amount: 10_000, ...day }
+const nothing = { amount: 0 }
+const fifty = { typed: 5000 }
+const yen = { receipt: 'Dinner JPY 5000.png' }
 
 test.each<[name: string, start: Change[], changes: Change[], paidBack: number | null]>([
   ['another currency', [], [dollars], 9222],
@@ -117,6 +121,20 @@ test.each<[name: string, stored: Change[], changes: Change[], paidBack: number]>
     5000,
   ],
   ['dollars, beside an amount in euros', [hundred, byPerson], [{ receipt: 'Taxi USD 50.png' }], 10_000],
+  ['yen, beside 50 euros that somebody gets back', [day, byPerson, fifty], [yen], 5000],
+  [
+    'yen that are corrected, where it was to be 50 euros',
+    [day, byPerson, fifty],
+    [yen, { amount: 510_000 }],
+    3097,
+  ],
+  [
+    'yen that are corrected, where it was nothing',
+    [day, byPerson, nothing],
+    [yen, { amount: 510_000 }],
+    3097,
+  ],
+  ['euros, where it was nothing', [day, byPerson, nothing], [{ receipt: 'Lunch.png' }], 4235],
 ])('a receipt over %s: what is paid back follows from it', async (_name, stored, changes, paidBack) => {
   await signInAs(sandbox.url, 'spender')
   const { id } = stored.length > 0 ? await work(undefined, stored) : {}

@@ -123,3 +123,24 @@ test('only what the company pays back has an amount for it', async () => {
   await act(async () => form.onPaymentChange('not_reimbursable'))
   expect([paidBack(), form.copy.expensable.get('reimbursable_currency')]).toEqual([null, null])
 })
+
+test('a rate that is stored without an amount to be paid back counts where nothing else could be, and only beside its total', async () => {
+  const shown = facts.customizationFields.filter(({ identifier }) => identifier !== 'reimbursable_amount')
+  const hidden = { ...facts, customizationFields: shown }
+  const stored = { ...dinner, id: 7, reimbursable_currency: 'EUR', exchange_rate: 0.9 }
+  const openWith = async (attributes: Partial<ExpensableAttributes>, where: FormFacts) => {
+    const { form } = await open(attributes, new WorkingCopy(attributes, where))
+    await wait()
+    return form
+  }
+  const rateOf = ({ copy }: { copy: WorkingCopy }) => copy.expensable.get('exchange_rate')
+  expect(rateOf(await openWith({ ...stored, creation_type: 'automatic' }, facts))).toBe(0.9)
+  const form = await openWith(stored, hidden)
+  expect([rateOf(form), convert.mock.calls]).toEqual([0.9, []])
+  await act(async () => form.onAmountChange(2000))
+  await wait()
+  expect(rateOf(form)).toBe(1.1)
+
+  const empty = await openWith({ ...stored, amount: null, currency: 'EUR', exchange_rate: null }, hidden)
+  expect(rateOf(empty)).toBeNull() // or it would stand beside what a receipt brings
+})

@@ -1,4 +1,4 @@
-import { type Expensable, ExpensableTypes, type ExpensableAttributes } from '@/data/stores/expenses'
+import { ExpensableTypes, type ExpensableAttributes } from '@/data/stores/expenses'
 
 import { isReimbursableFieldEnabled, type Identifier } from '../form/customization'
 import { toRate } from '../form/rates'
@@ -27,21 +27,25 @@ const isAskedFor = ({ expensable, facts }: WorkingCopy, identifier: Identifier) 
   isReimbursableFieldEnabled(facts.customizationFields, expensable.get('payment'), identifier)
 
 /**
- * Nothing as long as nobody knows: one to one would pay out another amount than was spent. A rate that was stored before there
- * was an amount may be that of another currency.
+ * What is paid back, and the rate behind it: both or neither. Nothing as long as nobody knows the rate: one to one would pay
+ * out another amount than was spent.
+ *
+ * A receipt changes total and currency in the platform's record, and leaves the old rate beside them. So that one counts only
+ * with the amount that is stored with it; or with the total, where the form has no such amount or may not ask for a rate.
  */
-function findRate(copy: WorkingCopy): number | null {
-  const [form, stored] = [copy.expensable.toJS(), copy.expensable.committedAttributes]
-  if (isInKind(form)) return 1
-  const exchange = exchangeOf(form)
-  const isTrusted = typeof stored.reimbursable_amount === 'number' || !isAskedFor(copy, 'reimbursable_amount')
-  if (isTrusted && stored.exchange_rate && exchange === exchangeOf(stored)) return stored.exchange_rate
-  return copy.quote?.exchange === exchange ? copy.quote.rate : null
+function findReimbursement(copy: WorkingCopy): Attributes | undefined {
+  const { expensable, quote } = copy
+  const [form, stored] = [expensable.toJS(), expensable.committedAttributes]
+  const { amount } = form
+  const isAsStored = basisOf(form) === basisOf(stored)
+  if (isAsStored && stored.reimbursable_amount) return stored
+  const canBeAsked = isAskedFor(copy, 'reimbursable_amount') && copy.canEditExpensableField('exchange_rate')
+  const kept = isAsStored && amount && !canBeAsked ? stored.exchange_rate : null
+  const quoted = quote?.exchange === exchangeOf(form) ? quote.rate : null
+  const exchange_rate = isInKind(form) ? 1 : kept || quoted
+  if (!exchange_rate) return undefined
+  return amount ? { exchange_rate, reimbursable_amount: Math.round(amount * exchange_rate) } : {}
 }
-
-/** As the platform has stored it, with everything that it was worked out from: then that amount counts. */
-const isStored = ({ committedAttributes: stored }: Expensable, form: Attributes) =>
-  typeof stored.reimbursable_amount === 'number' && basisOf(form) === basisOf(stored)
 
 /** Hundredths of a unit, times money by the unit, are cents. Until one of them changes, the stored amount counts. */
 function priceTrip(copy: WorkingCopy): Attributes {
@@ -52,21 +56,14 @@ function priceTrip(copy: WorkingCopy): Attributes {
   return { amount, reimbursable_amount: amount }
 }
 
-/**
- * What the company pays back, and the rate behind it, from what the form says now. Both are always worked out together,
- * and here only: whoever changes their mind twice is where they began.
- */
+/** What the form says about it now, worked out here only: whoever changes their mind twice is where they began. */
 export function workOutReimbursement(copy: WorkingCopy): Attributes {
-  const { expensable } = copy
-  if (expensable.type !== ExpensableTypes.Expense) return priceTrip(copy)
-  const [form, stored] = [expensable.toJS(), expensable.committedAttributes]
-  const rate = findRate(copy)
-  const exchange_rate = isAskedFor(copy, 'exchange_rate') ? rate : null
-  if (!isAskedFor(copy, 'reimbursable_amount')) return { exchange_rate, reimbursable_amount: null }
-  if (isStored(expensable, form)) return { exchange_rate, reimbursable_amount: stored.reimbursable_amount }
-  const { amount } = form
-  const isKnown = typeof amount === 'number' && rate !== null
-  return { exchange_rate, reimbursable_amount: isKnown ? Math.round(amount * rate) : null }
+  if (copy.expensable.type !== ExpensableTypes.Expense) return priceTrip(copy)
+  const { exchange_rate = null, reimbursable_amount = null } = findReimbursement(copy) ?? {}
+  return {
+    exchange_rate: isAskedFor(copy, 'exchange_rate') ? exchange_rate : null,
+    reimbursable_amount: isAskedFor(copy, 'reimbursable_amount') ? reimbursable_amount : null,
+  }
 }
 
 /** The exchange that somebody has to be asked about before the amount is known. */
@@ -74,10 +71,7 @@ export function findMissingExchange(copy: WorkingCopy) {
   const { expensable } = copy
   const form = expensable.toJS()
   const { currency, reimbursable_currency: target, effective_on: date } = form
-  const isKnown =
-    expensable.touched.has('reimbursable_amount') || // somebody knows better
-    isStored(expensable, form) ||
-    findRate(copy) !== null
+  const isKnown = expensable.touched.has('reimbursable_amount') || findReimbursement(copy) // somebody knows better
   const isWorkedOut = isAskedFor(copy, 'exchange_rate') && copy.canEditExpensableField('exchange_rate')
   if (isKnown || !isWorkedOut || !currency || !target || !date) return undefined
   return { exchange: exchangeOf(form), currency, target, date }
