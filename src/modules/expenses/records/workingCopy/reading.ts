@@ -63,7 +63,8 @@ export const filledFields = (before: Attributes, after: Attributes): Attributes 
 
 /**
  * What a reading must leave as it is. It only fills what a stored expense doesn't say yet, and beats what merely stands in
- * a new one. An amount and its currency are taken, or left, together.
+ * a new one. What somebody has emptied doesn't come back because the platform still has it. An amount and its currency are
+ * taken, or left, together.
  */
 export function findKept(expensable: Expensable, answer: Attributes): ReadonlySet<string> {
   const touched = [...expensable.touched.peek().keys()].map(String)
@@ -71,8 +72,12 @@ export function findKept(expensable: Expensable, answer: Attributes): ReadonlySe
     name => !isBlank(expensable.get(name)) || (!expensable.isManual && KNOWN_BY_BANK.includes(name)),
   )
   const readable = new Set<string>(READABLE)
+  const isRepeated = (name: string) => {
+    const [before, now] = [expensable.committedAttributes, answer].map(each => Reflect.get(each, name))
+    return !isBlank(now) && comparer.structural(before, now)
+  }
   const kept = new Set<string>(expensable.isNew ? written.filter(name => touched.includes(name)) : written)
-  for (const name of touched) if (!readable.has(name)) kept.add(name)
+  for (const name of touched) if (!readable.has(name) || isRepeated(name)) kept.add(name)
   if (kept.has('amount') || !answer.amount) kept.add('currency')
   else kept.delete('currency')
   return kept

@@ -363,6 +363,25 @@ test('a receipt fills only what a stored expense doesn’t say, whoever has said
   })
 })
 
+test('nor does it bring back what somebody has emptied, as long as it says nothing new', async () => {
+  const draft = { ...stored, amount: 2000, currency: 'EUR', merchant_tin: 'B-1', files: [] }
+  const { answers, requests } = fakePlatform({ [filled]: { ...read, ...draft }, [update]: draft })
+  mockChanges = draft
+  const emptied = { amount: null, currency: 'EUR', merchant_tin: '' }
+  const copy = new WorkingCopy(draft, facts)
+  copy.edit({ amount: null, merchant_tin: '' })
+  await copy.sender.read([receipt], new ExpensableCollection())
+  expect(copy.expensable.toJS()).toMatchObject({ ...emptied, document_number: 'F-1' })
+  await copy.sender.saveDraft(new ExpensableCollection())
+  expect(requests.at(-1)?.body).toMatchObject(emptied)
+
+  const other = new WorkingCopy(draft, facts)
+  other.edit({ amount: null })
+  answers[filled] = { ...draft, amount: 4235, currency: 'USD' }
+  await other.sender.read([receipt], new ExpensableCollection())
+  expect(other.expensable.toJS()).toMatchObject({ amount: 4235, currency: 'USD' })
+})
+
 test('a receipt that could not be read goes with the next save; one whose answer was lost makes nothing twice', async () => {
   const { answers, requests } = fakePlatform({ [made]: refuse(422) })
   const copy = new WorkingCopy(buildExpensable().toJS(), facts)
