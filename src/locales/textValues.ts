@@ -117,13 +117,20 @@ export interface TextValues {
   'screens.shifts.breaks.duration': { duration: TextValue }
   'screens.shifts.breaks.range': { from: TextValue; to: TextValue }
   'screens.shifts.swapping_shifts.confirmation.swap_approval': { first_name: TextValue; second_name: TextValue }
-  'screens.spaces.bookSpace.capacity': { capacity: TextValue }
+  'screens.spaces.bookSpace.capacity': { count: number }
+  'screens.spaces.bookSpace.capacity_one': { count: number }
+  'screens.spaces.bookSpace.capacity_other': { count: number }
   'screens.spaces.bookSpace.openFrom': { endsAt: TextValue; startsAt: TextValue }
-  'screens.spaces.booking.capacity': { capacity: TextValue }
+  'screens.spaces.booking.capacity': { count: number }
+  'screens.spaces.booking.capacity_one': { count: number }
+  'screens.spaces.booking.capacity_other': { count: number }
   'screens.spaces.booking.deleteBookingConfirmation': { date: TextValue }
   'screens.spaces.booking.place': { workarea: TextValue; workspace: TextValue }
   'screens.spaces.booking.slot': { end: TextValue; start: TextValue }
   'screens.spaces.booking.time': { end: TextValue; start: TextValue }
+  'screens.spaces.spacesList.people': { count: number }
+  'screens.spaces.spacesList.people_one': { count: number }
+  'screens.spaces.spacesList.people_other': { count: number }
   'screens.survey.pending': { name: TextValue }
   'screens.tasks.due_date.days_left': { daysLeft: TextValue }
   'screens.tasks.due_date.days_overdue': { daysLeft: TextValue }

@@ -22,7 +22,7 @@ export function BookingInfo({ workSpace, capacity }: Pick<Booking, 'workSpace' |
             }),
         ],
         ['clock', start && end && t('screens.spaces.booking.time', { start, end })],
-        ['user', capacity ? t('screens.spaces.booking.capacity', { capacity }) : undefined],
+        ['user', capacity ? t('screens.spaces.booking.capacity', { count: capacity }) : undefined],
       ]}
     />
   )

@@ -30,7 +30,7 @@ export function WorkSpaceInfoCard({
       facts={[
         ['office', [locationName, workAreaName].filter(Boolean).join(', ')],
         ['clock', startsAt && endsAt && t('screens.spaces.bookSpace.openFrom', { startsAt, endsAt })],
-        ['user', capacity ? t('screens.spaces.bookSpace.capacity', { capacity }) : undefined],
+        ['user', capacity ? t('screens.spaces.bookSpace.capacity', { count: capacity }) : undefined],
       ]}
     />
   )

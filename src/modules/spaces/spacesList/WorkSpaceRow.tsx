@@ -31,7 +31,7 @@ export function WorkSpaceRow({ workSpace, date }: WorkSpaceRowProps) {
             <Tag content={workSpaceTypeName ?? ''} color="grey1000" tagColor="grey200" />
             {originalCapacity !== null && (
               <TextComponent color="grey800">
-                {originalCapacity} {t('screens.spaces.spacesList.people')}
+                {t('screens.spaces.spacesList.people', { count: originalCapacity })}
               </TextComponent>
             )}
           </View>
