@@ -5,6 +5,8 @@ import { choice, date, inCategory, number, rating, text } from './questions'
 
 interface FormSeed {
   kind: 'survey' | 'enps' | 'review'
+  /** What asks for it: a workflow such as an onboarding; without, somebody in the company. */
+  source?: 'workflow_survey'
   name: string
   description: string
   anonymous: boolean
@@ -112,4 +114,13 @@ export const FURTHER_FORMS: FormSeed[] = [
 ]
 
 /** Everybody who joins is asked this, by the company's onboarding. */
-export const WELCOME_QUESTIONS = [rating(401, 'How were they?', [1, 5]), text(402, 'What did you miss?')]
+export const WELCOME: FormSeed = {
+  kind: 'survey',
+  source: 'workflow_survey',
+  name: 'Your first days',
+  description: 'Two short questions.',
+  anonymous: false,
+  inboxText: new Sentence('Answer the survey “{{name}}”', { name: 'Your first days' }),
+  icon: 'comment-small',
+  questions: [rating(401, 'How were they?', [1, 5]), text(402, 'What did you miss?')],
+}

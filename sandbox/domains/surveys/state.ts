@@ -13,7 +13,7 @@ import { company } from '../company/state'
 import { ask } from '../inbox/state'
 import { onboardings } from '../onboarding/state'
 import { people } from '../people/state'
-import { FORMS, FURTHER_FORMS, WELCOME_QUESTIONS } from './forms'
+import { FORMS, FURTHER_FORMS, WELCOME } from './forms'
 
 export interface Form extends AppRecord<SurveyFormModel> {
   kind: 'survey' | 'enps' | 'review'
@@ -51,17 +51,19 @@ export const surveys = defineState(platform => {
 
   /** `about` is somebody else, whom the respondents speak of as their peer. */
   const send = (
-    { inboxText, icon, dueInDays, questions, competencies, ...form }: (typeof FORMS)[number],
+    seed: (typeof FORMS)[number],
     respondents: { access_id: number }[],
     about?: { access_id: number },
   ) => {
+    const { inboxText, icon, dueInDays, questions, competencies, source = null, ...form } = seed
     const { id, kind } = forms.add({
       ...form,
-      source: null,
+      source,
       question_groups_count: respondents.length,
       next_cycle: form.kind === 'enps' ? daysFromToday(platform, 14) : null,
     })
     for (const { access_id } of respondents) {
+      const hasAnswered = seed === WELCOME && access_id === welcomed.access_id
       const group = groups.add({
         surveys_form_id: id,
         respondent_access_id: access_id,
@@ -75,9 +77,10 @@ export const surveys = defineState(platform => {
           competency_option_id: null,
           description: '',
         })),
-        answers: null,
-        answered_at: null,
+        answers: hasAnswered ? { 401: 5 } : null,
+        answered_at: hasAnswered ? platform.now().toISOString() : null,
       })
+      if (hasAnswered) continue
       ask(platform, access_id, {
         type: `pending_question_group_${kind}`,
         text: inboxText,
@@ -102,26 +105,6 @@ export const surveys = defineState(platform => {
   const newcomers = employees.filter(({ id }) =>
     onboardings(platform).all.all.some(({ employee_id }) => employee_id === id),
   )
-  const welcome = forms.add({
-    kind: 'survey',
-    source: 'workflow_survey',
-    name: 'Your first days',
-    description: 'Two short questions.',
-    anonymous: false,
-    question_groups_count: newcomers.length,
-    next_cycle: null,
-  })
-  for (const { access_id } of newcomers) {
-    const hasAnswered = access_id === welcomed.access_id
-    groups.add({
-      surveys_form_id: welcome.id,
-      respondent_access_id: access_id,
-      target_access_id: access_id,
-      respondent_group_id: null,
-      questions: WELCOME_QUESTIONS,
-      answers: hasAnswered ? { 401: 5 } : null,
-      answered_at: hasAnswered ? platform.now().toISOString() : null,
-    })
-  }
+  send(WELCOME, newcomers)
   return { forms, groups }
 })
