@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon'
-import { day, daysBetween, ZONE } from '../../core/dates'
+import { day, ZONE } from '../../core/dates'
 import type { Call } from '../../core/domain'
 import { colleagues, hasLeft } from '../people/directory'
 import type { Employee } from '../people/records'
@@ -38,9 +38,11 @@ const dateOf = (moment: string) => day(DateTime.fromISO(moment).setZone(ZONE))
 const touches = ({ from, to }: Span, start: string | null, end: string | null = start) =>
   start !== null && dateOf(start) <= to && dateOf(end ?? start) >= from
 
-/** The day in the span on which an anniversary of the date falls. */
+/** The day in the span on which an anniversary of the date falls; a 29 February's is the 28th in most years. */
 const anniversaryIn = ({ from, to }: Span, date: string | null) =>
-  daysBetween(from, to).find(each => each.slice(5) === date?.slice(5))
+  [from, to]
+    .map(end => day(DateTime.fromISO(date ?? '').set({ year: DateTime.fromISO(end).year })))
+    .find(each => from <= each && each <= to)
 
 function celebrate(
   call: Call,

@@ -224,7 +224,8 @@ export const people = defineState(platform => {
     if (index === 8) employee.terminated_on = day(today.minus({ days: 90 }))
     if (index === 31) employee.terminated_on = day(today.minus({ days: 2 }))
     if (index === 20 || index === 34) employee.hired_on = day(today)
-    if (index === 6 || index === 25) employee.birthday_on = day(today.minus({ years: 24 + index }))
+    // Only years divisible by four have a 29 February.
+    if (index === 6 || index === 25) employee.birthday_on = day(today.minus({ years: index === 6 ? 28 : 48 }))
     // One has been here for a year today, and one for longer than anybody has counted.
     if (index === 12) employee.hired_on = day(today.minus({ years: 1 }))
     if (index === 17) employee.hired_on = day(today.minus({ years: 6 }))

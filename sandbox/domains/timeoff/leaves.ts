@@ -1,4 +1,4 @@
-import { daysBetween, daysFromToday } from '../../core/dates'
+import { daysBetween, daysFromToday, localNow } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { company } from '../company/state'
@@ -52,6 +52,13 @@ export const leaveState = defineState(platform => {
       ...more,
     })
 
+  /** Nobody asks for a weekend: what would begin on one begins on the Monday after it. */
+  const outsideWeekends = (days: number) => {
+    const { weekday } = localNow(platform).plus({ days })
+    return weekday > 5 ? days + 8 - weekday : days
+  }
+  const [soon, later] = [outsideWeekends(20), outsideWeekends(60)]
+
   const signIn = new Map(personas.map(({ email, key }) => [email, key]))
   for (const [index, employee] of employees.all.entries()) {
     const key = signIn.get(employee.email)
@@ -66,8 +73,8 @@ export const leaveState = defineState(platform => {
         start_time: '10:00',
       })
       take(employee, 'holiday', 34, 45)
-      submitLeave(platform, employee, take(employee, 'holiday', 20, 21))
-      take(employee, 'holiday', 60, 60, { half_day: 'end_of_day', approved: false, description: 'Concert' })
+      submitLeave(platform, employee, take(employee, 'holiday', soon, outsideWeekends(soon + 1)))
+      take(employee, 'holiday', later, later, { half_day: 'end_of_day', approved: false, description: 'Concert' })
       if (key === 'ill') {
         for (const { daysAgo, ...illness } of describeIllnesses(platform)) {
           take(employee, 'sick', -daysAgo, -daysAgo, illness)
