@@ -28,8 +28,9 @@ const cardOf = (page: Page, text: string) =>
 const openInbox = (page: Page) => page.getByRole('button', { name: 'Inbox' }).first().click()
 
 /** Elías asks Hugo to swap the shifts that both have on a day. */
-async function askForSwap(asker: Awaited<ReturnType<typeof callAs>>, day: string) {
-  const { data } = await asker.graphql(SelectableSwapShiftsDocument, { startAt: day, endAt: day })
+async function askForSwap({ url }: { url: string }, day: string) {
+  const [asker, planner] = [await callAs(url, 'employee'), await callAs(url, 'manager')]
+  const { data } = await planner.graphql(SelectableSwapShiftsDocument, { startAt: day, endAt: day })
   const shiftOf = (name: string) =>
     (data as SelectableSwapShiftsQuery).shiftManagement?.shifts.find(({ access }) =>
       access?.fullName?.startsWith(name),
@@ -116,7 +117,7 @@ journey(
       await asker?.post('/leaves', { leave_type_id, start_on: day, finish_on: day })
       if (manager) await decide(manager, 'approve', 'Alba Serrano')
     }
-    const news = (day: string) => page.getByText(`${day} – ${day}`)
+    const news = (day: string) => page.getByText(day.replace(/(.*)-(.*)-(.*)/, '$2/$3/$1'))
     const isSeen = (day: string) =>
       until(page, `the news of ${day} can be read`, () =>
         news(day).evaluate(element => {
@@ -178,7 +179,7 @@ journey(
     const swap = button('Elías Romero asks to swap a shift')
     const told = page.getByRole('alert').getByText('The request has been approved')
     const asker = await callAs(platform.url, 'employee')
-    const asked = await askForSwap(asker, '2026-05-21')
+    const asked = await askForSwap(platform, '2026-05-21')
 
     await enter('requests')
     await openInbox(page)
@@ -219,7 +220,7 @@ journey(
     const ASKED = 'Elías Romero asks to swap a shift'
     const button = (name: string) => page.getByRole('button', { name: `${name}, ${ASKED}` })
     const swap = page.getByRole('button', { name: ASKED, exact: true })
-    await askForSwap(await callAs(platform.url, 'employee'), '2026-05-21')
+    await askForSwap(platform, '2026-05-21')
     await platform.loseAnswer('RequestApprovalsFlows', 99)
     await enter('requests')
     await openInbox(page)

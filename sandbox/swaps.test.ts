@@ -1,6 +1,7 @@
 import {
   CreateSwapShiftDocument,
   DeleteSwapShiftDocument,
+  ListInboxNotificationsDocument,
   SelectableSwapShiftsDocument,
   SwapShiftsDocument,
 } from '@/data/graphql/generated'
@@ -24,10 +25,12 @@ beforeEach(async () => {
   ;[elias, vera, hugo, marta] = await Promise.all(people)
 })
 
-/** Whose shifts there are on Wednesday, by their ids. */
-async function wednesday() {
-  const day = { startAt: '2031-05-07', endAt: '2031-05-07' }
-  const { data } = await marta!.graphql(SelectableSwapShiftsDocument, day)
+const WEDNESDAY = '2031-05-07'
+const THURSDAY = '2031-05-08'
+
+/** Whose shifts somebody can ask for on a day, by their ids. */
+async function shiftsOn(date: string, reader = marta) {
+  const { data } = await reader!.graphql(SelectableSwapShiftsDocument, { startAt: date, endAt: date })
   const shifts = (data as SelectableSwapShiftsQuery).shiftManagement?.shifts ?? []
   return Object.fromEntries(shifts.map(({ id, access }) => [access?.fullName?.split(' ')[0], id]))
 }
@@ -45,17 +48,37 @@ async function statusOf(asker: Person, id?: number) {
 }
 
 test('two agree, and the shifts have changed hands', async () => {
-  const before = await wednesday()
+  const before = await shiftsOn(WEDNESDAY)
   const swap = await ask(elias!, before.Elías, before.Hugo)
   expect((await decide(hugo!, 'approve', 'Elías')).status).toBe(200)
-  expect(await wednesday()).toEqual(before)
+  expect(await shiftsOn(WEDNESDAY)).toEqual(before)
   expect((await decide(marta!, 'approve', 'Elías')).status).toBe(200)
-  expect(await wednesday()).toEqual({ ...before, Elías: before.Hugo, Hugo: before.Elías })
+  expect(await shiftsOn(WEDNESDAY)).toEqual({ ...before, Elías: before.Hugo, Hugo: before.Elías })
   expect(await statusOf(elias!, swap)).toBe('approved')
 })
 
+test('a swap between two days leaves each of them free on the one given away, and both hear of it', async () => {
+  const mine = (await shiftsOn(WEDNESDAY)).Elías
+  const offered = await shiftsOn(THURSDAY, elias)
+  expect(offered.Elías).toBeUndefined()
+  await ask(elias!, mine, offered.Hugo)
+  await decide(hugo!, 'approve', 'Elías')
+  await decide(marta!, 'approve', 'Elías')
+
+  for (const [person, free, busy] of [
+    [elias!, WEDNESDAY, THURSDAY],
+    [hugo!, THURSDAY, WEDNESDAY],
+  ] as const) {
+    const expected = async (date: string) =>
+      (await person.get(`/attendance/schedule_distributions?date=${date}`)).body[0].estimated
+    expect([await expected(free), await expected(busy)]).toEqual([0, 15 * 60])
+    const { data } = await person.graphql(ListInboxNotificationsDocument, { perPage: 1 })
+    expect(JSON.stringify(data)).toContain('Your shift was swapped')
+  }
+})
+
 test('only who has asked can call it off', async () => {
-  const { Elías, Hugo } = await wednesday()
+  const { Elías, Hugo } = await shiftsOn(WEDNESDAY)
   const swap = await ask(elias!, Elías, Hugo)
   const cancel = async (person: Person) =>
     JSON.stringify((await person.graphql(DeleteSwapShiftDocument, { id: swap })).data)
@@ -66,12 +89,12 @@ test('only who has asked can call it off', async () => {
 })
 
 test('who agrees too late exchanges nothing', async () => {
-  const before = await wednesday()
+  const before = await shiftsOn(WEDNESDAY)
   const swap = await ask(elias!, before.Elías, before.Hugo)
   const rival = await ask(vera!, before.Vera, before.Hugo)
   for (const asker of ['Elías', 'Vera']) await decide(hugo!, 'approve', asker)
   expect((await decide(marta!, 'approve', 'Vera')).status).toBe(200)
-  const after = await wednesday()
+  const after = await shiftsOn(WEDNESDAY)
 
   expect((await decide(marta!, 'approve', 'Elías')).status).toBe(422) // Hugo no longer has that shift
   expect([await statusOf(elias!, swap), await statusOf(vera!, rival)]).toEqual(['expired', 'approved'])
@@ -80,5 +103,5 @@ test('who agrees too late exchanges nothing', async () => {
   await decide(hugo!, 'approve', 'Elías')
   await control(sandbox.url, 'POST', '/clock', { now: '2031-05-07T23:00:00Z' })
   expect((await decide(marta!, 'approve', 'Elías')).status).toBe(422)
-  expect(await wednesday()).toEqual(after)
+  expect(await shiftsOn(WEDNESDAY)).toEqual(after)
 })

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { say, Sentence, textIn, translate } from './texts'
+import { dayInWords, say, Sentence, textIn, translate } from './texts'
 
 test.each([
   ['de', 'Aufgaben'],
@@ -27,6 +27,14 @@ test('the platform’s own words are translated, and those of people are not', (
 
 const WORDS = join(__dirname, '../words')
 const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort()
+
+test.each([
+  ['en', '01/14/2027'],
+  ['DE-AT', '14.01.2027'],
+  ['nobody speaks this', '01/14/2027'],
+])('in the language "%s" a day reads %s', (locale, text) => {
+  expect(say(locale, dayInWords('2027-01-14'))).toBe(text)
+})
 
 test('every language has every word, with the same names in it', () => {
   const languages = Object.fromEntries(

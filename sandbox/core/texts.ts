@@ -1,5 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { DateTime } from 'luxon'
+import { dateFormatByLocale } from '@/core/dates/patterns'
 import type { TranslationKey } from '@/core/i18n'
 import { isRecord } from './fields'
 
@@ -14,9 +16,12 @@ export const textIn = (locale: string, key: TranslationKey) => lookUp(APP, local
 export class Sentence {
   constructor(
     readonly template: string,
-    readonly values: Record<string, string | number | Sentence>,
+    readonly values: Record<string, string | number | DateTime | Sentence>,
   ) {}
 }
+
+/** A day (`2027-01-14`) inside a sentence; everybody reads it as their language writes days. */
+export const dayInWords = (date: string) => new Sentence('{{day}}', { day: DateTime.fromISO(date) })
 
 /** A sentence, or plain words: the platform's, or those of somebody in the company. */
 export type Said = string | Sentence
@@ -26,6 +31,7 @@ export function say(locale: string, said: Said): string {
   if (typeof said === 'string') return lookUp(PLATFORM, locale, said) ?? said
   return say(locale, said.template).replace(/\{\{(\w+)\}\}/g, (_, name: string) => {
     const value = said.values[name] ?? ''
+    if (DateTime.isDateTime(value)) return value.toFormat(dateFormatByLocale(locale.toLowerCase()))
     return typeof value === 'number' ? String(value) : say(locale, value)
   })
 }

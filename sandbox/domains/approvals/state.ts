@@ -2,7 +2,7 @@ import { refuse } from '../../core/answer'
 import type { Call } from '../../core/domain'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
-import type { Said } from '../../core/texts'
+import { type Said, Sentence } from '../../core/texts'
 import { ask, inbox } from '../inbox/state'
 
 type Status = 'pending' | 'approved' | 'rejected'
@@ -38,6 +38,12 @@ export const approvals = defineState(() => ({
   flows: new Table<ApprovalFlow>(7001),
   steps: new Table<{ id: number }>(7501),
 }))
+
+/** What an approver reads about something that the app has no buttons for. */
+export function decidedOnTheWeb(about?: string | null): Said {
+  const where = 'Approve or reject this on the web.'
+  return about ? new Sentence('{{about}}\n{{where}}', { about, where }) : where
+}
 
 /** Asks these accesses one after the other, and then does what was asked for. */
 export function startApproval(

@@ -5,8 +5,8 @@ import type { Call, Resolver } from '../../core/domain'
 import { Fields, isRecord } from '../../core/fields'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
-import { Sentence } from '../../core/texts'
-import { startApproval, withdrawApproval } from '../approvals/state'
+import { dayInWords, Sentence } from '../../core/texts'
+import { decidedOnTheWeb, startApproval, withdrawApproval } from '../approvals/state'
 import { colleagues } from '../people/directory'
 import { fullName, type Employee } from '../people/records'
 import { people } from '../people/state'
@@ -108,9 +108,9 @@ function submit(from: Caller, request: EditTimesheetRequest, employee: Employee)
       type: 'edit_timesheet_request_approvals',
       text: new Sentence('{{name}} asks for a change of the timesheet of {{date}}', {
         name: access ? fullName(access) : 'Somebody',
-        date: request.date ?? '…',
+        date: request.date ? dayInWords(request.date) : '…',
       }),
-      description: request.observations ?? undefined,
+      description: decidedOnTheWeb(request.observations),
       avatar_access_identifier: employee.access_id,
     },
     decide: isApproved => {

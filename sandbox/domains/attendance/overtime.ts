@@ -6,7 +6,7 @@ import { daysFromToday } from '../../core/dates'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { Sentence } from '../../core/texts'
-import { startApproval, withdrawApproval } from '../approvals/state'
+import { decidedOnTheWeb, startApproval, withdrawApproval } from '../approvals/state'
 import { colleagues } from '../people/directory'
 import { fullName, type Employee } from '../people/records'
 import { people } from '../people/state'
@@ -64,7 +64,7 @@ function submit(from: Caller, request: OvertimeRequest, employee: Employee) {
         name: access ? fullName(access) : 'Somebody',
         hours: request.hours_amount,
       }),
-      description: request.description ?? undefined,
+      description: decidedOnTheWeb(request.description),
       avatar_access_identifier: employee.access_id,
     },
     decide: (isApproved, reason) =>

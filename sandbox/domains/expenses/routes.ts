@@ -129,7 +129,8 @@ export const expenseRoutes: Routes = {
     const expensable =
       id === undefined ? create(call, checkCompleteness) : update(call, id, checkCompleteness)
     const { owner } = find(call, expensable.id)
-    const amount = Number(expensable.details.amount) / 100
+    const { amount: cents, currency } = expensable.details
+    const amount = `${(Number(cents) / 100).toFixed(2)} ${currency}`
     const text = new Sentence('{{name}} hands in an expense of {{amount}}', { amount })
     handIn(call, owner, expensable, text)
     return presentExpensable(call, expensable)

@@ -5,7 +5,7 @@ import type { Call } from '../../core/domain'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
 import { Sentence } from '../../core/texts'
-import { startApproval, withdrawApproval } from '../approvals/state'
+import { decidedOnTheWeb, startApproval, withdrawApproval } from '../approvals/state'
 import { approversOf } from '../attendance/overtime'
 import { describeFile } from '../files/state'
 import { colleagues } from '../people/directory'
@@ -75,6 +75,7 @@ export function handIn(
     question: {
       type: 'expense_approvals',
       text: new Sentence(text.template, { ...text.values, name: access ? fullName(access) : 'Somebody' }),
+      description: decidedOnTheWeb(),
       avatar_access_identifier: owner.access_id,
     },
     decide: (isApproved, reason) =>

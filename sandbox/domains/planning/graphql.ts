@@ -146,7 +146,9 @@ export const planningResolvers: Resolvers = {
 
   shiftManagement: {
     employeesPermissionsConnection: rows,
-    shifts: (_source, query: Span & { employeeIds?: number[] | null }, call) => shiftsOfCompany(call, query),
+    // The ones to ask for in a swap, so nobody's own are among them.
+    shifts: (_source, query: Span & { employeeIds?: number[] | null }, call) =>
+      shiftsOfCompany(call, query).filter(({ employee_id }) => employee_id !== call.me.employee.id),
     shiftsConnection: (_source, query: Span & { employeeIds?: number[] | null }, call) =>
       connection(shiftsOfCompany(call, query)),
     statsConnection: (_source, { startDate, endDate }: { startDate: string; endDate: string }, call) => {

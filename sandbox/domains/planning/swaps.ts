@@ -1,6 +1,6 @@
 import { refusal, refuse } from '../../core/answer'
 import type { Call, Resolver } from '../../core/domain'
-import { Sentence } from '../../core/texts'
+import { dayInWords, Sentence } from '../../core/texts'
 import { approvals, startApproval, withdrawApproval } from '../approvals/state'
 import { notify } from '../inbox/state'
 import { colleagues } from '../people/directory'
@@ -8,15 +8,31 @@ import { fullName } from '../people/records'
 import { people } from '../people/state'
 import { mayInCompany } from '../rights/companyWide'
 import type { PlannedShift, SwapShift } from './records'
-import { planning } from './state'
+import { planning, plannedShiftsOf } from './state'
 
 const ownerOf = (call: Call, { employee_id }: PlannedShift) =>
   colleagues(call).find(({ id }) => id === employee_id)
 
 const hasBegun = (call: Call, { start_at }: PlannedShift) => start_at <= call.platform.now().toISOString()
 
+/** Both owners get the other's shift. Whoever has none left on a day is free then, and nobody else is. */
+function exchange(call: Call, current: PlannedShift, requested: PlannedShift) {
+  ;[current.employee_id, requested.employee_id] = [requested.employee_id, current.employee_id]
+  const { restDays } = planning(call)
+  for (const { employee_id } of [current, requested])
+    for (const { date } of [current, requested]) {
+      const rest = restDays.find(day => day.employee_id === employee_id && day.date === date)
+      const isFree = !plannedShiftsOf(call, employee_id).some(shift => shift.date === date)
+      if (isFree && !rest) restDays.add({ employee_id, date, state: 'published' })
+      if (!isFree && rest) restDays.remove(rest.id)
+    }
+}
+
 const describe = ({ name, date }: PlannedShift) =>
-  new Sentence('{{shift}} on {{date}}', { shift: name ?? '…', date })
+  new Sentence('{{shift}} on {{date}}', { shift: name ?? '…', date: dayInWords(date) })
+
+const exchangeOf = (given: PlannedShift, taken: PlannedShift) =>
+  new Sentence('{{shift}} for {{other}}', { shift: describe(given), other: describe(taken) })
 
 const outcomes = {
   approved: 'Your shift was swapped',
@@ -65,24 +81,25 @@ const create: Resolver = (
     question: {
       type: 'swap_shift_request_approvals',
       text: new Sentence('{{name}} asks to swap a shift', { name: fullName(call.me.access) }),
-      description: new Sentence('{{shift}} for {{other}}', {
-        shift: describe(current),
-        other: describe(requested),
-      }),
+      description: exchangeOf(current, requested),
       avatar_access_identifier: asker.access_id,
     },
     decide: isApproved => {
       const isStillTheirs = current.employee_id === asker.id && requested.employee_id === teammate.id
       const isPossible = isStillTheirs && !hasBegun(call, current) && !hasBegun(call, requested)
-      swap.status = !isApproved ? 'rejected' : isPossible ? 'approved' : 'expired'
-      if (swap.status === 'approved')
-        [current.employee_id, requested.employee_id] = [requested.employee_id, current.employee_id]
-      notify(call, asker.access_id, {
-        title: outcomes[swap.status],
-        body: describe(current),
-        notifier: 'shift_management',
-      })
-      if (swap.status === 'expired') refuse(422, 'These shifts can no longer be swapped')
+      const outcome = !isApproved ? 'rejected' : isPossible ? 'approved' : 'expired'
+      swap.status = outcome
+      if (outcome === 'approved') exchange(call, current, requested)
+      const tell = (accessId: number, given: PlannedShift, taken: PlannedShift) =>
+        notify(call, accessId, {
+          title: outcomes[outcome],
+          body: exchangeOf(given, taken),
+          notifier: 'shift_management',
+        })
+      tell(asker.access_id, current, requested)
+      const hasAgreed = flow.steps[0]?.approvers[0]?.status === 'approved'
+      if (hasAgreed) tell(teammate.access_id, requested, current)
+      if (outcome === 'expired') refuse(422, 'These shifts can no longer be swapped')
     },
   })
   swap.approval_flow_id = flow.id

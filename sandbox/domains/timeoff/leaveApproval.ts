@@ -1,5 +1,5 @@
 import type { Platform } from '../../core/platform'
-import { Sentence } from '../../core/texts'
+import { dayInWords, Sentence } from '../../core/texts'
 import { startApproval, withdrawApproval } from '../approvals/state'
 import { notify } from '../inbox/state'
 import { fullName, type Employee } from '../people/records'
@@ -18,7 +18,10 @@ export function submitLeave(from: Caller, employee: Employee, leave: Leave) {
   const approver = leave.delegated_approver?.access_id ?? manager?.access_id
   const access = accesses.get(employee.access_id)
   const type = timeoffPolicies(from).types.get(leave.leave_type_id)
-  const days = `${leave.start_on} – ${leave.finish_on ?? '…'}`
+  const first = dayInWords(leave.start_on)
+  const last = leave.finish_on === null ? '…' : dayInWords(leave.finish_on)
+  const days =
+    leave.start_on === leave.finish_on ? first : new Sentence('{{first}} – {{last}}', { first, last })
   const flow = startApproval(from, approver === undefined ? [] : [approver], {
     question: {
       type: 'timeoff_leave_approvals',

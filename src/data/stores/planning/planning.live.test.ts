@@ -7,16 +7,9 @@ import { ShiftsRowsDocument } from '@/data/graphql/generated/operations/ShiftsRo
 import { SwapShiftsDocument } from '@/data/graphql/generated/operations/SwapShifts'
 import { createSandbox, type Sandbox } from '~/sandbox'
 
-import { employeeStore } from '../people'
 import { signInAs } from '../testing/signIn'
 
-import {
-  fetchShiftEmployees,
-  PlannedShiftCollection,
-  PlannedShiftModel,
-  RestDayCollection,
-  SwapShiftModel,
-} from '.'
+import { fetchShiftEmployees, PlannedShiftCollection, RestDayCollection, SwapShiftModel } from '.'
 
 let sandbox: Sandbox
 beforeAll(async () => {
@@ -47,10 +40,10 @@ test('everybody’s week goes by the clock of their own workplace', async () => 
 
 test('a swap that was asked for names both shifts and who has to agree', async () => {
   await signInAs(sandbox.url, 'employee')
+  const table = await fetchQuery(ShiftsRowsDocument, { ...week, currentEmployeeFirst: true, perPage: 1 })
+  const [own] = table.shiftManagement?.employeesPermissionsConnection.nodes[0]?.shifts ?? []
   const { shiftManagement } = await fetchQuery(SelectableSwapShiftsDocument, week)
-  const shifts = (shiftManagement?.shifts ?? []).map(PlannedShiftModel.buildFromSelectableSwapShift)
-  const own = shifts.find(({ employeeId }) => employeeId === employeeStore().currentId)
-  const wanted = shifts.find(({ employeeId }) => employeeId !== employeeStore().currentId)
+  const [wanted] = shiftManagement?.shifts ?? []
 
   const { data } = await graphqlClient.mutate({
     mutation: CreateSwapShiftDocument,

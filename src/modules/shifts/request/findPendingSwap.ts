@@ -1,6 +1,7 @@
 import { fetchQuery } from '@/data/graphql'
 import type { SelectableSwapShiftFragment } from '@/data/graphql/generated/fragments/SelectableSwapShift'
 import { SelectableSwapShiftsDocument } from '@/data/graphql/generated/operations/SelectableSwapShifts'
+import { SwapShiftsDocument } from '@/data/graphql/generated/operations/SwapShifts'
 import type { PlannedShiftModel, SwapEntry } from '@/data/stores/planning'
 
 /**
@@ -11,15 +12,15 @@ export async function findPendingSwap(
   current: PlannedShiftModel,
   requested: SelectableSwapShiftFragment,
 ): Promise<SwapEntry | undefined> {
-  const days = [current.currentStartDate.toISODate() ?? '', requested.localStartAt?.slice(0, 10) ?? ''].sort()
-  const { shiftManagement } = await fetchQuery(SelectableSwapShiftsDocument, {
-    employeeIds: [current.employeeId ?? 0, requested.employee?.id ?? 0],
-    startAt: days[0] ?? '',
-    endAt: days[1] ?? '',
+  const day = requested.localStartAt?.slice(0, 10) ?? ''
+  const { shiftManagement: offered } = await fetchQuery(SelectableSwapShiftsDocument, {
+    employeeIds: [requested.employee?.id ?? 0],
+    startAt: day,
+    endAt: day,
   })
-  const shifts = shiftManagement?.shifts ?? []
-  const requests = shifts.find(({ id }) => id === requested.id)?.swapShiftsRequests ?? []
-  const isOfCurrent = ({ id }: SwapEntry) =>
-    shifts.find(shift => shift.id === current.id)?.swapShifts.some(swap => swap.id === id)
-  return requests.find(swap => swap.status === 'pending' && isOfCurrent(swap))
+  const requests = offered?.shifts.find(({ id }) => id === requested.id)?.swapShiftsRequests ?? []
+  const ids = requests.filter(({ status }) => status === 'pending').map(({ id }) => id)
+  if (ids.length === 0) return undefined
+  const { shiftManagement: waiting } = await fetchQuery(SwapShiftsDocument, { ids })
+  return waiting?.swapShiftsConnection.nodes.find(({ currentShift }) => currentShift?.id === current.id)
 }
