@@ -74,7 +74,11 @@ export const leaveState = defineState(platform => {
       })
       take(employee, 'holiday', 34, 45)
       submitLeave(platform, employee, take(employee, 'holiday', soon, outsideWeekends(soon + 1)))
-      take(employee, 'holiday', later, later, { half_day: 'end_of_day', approved: false, description: 'Concert' })
+      take(employee, 'holiday', later, later, {
+        half_day: 'end_of_day',
+        approved: false,
+        description: 'Concert',
+      })
       if (key === 'ill') {
         for (const { daysAgo, ...illness } of describeIllnesses(platform)) {
           take(employee, 'sick', -daysAgo, -daysAgo, illness)
