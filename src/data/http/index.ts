@@ -41,6 +41,5 @@ export {
 export { asOneChange, haveChangesArrived, startChange } from './changes/changesUnderWay'
 export { createOnce, explainFailure, LateArrival } from './changes/createOnce'
 export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './changes/overtaken'
-export { saveInTurn } from './changes/saveInTurn'
 export { saveOverLatest } from './changes/saveOverLatest'
-export { deleteOnce, sendOnce, sendRepeatable, untilHeard } from './changes/sendOnce'
+export { deleteOnce, sendOnce, sendRepeatable } from './changes/sendOnce'
