@@ -194,6 +194,33 @@ journey(
 )
 
 journey(
+  'a text that is no number keeps an expense back, until it is corrected or its field is gone',
+  async walk => {
+    const { page } = walk
+    const form = expenseFormOf(walk)
+    const { button } = form
+    const complaints = page.getByRole('alert').getByText('This field must be a number')
+    const isRefused = () => complaints.nth(1).waitFor() // below the field, and for whoever is further down
+    await form.openExpenses('spender')
+    await button(/^Café Comercial/).click()
+    await form.write('Doc. total amount', '12,-')
+    await button('Next').click()
+    await isRefused()
+    await form.write('Doc. total amount', '12,50')
+    await button('Add tax').click()
+    await form.write('Taxable amount', '10 12')
+    await button('Next').click()
+    await isRefused()
+    await button('Delete').last().click() // the tax, not the expense
+    await page.getByLabel('Taxable amount').waitFor({ state: 'detached' })
+    await form.save()
+    await button(/^Café Comercial Draft €12.5/).waitFor()
+    expect(await form.read('spender', 'Café Comercial')).toMatchObject([{ amount: 1250, taxes: [] }])
+  },
+  IN_MAY,
+)
+
+journey(
   'a manager writes down a lunch for a colleague',
   async walk => {
     const { page, platform } = walk

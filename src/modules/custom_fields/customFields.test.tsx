@@ -92,8 +92,7 @@ test.each([
   [',5', 0.5],
   ['-3', -3],
   ['', null],
-  ['1234.567', NaN],
-  ['12 or so', NaN],
+  ['10 12', NaN],
   ['-', NaN],
 ])('the amount “%s” is read as a whole: %p', (typed, amount) => {
   expect(readAmount(typed)).toBe(amount)

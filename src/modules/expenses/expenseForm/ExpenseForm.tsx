@@ -28,7 +28,7 @@ import { useReceiptReading } from './receipts/useReceiptReading'
 import { useRemoval } from './useRemoval'
 import { useReimbursement } from './useReimbursement'
 import { useSubmission } from './useSubmission'
-import { validateExpensable } from './validateExpensable'
+import { validateExpensable, validateNumbers } from './validateExpensable'
 
 /** Whoever writes down an expense has the receipt in their hand: the form begins with asking for it. */
 function useFirstReceipt(workingCopy: WorkingCopy) {
@@ -77,17 +77,30 @@ export const ExpenseForm = observer(function ExpenseForm({
   const submitSheet = useRef<BottomSheetHandle>(null)
   const [isForNew] = useState(expensable.isNew)
   const [places] = useState(() => new Map<string, RefObject<View | null>>())
-  /** How often somebody has wanted to send it: from the first time on, the form says what is missing. */
+  /** From the first time on that somebody has wanted to send it, the form says what is missing. */
+  const [isChecked, setIsChecked] = useState(false)
+  /** How often something that is wrong has kept somebody from going on. */
   const [attempts, setAttempts] = useState(0)
 
-  const errorMessages = attempts > 0 ? validateExpensable(workingCopy, data) : {}
+  const unreadable = validateNumbers(workingCopy)
+  const errorMessages = { ...(isChecked && validateExpensable(workingCopy, data)), ...unreadable }
   const isOpen = expensable.isDraft || facts.isEditAllowed
 
-  const handleSend = () => {
+  const refuse = (reason: string) => {
     setAttempts(attempts + 1)
+    showToast(reason, 'error')
+  }
+  /** No text leaves the form as if nothing had been written. One whose field is gone is nobody's concern. */
+  const whenReadable = (goOn: () => void) => () => {
+    const [reason] = Object.entries(unreadable).flatMap(([name, text]) => (places.has(name) ? text : []))
+    if (reason) refuse(reason)
+    else goOn()
+  }
+  const handleSend = () => {
+    setIsChecked(true)
     const isComplete = Object.keys(validateExpensable(workingCopy, data)).length === 0
     if (isComplete) submission.submitExpensableForApproval()
-    else showToast(t('screens.expenses.error.missing_fields'), 'error')
+    else refuse(t('screens.expenses.error.missing_fields'))
   }
   const sending: SheetAction = {
     icon: 'check-circle-line',
@@ -116,12 +129,12 @@ export const ExpenseForm = observer(function ExpenseForm({
   // What is in a group is sent with it.
   const cta =
     groupId || workingCopy.closedGroup
-      ? ({ ctaTitle: saving.label, ctaIcon: 'save', onPressCTA: saving.onPress } as const)
+      ? ({ ctaTitle: saving.label, ctaIcon: 'save', onPressCTA: whenReadable(saving.onPress) } as const)
       : ({
           ctaTitle: t('screens.expenses.cta_next'),
           ctaIcon: 'arrow-right',
           ctaIconPosition: 'right',
-          onPressCTA: () => submitSheet.current?.open(),
+          onPressCTA: whenReadable(() => submitSheet.current?.open()),
         } as const)
 
   return (

@@ -119,6 +119,14 @@ function validateTaxes(expensable: Expensable, fields: CustomizationFields): Err
     : {}
 }
 
+/** What stands where a number is asked for, and is none. */
+export const validateNumbers = ({ typedNumbers }: WorkingCopy): Errors =>
+  Object.fromEntries(
+    [...typedNumbers]
+      .filter(([, { text, number }]) => number === null && text.trim())
+      .map(([name]) => [name, t('screens.tasks.types.data_collection.invalid_number')]),
+  )
+
 interface Choices {
   projectWorkers: readonly OfferedProject[]
   expensableProjects: readonly ProjectExpenseRecord[]

@@ -12,11 +12,11 @@ import {
 } from '../../records/form/customization'
 import { newTax } from '../../records/form/taxes'
 import { optionsBelow } from '../../records/workingCopy'
-import { AmountField } from '../fields/AmountField'
 import { ChoiceField, toItems } from '../fields/ChoiceField'
 import { CurrencyField } from '../fields/CurrencyField'
 import { Field } from '../fields/Field'
 import { Halves } from '../fields/Halves'
+import { NumberField } from '../fields/NumberField'
 import { useField } from '../fields/useField'
 import { WrittenField } from '../fields/WrittenField'
 import { useExpenseForm } from '../formContext'
@@ -30,7 +30,7 @@ const SpentAmount = observer(function SpentAmount() {
   const amount = useField('amount')
   if (!currency.isEnabled && !amount.isEnabled) return null
   return (
-    <Field names={['currency', 'amount']}>
+    <Field names={['currency']}>
       <Halves>
         {currency.isEnabled && (
           <CurrencyField
@@ -39,10 +39,10 @@ const SpentAmount = observer(function SpentAmount() {
           />
         )}
         {amount.isEnabled && (
-          <AmountField
+          <NumberField
+            name="amount"
             label={amount.toLabel(t('screens.expenses.new_expense_form.total_amount'))}
             disabled={!amount.isEditable}
-            errorText={amount.errorText}
             autofilled={amount.isAutofilled}
             value={expensable.get('amount')}
             onChange={onAmountChange}
@@ -56,20 +56,18 @@ const SpentAmount = observer(function SpentAmount() {
 /** Some companies want to know one amount of tax, others each tax: those have a part of their own. */
 const VatAmount = observer(function VatAmount() {
   const { t } = useTranslation()
-  const { workingCopy, expensable, customizationFields, errorMessages, isAutofilled } = useExpenseForm()
+  const { workingCopy, expensable, customizationFields, isAutofilled } = useExpenseForm()
   const { isEditable, toLabel } = useField('taxes')
   if (fieldType(customizationFields, Resources.expense, 'taxes') !== FieldTypes.cents) return null
   return (
-    <Field names={['vat_amount']}>
-      <AmountField
-        label={toLabel(t('screens.expenses.new_expense_form.vat_amount'))}
-        disabled={!isEditable}
-        errorText={errorMessages.vat_amount}
-        autofilled={isAutofilled('vat_amount')}
-        value={expensable.get('vat_amount')}
-        onChange={vat_amount => workingCopy.edit({ vat_amount })}
-      />
-    </Field>
+    <NumberField
+      name="vat_amount"
+      label={toLabel(t('screens.expenses.new_expense_form.vat_amount'))}
+      disabled={!isEditable}
+      autofilled={isAutofilled('vat_amount')}
+      value={expensable.get('vat_amount')}
+      onChange={vat_amount => workingCopy.edit({ vat_amount })}
+    />
   )
 })
 
@@ -147,7 +145,7 @@ const Reimbursement = observer(function Reimbursement() {
   const hasAmount = form.isReimbursableFieldEnabled('reimbursable_amount')
   if (!hasCurrency && !hasAmount) return null
   return (
-    <Field names={['reimbursable_currency', 'reimbursable_amount']}>
+    <Field names={['reimbursable_currency']}>
       <Halves>
         {hasCurrency && (
           <CurrencyField
@@ -157,10 +155,11 @@ const Reimbursement = observer(function Reimbursement() {
           />
         )}
         {hasAmount && (
-          <AmountField
+          <NumberField
+            name="reimbursable_amount"
             label={amount.toLabel(t('screens.expenses.new_expense_form.reimbursable_amount'))}
             disabled={!amount.isEditable || isRateLoading}
-            errorText={amount.errorText ?? (isRateUnavailable ? ' ' : undefined)}
+            errorText={isRateUnavailable ? ' ' : undefined}
             value={expensable.get('reimbursable_amount')}
             onChange={form.onReimbursableAmountChange}
           />

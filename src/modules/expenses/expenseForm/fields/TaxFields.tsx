@@ -3,16 +3,15 @@ import { useEffect, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { numberParser } from '@/core/money'
+import { readRate } from '@/core/money'
 import type { Expensable, Tax } from '@/data/stores/expenses'
 import { Button } from '@/orlim/atoms/Button'
 import { dimensions } from '@/orlim/foundations/classicTheme'
-import { TextField } from '@/orlim/molecules/TextField'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { invalidTaxFields } from '../validateExpensable'
-import { AmountField } from './AmountField'
 import { Halves } from './Halves'
+import { NumberField } from './NumberField'
 
 type Part = 'base_amount' | 'percentage' | 'amount'
 
@@ -47,7 +46,6 @@ export const TaxFields = observer(function TaxFields({
 }: TaxFieldsProps) {
   const { t } = useTranslation()
   const { fontScale } = useWindowDimensions()
-  const [typedRate, setTypedRate] = useState('')
   const [marked, setMarked] = useState<readonly Part[]>([])
 
   const takeReading = useEffectEvent(() => {
@@ -68,38 +66,29 @@ export const TaxFields = observer(function TaxFields({
     onChange(part === 'amount' ? changed : { ...changed, amount: amountOf(changed) })
   }
   const field = (part: Part, label: string) => ({
+    name: `${part} of ${tax.id}`,
+    value: tax[part],
+    onChange: (value: number | null) => change(part, value),
     label: `${label} *`,
     disabled: !canEditTaxes,
     errorText: errors[part],
     autofilled: marked.includes(part),
   })
-  const { percentage = null } = tax
 
   return (
     <View style={{ gap: dimensions.s12 }}>
       <Halves gap={dimensions.s12}>
-        <AmountField
+        <NumberField
           {...field('base_amount', t('screens.expenses.new_expense_form.taxes.label_base_amount_v2'))}
-          value={tax.base_amount}
-          onChange={base => change('base_amount', base)}
         />
-        <TextField
+        <NumberField
           {...field('percentage', t('screens.expenses.new_expense_form.taxes.label_percentage_v2'))}
-          number
-          placeholder="0"
-          value={numberParser(typedRate) === percentage ? typedRate : String(percentage ?? '')}
-          onChangeText={text => {
-            setTypedRate(text)
-            change('percentage', numberParser(text))
-          }}
+          read={readRate}
+          write={percentage => String(percentage ?? '')}
         />
       </Halves>
       <Halves gap={dimensions.s12}>
-        <AmountField
-          {...field('amount', t('screens.expenses.new_expense_form.taxes.label_amount_v2'))}
-          value={tax.amount}
-          onChange={amount => change('amount', amount)}
-        />
+        <NumberField {...field('amount', t('screens.expenses.new_expense_form.taxes.label_amount_v2'))} />
         {canEditTaxes && (
           <View style={{ paddingTop: LABEL_HEIGHT * fontScale }}>
             <Button

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { fromCents } from '@/core/money'
+import { fromCents, fromNumberToString, readRate } from '@/core/money'
 import { CheckBox } from '@/orlim/atoms/CheckBox'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { TextField } from '@/orlim/molecules/TextField'
@@ -14,6 +14,7 @@ import { ChoiceField, toItems } from '../fields/ChoiceField'
 import { CurrencyField } from '../fields/CurrencyField'
 import { Field } from '../fields/Field'
 import { Halves } from '../fields/Halves'
+import { NumberField } from '../fields/NumberField'
 import { useField } from '../fields/useField'
 import { useExpenseForm } from '../formContext'
 import { PlaceField } from './PlaceField'
@@ -44,6 +45,7 @@ const Distance = observer(function Distance() {
   const { expensable, customizationFields, trip } = useExpenseForm()
   const hasUnits = useField('units').isEnabled
   const mileage = useField('mileage')
+  const measured = expensable.get('calculated_mileage')
   return (
     <>
       <Field names={['round_trip']}>
@@ -69,17 +71,14 @@ const Distance = observer(function Distance() {
         </Field>
       )}
       {mileage.isEnabled && (
-        <Field names={['mileage']}>
-          <TextField
-            number
-            placeholder="0"
-            label={mileage.toLabel(t('screens.expenses.new_expense_form.total_mileage.label'))}
-            disabled={!mileage.isEditable}
-            errorText={mileage.errorText}
-            value={trip.mileageText}
-            onChangeText={trip.onMileageChange}
-          />
-        </Field>
+        <NumberField
+          name="mileage"
+          label={mileage.toLabel(t('screens.expenses.new_expense_form.total_mileage.label'))}
+          disabled={!mileage.isEditable}
+          value={expensable.get('mileage')}
+          write={length => (length === measured && length ? (length / 100).toFixed(2) : fromCents(length))}
+          onChange={trip.onMileageChange}
+        />
       )}
     </>
   )
@@ -88,7 +87,7 @@ const Distance = observer(function Distance() {
 /** Companies that name no rates let people write their own. */
 const Rate = observer(function Rate({ label }: { label: string }) {
   const { workingCopy, expensable, trip } = useExpenseForm()
-  const { isEditable, errorText, toLabel } = useField('rate')
+  const { isEditable, toLabel } = useField('rate')
   const rate = expensable.get('rate')
   const rates = toItems(rateOptions(workingCopy), 'value')
   if (rates.length > 0)
@@ -102,14 +101,14 @@ const Rate = observer(function Rate({ label }: { label: string }) {
       />
     )
   return (
-    <TextField
-      number
-      placeholder="0"
+    <NumberField
+      name="rate"
       label={toLabel(label)}
       disabled={!isEditable}
-      errorText={errorText}
-      value={String(rate || '')}
-      onChangeText={trip.onRateChange}
+      value={toRate(rate)}
+      read={readRate}
+      write={fromNumberToString}
+      onChange={typed => trip.onRateChange(typed ?? '')}
     />
   )
 })

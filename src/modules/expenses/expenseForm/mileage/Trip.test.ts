@@ -49,7 +49,7 @@ function open(attributes: Partial<ExpensableAttributes> = {}) {
     )
   const read = () => {
     const { mileage, calculated_mileage, amount } = copy.expensable.toJS()
-    return { text: trip.mileageText, mileage, calculated_mileage, amount }
+    return { mileage, calculated_mileage, amount }
   }
   return { copy, trip, choose, read }
 }
@@ -68,21 +68,21 @@ test('a road makes distance and amount; box and unit follow it, and leave alone 
   await choose('origin', 'Madrid')
   expect(measure).not.toHaveBeenCalled()
   await choose('destination', 'Toledo')
-  expect(read()).toEqual({ text: '12.35', mileage: 1235, calculated_mileage: 1235, amount: 235 })
+  expect(read()).toEqual({ mileage: 1235, calculated_mileage: 1235, amount: 235 })
 
   trip.onRoundTripChange(true)
-  expect(read()).toEqual({ text: '24.7', mileage: 2470, calculated_mileage: 1235, amount: 469 })
+  expect(read()).toEqual({ mileage: 2470, calculated_mileage: 1235, amount: 469 })
   measure.mockRejectedValueOnce(new Error('Network Error'))
   trip.onUnitsChange('mi')
   expect(read()).toMatchObject({ mileage: 1535, amount: 292 }) // the same road, though no map answers
 
-  trip.onMileageChange('12,35')
+  trip.onMileageChange(1235)
   trip.onUnitsChange('km')
-  expect(read()).toMatchObject({ text: '12,35', mileage: 1235 })
+  expect(read()).toMatchObject({ mileage: 1235 })
   trip.onRoundTripChange(false)
-  expect(read()).toMatchObject({ text: '6.18', mileage: 618 })
-  trip.onMileageChange('far')
-  expect(read()).toMatchObject({ text: 'far', mileage: null, amount: 0 })
+  expect(read()).toMatchObject({ mileage: 618 })
+  trip.onMileageChange(null)
+  expect(read()).toMatchObject({ mileage: null, amount: 0 })
 })
 
 test('another unit leaves alone a distance that was written by hand, and what is paid for it', () => {
@@ -118,13 +118,13 @@ test('the road between the present places counts, whichever answer comes last', 
 
   await choose('destination', 'Nowhere', Promise.resolve(undefined))
   expect(copy.expensable.toJS()).toMatchObject({ to: 'Nowhere', destination_latitude: null })
-  expect(read()).toEqual({ text: '', mileage: null, calculated_mileage: null, amount: 0 }) // not the road to Toledo
+  expect(read()).toEqual({ mileage: null, calculated_mileage: null, amount: 0 }) // not the road to Toledo
   trip.onRoundTripChange(true)
   expect(measure).toHaveBeenCalledTimes(2) // and never again with the former place
 
-  trip.onMileageChange('30')
+  trip.onMileageChange(3000)
   await choose('destination', 'Elsewhere', Promise.resolve(undefined))
-  expect(read()).toMatchObject({ text: '30', mileage: 3000 })
+  expect(read()).toMatchObject({ mileage: 3000 })
 })
 
 test('a save waits for the road, but not for one that somebody has written down meanwhile', async () => {
@@ -134,11 +134,11 @@ test('a save waits for the road, but not for one that somebody has written down 
   measure.mockReturnValueOnce(slowRoad.promise)
   const asked = choose('destination', 'Toledo')
   expect(trip.isMeasuring).toBe(true)
-  trip.onMileageChange('30')
+  trip.onMileageChange(3000)
   expect(trip.isMeasuring).toBe(false)
   slowRoad.answer(road(12_345))
   await asked
-  expect(read()).toMatchObject({ text: '30', mileage: 3000, calculated_mileage: 1235 })
+  expect(read()).toMatchObject({ mileage: 3000, calculated_mileage: 1235 })
 })
 
 test.each([

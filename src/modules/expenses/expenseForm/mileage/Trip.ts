@@ -1,6 +1,6 @@
 import { action, comparer, computed, makeObservable, observable, runInAction } from 'mobx'
 
-import { fromCents, toCents } from '@/core/money'
+import { toCents } from '@/core/money'
 
 import type { WorkingCopy } from '../../records/workingCopy'
 import { distance, metresOf, type Route } from './places/distance'
@@ -22,19 +22,15 @@ type SearchDetails = (placeId: string) => Promise<PlaceDetails | undefined>
  * platform can't bring back a part of what belongs together.
  */
 export class Trip {
-  private typedMileage = ''
   private unanswered = 0
   /** Somebody has written the distance while the map was still asked: theirs stands. */
   private isCorrected = false
 
   constructor(private readonly copy: WorkingCopy) {
-    this.typedMileage = fromCents(copy.expensable.get('mileage'))
-    makeObservable<this, 'typedMileage' | 'unanswered' | 'isCorrected'>(this, {
-      typedMileage: observable,
+    makeObservable<this, 'unanswered' | 'isCorrected'>(this, {
       unanswered: observable,
       isCorrected: observable,
       isMeasuring: computed,
-      mileageText: computed,
       onMileageChange: action,
       onRoundTripChange: action,
       onUnitsChange: action,
@@ -45,12 +41,6 @@ export class Trip {
   /** What is about to change the distance is on its way: a save would come too early. */
   get isMeasuring(): boolean {
     return this.unanswered > 0 && !this.isCorrected
-  }
-
-  /** It stands as it was written for as long as that is what the trip has. */
-  get mileageText(): string {
-    const mileage = this.copy.expensable.get('mileage')
-    return toCents(this.typedMileage) === (mileage ?? null) ? this.typedMileage : fromCents(mileage)
   }
 
   /** Where a place lies, if the map knows it. */
@@ -89,9 +79,9 @@ export class Trip {
     })
   }
 
-  onMileageChange = (text: string): void => {
+  onMileageChange = (mileage: number | null): void => {
     this.isCorrected = true
-    this.writeMileage(toCents(text), text)
+    this.writeMileage(mileage)
   }
 
   onRoundTripChange = (isRoundTrip: boolean): void => {
@@ -115,7 +105,7 @@ export class Trip {
     if (isFromMap || this.unanswered > 0) void this.recalculateDistance()
   }
 
-  onRateChange = (rate: string): void => this.copy.edit({ rate })
+  onRateChange = (rate: string | number): void => this.copy.edit({ rate })
 
   /** What the map is asked; nothing until it knows both places. */
   private get route(): Route | undefined {
@@ -140,7 +130,7 @@ export class Trip {
       if (!length || !comparer.structural(route, this.route)) return
       const mileage = toCents(length)
       this.copy.edit({ calculated_mileage: mileage })
-      if (!this.isCorrected) this.writeMileage(mileage, (mileage / 100).toFixed(2))
+      if (!this.isCorrected) this.writeMileage(mileage)
     })
   }
 
@@ -156,8 +146,7 @@ export class Trip {
     }
   }
 
-  private writeMileage(mileage: number | null, text = fromCents(mileage)) {
-    runInAction(() => (this.typedMileage = text))
+  private writeMileage(mileage: number | null) {
     // Another unit that somebody saves meanwhile would make another distance of it.
     this.copy.edit({ mileage, units: this.copy.expensable.get('units') })
   }

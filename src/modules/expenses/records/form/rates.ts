@@ -1,4 +1,4 @@
-import { numberParser } from '@/core/money'
+import { readRate } from '@/core/money'
 import type { ExpensableAttributes } from '@/data/stores/expenses'
 
 import type { WorkingCopy } from '../workingCopy'
@@ -6,12 +6,8 @@ import { fieldOptions, Resources, withDefaultOption, type CustomizationOption } 
 
 type Rate = ExpensableAttributes['rate'] | undefined
 
-/** What is paid by the kilometre or mile. It may have more decimals than money has: as many as were typed. */
-export function toRate(rate: Rate): number | null {
-  const text = String(rate ?? 0)
-  const [, decimals = ''] = text.split(/[.,](.*)/)
-  return numberParser(text, decimals.length)
-}
+/** What is paid by the kilometre or mile. It may have more decimals than money has. */
+export const toRate = (rate: Rate) => readRate(String(rate ?? 0))
 
 /**
  * The rates on offer: those of the company, and the one that the trip was saved with, where it is none of them. Where the

@@ -23,6 +23,12 @@ type Attributes = Partial<ExpensableAttributes>
 
 type Name = keyof ExpensableAttributes
 
+/** The number is null for a text that nobody could read. */
+interface TypedNumber {
+  text: string
+  number: number | null
+}
+
 /** What says nothing without the other: whoever writes one of them has both before their eyes. */
 const BESIDE: Partial<Record<Name, readonly Name[]>> = {
   amount: ['currency'],
@@ -58,6 +64,8 @@ export class WorkingCopy {
   /** Its receipts, as far as they are still to be added or to go. */
   readonly files = new FileChanges()
   readonly sender = new ExpenseSender(this)
+  /** What stands in the form's fields for numbers, as far as somebody has typed it, by the fields' names. */
+  readonly typedNumbers = observable.map<string, TypedNumber>({}, { deep: false })
 
   /** Made of the expense's receipts just now. The next save puts it in their place. */
   newlySigned?: Partial<SignedDocumentAttributes> = undefined
