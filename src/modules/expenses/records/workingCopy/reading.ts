@@ -19,6 +19,7 @@ const SENT_ALONG = [
 /** What can be read off a receipt. */
 export const READABLE = [
   'merchant_name',
+  'user_merchant',
   'merchant_tin',
   'category',
   'currency',
@@ -33,12 +34,7 @@ export const READABLE = [
 const KNOWN_BY_BANK: readonly Name[] = ['merchant_name', 'currency', 'amount', 'effective_on']
 
 /** Whatever else somebody can write into the form. */
-const ONLY_WRITTEN = [
-  ...SENT_ALONG,
-  'user_merchant',
-  'subcategory',
-  'projects',
-] as const satisfies readonly Name[]
+const ONLY_WRITTEN = [...SENT_ALONG, 'subcategory', 'projects'] as const satisfies readonly Name[]
 
 const isBlank = (value: unknown) =>
   !value || (typeof value === 'string' && !value.trim()) || (Array.isArray(value) && value.length === 0)

@@ -380,6 +380,13 @@ test('nor does it bring back what somebody has emptied, as long as it says nothi
   answers[filled] = { ...draft, amount: 4235, currency: 'USD' }
   await other.sender.read([receipt], new ExpensableCollection())
   expect(other.expensable.toJS()).toMatchObject({ amount: 4235, currency: 'USD' })
+
+  const begun = new WorkingCopy(buildExpensable().toJS(), facts)
+  begun.edit({ user_merchant: 'Mine', merchant_name: 'Mine' })
+  begun.edit({ user_merchant: '', merchant_name: '' })
+  answers[made] = read
+  await begun.sender.read([receipt], new ExpensableCollection())
+  expect(begun.expensable.get('user_merchant')).toBe('Bakery')
 })
 
 test('a receipt that could not be read goes with the next save; one whose answer was lost makes nothing twice', async () => {
