@@ -28,7 +28,7 @@ const spacesOf = ({ page, platform, signIn }: Journey) => {
       await openFromMore(page, 'Spaces')
       await button('New booking').click()
       await pressOnSheet(button(type))
-      await button(/people$/).waitFor()
+      await button(/(person|people)$/).waitFor()
     },
     async pick(field: string, value: string) {
       await button(new RegExp(`^${field}`)).click()
@@ -90,7 +90,7 @@ journey(
     await button('Delete, Location: Madrid').click()
     await button(/^Desk with a view of the sea/).waitFor()
 
-    await button(/^Standing desk.*people$/).click()
+    await button(/^Standing desk.*(person|people)$/).click()
     await slot('08:00 - 10:00').click()
     await slot('10:00 - 12:00').click()
     await button('Confirm').click()
@@ -195,7 +195,7 @@ journey(
     // Booked unheard, and meant for another hour since.
     await button('New booking').click()
     await pressOnSheet(button('Book booth'))
-    await button(/^Phone booth.*people$/).click()
+    await button(/^Phone booth.*(person|people)$/).click()
     await slot('14:00 - 15:00').click()
     await platform.loseAnswer('BulkCreateSpacecontrolBooking')
     await platform.loseAnswer('GetSpaceControlBookings', 9)
