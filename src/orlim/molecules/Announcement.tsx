@@ -58,13 +58,7 @@ export function Announcement({
         <TextComponent accessibilityRole="header" fontSize="24" fontWeight="semibold" textAlign="center">
           {title}
         </TextComponent>
-        <TextComponent
-          fontSize="18"
-          color="grey800"
-          textAlign="center"
-          numberOfLines={4}
-          style={styles.description}
-        >
+        <TextComponent fontSize="18" color="grey800" textAlign="center" style={styles.description}>
           {description}
         </TextComponent>
         <View style={styles.stage}>
