@@ -1,1 +1,9 @@
-export { fromCents, fromNumberToString, intlFormat, numberParser, readNumber, readRate, toCents } from './money'
+export {
+  fromCents,
+  fromNumberToString,
+  intlFormat,
+  numberParser,
+  readNumber,
+  readRate,
+  toCents,
+} from './money'
