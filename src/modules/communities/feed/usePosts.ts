@@ -19,7 +19,7 @@ export function usePosts(variables: { types?: string[]; groupIds?: number[] }) {
     resetOnVariableChanges: true,
   })
   // By the list's own refresh, the further pages would go, and the place where somebody reads.
-  useOnReturn(() => fetchQuery(ListPostsDocument, variables).catch(() => undefined))
+  useOnReturn(() => fetchQuery(ListPostsDocument, variables).catch(() => undefined), { toTab: true })
   const postIds = useMemo(() => items.map(({ id }) => id), [items])
   return { ...list, postIds, loading: loading && postIds.length === 0 }
 }
