@@ -4,7 +4,7 @@ import { cacheKey, fetchAndKeep, readResponse } from './responseCache'
 import { Semaphore } from './Semaphore'
 import type { FetchOptions, ListAnswer, ListBody, MergeOptions } from './types'
 
-interface CacheableFetchOptions extends FetchOptions, MergeOptions {
+interface CacheableFetchOptions<Record extends Model<object>> extends FetchOptions, MergeOptions<Record> {
   /** Skip what the device has kept. */
   readonly awaitForNetwork?: boolean
 }
@@ -16,7 +16,7 @@ interface CacheableFetchOptions extends FetchOptions, MergeOptions {
 export class CacheableCollection<Record extends Model<object> = Model> extends Collection<Record> {
   private readonly gate = new Semaphore()
 
-  override async fetch({ awaitForNetwork, ...options }: CacheableFetchOptions = {}): Promise<
+  override async fetch({ awaitForNetwork, ...options }: CacheableFetchOptions<Record> = {}): Promise<
     ListAnswer<Record>
   > {
     const key = this.fetchCacheKey(options.data)
@@ -29,7 +29,7 @@ export class CacheableCollection<Record extends Model<object> = Model> extends C
     return kept.answer
   }
 
-  fetchWithCache(options: FetchOptions & MergeOptions = {}): Promise<ListAnswer<Record>> {
+  fetchWithCache(options: FetchOptions & MergeOptions<Record> = {}): Promise<ListAnswer<Record>> {
     return fetchAndKeep(this.gate, this.fetchCacheKey(options.data), () => super.fetch(options))
   }
 

@@ -39,6 +39,11 @@ describe('fetch', () => {
     ['without adding', { add: false }, ['Sweep better']],
     ['without changing', { change: false }, ['Sell', 'Sweep']],
     ['without removing', { remove: false }, ['Sweep better', 'Bake', 'Sell']],
+    [
+      'asked for one team',
+      { remove: (task: Task) => task.get('team_id') === 7 },
+      ['Bake', 'Sell', 'Sweep better'],
+    ],
   ])('%s', async (_, options, expected) => {
     const { requests } = fakePlatform({ 'GET /tasks': [sell, { ...sweep, name: 'Sweep better' }] })
     const tasks = new Tasks([sweep, bake])

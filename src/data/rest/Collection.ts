@@ -107,7 +107,7 @@ export class Collection<Record extends Model<object> = Model> {
   }
 
   /** Asks for the records at `url()`; they become the content, as far as the options let them. */
-  async fetch({ data, ...merge }: FetchOptions & MergeOptions = {}): Promise<ListAnswer<Record>> {
+  async fetch({ data, ...merge }: FetchOptions & MergeOptions<Record> = {}): Promise<ListAnswer<Record>> {
     const answer: ListAnswer<Record> = await apiClient().get(this.url(), data)
     if (hasSucceeded(answer)) this.set(recordsOf(answer), merge)
     return answer
@@ -138,7 +138,7 @@ export class Collection<Record extends Model<object> = Model> {
   }
 
   /** Takes over a list as a fetch does, without a request. */
-  set(items: readonly Item<Record>[], options: MergeOptions = {}): void {
+  set(items: readonly Item<Record>[], options: MergeOptions<Record> = {}): void {
     this.merge(items, options)
   }
 
@@ -163,7 +163,7 @@ export class Collection<Record extends Model<object> = Model> {
     for (const table of this.tables.values()) table.get()
   }
 
-  private merge(items: readonly Item<Record>[], options: MergeOptions): Record[] {
+  private merge(items: readonly Item<Record>[], options: MergeOptions<Record>): Record[] {
     const { add = true, change = true, remove = true, keepEdits = false } = options
     const held = new Set<unknown>(this.models)
     const listed = new Set<Record>()
@@ -186,7 +186,8 @@ export class Collection<Record extends Model<object> = Model> {
           listed.add(known)
         }
       }
-      this.hold(remove ? [...listed] : [...new Set([...this.models, ...listed])])
+      const isLeaving = typeof remove === 'function' ? remove : () => remove
+      this.hold([...new Set([...this.models.filter(record => !isLeaving(record)), ...listed])])
     })
     return [...listed]
   }

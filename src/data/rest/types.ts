@@ -26,13 +26,13 @@ export interface RecordFetchOptions extends FetchOptions {
 }
 
 /** What a new list does to a collection; the first three are true when not given. */
-export interface MergeOptions {
+export interface MergeOptions<Record extends Model<object>> {
   /** Take in records that are new. */
   readonly add?: boolean
   /** Update those that are held already. */
   readonly change?: boolean
-  /** Drop those that the list lacks. */
-  readonly remove?: boolean
+  /** Drop those that the list lacks; a test tells for which records it was asked, and the others stay. */
+  readonly remove?: boolean | ((record: Record) => boolean)
   /** Leave attributes alone that were edited and not saved; false when not given. */
   readonly keepEdits?: boolean
 }

@@ -9,7 +9,6 @@ import { Features, useFeatureAvailability, useTimeTrackingFeature } from '@/data
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { hasSucceeded } from '@/data/http'
-import { recordsOf } from '@/data/rest'
 import { periodStore, ShiftModel } from '@/data/stores/attendance'
 import { employeeStore } from '@/data/stores/people'
 
@@ -69,6 +68,7 @@ export function useDailyViewData() {
     : dayShifts
 
   const [hasFailed, setHasFailed] = useState(false) // also while it is tried again: the day isn't empty
+  const [isRead, setIsRead] = useState(false) // what an earlier look has left in the list may be long outdated
   const load = async () => {
     if (!employeeId) return
     // On the first of a month, the evening before belongs to a month that nobody has looked at.
@@ -78,14 +78,11 @@ export function useDailyViewData() {
         .catch(() => undefined)
     const id = periodStore().forDateAndEmployee(periodMonth, periodYear, employeeId)?.id
     const data = { ...(id ? { period_id: id, employee_id: employeeId } : ofMonth), date }
-    const answer = await selectedPeriodShifts.fetch({ data, remove: false }).catch(() => undefined)
+    // Other days stay: people may look at one of them by now.
+    const remove = (shift: ShiftModel) => filterShiftsByDate([shift], day).length > 0
+    const answer = await selectedPeriodShifts.fetch({ data, remove }).catch(() => undefined)
     setHasFailed(!hasSucceeded(answer))
-    if (hasSucceeded(answer)) {
-      // Other days stay: people may look at one of them by now.
-      const listed = new Set(recordsOf(answer).map(({ id }) => id))
-      for (const shift of filterShiftsByDate(selectedPeriodShifts.models, day))
-        if (!listed.has(shift.id)) selectedPeriodShifts.remove(shift)
-    }
+    if (hasSucceeded(answer)) setIsRead(true)
     await refetchRequests()
   }
   // Whoever comes back may have changed the day, and whoever leaves is about to.
@@ -134,7 +131,7 @@ export function useDailyViewData() {
     /** Nobody knows whether there is anything on this day, or what may be done with it. */
     isUnreadable:
       areSettingsUnknown ||
-      (hasFailed && rows.length === 0) ||
+      (hasFailed && (!isRead || rows.length === 0)) ||
       (asksFirst && areRequestsLost) ||
       (hasEditTimesheetAuthorization && approval.hasFailed),
     retry: () => {
