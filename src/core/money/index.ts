@@ -6,4 +6,5 @@ export {
   readNumber,
   readRate,
   toCents,
+  writeNumber,
 } from './money'

@@ -1,4 +1,13 @@
-import { fromCents, fromNumberToString, intlFormat, numberParser, readNumber, readRate, toCents } from '.'
+import {
+  fromCents,
+  fromNumberToString,
+  intlFormat,
+  numberParser,
+  readNumber,
+  readRate,
+  toCents,
+  writeNumber,
+} from '.'
 
 test.each([
   ['1.234,56', 2, 1234.56],
@@ -59,6 +68,10 @@ test.each([
   ['9'.repeat(400), null, null],
 ])('typed “%s” means %p, and %p in a rate', (text, number, rate) => {
   expect([readNumber(text), readRate(text)]).toEqual([number, rate])
+})
+
+test.each([0, 12.5, 1234, 12.345, -1.125, 0.125, 1234.567])('%d reads the same in a field again', number => {
+  expect(readNumber(writeNumber(number))).toBe(number)
 })
 
 test('amounts become whole cents, halves upwards, and editable text again', () => {

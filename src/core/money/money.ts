@@ -47,7 +47,13 @@ export function toCents(amount: number | string | null | undefined): number | nu
   return number === null ? null : Math.round(number * 100)
 }
 
-/** What a field shows for a number that can be edited; nothing for zero. */
+/** What a field shows for a number that can be edited: `readNumber` takes "12.345" for thousands, and "12.3450" for this. */
+export function writeNumber(number: number): string {
+  const text = String(number)
+  return readNumber(text) === number ? text : `${text}0`
+}
+
+/** The same where `readRate` reads it; nothing for zero. */
 export const fromNumberToString = (number: number | null | undefined): string =>
   number ? String(number) : ''
 

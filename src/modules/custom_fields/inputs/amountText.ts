@@ -1,4 +1,4 @@
-import { readNumber } from '@/core/money'
+import { readNumber, writeNumber } from '@/core/money'
 import { language } from '@/platform/language'
 
 import type { CustomFieldValue } from '../records/values'
@@ -6,7 +6,7 @@ import type { CustomFieldValue } from '../records/values'
 /** An amount as people on this phone write it, without marks between thousands. */
 export function writeAmount(amount: CustomFieldValue | undefined): string {
   const isWritten = typeof amount === 'number' && Boolean(amount)
-  return isWritten ? String(amount).replace('.', language.getDecimalSeparator()) : ''
+  return isWritten ? writeNumber(amount).replace('.', language.getDecimalSeparator()) : ''
 }
 
 /** What a typed text means as a whole: an amount, null for none, or NaN for what can't be kept. */

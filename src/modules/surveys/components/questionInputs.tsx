@@ -2,7 +2,7 @@ import { useId, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { readNumber } from '@/core/money'
+import { readNumber, writeNumber } from '@/core/money'
 import {
   type Answers,
   type QuestionModel,
@@ -80,7 +80,9 @@ export const SingleChoiceQuestion = (props: QuestionInputProps<SingleChoiceQuest
 export function NumberQuestion(props: QuestionInputProps) {
   const { t } = useTranslation()
   const errorId = useId()
-  const [text, setText] = useState(() => String(props.value ?? ''))
+  const [text, setText] = useState(() =>
+    typeof props.value === 'number' ? writeNumber(props.value) : String(props.value ?? ''),
+  )
   const read = (typed: string) => (typed.trim() ? (readNumber(typed) ?? typed) : undefined)
   const handleChange = (typed: string) => {
     setText(typed)

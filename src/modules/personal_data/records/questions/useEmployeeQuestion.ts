@@ -1,5 +1,6 @@
 import { z } from 'zod'
 
+import { writeNumber } from '@/core/money'
 import { CustomFieldTypes } from '@/modules/custom_fields'
 import type { FormField, FormValues } from '@/orlim/organisms/form/types'
 
@@ -47,7 +48,7 @@ function toFormField(question: EmployeeQuestion): FormField[] {
 function toDefaultValue(question: EmployeeQuestion) {
   const value = question.value.get('value')
   if (question.type === Checkbox) return value === true
-  const text = String(value ?? '')
+  const text = typeof value === 'number' ? writeNumber(value) : String(value ?? '')
   const chosen =
     question.type === SingleChoice && optionsOf(question).find(({ value: id }) => String(id) === text)
   return chosen ? chosen.value : text || null
