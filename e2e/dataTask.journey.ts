@@ -60,14 +60,13 @@ journey(
     expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual(accepted)
     expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(false)
 
-    // The last letters count, though somebody leaves right after them.
-    await page.getByLabel('City').fill('Toledo')
+    // The last letters count, though somebody leaves right after them. Here they take back what was saved.
+    await page.getByLabel('City').fill(String(before.city))
     await page.getByRole('button', { name: 'Back' }).click()
     await saveAndLeave(page).click()
     await page.getByRole('button', { name: `${ABOUT_ONESELF}, Completed` }).waitFor()
     expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({
-      ...accepted,
-      city: 'Toledo',
+      irpf: accepted.irpf,
       bank_number: 'ES7921000813610123456789',
     })
     expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(true)

@@ -144,7 +144,8 @@ test('what is typed after a save that has changed nothing is held, too', async (
 
 test('a save sends what was changed, and what one before has sent that was refused in part', async () => {
   const { result } = await renderHook(() => useHeldDefaults({ city: 'Madrid', phone: null }))
-  const { takeChanges, renew } = result.current
+  const { findChanges, takeChanges, renew } = result.current
+  expect(findChanges({ city: 'Toledo', phone: '' })).toEqual({ city: 'Toledo' })
   expect(takeChanges({ city: 'Madrid', phone: '' })).toEqual({})
   expect(takeChanges({ city: 'Toledo', phone: '' })).toEqual({ city: 'Toledo' })
   expect(takeChanges({ city: 'Madrid', phone: '1' })).toEqual({ city: 'Madrid', phone: '1' })

@@ -22,22 +22,28 @@ export function useHeldDefaults(latest: FormValues) {
 
   const sent = useRef(new Set<string>())
 
+  const isChanged = (name: string, value: unknown) => !isSame(value, defaultValues[name])
+  const isStored = (name: string, value: unknown) => name in latest && isSame(value, latest[name])
+
   /**
-   * What a save has to send: everything else may have been changed by others meanwhile. What an earlier save has sent
-   * that was refused in part counts too. It may be stored by now, so that taking it back is a change. Where the platform
-   * has answered that it is, there is nothing left to send.
+   * What a save would have to send: everything else may have been changed by others meanwhile. What an earlier save has
+   * sent that was refused in part counts too. It may be stored by now, so that taking it back is a change. Where the
+   * platform has answered that it is, there is nothing left to send.
    */
-  const takeChanges = <Values extends FormValues>(values: Values): Partial<Values> => {
-    const changes = Object.entries(values).filter(([name, value]) => {
-      const isChanged = !isSame(value, defaultValues[name])
-      if (isChanged) sent.current.add(name)
-      const isStored = isChanged && name in latest && isSame(value, latest[name])
-      return sent.current.has(name) && !isStored
-    })
+  const findChanges = <Values extends FormValues>(values: Values): Partial<Values> => {
+    const changes = Object.entries(values).filter(([name, value]) =>
+      isChanged(name, value) ? !isStored(name, value) : sent.current.has(name),
+    )
     return Object.fromEntries(changes) as Partial<Values>
+  }
+  /** The same, for a save that begins. */
+  const takeChanges = <Values extends FormValues>(values: Values): Partial<Values> => {
+    for (const [name, value] of Object.entries(values)) if (isChanged(name, value)) sent.current.add(name)
+    return findChanges(values)
   }
   return {
     heldDefaults: { defaultValues, setDirtyFields: setIsHeld },
+    findChanges,
     takeChanges,
     renew: () => {
       sent.current.clear()

@@ -23,7 +23,7 @@ interface CategoryFormProps {
 
 /**
  * The form of one category. It tells the task what it holds and saves nothing itself. Of its values it reports those that
- * were ever changed: the others may have been put right by somebody else meanwhile.
+ * are changed: the others may have been put right by somebody else meanwhile.
  */
 export function CategoryForm({
   category,
@@ -32,15 +32,21 @@ export function CategoryForm({
   defaultValues: latestValues,
   isOneValue = false,
 }: CategoryFormProps) {
-  const { onValuesChange } = useEmployeeDataCollectionProvider()
-  const { heldDefaults, takeChanges } = useHeldDefaults(latestValues)
+  const { saving, onValuesChange } = useEmployeeDataCollectionProvider()
+  const { heldDefaults, findChanges, takeChanges } = useHeldDefaults(latestValues)
   const [values, setValues] = useState<FormValues>({})
   const [isDirty, setIsDirty] = useState(false)
   const [isValid, setIsValid] = useState(false)
 
+  const rememberSent = useEffectEvent(() => void takeChanges(values))
+  useEffect(() => {
+    if (saving) rememberSent()
+  }, [saving])
+
   const report = useEffectEvent(() => {
-    const changes = isDirty ? takeChanges(values) : {}
-    onValuesChange(category, isDirty && isOneValue ? values : changes, isDirty, isValid)
+    const changes = isDirty ? findChanges(values) : {}
+    const isAnyChanged = Object.keys(changes).length > 0
+    onValuesChange(category, isAnyChanged && isOneValue ? values : changes, isDirty, isValid)
   })
   const valuesText = JSON.stringify(values)
   useEffect(() => report(), [isValid, isDirty, valuesText])

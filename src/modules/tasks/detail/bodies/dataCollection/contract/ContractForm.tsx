@@ -63,14 +63,15 @@ function ReadyForm({
 }: ReturnType<typeof useContractForms>) {
   const { contractVersion } = useFixContractProvider()
   const { setContractVersion, setCustomSubmitError } = useEmployeeDataCollectionProvider()
-  const { heldDefaults } = useHeldDefaults(latestValues)
+  const { heldDefaults, findChanges, takeChanges } = useHeldDefaults(latestValues)
   const { defaultValues } = heldDefaults
   const [values, setValues] = useState<FormValues>(defaultValues)
   const [isValid, setIsValid] = useState(true)
   const [isDirty, setIsDirty] = useState(false)
   useReport({
     values,
-    defaultValues,
+    findChanges,
+    takeChanges,
     isDirty,
     isValid,
     payrollPosition: toPayrollPosition(values.esA3innuvaJobPositionPayrollIntegrationCode),

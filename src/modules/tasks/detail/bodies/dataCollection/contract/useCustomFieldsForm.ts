@@ -14,15 +14,12 @@ export function useCustomFieldsForm() {
     ...form
   } = useEmployeeQuestion()
 
-  const toCorrection = (
-    values: FormValues,
-    isChanged: (name: string) => boolean,
-  ): FixContractsContractVersionCustomFieldsInput[] =>
+  const toCorrection = (changes: FormValues): FixContractsContractVersionCustomFieldsInput[] =>
     sortedCustomFields
-      .filter(({ name }) => isChanged(name))
+      .filter(({ name }) => name in changes)
       .map(question => ({
         identifier: question.field.get('identifier') ?? '',
-        value: String(readTyped(question, values[question.name]) ?? ''), // in units, whatever the field keeps
+        value: String(readTyped(question, changes[question.name]) ?? ''), // in units, whatever the field keeps
       }))
 
   return {

@@ -1,14 +1,14 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 
 import type { FormValues } from '@/orlim/organisms/form/types'
+import type { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { DataCollectionCategory, useEmployeeDataCollectionProvider } from '../../../../records'
 import type { useCustomFieldsForm } from './useCustomFieldsForm'
 
-interface Report {
+interface Report extends Pick<ReturnType<typeof useHeldDefaults>, 'findChanges' | 'takeChanges'> {
   values: FormValues
-  defaultValues: FormValues
   isDirty: boolean
   isValid: boolean
   /** Goes out with every change. */
@@ -22,7 +22,8 @@ interface Report {
  */
 export function useReport({
   values,
-  defaultValues,
+  findChanges,
+  takeChanges,
   isDirty,
   isValid,
   payrollPosition,
@@ -30,20 +31,14 @@ export function useReport({
 }: Report) {
   const { saving, onValuesChange, setContractFieldsData } = useEmployeeDataCollectionProvider()
 
-  const differs = (name: string) => (values[name] ?? '') !== (defaultValues[name] ?? '')
-  // What was sent may be stored, though the answer was lost: taking it back is a change from then on.
-  const sent = useRef(new Set<string>())
-  const rememberSent = useEffectEvent(() => {
-    for (const name of Object.keys(values)) if (differs(name)) sent.current.add(name)
-  })
+  const rememberSent = useEffectEvent(() => void takeChanges(values))
   useEffect(() => {
     if (saving) rememberSent()
   }, [saving])
 
   const report = useEffectEvent(() => {
-    const isChanged = (name: string) => sent.current.has(name) || differs(name)
-    setContractFieldsData(toCorrection(values, isChanged))
-    const changes = Object.fromEntries(Object.entries(values).filter(([name]) => isChanged(name)))
+    const changes = findChanges(values)
+    setContractFieldsData(toCorrection(changes))
     onValuesChange(DataCollectionCategory.ContractData, { ...changes, ...payrollPosition }, isDirty, isValid)
   })
   const valuesText = JSON.stringify(values)
