@@ -1,4 +1,5 @@
-import { render, screen, userEvent } from '@testing-library/react-native'
+import { act, render, screen, userEvent } from '@testing-library/react-native'
+import { type ComponentProps, useState } from 'react'
 
 import { DurationInput } from './DurationInput'
 
@@ -12,6 +13,23 @@ async function type(name: string, keys: string) {
   const user = userEvent.setup()
   await user.clear(field(name))
   await user.type(field(name), keys)
+}
+
+/** The record counts in hundredths of an hour. */
+async function open(props: Partial<ComponentProps<typeof DurationInput>> = {}) {
+  const onChangeText = jest.fn()
+  let receive = (_hours: number) => {}
+  const Form = () => {
+    const [hours, setHours] = useState(2.25)
+    receive = setHours
+    const change = (minutes: string) => {
+      onChangeText(minutes)
+      setHours(Math.round(Number(minutes) / 0.6) / 100)
+    }
+    return <DurationInput {...props} label="Duration" minutes={hours * 60} onChangeText={change} />
+  }
+  await render(<Form />)
+  return { onChangeText, receive: (hours: number) => act(() => receive(hours)) }
 }
 
 const WRONG = 'This field must be a number'
@@ -52,8 +70,7 @@ test.each<[string, [string, string][], string, string, string]>([
   ['words', [[MINUTES, 'some']], '2', 'some', WRONG],
   ['less than nothing', [[HOURS, '-1']], '-1', '15', WRONG],
 ])('typed key by key: %s', async (_case, typed, hours, minutes, heard) => {
-  const onChangeText = jest.fn()
-  await render(<DurationInput label="Duration" minutes={135} onChangeText={onChangeText} />)
+  const { onChangeText } = await open()
   for (const [name, keys] of typed) await type(name, keys)
   expect([field(HOURS).props.value, field(MINUTES).props.value]).toEqual([hours, minutes])
   expect(onChangeText).toHaveBeenLastCalledWith(heard === WRONG ? '0' : heard)
@@ -61,9 +78,16 @@ test.each<[string, [string, string][], string, string, string]>([
 })
 
 test('hours without minutes beside them are the whole duration', async () => {
-  const onChangeText = jest.fn()
-  await render(<DurationInput hideMinute label="Duration" minutes={90} onChangeText={onChangeText} />)
-  expect(field(HOURS).props.value).toBe('1.5')
+  const { onChangeText } = await open({ hideMinute: true })
+  expect(field(HOURS).props.value).toBe('2.25')
   await type(HOURS, '2')
   expect(onChangeText).toHaveBeenLastCalledWith('120')
+})
+
+test('what was typed goes when the record has something else by now', async () => {
+  const { receive } = await open()
+  await type(MINUTES, '20')
+  expect(field(MINUTES).props.value).toBe('20')
+  await receive(3.5)
+  expect([field(HOURS).props.value, field(MINUTES).props.value]).toEqual(['3', '30'])
 })

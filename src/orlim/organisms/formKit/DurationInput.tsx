@@ -17,7 +17,6 @@ const mostDigits = { ch2: 2, ch3: 3, ch4: 4 } as const
 
 interface DurationInputProps extends Omit<FormTextInputProps, 'onChangeText' | 'value' | 'maxLength'> {
   label: string
-  /** Read once: what is typed afterwards counts. */
   minutes: number
   /** Hears the whole duration in minutes, as text; "0" while what stands there is no duration. */
   onChangeText?: (minutes: string) => void
@@ -60,7 +59,7 @@ function NumberField({ unit, digits = 2, ...inputProps }: NumberFieldProps) {
   const { fontScale } = useWindowDimensions()
   const characters = Math.min(Math.max(digits, inputProps.value.length), MOST_SHOWN)
   return (
-    <>
+    <View style={styles.field}>
       <View style={{ width: dimensions.s20 + characters * dimensions.s12 * fontScale }}>
         <FormTextInput
           {...inputProps}
@@ -74,13 +73,14 @@ function NumberField({ unit, digits = 2, ...inputProps }: NumberFieldProps) {
           {unit}
         </TextComponent>
       )}
-    </>
+    </View>
   )
 }
 
+/** What is typed stands for as long as it says what the record has, which may count in hundredths of an hour. */
 export function DurationInput({
   label,
-  minutes: initialMinutes,
+  minutes,
   onChangeText,
   hoursDescription = 'h',
   minutesDescription = 'mins',
@@ -91,14 +91,16 @@ export function DurationInput({
   ...inputProps
 }: DurationInputProps) {
   const { t } = useTranslation()
-  const [duration, setDuration] = useState(() => describe(initialMinutes, hideMinute))
+  const [typed, setTyped] = useState<Duration>()
+  const isKept = typed && Math.abs((sumUp(typed) || 0) - minutes) < 1
+  const duration = isKept ? typed : describe(minutes, hideMinute)
   const errorId = useId()
   const isWrong = Number.isNaN(sumUp(duration))
   const told = isWrong ? [t('screens.tasks.types.data_collection.invalid_number')] : errors
   const fieldProps = { ...inputProps, ...describeError(told?.[0], errorId) }
   const digits = mostDigits[charactersLength]
   const change = (next: Duration) => {
-    setDuration(next)
+    setTyped(next)
     onChangeText?.(String(sumUp(next) || 0))
   }
   /** With a fraction, the hours are the whole duration: minutes beside "1.5" would make it longer. */
@@ -125,7 +127,7 @@ export function DurationInput({
             accessibilityLabel={`${label}, ${minutesDescription}`}
             unit={minutesDescription}
             value={duration.minutes}
-            onChangeText={minutes => change({ ...duration, minutes })}
+            onChangeText={text => change({ ...duration, minutes: text })}
           />
         )}
       </View>
@@ -134,7 +136,15 @@ export function DurationInput({
 }
 
 const styles = StyleSheet.create({
-  fields: { ...rowValueStyle, paddingVertical: 0, flexDirection: 'row', alignItems: 'center' },
+  // Large letters need a line for each.
+  fields: {
+    ...rowValueStyle,
+    paddingVertical: 0,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+  },
+  field: { flexDirection: 'row', alignItems: 'center' },
   spinners: { paddingRight: 0 }, // they bring their own
   number: { paddingRight: 0 },
   unit: { marginLeft: dimensions.s4 },

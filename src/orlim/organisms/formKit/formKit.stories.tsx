@@ -15,6 +15,7 @@ function Rows({ isFilled = false, ...state }: RowsProps) {
   const [text, setText] = useState(isFilled ? 'Kundentermin' : '')
   const [date, setDate] = useState(isFilled ? '2026-02-16' : '')
   const [time, setTime] = useState('09:00')
+  const [minutes, setMinutes] = useState(isFilled ? 60 : 0)
   const [isAllDay, setIsAllDay] = useState(isFilled)
   return (
     <Form>
@@ -34,7 +35,12 @@ function Rows({ isFilled = false, ...state }: RowsProps) {
         onChange={setDate}
       />
       <Form.TimePicker {...state} label="Beginn" value={time} onChange={setTime} />
-      <Form.DurationInput {...state} label="Dauer" minutes={isFilled ? 60 : 0} />
+      <Form.DurationInput
+        {...state}
+        label="Dauer"
+        minutes={minutes}
+        onChangeText={text => setMinutes(Number(text))}
+      />
       <Form.Switch {...state} label="Ganztägig" value={isAllDay} onValueChange={setIsAllDay} />
       <Form.Link
         {...state}

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
-import { useLayoutEffect, useState } from 'react'
+import { useLayoutEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
 import { toCents } from '@/core/text'
@@ -34,12 +34,7 @@ function completeHours(leave: LeaveModel) {
 export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...props }: HoursFormProps) {
   const { t } = useTranslation()
   const { leave, errors, isReadonly } = props
-  const [isComplete, setIsComplete] = useState(false)
-  // Before the duration takes its first value, or it would go on showing what was there.
-  useLayoutEffect(() => {
-    completeHours(leave)
-    setIsComplete(true)
-  }, [leave, leave.id])
+  useLayoutEffect(() => completeHours(leave), [leave, leave.id])
   return (
     <Form>
       <StartDate {...props} />
@@ -51,19 +46,17 @@ export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...
         value={leave.get('start_time') || getDefaultStart()}
         onChange={start_time => leave.set({ start_time })}
       />
-      {isComplete && (
-        <Form.DurationInput
-          label={t('screens.timeoff_leave_form.form_content.amount_per_day')}
-          hoursDescription={t('screens.clock_in.overtime_request.hours_abbreviation')}
-          minutesDescription={t('screens.clock_in.overtime_request.minutes_abbreviation')}
-          readonly={isReadonly}
-          errors={errors.hours_amount}
-          placeholder="0"
-          hideMinute={hideRequestInMinutes}
-          minutes={hoursOf(leave) * 60}
-          onChangeText={minutes => leave.set(amountOf(Number(minutes) / 60))}
-        />
-      )}
+      <Form.DurationInput
+        label={t('screens.timeoff_leave_form.form_content.amount_per_day')}
+        hoursDescription={t('screens.clock_in.overtime_request.hours_abbreviation')}
+        minutesDescription={t('screens.clock_in.overtime_request.minutes_abbreviation')}
+        readonly={isReadonly}
+        errors={errors.hours_amount}
+        placeholder="0"
+        hideMinute={hideRequestInMinutes}
+        minutes={hoursOf(leave) * 60}
+        onChangeText={minutes => leave.set(amountOf(Number(minutes) / 60))}
+      />
     </Form>
   )
 })
