@@ -5,6 +5,8 @@ import { graphqlClient } from './client'
 interface CallOptions {
   /** How long the change may take, in milliseconds, where the usual limits won't do. */
   limit?: number
+  /** It changes nothing, whatever the platform calls it: a lost one is asked again. */
+  isQuestion?: boolean
 }
 
 /**
@@ -14,9 +16,9 @@ interface CallOptions {
 export async function mutate<Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-  { limit }: CallOptions = {},
+  fetchOptions: CallOptions = {},
 ): Promise<Data | undefined> {
-  const context = { fetchOptions: { limit } }
+  const context = { fetchOptions }
   const { data } = await graphqlClient.mutate<Data>({ mutation, variables, context })
   return data
 }

@@ -28,7 +28,7 @@ const fetchOnce: typeof fetch = async (input, init) => {
 const createQuestionStep = () =>
   new ApolloLink((operation, forward) => {
     const isQuestion = operation.operationType === OperationTypeNode.QUERY
-    operation.setContext(({ fetchOptions }) => ({ fetchOptions: { ...fetchOptions, isQuestion } }))
+    operation.setContext(({ fetchOptions }) => ({ fetchOptions: { isQuestion, ...fetchOptions } }))
     return forward(operation)
   })
 

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 
 import { graphqlClient } from '@/data/graphql'
 import type { ExpensableAttributes } from '@/data/stores/expenses'
+import { type AppStateName, appState } from '@/platform/appState'
 
 import type { FormFacts } from '../records/workingCopy'
 import { WorkingCopy } from '../records/workingCopy/WorkingCopy'
@@ -64,6 +65,11 @@ async function open(attributes: Partial<ExpensableAttributes>, copy = new Workin
 }
 
 test('what was spent abroad is paid back at the rate of its day, and never one to one', async () => {
+  const listeners: ((state: AppStateName) => void)[] = []
+  jest.spyOn(appState, 'onChange').mockImplementation(listener => {
+    listeners.push(listener)
+    return () => {}
+  })
   const { form, paidBack } = await open(dinner)
   expect([paidBack(), form.isRateLoading]).toEqual([null, true])
   await wait()
@@ -77,8 +83,12 @@ test('what was spent abroad is paid back at the rate of its day, and never one t
   expect([paidBack(), form.isRateUnavailable]).toEqual([null, true])
   await act(async () => form.onAmountChange(3000))
   expect(paidBack()).toBeNull()
+  convert.mockResolvedValue(rateOf(1.2))
+  await act(async () => listeners.forEach(listener => listener('active')))
+  await wait()
+  expect([paidBack(), form.isRateUnavailable]).toEqual([3600, false])
   await act(async () => form.onReimbursableAmountChange(3300))
-  expect([paidBack(), form.isRateUnavailable]).toEqual([3300, false])
+  expect(paidBack()).toBe(3300)
 })
 
 test('the rate of a currency that was thought better of changes nothing any more', async () => {

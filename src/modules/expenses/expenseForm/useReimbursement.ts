@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon'
 import { useEffect, useState } from 'react'
 
+import { useReturnToApp } from '@/core/hooks'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { isReimbursableFieldEnabled, type Identifier } from '../records/form/customization'
@@ -27,18 +28,21 @@ export function useReimbursement(copy: WorkingCopy) {
     },
     onError: () => setFailed(exchange),
   })
-  const ask = useEffectEvent(() => {
+  const ask = () => {
     question.cancel()
     setFailed(undefined)
     if (!missing) return
     const { currency, target, date } = missing
     question.fetch({ baseCurrency: currency, targetCurrency: target, date: DateTime.fromISO(date).toISO() })
-  })
-  useEffect(() => ask(), [exchange])
+  }
+  const askAnew = useEffectEvent(ask)
+  useEffect(() => askAnew(), [exchange])
+  const isRateUnavailable = exchange !== undefined && failed === exchange
+  useReturnToApp(ask, isRateUnavailable)
 
   return {
     isRateLoading: question.loading,
-    isRateUnavailable: exchange !== undefined && failed === exchange,
+    isRateUnavailable,
     isReimbursableFieldEnabled: isEnabled,
     onAmountChange: (amount: number | null) => copy.edit({ amount }),
     onReimbursableAmountChange: (reimbursable_amount: number | null) => copy.edit({ reimbursable_amount }),

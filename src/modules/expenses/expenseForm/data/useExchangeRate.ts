@@ -28,7 +28,7 @@ async function findRate(
   variables: { baseCurrency: string; targetCurrency: string; date: string },
   amount = CENTS,
 ): Promise<number> {
-  const data = await mutate(ConvertMoneyDocument, { ...variables, amount })
+  const data = await mutate(ConvertMoneyDocument, { ...variables, amount }, { isQuestion: true })
   const cents = data?.financeMutations?.convertFinanceMoney?.money?.money?.cents
   if (typeof cents === 'number' && cents < TOO_FEW_CENTS && amount === CENTS)
     return findRate(variables, CENTS_OF_WEAK)
