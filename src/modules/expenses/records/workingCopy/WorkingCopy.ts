@@ -179,8 +179,9 @@ export class WorkingCopy {
   fillGaps(answer: Attributes): void {
     const { expensable } = this
     const taxes = expensable.get('taxes') ?? []
+    if (!expensable.committedAttributes.taxes?.length) expensable.touched.remove(['taxes']) // deleted were none but one's own
     const kept = findKept(expensable, answer)
-    expensable.touched.remove(READABLE.filter(name => !kept.has(name)))
+    expensable.touched.remove(READABLE.filter(name => !kept.includes(name)))
     expensable.touched.add(findDiffering(expensable, kept, answer))
     this.follow(answer)
     const read = expensable.committedAttributes.taxes ?? []

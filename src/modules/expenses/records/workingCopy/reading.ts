@@ -33,9 +33,6 @@ export const READABLE = [
 /** Of a payment by card, the bank has said these: no receipt knows better. */
 const KNOWN_BY_BANK: readonly Name[] = ['merchant_name', 'currency', 'amount', 'effective_on']
 
-/** Whatever else somebody can write into the form. */
-const ONLY_WRITTEN = [...SENT_ALONG, 'subcategory', 'projects'] as const satisfies readonly Name[]
-
 const isBlank = (value: unknown) =>
   !value || (typeof value === 'string' && !value.trim()) || (Array.isArray(value) && value.length === 0)
 
@@ -62,26 +59,18 @@ export const filledFields = (before: Attributes, after: Attributes): Attributes 
  * a new one. What somebody has emptied doesn't come back because the platform still has it. An amount and its currency are
  * taken, or left, together.
  */
-export function findKept(expensable: Expensable, answer: Attributes): ReadonlySet<string> {
-  const touched = [...expensable.touched.peek().keys()].map(String)
-  const written = [...READABLE, ...ONLY_WRITTEN].filter(
-    name => !isBlank(expensable.get(name)) || (!expensable.isManual && KNOWN_BY_BANK.includes(name)),
-  )
-  const readable = new Set<string>(READABLE)
-  const isRepeated = (name: string) => {
-    const [before, now] = [expensable.committedAttributes, answer].map(each => Reflect.get(each, name))
-    return !isBlank(now) && comparer.structural(before, now)
+export function findKept(expensable: Expensable, answer: Attributes): readonly Name[] {
+  const isKept = (name: Name) => {
+    const [stored, read] = [expensable.committedAttributes[name], answer[name]]
+    const isTouched = expensable.touched.has(name)
+    const isSaid = !isBlank(expensable.get(name)) || (!expensable.isManual && KNOWN_BY_BANK.includes(name))
+    if (isSaid) return isTouched || !expensable.isNew
+    return isTouched && !isBlank(read) && comparer.structural(stored, read)
   }
-  const kept = new Set<string>(expensable.isNew ? written.filter(name => touched.includes(name)) : written)
-  for (const name of touched) if (!readable.has(name) || isRepeated(name)) kept.add(name)
-  if (kept.has('amount') || !answer.amount) kept.add('currency')
-  else kept.delete('currency')
-  return kept
+  const isCurrencyKept = !answer.amount || isKept('amount')
+  return READABLE.filter(name => (name === 'currency' ? isCurrencyKept : isKept(name)))
 }
 
 /** Of these names, those under which the answer has something else. */
-export function findDiffering(expensable: Expensable, names: ReadonlySet<string>, answer: Attributes) {
-  const present = new Map(Object.entries(expensable.toJS()))
-  const answered = Object.entries(pick(answer, names))
-  return answered.flatMap(([name, value]) => (comparer.structural(present.get(name), value) ? [] : [name]))
-}
+export const findDiffering = (expensable: Expensable, names: readonly Name[], answer: Attributes) =>
+  names.filter(name => name in answer && !comparer.structural(expensable.get(name), answer[name]))

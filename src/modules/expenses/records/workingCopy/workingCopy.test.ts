@@ -349,13 +349,14 @@ test.each([
 
 test('a receipt fills only what a stored expense doesn’t say, whoever has said it', async () => {
   const answer = { ...read, ...stored, merchant_name: 'Bakery', description: '', amount: 4235 }
-  fakePlatform({ [filled]: answer })
-  const copy = new WorkingCopy({ ...stored, files: [], merchant_name: null }, facts)
+  fakePlatform({ [filled]: { ...answer, reference: 'Theirs' } }) // written by somebody else meanwhile
+  const copy = new WorkingCopy({ ...stored, files: [], merchant_name: null, reference: 'R-1' }, facts)
   copy.edit({ description: 'Dinner' })
   await copy.sender.read([receipt], new ExpensableCollection())
   expect(copy.expensable.toJS()).toMatchObject({
     amount: 1210,
     description: 'Dinner',
+    reference: 'Theirs',
     merchant_name: 'Bakery',
     user_merchant: 'Bakery',
     document_number: 'F-1',
@@ -382,11 +383,11 @@ test('nor does it bring back what somebody has emptied, as long as it says nothi
   expect(other.expensable.toJS()).toMatchObject({ amount: 4235, currency: 'USD' })
 
   const begun = new WorkingCopy(buildExpensable().toJS(), facts)
-  begun.edit({ user_merchant: 'Mine', merchant_name: 'Mine' })
-  begun.edit({ user_merchant: '', merchant_name: '' })
+  begun.edit({ user_merchant: 'Mine', merchant_name: 'Mine', taxes: [{ id: 'mine' }] })
+  begun.edit({ user_merchant: '', merchant_name: '', taxes: [] })
   answers[made] = read
   await begun.sender.read([receipt], new ExpensableCollection())
-  expect(begun.expensable.get('user_merchant')).toBe('Bakery')
+  expect(begun.expensable.toJS()).toMatchObject({ user_merchant: 'Bakery', taxes: [{ amount: 735 }] })
 })
 
 test('a receipt that could not be read goes with the next save; one whose answer was lost makes nothing twice', async () => {
