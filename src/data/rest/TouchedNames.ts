@@ -41,11 +41,11 @@ export class TouchedNames {
   }
 
   remove(names: readonly PropertyKey[]): void {
-    if (this.touches.size > 0) this.change([...this.touches].filter(([name]) => !names.includes(name)))
+    this.hear(names, this.touches)
   }
 
   clear(): void {
-    this.hear([...this.touches.keys()], this.touches)
+    this.remove([...this.touches.keys()])
   }
 
   /** The answer to a save was lost: what was touched is to be sent again, also where somebody puts it back. */

@@ -270,11 +270,18 @@ const inHours = { ...inDays, hourly: true, start_time: '09:30', hours_amount_in_
 test.each<[LeaveUnit, Attributes, object]>([
   [TYPES.days, inDays, { half_day: null, start_time: null, hours_amount_in_cents: null }],
   [TYPES.hours, inHours, { half_day: null, start_time: '09:30', hours_amount_in_cents: 250 }],
+  [
+    TYPES.days,
+    { ...inDays, finish_on: null },
+    { half_day: null, start_time: null, hours_amount_in_cents: null, finish_on: null },
+  ],
 ])(
   'a leave in %s that was asked for as half a day, unheard, takes all of its unit back',
   async (unit, stored, sent) => {
     const { answers, requests } = fakePlatform({ 'PATCH /leaves/5': refuse(500) })
-    const leave = new LeaveModel({ id: 5, start_on: '2026-07-01', finish_on: '2026-07-04', ...stored })
+    leaveTypeStore().reset([{ id: 1, allow_endless: true }])
+    const known = { id: 5, leave_type_id: 1, start_on: '2026-07-01', finish_on: '2026-07-04' }
+    const leave = new LeaveModel({ ...known, ...stored })
     leave.fill({ half_day: 'beggining_of_day' }) // as its form does
     await leave.saveByType(unit)
     expect(requests).toEqual([]) // it was only looked at: what was approved stays so

@@ -271,6 +271,7 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   saveByType(unit: LeaveUnit) {
     const finish_on = this.getEnd(unit)
     const isEndMoved = finish_on !== this.get('finish_on')
+    if (isEndMoved) this.touched.add(['finish_on']) // so that it can be put back after a lost answer
     const changes = { ...this.changes, ...(isEndMoved && { finish_on }) }
     // While an answer is lost, nobody knows the platform's unit.
     if (this.isNew || this.touched.isUnheard || unit !== this.storedUnit) return this.saveUnit(unit, changes)
