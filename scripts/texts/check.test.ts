@@ -19,7 +19,7 @@ const english = read('en')
 const codes = readdirSync(locales).flatMap(file => /^([\w-]+)\.json$/.exec(file)?.[1] ?? [])
 
 /** The texts as somebody reads them: an edition lies on top of its language. */
-const readLanguage = (code: string): Texts => ({ ...english, ...read(code.replace(/-.*/, '')) })
+const readLanguage = (code: string) => read(code.replace(/-.*/, ''))
 const readWhole = (code: string): Texts => ({ ...readLanguage(code), ...read(code) })
 
 test.each(codes)('the texts of "%s" fit the English ones and what was agreed on for it', code => {
