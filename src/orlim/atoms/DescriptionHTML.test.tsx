@@ -60,6 +60,8 @@ test('a text that breaks the HTML engine stands there as plain words', async () 
     await render(<DescriptionHTML compact={compact} description="Fish &amp; <b>chips</b> <b" />)
     expect(await screen.findByText('Fish & chips')).toBeOnTheScreen()
   }
+  await screen.rerender(<DescriptionHTML description="<ol><li>Soup</li></ol>" />) // as the next row of a list
+  expect(await screen.findByText('1.')).toBeOnTheScreen()
   expect(report).toHaveBeenCalledTimes(2)
   jest.restoreAllMocks()
 })

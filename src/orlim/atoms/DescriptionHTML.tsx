@@ -40,6 +40,7 @@ export const DescriptionHTML = ({
   <View style={containerStyle}>
     <DrawingBoundary
       hint="A formatted text could not be drawn"
+      subject={description}
       fallback={
         <CompactText
           html={description.replace(/<[^<>]*>?/g, ' ')}

@@ -8,11 +8,16 @@ interface DrawingBoundaryProps {
   /** What stands there then. */
   fallback?: ReactNode
   onBroken?: () => void
+  /** What is drawn. Another one has its own try: lists draw their rows again for others. */
+  subject?: string
 }
 
 /** One thing that can't be drawn must not take the screen with it. */
 export class DrawingBoundary extends Component<PropsWithChildren<DrawingBoundaryProps>> {
-  override state = { isBroken: false }
+  override state = { isBroken: false, subject: this.props.subject }
+
+  static getDerivedStateFromProps = ({ subject }: DrawingBoundaryProps, drawn: { subject?: string }) =>
+    subject === drawn.subject ? null : { isBroken: false, subject }
 
   static getDerivedStateFromError = () => ({ isBroken: true })
 
