@@ -29,7 +29,10 @@ export interface JourneyOptions extends BrowserContextOptions {
   device?: Partial<DeviceState>
   /** The app tells people of what is new, one thing at each start. Otherwise it spares them. */
   hasAnnouncements?: boolean
-  /** The longest that it may take, in milliseconds; far more than it needs. */
+  /**
+   * The longest that it may take, in milliseconds; far more than it needs, also where eight walk side by side. One that is
+   * cut off goes on while the next resets its platform, and then fails over something else.
+   */
   takes?: number
 }
 
@@ -62,7 +65,7 @@ afterAll(async () => {
 export function journey(
   name: string,
   walk: (journey: Journey) => Promise<void>,
-  { now, device, hasAnnouncements = false, takes = 90_000, ...contextOptions }: JourneyOptions = {},
+  { now, device, hasAnnouncements = false, takes = 240_000, ...contextOptions }: JourneyOptions = {},
 ) {
   test(
     name,
