@@ -117,7 +117,7 @@ journey(
 )
 
 journey(
-  'a day whose requests are lost offers to ask again, and no second request',
+  'a day whose requests or entries are lost offers to ask again: no second request, and nothing from an earlier look',
   async walk => {
     const { page, platform } = walk
     const { press } = clockWidget(walk)
@@ -131,15 +131,17 @@ journey(
     await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
     await press('Send request')
     await button(page, 'Shift 08:00 - 13:00 Pending').waitFor()
-    await back()
 
-    await platform.loseAnswer('FetchEditTimesheetRequest', 99)
-    await day('Tue 19').click()
-    await button(page, 'Try again').waitFor()
-    expect(await button(page, /^Shift/).count()).toBe(0)
-    await platform.clearNext()
-    await press('Try again')
-    await button(page, 'Shift 08:00 - 13:00 Pending').waitFor()
+    for (const question of ['FetchEditTimesheetRequest', 'GET /attendance/shifts']) {
+      await back()
+      await platform.loseAnswer(question, 99)
+      await day('Tue 19').click()
+      await button(page, 'Try again').waitFor()
+      expect(await button(page, /^Shift/).count()).toBe(0)
+      await platform.clearNext()
+      await press('Try again')
+      await button(page, 'Shift 08:00 - 13:00 Pending').waitFor()
+    }
   },
   MORNING,
 )
