@@ -11,7 +11,8 @@ const none: Touches = new Map()
  */
 export class TouchedNames {
   private touches: Touches = none
-  private hasLostAnswer = false
+  /** What was sent, and nobody knows whether the platform has it. */
+  private unheard: readonly PropertyKey[] = []
   private atom?: IAtom
 
   /** Whoever reads them this way follows every change. */
@@ -30,10 +31,9 @@ export class TouchedNames {
     return this.touches
   }
 
-  /** A save was sent, and nobody knows whether the platform has it. */
-  get isUnheard(): boolean {
+  isUnheard(name: PropertyKey): boolean {
     this.all()
-    return this.hasLostAnswer
+    return this.unheard.includes(name)
   }
 
   add(names: readonly PropertyKey[]): void {
@@ -45,24 +45,27 @@ export class TouchedNames {
   }
 
   clear(): void {
-    this.remove([...this.touches.keys()])
+    this.change([], [])
   }
 
-  /** The answer to a save was lost: what was touched is to be sent again, also where somebody puts it back. */
-  lose(): void {
-    this.change(this.touches, true)
+  /** The answer to a save of these was lost: they are to be sent again, also where somebody puts them back. */
+  lose(names: readonly PropertyKey[] = [...this.touches.keys()]): void {
+    this.change(this.touches, [...this.unheard, ...names])
   }
 
   /** The platform has these as they were `then`: what was touched in between is still to be saved. */
   hear(names: readonly PropertyKey[], then: Touches): void {
-    if (this.touches.size === 0 && !this.hasLostAnswer) return
-    const left = [...this.touches].filter(([name, edit]) => !names.includes(name) || edit !== then.get(name))
-    this.change(left, this.hasLostAnswer && left.length > 0)
+    if (this.touches.size === 0 && this.unheard.length === 0) return
+    const isLeft = (name: PropertyKey) => !names.includes(name) || this.touches.get(name) !== then.get(name)
+    this.change(
+      [...this.touches].filter(([name]) => isLeft(name)),
+      this.unheard.filter(isLeft),
+    )
   }
 
-  private change(touches: Iterable<readonly [PropertyKey, object]>, hasLostAnswer = this.hasLostAnswer) {
+  private change(touches: Iterable<readonly [PropertyKey, object]>, unheard = this.unheard) {
     this.touches = new Map(touches)
-    this.hasLostAnswer = hasLostAnswer
+    this.unheard = unheard
     this.atom?.reportChanged()
   }
 }

@@ -205,6 +205,16 @@ test.each<[string, NoteAttributes, NoteAttributes, NoteAttributes]>([
   expect(requests).toHaveLength(tries + 1) // nothing is left to be sent
 })
 
+test('what was put back without having been sent is no change', async () => {
+  jest.useFakeTimers()
+  keepOneNote({ id: 1 })
+  const draft = new Note({ id: 1, text: 'Thanks', mood: 'bad' })
+  draft.set({ text: 'Sorry', mood: 'fine' })
+  await afterLastTry(draft.save({ text: 'Sorry' }, { patch: true }))
+  draft.set({ text: 'Thanks', mood: 'bad' })
+  expect([draft.hasChanges('text'), draft.hasChanges('mood')]).toEqual([true, false])
+})
+
 test('an equal record is not taken for it, be it from before or another one that was just created', async () => {
   const old = { id: 1, text: 'Thanks', created_at: '2020-01-01T00:00:00Z' }
   const stamped = { id: 1, text: 'Thanks', ar_created_at: 1577836800 }

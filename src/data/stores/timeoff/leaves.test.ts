@@ -127,7 +127,7 @@ describe('saving', () => {
   })
 
   test('of a leave that others may have moved, only what was changed is sent, and no value that merely stood there', async () => {
-    const { requests } = fakePlatform({ 'PATCH /leaves/7': { id: 7, start_on: '2024-06-13' } })
+    const { answers, requests } = fakePlatform({ 'PATCH /leaves/7': refuse(500) })
     const known = new LeaveModel({
       ...typed(),
       id: 7,
@@ -136,8 +136,11 @@ describe('saving', () => {
       start_on: '2024-06-07',
     })
     known.set({ description: 'With the family', start_time: '14:00', hours_amount: 1 }) // by a look at the hours
+    await expect(known.saveByType(TYPES.days)).rejects.toMatchObject({ status: 500 }) // it may have arrived
+    answers['PATCH /leaves/7'] = { id: 7, start_on: '2024-06-13' }
     await known.saveByType(TYPES.days)
-    expect(requests[0]?.body).toEqual({ description: 'With the family' })
+    const sent = { description: 'With the family' }
+    expect(requests.map(({ body }) => body)).toEqual([sent, sent])
     expect(known.get('start_on')).toBe('2024-06-13')
   })
 
@@ -276,7 +279,7 @@ test.each<[LeaveUnit, Attributes, object]>([
     { half_day: null, start_time: null, hours_amount_in_cents: null, finish_on: null },
   ],
 ])(
-  'a leave in %s that was asked for as half a day, unheard, takes all of its unit back',
+  'a leave in %s with %j that was asked for as half a day, unheard, takes all of its unit back',
   async (unit, stored, sent) => {
     const { answers, requests } = fakePlatform({ 'PATCH /leaves/5': refuse(500) })
     leaveTypeStore().reset([{ id: 1, allow_endless: true }])

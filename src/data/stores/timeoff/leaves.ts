@@ -273,8 +273,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     const isEndMoved = finish_on !== this.get('finish_on')
     if (isEndMoved) this.touched.add(['finish_on']) // so that it can be put back after a lost answer
     const changes = { ...this.changes, ...(isEndMoved && { finish_on }) }
-    // While an answer is lost, nobody knows the platform's unit.
-    if (this.isNew || this.touched.isUnheard || unit !== this.storedUnit) return this.saveUnit(unit, changes)
+    const isUnitKnown = !this.isNew && !this.touched.isUnheard('half_day') // which each change of the unit carries
+    if (!isUnitKnown || unit !== this.storedUnit) return this.saveUnit(unit, changes)
     // Whatever was chosen on the forms of the other units stays there, and is no reason to ask for an approval anew.
     const ofUnit = Object.entries(changes).filter(([name]) => (unitOfField[name] ?? unit) === unit)
     // The hundredths say the same as the hours, which may come as text and go as a number.
