@@ -36,23 +36,18 @@ const KNOWN_BY_BANK: readonly Name[] = ['merchant_name', 'currency', 'amount', '
 const isBlank = (value: unknown) =>
   !value || (typeof value === 'string' && !value.trim()) || (Array.isArray(value) && value.length === 0)
 
-/** The attributes of these names, where the expense has them. */
-export const pick = (attributes: Attributes, names: Iterable<string>): Attributes => {
-  const wanted = new Set(names)
-  return Object.fromEntries(Object.entries(attributes).filter(([name]) => wanted.has(name)))
-}
+/** Those of these attributes that say something. */
+const pickSaid = (attributes: Attributes, names: readonly Name[]): Attributes =>
+  Object.fromEntries(names.flatMap(name => (isBlank(attributes[name]) ? [] : [[name, attributes[name]]])))
 
-export function describeNew(expensable: Expensable): Attributes {
-  const known = Object.entries(pick(expensable.toJS(), SENT_ALONG))
-  return Object.fromEntries(known.filter(([, value]) => !isBlank(value)))
-}
+export const describeNew = (expensable: Expensable) => pickSaid(expensable.toJS(), SENT_ALONG)
 
 /** What a reading has written where nothing stood before. */
-export const filledFields = (before: Attributes, after: Attributes): Attributes => {
-  const known = new Map(Object.entries(before))
-  const read = Object.entries(pick(after, [...READABLE, 'taxes']))
-  return Object.fromEntries(read.filter(([name, value]) => isBlank(known.get(name)) && !isBlank(value)))
-}
+export const filledFields = (before: Attributes, after: Attributes): Attributes =>
+  pickSaid(
+    after,
+    [...READABLE, 'taxes' as const].filter(name => isBlank(before[name])),
+  )
 
 /**
  * What a reading must leave as it is. It only fills what a stored expense doesn't say yet, and beats what merely stands in
