@@ -201,7 +201,7 @@ journey(
     const pending = page.getByRole('button', { name: /Pending$/ })
     await pending.first().click()
     await page.getByLabel('Description').waitFor()
-    await decide(await signIn(platform.url, 'manager'), 'approve', 'hours of overtime')
+    await decide(await signIn(platform.url, 'manager'), 'approve', 'of overtime')
     await back()
     await page.getByText('Approved Requests').waitFor()
     await pending.waitFor({ state: 'detached' })

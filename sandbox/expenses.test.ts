@@ -88,6 +88,10 @@ test('a group is sent with all that is in it, once that is finished, and decided
   await decide(manager, 'approve', name ?? '')
   expect(await groupNamed('Flour suppliers in Zamora')).toMatchObject({ status: 'approved' })
   expect(await statuses()).toEqual(new Set(['approved']))
+
+  const sentBefore = (await groupsOf(spender)).find(({ status }) => status === 'pending')?.name ?? ''
+  await decide(manager, 'reject', sentBefore)
+  expect(await groupNamed(sentBefore)).toMatchObject({ status: 'rejected' })
 })
 
 test('a deleted group takes its expenses along, but for what a card has paid', async () => {

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { dayInWords, say, Sentence, textIn, translate } from './texts'
+import { dayInWords, moneyInWords, say, Sentence, textIn, translate } from './texts'
 
 test.each([
   ['de', 'Aufgaben'],
@@ -29,11 +29,13 @@ const WORDS = join(__dirname, '../words')
 const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort()
 
 test.each([
-  ['en', '01/14/2027'],
-  ['DE-AT', '14.01.2027'],
-  ['nobody speaks this', '01/14/2027'],
-])('in the language "%s" a day reads %s', (locale, text) => {
-  expect(say(locale, dayInWords('2027-01-14'))).toBe(text)
+  ['en', '01/14/2027: €1,234.50 for 0.75 h'],
+  ['DE', '14.01.2027: 1.234,50 € for 0,75 h'],
+  ['nobody speaks this', '01/14/2027: €1,234.50 for 0.75 h'],
+])('in the language "%s" days, money and numbers read %s', (locale, text) => {
+  const values = { day: dayInWords('2027-01-14'), money: moneyInWords(123_450, 'EUR'), hours: 0.75 }
+  const said = say(locale, new Sentence('{{day}}: {{money}} for {{hours}} h', values))
+  expect(said.replaceAll('\u00a0', ' ')).toBe(text)
 })
 
 test('every language has every word, with the same names in it', () => {

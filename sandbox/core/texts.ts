@@ -16,12 +16,24 @@ export const textIn = (locale: string, key: TranslationKey) => lookUp(APP, local
 export class Sentence {
   constructor(
     readonly template: string,
-    readonly values: Record<string, string | number | DateTime | Sentence>,
+    readonly values: Record<string, string | number | Sentence | ((locale: string) => string)>,
   ) {}
 }
 
 /** A day (`2027-01-14`) inside a sentence; everybody reads it as their language writes days. */
-export const dayInWords = (date: string) => new Sentence('{{day}}', { day: DateTime.fromISO(date) })
+export const dayInWords = (date: string) =>
+  new Sentence('{{day}}', {
+    day: locale => DateTime.fromISO(date).toFormat(dateFormatByLocale(locale.toLowerCase())),
+  })
+
+/** A sum of money, likewise. */
+export const moneyInWords = (cents: number, currency: string) =>
+  new Sentence('{{money}}', {
+    money: locale => (cents / 100).toLocaleString(tagOf(locale), { style: 'currency', currency }),
+  })
+
+/** People write their locale themselves, and the formats of numbers throw at what is none. */
+const tagOf = (locale: string) => (/^[a-z]{2}(-[a-z]{2})?$/i.test(locale) ? locale : 'en')
 
 /** A sentence, or plain words: the platform's, or those of somebody in the company. */
 export type Said = string | Sentence
@@ -31,8 +43,9 @@ export function say(locale: string, said: Said): string {
   if (typeof said === 'string') return lookUp(PLATFORM, locale, said) ?? said
   return say(locale, said.template).replace(/\{\{(\w+)\}\}/g, (_, name: string) => {
     const value = said.values[name] ?? ''
-    if (DateTime.isDateTime(value)) return value.toFormat(dateFormatByLocale(locale.toLowerCase()))
-    return typeof value === 'number' ? String(value) : say(locale, value)
+    if (typeof value === 'function') return value(locale)
+    if (typeof value !== 'number') return say(locale, value)
+    return value.toLocaleString(tagOf(locale), { useGrouping: false }) // or else a year would be 2,027
   })
 }
 

@@ -60,7 +60,7 @@ function submit(from: Caller, request: OvertimeRequest, employee: Employee) {
   const flow = startApproval(from, approversOf(from, employee), {
     question: {
       type: 'overtime_request_approvals',
-      text: new Sentence('{{name}} asks for {{hours}} hours of overtime', {
+      text: new Sentence('{{name}} asks for {{hours}} h of overtime', {
         name: access ? fullName(access) : 'Somebody',
         hours: request.hours_amount,
       }),

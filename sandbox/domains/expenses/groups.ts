@@ -2,7 +2,6 @@ import { DateTime } from 'luxon'
 import { refusal } from '../../core/answer'
 import type { Call, PolicyRule, Resolver, Resolvers } from '../../core/domain'
 import { isUploadedFile } from '../../core/fields'
-import { Sentence } from '../../core/texts'
 import { company } from '../company/state'
 import { describeFile, storeFile } from '../files/state'
 import { exchange } from './exchange'
@@ -156,8 +155,7 @@ export const groupResolvers: Resolvers = {
       if (contents.length === 0) return 'This group is empty'
       if (contents.some(expensable => missingFields(call, expensable).length > 0))
         return 'Some of its expenses are not finished'
-      const text = new Sentence('{{name}} hands in the expenses of “{{group}}”', { group: group.name })
-      handIn(call, owner, group, text, contents)
+      handIn(call, owner, group, contents)
       return undefined
     }),
   },

@@ -23,6 +23,7 @@ interface Conversion {
 }
 
 export const domain: Domain = {
+  seedAtStart: [expenses], // some wait in a manager's inbox
   routes: expenseRoutes,
   policies: groupPolicies,
 

@@ -1,6 +1,5 @@
 import { found, refuse, refuseFields } from '../../core/answer'
 import type { Call, Routes } from '../../core/domain'
-import { Sentence } from '../../core/texts'
 import { withdrawApproval } from '../approvals/state'
 import { storeFile } from '../files/state'
 import { readDetails, readFiles } from './form'
@@ -129,10 +128,7 @@ export const expenseRoutes: Routes = {
     const expensable =
       id === undefined ? create(call, checkCompleteness) : update(call, id, checkCompleteness)
     const { owner } = find(call, expensable.id)
-    const { amount: cents, currency } = expensable.details
-    const amount = `${(Number(cents) / 100).toFixed(2)} ${currency}`
-    const text = new Sentence('{{name}} hands in an expense of {{amount}}', { amount })
-    handIn(call, owner, expensable, text)
+    handIn(call, owner, expensable)
     return presentExpensable(call, expensable)
   },
 

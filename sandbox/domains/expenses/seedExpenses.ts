@@ -7,6 +7,7 @@ import { storeFile } from '../files/state'
 import type { Employee } from '../people/records'
 import { people } from '../people/state'
 import { projects } from '../projects/state'
+import { askForApproval } from './approval'
 import { DETAILS, EMPTY, NOT_HANDED_IN, type Expensable, type ExpenseGroup, type Status } from './records'
 import { EVERYDAY, GROUPS, SPENDINGS, type Spending } from './seeds'
 
@@ -85,7 +86,10 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
     else
       for (const { daysAgo, ...spending } of EVERYDAY) {
         const date = today.minus({ days: daysAgo })
-        spend(employee, { ...spending, day: date.day, monthsAgo: date.month === today.month ? 0 : 1 })
+        // The manager has decided about all but one, or nothing else would be seen in her inbox.
+        const isDecided = spending.status === 'pending' && employee !== findByKey('employee')
+        const status = isDecided ? 'approved' : spending.status
+        spend(employee, { ...spending, status, day: date.day, monthsAgo: date.month === today.month ? 0 : 1 })
       }
   }
 
@@ -110,4 +114,16 @@ export function seedExpenses(platform: Platform, all: Table<Expensable>, groups:
     const onBehalf = { status: 'pending', merchant: 'Hotel Miramar', amount: 7400, day: 6 } as const
     spend(spender, onBehalf).reporter_id = manager.id
   }
+
+  const ask = (ownerId: number, subject: Expensable | ExpenseGroup, contents?: Expensable[]) => {
+    const owner = employees.get(ownerId)
+    if (owner?.manager_id && subject.status === 'pending') askForApproval(platform, owner, subject, contents)
+  }
+  for (const each of all.filter(({ group_id }) => group_id === null)) ask(each.employee_id, each)
+  for (const group of groups.all)
+    ask(
+      group.owner_id,
+      group,
+      all.filter(({ group_id }) => group_id === group.id),
+    )
 }

@@ -4,15 +4,13 @@ import type { AppRecord } from '../../core/appRecord'
 import type { Call } from '../../core/domain'
 import { defineState, type Platform } from '../../core/platform'
 import { Table } from '../../core/table'
-import { Sentence } from '../../core/texts'
-import { decidedOnTheWeb, startApproval, withdrawApproval } from '../approvals/state'
-import { approversOf } from '../attendance/overtime'
+import { withdrawApproval } from '../approvals/state'
 import { describeFile } from '../files/state'
 import { colleagues } from '../people/directory'
-import { fullName, type Employee } from '../people/records'
-import { people } from '../people/state'
+import type { Employee } from '../people/records'
 import { mayManage } from '../rights/relation'
-import type { Detail, Expensable, ExpenseGroup, HandedIn, SignedDocument } from './records'
+import { askForApproval } from './approval'
+import type { Detail, Expensable, ExpenseGroup, SignedDocument } from './records'
 import { seedExpenses } from './seedExpenses'
 
 export const expenses = defineState(platform => {
@@ -56,32 +54,17 @@ export function presentExpensable(
 export const ownerOf = (call: Call, id: number | undefined): Employee | undefined =>
   colleagues(call).find(employee => employee.id === id && mayManage(call, employee))
 
-/** Asks the owner's manager. What is handed in, a group with its expenses or an expense alone, shares the answer. */
+/** What is handed in, a group with its expenses or an expense alone, shares the answer. */
 export function handIn(
   call: Call,
   owner: Employee,
-  subject: HandedIn,
-  /** With a place for the owner's name. */
-  text: Sentence,
-  contents: readonly HandedIn[] = [],
+  subject: Expensable | ExpenseGroup,
+  contents: readonly Expensable[] = [],
 ) {
   withdrawApproval(call, subject.approval_flow_id)
-  const setAll = (change: Partial<HandedIn>) => {
-    for (const each of [subject, ...contents]) Object.assign(each, change)
-  }
-  setAll({ status: 'pending', review_request_at: call.platform.now().toISOString() })
-  const access = people(call).accesses.get(owner.access_id)
-  const flow = startApproval(call, approversOf(call, owner), {
-    question: {
-      type: 'expense_approvals',
-      text: new Sentence(text.template, { ...text.values, name: access ? fullName(access) : 'Somebody' }),
-      description: decidedOnTheWeb(),
-      avatar_access_identifier: owner.access_id,
-    },
-    decide: (isApproved, reason) =>
-      setAll({ status: isApproved ? 'approved' : 'rejected', approval_flow_reason: reason ?? null }),
-  })
-  subject.approval_flow_id = flow.id
+  const review_request_at = call.platform.now().toISOString()
+  for (const each of [subject, ...contents]) Object.assign(each, { status: 'pending', review_request_at })
+  askForApproval(call, owner, subject, contents)
 }
 
 export const expensesOfGroup = (from: { platform: Platform }, groupId: number) =>
