@@ -43,6 +43,7 @@ export function dayOfLength(date: DateTime, minutes: number, work: Entry['given'
     return `${hours + Math.floor((past + more) / 60)}:${two((past + more) % 60)}`
   }
   const morning = 5 * 60
+  if (minutes === 0) return []
   if (minutes <= morning) return write(date, work, ['8:00', after('8:00', minutes)])
   return write(
     date,

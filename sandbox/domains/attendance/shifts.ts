@@ -10,6 +10,8 @@ import type { Employee } from '../people/records'
 import { people } from '../people/state'
 import { mayManage } from '../rights/relation'
 import { plannedMinutes } from '../planning/state'
+import { isWorkingDay } from '../timeoff/calendar'
+import { minutesOff } from '../timeoff/leaves'
 import type { Shift } from './records'
 import { curiousDay, dayOfLength, usualDay } from './seeds'
 import { POLICIES } from './settings'
@@ -42,20 +44,24 @@ export const shiftState = defineState(platform => {
       return [{ times: stretch(yesterday.set({ hour: 9 }), null), given: work }]
     }
     if (!curious.has(employee.email)) return undefined
-    const expected = plannedMinutes(platform, employee, day(yesterday)) ?? WORKING_DAY
+    const isFree = !isWorkingDay(platform, employee, day(yesterday))
+    const expected = plannedMinutes(platform, employee, day(yesterday)) ?? (isFree ? 0 : WORKING_DAY)
     const asksForOvertime = employee.attendance_employees_policy_id === POLICIES.requests.id
     return dayOfLength(yesterday, expected + (asksForOvertime ? UNAPPROVED_OVERTIME : 0), work)
   }
 
   for (let age = WEEKS_OF_HISTORY * 7; age > 0; age--) {
     const date = today.minus({ days: age })
-    // Everybody forgets a day once.
-    const usual = date.weekday > 5 || age === 12 ? [] : usualDay(date, age, work)
+    const usual = usualDay(date, age, work)
     for (const employee of crew) {
+      const isAtWork =
+        age !== 12 && // everybody forgets a day once
+        isWorkingDay(platform, employee, day(date)) &&
+        minutesOff(platform, employee, day(date)) < WORKING_DAY
       const special =
         (age === 1 ? clockedYesterday(employee) : undefined) ??
         (curious.has(employee.email) ? curiousDay(today, date, work) : undefined)
-      for (const { times, given } of special ?? usual) {
+      for (const { times, given } of special ?? (isAtWork ? usual : [])) {
         addShift(shifts, times, { ...given, employee_id: employee.id })
       }
     }

@@ -108,7 +108,9 @@ export const planning = defineState(platform => {
 
   // The newcomer works today whatever the weekday, in the morning and again in the night.
   const [early, late, night] = models
-  for (const { date } of days) {
+  for (const { date, weekday } of days) {
+    const wasFree = date < newcomer.hired_on || (date < daysFromToday(platform, 0) && weekday > 5)
+    if (wasFree) continue
     const isToday = date === daysFromToday(platform, 0)
     if (early && date !== daysFromToday(platform, 1)) plan(newcomer, date, early, 'published')
     if (night && isToday) plan(newcomer, date, night, 'published')

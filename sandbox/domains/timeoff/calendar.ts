@@ -43,5 +43,8 @@ const isHoliday = (from: Caller, { location_id }: Employee, date: string) =>
   holidays(from).all.find(holiday => holiday.location_id === location_id && holiday.date === date) !==
   undefined
 
+const isEmployedOn = ({ hired_on, terminated_on }: Employee, date: string) =>
+  hired_on <= date && (terminated_on === null || date < terminated_on)
+
 export const isWorkingDay = (from: Caller, employee: Employee, date: string) =>
-  DateTime.fromISO(date).weekday <= 5 && !isHoliday(from, employee, date)
+  isEmployedOn(employee, date) && DateTime.fromISO(date).weekday <= 5 && !isHoliday(from, employee, date)

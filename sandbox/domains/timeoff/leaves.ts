@@ -52,12 +52,12 @@ export const leaveState = defineState(platform => {
       ...more,
     })
 
-  /** Nobody asks for a weekend: what would begin on one begins on the Monday after it. */
+  /** Nobody is off on a weekend: what would begin on one begins on the Monday after it. */
   const outsideWeekends = (days: number) => {
     const { weekday } = localNow(platform).plus({ days })
     return weekday > 5 ? days + 8 - weekday : days
   }
-  const [soon, later] = [outsideWeekends(20), outsideWeekends(60)]
+  const [lately, soon, later] = [outsideWeekends(-20), outsideWeekends(20), outsideWeekends(60)]
 
   const signIn = new Map(personas.map(({ email, key }) => [email, key]))
   for (const [index, employee] of employees.all.entries()) {
@@ -67,7 +67,7 @@ export const leaveState = defineState(platform => {
       if (employee.company_id !== bakery.id || key === 'gone' || key === 'reader') continue
       // One of each group that the list shows.
       take(employee, 'holiday', -75, -71)
-      take(employee, 'doctors_appointment', -20, -20, {
+      take(employee, 'doctors_appointment', lately, lately, {
         hourly: true,
         hours_amount_in_cents: 250,
         start_time: '10:00',
@@ -96,6 +96,9 @@ export const leaveState = defineState(platform => {
       take(employee, index % 2 ? 'holiday' : 'sick', -2, 3, { approved: index === 25 ? null : true })
     }
   }
+  // Nobody was away before they began.
+  for (const { id, employee_id, start_on } of leaves.all)
+    if (start_on < (employees.get(employee_id)?.hired_on ?? '')) leaves.remove(id)
   return { leaves }
 })
 
