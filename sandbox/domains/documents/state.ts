@@ -113,6 +113,7 @@ export const documents = defineState(platform => {
     folder: Folder | null,
     filename: string,
     request: string,
+    due_date: string | null,
   ) => {
     const document = add('employee_my_documents', folder, id, filename, { signature_status: 'pending' })
     const signature = signatures.add({
@@ -126,7 +127,7 @@ export const documents = defineState(platform => {
       type: 'pending_signature',
       text: request,
       icon: 'document',
-      due_date: daysFromToday(platform, -2),
+      due_date,
       resource_identifier: document.id,
       remote_url: signingPage(platform, signature.id),
     })
@@ -169,7 +170,7 @@ export const documents = defineState(platform => {
       resource_identifier: form.id,
       remote_url: `/my-documents/list/${form.id}`,
     })
-    addToSign(employee, contracts, 'Contract.pdf', 'Sign your contract')
+    addToSign(employee, contracts, 'Contract.pdf', 'Sign your contract', daysFromToday(platform, -2))
   }
 
   const employeeOf = (key: string) => {

@@ -14,8 +14,8 @@ export interface TaskComment {
 
 const WORDS = [
   'I can help with this on <b>Tuesday</b>.',
-  'The list hangs next to the oven.',
   'Thank you!',
+  'The list hangs next to the oven.',
   'Whoever closes the shop has to know this too: please tell the others, and write down what you would have liked to know yourself.',
 ]
 

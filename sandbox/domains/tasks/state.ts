@@ -26,7 +26,10 @@ export const tasks = defineState(platform => {
   const byEmail = (email: string | undefined) => employees.find(employee => employee.email === email)
 
   /** What the types ask for beside the task itself. */
-  const dataOf = (type: Task['type'], name: string, { id: employee_id, access_id }: Employee) => {
+  const dataOf = (
+    { type, name, due_on }: Pick<Task, 'type' | 'name' | 'due_on'>,
+    { id: employee_id, access_id }: Employee,
+  ) => {
     const folder_id = folder?.id ?? 0
     if (type === 'upload_document') {
       return { upload_document_type_data: { employee_id, folder_id, folder_name: folder?.name ?? '' } }
@@ -38,7 +41,7 @@ export const tasks = defineState(platform => {
       }
     }
     if (type === 'sign_documents') {
-      const { id } = papers.addToSign({ id: employee_id, access_id }, null, `${name}.pdf`, name)
+      const { id } = papers.addToSign({ id: employee_id, access_id }, null, `${name}.pdf`, name, due_on)
       return { signature_documents_type_data: { employee_id, folder_id: null, document_ids: [id] } }
     }
     if (type === 'send_document_template') {
@@ -55,11 +58,12 @@ export const tasks = defineState(platform => {
 
   const give = (employee: Employee, seed: Seed, more: Partial<Task> = {}) => {
     const { name, type = 'single_task', due, done } = seed
+    const due_on = due === undefined ? null : daysFromToday(platform, due)
     const task = all.add({
       name,
       type,
       content: seed.content ?? null,
-      due_on: due === undefined ? null : daysFromToday(platform, due),
+      due_on,
       completed_at: done === undefined ? null : localNow(platform).minus({ days: done }).toUTC().toISO(),
       assignee_access_ids: [
         employee.access_id,
@@ -77,7 +81,7 @@ export const tasks = defineState(platform => {
       data_collection_type_data: null,
       signature_documents_type_data: null,
       send_document_template_type_data: null,
-      ...dataOf(type, name, employee),
+      ...dataOf({ type, name, due_on }, employee),
       ...more,
     })
     const store = (filename: string) => storeFile(platform, writeSample(filename, name)).id
