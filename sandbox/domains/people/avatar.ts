@@ -14,13 +14,13 @@ const HAIRCUTS = [
 const pick = (from: string[], seed: number) => from[seed % from.length] ?? ''
 
 /** A face for a number, always the same one. */
-export const drawAvatar = (seed: number) =>
+export const drawAvatar = (seed: number, isMan: boolean) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="200" height="200">
 <rect width="100" height="100" fill="${pick(BACKGROUNDS, seed)}"/>
 <path d="M14 100c2-20 16-27 36-27s34 7 36 27z" fill="${pick(SHIRTS, seed * 5 + 1)}"/>
 <rect x="42" y="60" width="16" height="18" rx="8" fill="${pick(SKINS, seed * 3)}"/>
 <ellipse cx="50" cy="46" rx="20" ry="23" fill="${pick(SKINS, seed * 3)}"/>
-<g fill="${pick(HAIRS, seed * 7 + 2)}">${pick(HAIRCUTS, (seed % 2) * 2 + ((seed >> 1) % 2))}</g>
+<g fill="${pick(HAIRS, seed * 7 + 2)}">${pick(HAIRCUTS, (isMan ? 0 : 2) + ((seed >> 1) % 2))}</g>
 <circle cx="42" cy="47" r="2.2"/><circle cx="58" cy="47" r="2.2"/>
 <path d="M42 56q8 ${4 + (seed % 4)} 16 0" fill="none" stroke="#000" stroke-opacity=".6" stroke-width="1.8" stroke-linecap="round"/>
 </svg>`

@@ -55,6 +55,13 @@ Lia|Sá|Design|Producer
 Thaís|Figueiredo|Design|Designer
 `
 
+/** Faces and records go by these; the others have women's names. */
+export const MENS_NAMES = new Set(
+  `Álvaro Andoni Bruno Caio Carles Chidi Darío Davi Duarte Elías Emre Fermín Gael Gaspar Gonzalo Héctor Hugo Ícaro
+  Ignacio Iker Jan Jean-Baptiste João Karim Kenji Li Mario Mohamed Óscar Ousmane Pau Quim Quique Samuel Saúl Teo Tomás
+  Ulises Vasco Xavi Yago Yusuf`.split(/\s+/),
+)
+
 export const readRoster = (roster: string) =>
   roster
     .trim()

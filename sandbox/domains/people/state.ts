@@ -10,7 +10,7 @@ import { CONTRACT_PEOPLE } from './contractPeople'
 import { drawPhoto } from './drawPhoto'
 import { type EmployedPerson, PERSONAL_PEOPLE } from './personalPeople'
 import { fullName, type Access, type Employee, type Persona, type User } from './records'
-import { BAKERY, readRoster, STUDIO } from './roster'
+import { BAKERY, MENS_NAMES, readRoster, STUDIO } from './roster'
 import { TIMEOFF_PEOPLE } from './timeoffPeople'
 
 const PASSWORD = 'quorvelle'
@@ -49,6 +49,7 @@ export const people = defineState(platform => {
     const isAtHome = company_id === bakery.id
     // Spreads birthdays, anniversaries and the like over the people, always in the same way.
     const number = accesses.all.length + 1
+    const isMan = MENS_NAMES.has(first_name.split(' ')[0] ?? '')
     const access = accesses.add({
       first_name,
       last_name,
@@ -61,7 +62,7 @@ export const people = defineState(platform => {
       avatar_file_id:
         number % 7 === 0
           ? null
-          : storeText(platform, `${number}.svg`, 'image/svg+xml', drawAvatar(number)).id,
+          : storeText(platform, `${number}.svg`, 'image/svg+xml', drawAvatar(number, isMan)).id,
       nps_due: given.nps_due ?? false,
       nps_attempt: 0,
     })
@@ -100,18 +101,18 @@ export const people = defineState(platform => {
       birthday_on: day(
         today.minus({ years: 22 + ((number * 7) % 40) }).plus({ days: (number * 6 - 30) % 365 }),
       ),
-      gender: number % 2 ? 'female' : 'male',
+      gender: isMan ? 'male' : 'female',
       nationality: isAtHome ? 'es' : 'br',
-      phone_number: `+34 600 ${String(100 + number)} ${String(900 - number)}`,
+      phone_number: `${isAtHome ? '+34 600' : '+55 81 9'} ${String(100 + number)} ${String(900 - number)}`,
       company_identifier: `HA-${String(number).padStart(3, '0')}`,
       identifier: isAtHome ? withLetter(10000000 + number * 1357) : String(10000000000 + number * 1357),
       identifier_type: isAtHome ? 'dni' : 'cpf',
       social_security_number: isAtHome ? withCheckDigits(2810000000 + number) : null,
-      address_line_1: 'Calle de la Palma 7',
+      address_line_1: isAtHome ? 'Calle de la Palma 7' : 'Rua da Aurora 325',
       address_line_2: null,
-      postal_code: '28004',
-      city: 'Madrid',
-      state: 'Madrid',
+      postal_code: isAtHome ? '28004' : '50050-000',
+      city: isAtHome ? 'Madrid' : 'Recife',
+      state: isAtHome ? 'Madrid' : 'PE',
       country: isAtHome ? 'es' : 'br',
       contact_name: null,
       contact_number: null,
