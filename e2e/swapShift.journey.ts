@@ -27,7 +27,7 @@ const shiftsOf = (page: Page) => {
       await pressOnSheet(page.getByRole('checkbox', { name: teammate }))
       await pressOnSheet(button('Select teammate'))
       await page.getByRole('dialog').waitFor({ state: 'detached' })
-      await button(/^\d\d:\d\d/).click()
+      await button(/^[A-Z][a-z]+ \d\d:\d\d/).click()
       await page.getByLabel('Reason').fill(reason)
       await button('Confirm swap request').click()
     },

@@ -207,7 +207,7 @@ const forms: readonly FilledForm[] = [
       await write('Search', 'Hugo Beltrán')
       await tick('Hugo Beltrán')
       await pressOnSheet('Select teammate')
-      await press(/^\d\d:\d\d/)
+      await press(/^[A-Z][a-z]+ \d\d:\d\d/)
     },
     fill: ({ write }) => write('Reason', 'A wedding'),
   },

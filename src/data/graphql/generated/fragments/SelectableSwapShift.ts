@@ -18,6 +18,7 @@ export type SelectableSwapShiftFragment = {
   localStartAt: string | null
   locationId: number | null
   locationsWorkAreaId: number | null
+  name: string | null
   notes: string | null
   startAt: string | null
   state: string | null
@@ -125,6 +126,7 @@ export const SelectableSwapShiftFragmentDoc: TypedDocumentNode<SelectableSwapShi
       'localStartAt',
       'locationId',
       'locationsWorkAreaId',
+      'name',
       'notes',
       field('plannedBreaks', [spread('ShiftsPlannedBreak')]),
       field('shiftConfiguration', [spread('ShiftsShiftConfiguration')]),

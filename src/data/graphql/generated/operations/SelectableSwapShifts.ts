@@ -26,6 +26,7 @@ export type SelectableSwapShiftsQuery = {
       localStartAt: string | null
       locationId: number | null
       locationsWorkAreaId: number | null
+      name: string | null
       notes: string | null
       startAt: string | null
       state: string | null
