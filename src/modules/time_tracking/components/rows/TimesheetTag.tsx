@@ -16,7 +16,7 @@ interface TimesheetTagProps {
   children: string
 }
 
-/** The status of a shift or of a request. All are equally wide, so that a list of them stays in line. */
+/** The status of a shift or of a request. Only a long word makes one wider, so that a list of them stays in line. */
 export const TimesheetTag = ({ color, colorDot, children }: TimesheetTagProps) => (
   <View style={[styles.tag, { backgroundColor: colors[color] }]}>
     {colorDot && <TagDot color={colorDot} />}
@@ -32,9 +32,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: dimensions.s8,
-    width: TAG_WIDTH,
+    minWidth: TAG_WIDTH,
     height: TAG_HEIGHT,
-    paddingHorizontal: dimensions.s4,
+    paddingHorizontal: dimensions.s8,
     borderRadius: borderRadius.abs012,
   },
   text: { flexShrink: 1 },
