@@ -5,30 +5,15 @@ import { graphqlClient } from '@/data/graphql'
 import type { ExpensableAttributes } from '@/data/stores/expenses'
 import { type AppStateName, appState } from '@/platform/appState'
 
+import { factsWith, openField } from '../records/testing/formFacts'
 import type { FormFacts } from '../records/workingCopy'
 import { WorkingCopy } from '../records/workingCopy/WorkingCopy'
 import { useReimbursement } from './useReimbursement'
 
 const fields = ['exchange_rate', 'reimbursable_currency', 'reimbursable_amount']
-const facts: FormFacts = {
-  customizationFields: fields.map((identifier, id) => ({
-    id,
-    resourceType: 'Expense',
-    identifier,
-    fieldType: 'cents',
-    options: '[]',
-    enabled: true,
-    mandatory: false,
-    editableEnabled: true,
-    editableMandatory: true,
-    editableOptions: true,
-  })),
-  signedDocumentsTerms: [],
-  hasReportOnBehalfFeature: false,
-  canUseSpendingPolicies: false,
-  isEditAllowed: false,
+const facts = {
+  ...factsWith(...fields.map(name => openField(name, { fieldType: 'cents' }))),
   legalEntityCurrency: 'EUR',
-  expensableProjects: [],
 }
 const dinner = {
   resource_type: 'Expense',

@@ -3,23 +3,18 @@ import { Expensable, type ExpensableAttributes } from '@/data/stores/expenses'
 
 import type { CustomizationField } from '../records/form/customization'
 import { buildTaxes, mergeTaxes, normalizeTaxes } from '../records/form/taxes'
+import { openField } from '../records/testing/formFacts'
 import { invalidTaxFields, validateExpensable, validateProjects } from './validateExpensable'
 
 beforeAll(() => initializeI18n())
 
-const mandatory = (identifier: string, options: object[] = [], change: Partial<CustomizationField> = {}) => ({
-  id: 1,
-  resourceType: 'EXPENSE',
-  identifier,
-  fieldType: 'text',
-  options: JSON.stringify(options),
-  enabled: true,
-  mandatory: true,
-  editableEnabled: true,
-  editableMandatory: true,
-  editableOptions: true,
-  ...change,
-})
+const mandatory = (identifier: string, options: object[] = [], change: Partial<CustomizationField> = {}) =>
+  openField(identifier, {
+    resourceType: 'EXPENSE',
+    mandatory: true,
+    options: JSON.stringify(options),
+    ...change,
+  })
 
 const methods = [{ id: 'cash', parent_id: 'reimbursable' }]
 const subcategories = [

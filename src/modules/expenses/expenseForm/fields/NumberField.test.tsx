@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react'
 
 import { initializeI18n } from '@/core/i18n'
 
-import type { FormFacts } from '../../records/workingCopy'
+import { factsWith } from '../../records/testing/formFacts'
 import { WorkingCopy } from '../../records/workingCopy/WorkingCopy'
 import { ExpenseFormContext } from '../formContext'
 import { validateNumbers } from '../validateExpensable'
@@ -12,14 +12,7 @@ import { NumberField } from './NumberField'
 
 beforeAll(() => initializeI18n())
 
-const facts: FormFacts = {
-  customizationFields: [],
-  signedDocumentsTerms: [],
-  hasReportOnBehalfFeature: false,
-  canUseSpendingPolicies: false,
-  isEditAllowed: false,
-  expensableProjects: [],
-}
+const facts = factsWith()
 
 async function open(copy = new WorkingCopy({ resource_type: 'Expense', status: 'draft' }, facts)) {
   const Form = observer(function Form() {

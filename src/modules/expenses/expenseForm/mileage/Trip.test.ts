@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native'
 import type { ExpensableAttributes } from '@/data/stores/expenses'
 
 import { rateOptions } from '../../records/form/rates'
+import { factsWith, openField } from '../../records/testing/formFacts'
 import type { FormFacts } from '../../records/workingCopy'
 import { WorkingCopy } from '../../records/workingCopy/WorkingCopy'
 import { GoogleService, type PlaceDetails } from './places/GoogleService'
@@ -13,27 +14,9 @@ const measure = jest.spyOn(GoogleService, 'calculateDistance')
 const road = (metres: number) => ({ rows: [{ elements: [{ distance: { value: metres } }] }] })
 
 const rates = [{ label: 'Car', value: '0.19' }]
-const facts: FormFacts = {
-  customizationFields: [
-    {
-      id: 1,
-      resourceType: 'Mileage',
-      identifier: 'rate',
-      fieldType: 'single_choice',
-      options: JSON.stringify(rates),
-      enabled: true,
-      mandatory: false,
-      editableEnabled: true,
-      editableMandatory: true,
-      editableOptions: true,
-    },
-  ],
-  signedDocumentsTerms: [],
-  hasReportOnBehalfFeature: false,
-  canUseSpendingPolicies: false,
-  isEditAllowed: false,
-  expensableProjects: [],
-}
+const facts = factsWith(
+  openField('rate', { resourceType: 'Mileage', fieldType: 'single_choice', options: JSON.stringify(rates) }),
+)
 
 function open(attributes: Partial<ExpensableAttributes> = {}) {
   const copy = new WorkingCopy(

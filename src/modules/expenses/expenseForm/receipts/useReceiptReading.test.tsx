@@ -5,6 +5,7 @@ import type { ExpensableAttributes } from '@/data/stores/expenses'
 import { LocalAttachment } from '@/data/stores/files'
 
 import { buildExpensable } from '../../records/form/buildExpensable'
+import { factsWith } from '../../records/testing/formFacts'
 import { WorkingCopy } from '../../records/workingCopy/WorkingCopy'
 import { useReceiptReading } from './useReceiptReading'
 
@@ -23,14 +24,7 @@ const signed = { id: 5, file: { id: 6, url: 'https://files.test/6', filename: 'S
 const create = 'POST /expenses/expensables/create_from_document'
 
 async function open(attributes: Partial<ExpensableAttributes>) {
-  const workingCopy = new WorkingCopy(attributes, {
-    customizationFields: [],
-    signedDocumentsTerms: [],
-    hasReportOnBehalfFeature: false,
-    canUseSpendingPolicies: false,
-    isEditAllowed: false,
-    expensableProjects: [],
-  })
+  const workingCopy = new WorkingCopy(attributes, factsWith())
   const { result } = await renderHook(() =>
     useReceiptReading({ workingCopy, groupId: undefined, organization: 'aeat' }),
   )

@@ -4,7 +4,7 @@ import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
 import { LocalAttachment } from '@/data/stores/files'
 
-import type { FormFacts } from './loadForm'
+import { factsWith, openField } from '../testing/formFacts'
 import { WorkingCopy } from './WorkingCopy'
 
 jest.mock('./loadForm', () => ({
@@ -13,27 +13,10 @@ jest.mock('./loadForm', () => ({
   }),
 }))
 
-const facts: FormFacts = {
-  customizationFields: ['exchange_rate', 'reimbursable_amount', 'reimbursable_currency'].map(
-    (identifier, id) => ({
-      id,
-      resourceType: 'Expense',
-      identifier,
-      fieldType: 'cents',
-      options: '[]',
-      enabled: true,
-      mandatory: false,
-      editableEnabled: true,
-      editableMandatory: true,
-      editableOptions: true,
-    }),
-  ),
-  signedDocumentsTerms: [],
-  hasReportOnBehalfFeature: false,
-  canUseSpendingPolicies: false,
-  isEditAllowed: false,
+const fields = ['exchange_rate', 'reimbursable_amount', 'reimbursable_currency']
+const facts = {
+  ...factsWith(...fields.map(name => openField(name, { fieldType: 'cents' }))),
   legalEntityCurrency: 'EUR',
-  expensableProjects: [],
 }
 
 type Attributes = Partial<ExpensableAttributes>

@@ -4,7 +4,7 @@ import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/e
 import { LocalAttachment } from '@/data/stores/files'
 
 import { buildExpensable } from '../form/buildExpensable'
-import type { FormFacts } from './loadForm'
+import { factsWith, openField } from '../testing/formFacts'
 import { WorkingCopy } from './WorkingCopy'
 
 /** What others have changed since the expense was opened, where the test's platform lists none. */
@@ -28,27 +28,7 @@ function fakePlatform(answers: Record<string, unknown>) {
   return startPlatform(answers)
 }
 
-const field = (identifier: string, fieldType: string, options: object[] = []) => ({
-  id: 1,
-  resourceType: 'Expense',
-  identifier,
-  fieldType,
-  options: JSON.stringify(options),
-  enabled: true,
-  mandatory: false,
-  editableEnabled: true,
-  editableMandatory: true,
-  editableOptions: true,
-})
-
-const facts: FormFacts = {
-  customizationFields: [field('taxes', 'tax_type'), field('description', 'text')],
-  signedDocumentsTerms: [],
-  hasReportOnBehalfFeature: false,
-  canUseSpendingPolicies: false,
-  isEditAllowed: false,
-  expensableProjects: [],
-}
+const facts = factsWith(openField('taxes', { fieldType: 'tax_type' }), openField('description'))
 
 const stored = {
   id: 7,

@@ -10,6 +10,7 @@ import { uploads } from './uploadAttachments'
 export function useAttachments(leaveId: number | undefined) {
   const [documents] = useState(() => new DocumentCollection())
 
+  // With an answer that stays: while they are asked for again, the form isn't taken away from whoever writes in it.
   const { loading, hasFailed, retry } = useAsyncData(async () => {
     if (leaveId === undefined) return true
     const data = { leave_id: leaveId }
