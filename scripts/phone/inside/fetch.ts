@@ -45,6 +45,10 @@ export class NativeResponse extends SharedObject {
 /** No method: the app's class has its own of every likely name. */
 const bodyOf = ({ answer }: NativeResponse) => ownBytes(answer?.body ?? new Uint8Array())
 
+/**
+ * Node sends it, and not OkHttp, which has rules of its own for lines that break: no walk shows whether the app's own
+ * `HttpClient.kt` keeps it from sending changes twice.
+ */
 export class NativeRequest extends SharedObject {
   private isCancelled = false
   constructor(private response: NativeResponse) {

@@ -7,9 +7,19 @@ export type { FileRecord } from './types'
 
 const uploadables = new WeakSet<object>()
 
-async function openCopies() {
+/**
+ * Where the libraries leave papers and pictures of whoever is signed in: picked, photographed and scanned ones. React
+ * Native kept the platform's answers in the last one, when this app was older.
+ */
+const LEFTOVERS = ['DocumentPicker', 'ImagePicker', 'mlkit_docscan_ui_client', 'http-cache']
+
+async function openFolders() {
   const { Directory, File, Paths } = await import('expo-file-system')
-  return { File, folder: new Directory(Paths.document, 'copies') }
+  return {
+    File,
+    copies: new Directory(Paths.document, 'copies'),
+    leftovers: LEFTOVERS.map(name => new Directory(Paths.cache, name)),
+  }
 }
 
 let clearing: Promise<void> = Promise.resolve()
@@ -28,10 +38,10 @@ const files: Files = {
   async saveFile(address, name) {
     const owner = clearing
     await owner
-    const { File, folder } = await openCopies()
-    folder.create({ idempotent: true, intermediates: true })
+    const { File, copies } = await openFolders()
+    copies.create({ idempotent: true, intermediates: true })
     const copy = await transfer(signal =>
-      File.downloadFileAsync(address, new File(folder, toFileName(name)), { idempotent: true, signal }),
+      File.downloadFileAsync(address, new File(copies, toFileName(name)), { idempotent: true, signal }),
     )
     if (owner === clearing) return copy.uri
     if (copy.exists) copy.delete()
@@ -39,8 +49,8 @@ const files: Files = {
   },
   deleteSavedFiles() {
     const clear = async () => {
-      const { folder } = await openCopies()
-      if (folder.exists) folder.delete()
+      const { copies, leftovers } = await openFolders()
+      for (const folder of [copies, ...leftovers]) if (folder.exists) folder.delete()
     }
     const cleared = clearing.then(clear)
     clearing = cleared.catch(() => {}) // the next copy can be made all the same

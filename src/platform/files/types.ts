@@ -18,6 +18,9 @@ export interface Files {
    * a path is left. Answers the copy's address, which leads nowhere once the copies were deleted.
    */
   saveFile(address: string, name: string): Promise<string>
-  /** Deletes every such copy; those that are still on their way are never there. */
+  /**
+   * Deletes every such copy, and what was picked, photographed or scanned on a phone; copies that are still on their
+   * way are never there.
+   */
   deleteSavedFiles(): Promise<void>
 }

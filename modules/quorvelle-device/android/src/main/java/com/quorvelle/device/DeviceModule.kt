@@ -22,6 +22,8 @@ class DeviceModule : Module() {
   private val pageScanner = PageScanner()
 
   override fun definition() = ModuleDefinition {
+    provideHttpClient() // all modules are defined before the first of them is created and builds its client
+
     Name("QuorvelleDevice")
 
     Function("readLaunchArguments") { readLaunchArguments() }
