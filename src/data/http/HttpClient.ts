@@ -1,5 +1,5 @@
 import { encodeBody } from './body'
-import { exchange } from './exchange'
+import { exchange, read } from './exchange'
 import { HttpError } from './HttpError'
 import { inTime } from './limits'
 import { queryText } from './queryText'
@@ -28,17 +28,6 @@ interface ClientOptions {
 function install<Interceptor>(interceptors: Set<Interceptor>, interceptor: Interceptor): InterceptorHandle {
   interceptors.add(interceptor)
   return { remove: () => interceptors.delete(interceptor) }
-}
-
-async function read(response: Response, type: HttpRequest['responseType']): Promise<unknown> {
-  if (type === 'bytes') return response.arrayBuffer()
-  if (type === 'none') return response.body?.cancel()
-  const text = await response.text()
-  try {
-    return JSON.parse(text)
-  } catch {
-    return text
-  }
 }
 
 /** Sends requests over the platform's `fetch`, and lets interceptors see them go and their answers come. */
@@ -72,14 +61,13 @@ export class HttpClient {
     let request = original
     for (const intercept of this.requestInterceptors) request = await intercept(request)
 
-    const { method, query, headers, maxRedirects, staysHome, limit, isQuestion, responseType } = request
+    const { method, query, headers, maxRedirects, staysHome, limit, isQuestion, ignoresBody } = request
     const sent = { method, url: request.url + queryText(query), session }
     const body = request.body && (await encodeBody(request.body))
-    const carriesFiles = body instanceof FormData || responseType === 'bytes'
     const setCookies: string[] = []
     const { response, content } = await inTime(
       sent,
-      { limit, carriesFiles, isQuestion, signal: request.signal },
+      { limit, carriesFiles: body instanceof FormData, isQuestion, signal: request.signal },
       signal =>
         exchange({
           ...sent,
@@ -95,7 +83,7 @@ export class HttpClient {
           signal,
           onSetCookie: text => setCookies.push(text),
         }),
-      answer => read(answer, responseType),
+      async answer => (ignoresBody ? undefined : (await read(answer)).data),
     )
     const { status, headers: answered } = response
     const answer = {

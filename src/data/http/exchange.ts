@@ -112,6 +112,24 @@ export async function exchange(outgoing: Outgoing): Promise<Response> {
   }
 }
 
+/** What the platform, or whoever stands in its way, begins like this is JSON or a page. It also says things in bare words. */
+const BEGINS_WHOLE = /^\s*[[{<]/
+
+/**
+ * The whole of an answer, as text and as what its JSON says. A phone takes one that breaks off for complete, and in a hotel a
+ * page comes in its place, as a success: both are as good as no answer, and fail. A failure keeps its status, whatever it says.
+ */
+export async function read(response: Response): Promise<{ text: string; data: unknown }> {
+  const text = await response.text()
+  try {
+    return { text, data: JSON.parse(text) }
+  } catch (error) {
+    const isPart = text ? BEGINS_WHOLE.test(text) : Number(response.headers.get('Content-Length')) > 0
+    if (response.ok && isPart) throw error
+    return { text, data: text }
+  }
+}
+
 /** What a request may say beyond what `fetch` knows. */
 interface SessionRequestInit extends RequestInit {
   /** How long it may take, in milliseconds, where the usual limits won't do. */
@@ -142,9 +160,9 @@ export async function sessionFetch(
     request,
     limits,
     signal => exchange({ ...request, headers, body, credentials: 'omit', signal }),
-    answer => answer.text(),
+    read,
   )
   if (hasEndedSince(request.session)) throw new HttpError('The session has ended', request)
   const { status, statusText } = response
-  return new Response(content || null, { status, statusText, headers: response.headers })
+  return new Response(content.text || null, { status, statusText, headers: response.headers })
 }

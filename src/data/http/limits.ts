@@ -53,18 +53,12 @@ export async function inTime<Content>(
   })
 
   const ask = async (onBegun?: () => void) => {
-    const line = new AbortController()
-    const unfollow = onAbort(ending.signal, () => line.abort())
-    try {
-      const response = await send(line.signal)
-      onBegun?.()
-      const content = await read(response).catch((error: unknown) => {
-        throw line.signal.aborted ? error : lose(request)
-      })
-      return { response, content }
-    } finally {
-      unfollow() // what has its answer is not cut off with the other one
-    }
+    const response = await send(ending.signal)
+    onBegun?.()
+    const content = await read(response).catch((error: unknown) => {
+      throw ending.signal.aborted ? error : lose(request)
+    })
+    return { response, content }
   }
   const limits = { patience: longest / 2, session: request.session, signal: ending.signal }
   try {

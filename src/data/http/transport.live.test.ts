@@ -111,10 +111,19 @@ beforeAll(async () => {
     '/broken': (_, response) => response.writeHead(500).end('{"error":"Oops"}'),
     '/cut': request => request.socket.destroy(),
     '/silent': request => void request.socket.on('close', () => hungUp.push(request.url)),
+    '/endless-file': (request, response) => {
+      request.socket.on('close', () => hungUp.push(request.url))
+      response.writeHead(200).write('%PDF')
+    },
     '/half': (request, response) => {
       response.writeHead(200, { 'Content-Length': 100 }).write('{"data":')
       setTimeout(() => request.socket.destroy(), 20)
     },
+    '/half-as-phones-have-it': (_, response) => response.end('{"data":{"leaves":[{"id":1},'),
+    '/page': (_, response) => response.end('\n<html>Welcome to our hotel</html>'),
+    '/page-of-failure': (_, response) => response.writeHead(401).end('<html>Sign in first</html>'),
+    '/word': (_, response) => response.end('OK'),
+    '/nothing': (_, response) => response.end(),
   })
   runInAction(() => {
     demoState.enabled = true
@@ -336,11 +345,43 @@ describe('failures', () => {
     const foreign = await get(closed.url).catch(error => error)
     expect([isNetworkError(foreign), refresh.mock.calls.length]).toEqual([true, 0])
 
-    const paths = [`${home.url}/cut`, `${home.url}/half`]
+    const paths = ['/cut', '/half', '/half-as-phones-have-it', '/page'].map(path => home.url + path)
     const own = paths.flatMap(path => [get(path), sessionFetch(path)]).map(sent => sent.catch(error => error))
-    expect((await Promise.all(own)).map(isNetworkError)).toEqual([true, true, true, true])
-    expect(refresh).toHaveBeenCalledTimes(4)
+    expect((await Promise.all(own)).map(isNetworkError)).toEqual(own.map(() => true))
+    expect(refresh).toHaveBeenCalledTimes(own.length)
     expect(isNetworkError(new Error('Network Error'))).toBe(false)
+    refresh.mockRestore()
+  })
+
+  test('a phone takes an answer that broke off before its first letter for a whole one', async () => {
+    const headers = { 'Content-Length': '100' }
+    const ask = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { headers }))
+    const isLost = await get(`${home.url}/here`).catch(isNetworkError)
+    ask.mockRestore()
+    expect(isLost).toBe(true)
+  })
+
+  test('few words, or none, are an answer, and so is a page of failure', async () => {
+    const answers = await Promise.all(
+      ['/word', '/nothing', '/page-of-failure'].map(path => get(home.url + path)),
+    )
+    expect(answers.map(({ status, data }) => [status, data])).toEqual([
+      [200, 'OK'],
+      [200, ''],
+      [401, '<html>Sign in first</html>'],
+    ])
+    expect(onUnauthorized).toHaveBeenCalledTimes(1)
+  })
+
+  test('who only wants to know where a file lies doesn’t load it', async () => {
+    const { url, data } = await httpClient.request({
+      method: 'GET',
+      url: `${home.url}/endless-file`,
+      ignoresBody: true,
+    })
+    expect([url, data]).toEqual([`${home.url}/endless-file`, undefined])
+    await new Promise(resolve => setTimeout(resolve, 50))
+    expect(hungUp).toContain('/endless-file')
   })
 
   test.each([

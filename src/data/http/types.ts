@@ -11,8 +11,8 @@ export interface HttpRequest {
   readonly headers?: HttpHeaders
   /** Sent as JSON, or as a form when a file is in it (an object with `uri`, `name` and `type`). */
   readonly body?: object
-  /** How the answer's body is read: JSON (the default; what is no JSON stays text), raw bytes, or not at all. */
-  readonly responseType?: 'json' | 'bytes' | 'none'
+  /** Its status and its address say all: the body may be a page, or a file that isn't wanted here, and is not loaded. */
+  readonly ignoresBody?: boolean
   readonly maxRedirects?: number
   /** The body is a secret of the platform's: a redirect to anywhere else is a failure. */
   readonly staysHome?: boolean
@@ -36,7 +36,7 @@ export interface HttpResponse {
   /** The address that answered in the end, after redirects. */
   readonly url: string
   readonly headers: Headers
-  /** The body: parsed JSON, text (the empty text when there was none), or an `ArrayBuffer` for "bytes". */
+  /** The body: parsed JSON, or text where it is none (the empty text when there was no body). */
   readonly data: unknown
   /** What the platform set as cookies, oldest first: one text for each of its answers on the way. */
   readonly setCookies: readonly string[]

@@ -36,20 +36,6 @@ test('edits can be told from what the platform knows, and taken back', () => {
   expect(new Leave().has('note')).toBe(false)
 })
 
-test('a page that a gateway sends in place of an answer saves nothing, and empties no list', async () => {
-  const page = '<!doctype html><h1>Welcome to the train</h1>'
-  fakePlatform({ 'PUT /leaves/5': page, 'GET /leaves': page })
-  const leaves = new (class extends Collection<Leave> {
-    override url = () => '/leaves'
-    override model = () => Leave
-  })([stored])
-  const leave = new Leave(stored)
-  leave.set({ days: 3 })
-  await expect(leave.save()).rejects.toThrow('page')
-  await expect(leaves.fetch()).rejects.toThrow('page')
-  expect([leave.changes, leaves.length]).toEqual([{ days: 3 }, 1])
-})
-
 test.each([
   ['a new record', { note: 'Beach' }, {}, 'POST /leaves', { note: 'Beach', days: 1 }],
   ['a known one, with all attributes', stored, {}, 'PUT /leaves/5', { ...stored, days: 1 }],

@@ -245,11 +245,10 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     const create = async () => {
       const creation = await post()
       if (callOptions?.signal?.aborted || !hasSucceeded(creation.answer)) throw new NotMade(creation)
-      // Some are made without a word, and what belongs to the record needs its id.
-      if (typeof creation.answer !== 'object') return (await find().catch(() => undefined)) ?? creation
-      for (const record of recordsOf<Partial<Attributes>>(creation.answer)) {
-        createdRecords().add(path, Reflect.get(record, 'id'))
-      }
+      const records = recordsOf<Partial<Attributes>>(creation.answer)
+      // Some are made without a word, and some not at all: it is looked for like one whose answer was lost.
+      if (records.length === 0) throw new Error('The answer lacks the new record')
+      for (const record of records) createdRecords().add(path, Reflect.get(record, 'id'))
       return creation
     }
     const change = async (made: Saved<Attributes>) => made // `save` updates it like any record

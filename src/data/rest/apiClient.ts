@@ -48,9 +48,6 @@ function refusalOf(error: unknown): unknown {
   return errors ? keepStatus(errors, status) : error
 }
 
-/** In a train or a hotel, a gateway answers with a page of its own, and calls that a success. */
-const isPage = (data: unknown) => typeof data === 'string' && data.trimStart().startsWith('<')
-
 async function send<Body>(
   method: HttpMethod,
   path: string,
@@ -63,7 +60,6 @@ async function send<Body>(
   const request = { ...content, signal, limit, isQuestion, method, url: joinUrl(apiPath, path), headers }
   try {
     const { status, data } = await adapter.request(request)
-    if (isPage(data)) throw new Error('A page came in place of an answer')
     const isOver = status === 401 || hasEndedSince(session) // the records of one person are not for the next
     const answer = isOver ? markEndedSession(data) : data
     return answer as Answer<Body> // the caller says what the platform sends to this address

@@ -65,6 +65,20 @@ test('a record that the platform has made without a word has its id all the same
   expect([await note.save(), note.id]).toMatchObject([{ id: 1 }, 1])
 })
 
+test.each(['', {}])(
+  'an answer of %j that has made nothing is a failure; the next save looks, and sends again',
+  async answer => {
+    const platform = keepNotes()
+    const create = platform.answers['POST /notes']
+    platform.answers['POST /notes'] = answer
+    const note = new Note({ text: 'Thanks' })
+    await expect(note.save()).rejects.toThrow()
+    platform.answers['POST /notes'] = create
+    await note.save()
+    expect([note.id, platform.kept.length]).toEqual([1, 1])
+  },
+)
+
 test('while nobody can tell, it fails; the next save finds it, and brings what was edited since', async () => {
   const platform = keepNotes()
   platform.lost.add('POST').add('GET')

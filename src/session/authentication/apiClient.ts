@@ -27,7 +27,7 @@ export function apiClient(signal: AbortSignal) {
   const send = async (
     method: HttpRequest['method'],
     path: string,
-    options: Pick<HttpRequest, 'query' | 'body' | 'maxRedirects' | 'staysHome' | 'limit'>,
+    options: Omit<HttpRequest, 'method' | 'url' | 'headers' | 'signal'>,
   ) => {
     const url = joinUrl(env().apiEndpoint, path)
     const { data } = await client.request({ ...options, method, url, headers: sessionCallHeaders, signal })
@@ -35,7 +35,8 @@ export function apiClient(signal: AbortSignal) {
   }
 
   return {
-    get: (path: string, options: Pick<HttpRequest, 'query' | 'maxRedirects'>) => send('GET', path, options),
+    get: (path: string, options: Pick<HttpRequest, 'query' | 'maxRedirects' | 'ignoresBody'>) =>
+      send('GET', path, options),
     /** For what people type to sign in, which nobody else may be sent. */
     post: (path: string, body: object, options?: Pick<HttpRequest, 'limit'>) =>
       send('POST', path, { body, staysHome: true, ...options }),

@@ -49,7 +49,11 @@ async function endRemoteSession(Cookie: string, withdraw: Awaited<ReturnType<typ
   const { apiEndpoint } = env() // once: a demo that begins meanwhile has a platform of its own
   const tell = (method: HttpMethod, path: string, body?: object) =>
     untilAnswered(
-      () => client.request({ method, url: joinUrl(apiEndpoint, path), headers, body }),
+      () =>
+        client.request({
+          ...{ method, url: joinUrl(apiEndpoint, path), headers, body },
+          ignoresBody: method !== 'GET', // a sign-out may end at a page
+        }),
       (failure, count) => isPlatformAway(failure) && count < MOST_FAREWELLS,
     )
   await withdraw?.(tell)

@@ -17,13 +17,13 @@ export const getSocialLogContext = (auth_provider: string, request?: { redirectU
 })
 
 /**
- * Hands the code to the platform, which opens the session. Its answer may redirect further than we follow, with
- * the session already set: so a failure is reported, and the cookies decide.
+ * Hands the code to the platform, which opens the session. Its answer may be a page, or redirect further than we follow,
+ * with the session already set: so a failure is reported, and the cookies decide.
  */
 async function redeem({ code, state }: { code: string; state: string }, signal: AbortSignal): Promise<void> {
   const query = { code, redirect_uri: authSession.redirectAddress, state }
   try {
-    await apiClient(signal).get('/cognito/oauth', { query, maxRedirects: 1 })
+    await apiClient(signal).get('/cognito/oauth', { query, maxRedirects: 1, ignoresBody: true })
   } catch (error) {
     if (signal.aborted) return
     AuthErrorLogger.trackError(error, {

@@ -20,7 +20,7 @@ export async function downloadFileToStorage(address: string, filename: string): 
     method: 'GET',
     url: address,
     headers: getHeaders(await getCredentials()),
-    responseType: 'none',
+    ignoresBody: true,
   })
   if (status === 401) throw new HttpError('The session has ended', request)
   const name = withExtension(filename, headers.get('Content-Type'))
