@@ -1,5 +1,7 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 
+import { StorageLogger } from '@/core/logging'
 import { asyncStorage } from '@/platform/asyncStorage'
 
 import { useLocalStorage } from '.'
@@ -35,12 +37,14 @@ test('a value that is set while the stored one is still being read lasts', async
   expect(await asyncStorage.getItem('shown')).toBe('true')
 })
 
-test('what can not be read leaves the default, and loading ends', async () => {
-  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+test('a value that the device can neither read nor write counts for the screen all the same', async () => {
+  const report = jest.spyOn(StorageLogger, 'trackError').mockImplementation(() => {})
   await asyncStorage.setItem('shown', '{')
+  const write = jest.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('The phone is full'))
   const { result } = await render({ defaultValue: true })
-  await waitFor(() => expect(result.current.loading).toBe(false))
-  expect(result.current.storedValue).toBe(true)
-  expect(report).toHaveBeenCalledWith(expect.stringContaining('Error loading data'))
-  report.mockRestore()
+  await waitFor(() => expect(result.current).toMatchObject({ storedValue: true, loading: false }))
+  await act(() => result.current.setValue(false))
+  expect(result.current.storedValue).toBe(false)
+  expect(report).toHaveBeenCalledTimes(3)
+  write.mockRestore()
 })

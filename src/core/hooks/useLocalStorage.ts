@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 
-import { deviceConsole } from '@/core/logging'
-import { asyncStorage } from '@/platform/asyncStorage'
+import { deleteItemFromAsyncStorage, getJSONFromAsyncStorage, setJSONWithAsyncStorage } from '@/core/storage'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /** Small values that stay on the device, also after a sign-out. */
@@ -13,8 +12,8 @@ export const LocalStorageKeys = {
 } as const
 
 /**
- * A text, number or boolean that the device keeps for a screen. The first default is stored too, so later ones
- * don't replace it.
+ * A text, number or boolean that the device keeps for a screen; a full one does so until the screen is gone. The first
+ * default is stored too, so later ones don't replace it.
  */
 export function useLocalStorage<Value>(key: string, defaultValue: Value, suffix?: string) {
   const storageKey = suffix ? `${key}-${suffix}` : key
@@ -25,38 +24,33 @@ export function useLocalStorage<Value>(key: string, defaultValue: Value, suffix?
 
   // One after another: a value that is set while the first is still being read must last.
   const lastStep = useRef(Promise.resolve())
-  const take = (name: 'loading' | 'saving' | 'removing', step: () => Promise<Value>) => {
+  const take = (step: () => Promise<Value>) => {
     lastStep.current = lastStep.current.then(async () => {
-      let change: { value?: Value } = {}
-      try {
-        change = { value: await step() }
-      } catch (error) {
-        deviceConsole.error(`Error ${name} data: ${error}`)
-      }
+      const value = await step()
       setHeld(current =>
-        current.storageKey === storageKey ? { ...current, ...change, loading: false } : current,
+        current.storageKey === storageKey ? { ...current, value, loading: false } : current,
       )
     })
     return lastStep.current
   }
 
   const setValue = (value: Value) =>
-    take('saving', async () => {
-      await asyncStorage.setItem(storageKey, JSON.stringify(value))
+    take(async () => {
+      await setJSONWithAsyncStorage(storageKey, value)
       return value
     })
 
   const removeValue = () =>
-    take('removing', async () => {
-      await asyncStorage.deleteItem(storageKey)
+    take(async () => {
+      await deleteItemFromAsyncStorage(storageKey)
       return defaultValue
     })
 
   const load = useEffectEvent(() =>
-    take('loading', async () => {
-      const stored = await asyncStorage.getItem(storageKey)
-      if (stored !== null) return JSON.parse(stored)
-      await asyncStorage.setItem(storageKey, JSON.stringify(defaultValue))
+    take(async () => {
+      const stored = await getJSONFromAsyncStorage<Value>(storageKey)
+      if (stored !== null) return stored
+      await setJSONWithAsyncStorage(storageKey, defaultValue)
       return defaultValue
     }),
   )
