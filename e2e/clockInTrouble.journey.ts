@@ -95,3 +95,29 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'on a full phone people clock in, take a break and go on like everybody else',
+  async walk => {
+    const { page } = walk
+    const { press, told, button, pass, recordOf } = clockWidget(walk)
+    await page.addInitScript(() => {
+      Storage.prototype.setItem = () => {
+        throw new DOMException('There is no room left', 'QuotaExceededError')
+      }
+    })
+    await walk.signIn('breaks')
+    await press('Clock in')
+    await told('You clocked in successfully')
+    await pass({ hours: 4 })
+    await press('Break')
+    await told('Break started successfully')
+    await pass({ minutes: 20 })
+    await page.reload()
+    await press('Resume')
+    await told('Break ended successfully')
+    await button('Clock out').waitFor()
+    expect(await recordOf('breaks')).toEqual(['work 09:00 13:00', 'break 13:00 13:20', 'work 13:20 now'])
+  },
+  MORNING,
+)

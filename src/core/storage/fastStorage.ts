@@ -1,10 +1,29 @@
 import { openFastStore } from '@/platform/fastStore'
 
+import { reportFailedWrite } from './primitives'
+
+type FastStore = ReturnType<typeof openFastStore>
+
+const store = openFastStore()
+const storeOfPhone = openFastStore('phone')
+
 /** The synchronous store: the saved GraphQL cache, and small flags that are read while a screen is built. */
-export const fastStorage = openFastStore()
+export const fastStorage: Omit<FastStore, 'set'> = store
 
 /** What is about the phone itself. It stays when the one above is cleared: at a sign-out, or for another company. */
-export const phoneStorage = openFastStore('phone')
+export const phoneStorage: Omit<FastStore, 'set'> = storeOfPhone
+
+/** A full phone refuses, and the store throws: nothing that people do may end there. */
+const writeTo = (target: FastStore) => (key: string, value: boolean | string | number | ArrayBuffer) => {
+  try {
+    target.set(key, value)
+  } catch (error) {
+    reportFailedWrite(error, key)
+  }
+}
+
+export const setFastStorageItem = writeTo(store)
+export const setPhoneStorageItem = writeTo(storeOfPhone)
 
 /**
  * The declared keys. The values only tell how a key is read: one that was never written is absent, whatever
@@ -37,8 +56,5 @@ export function getFastStorageItem(key: string) {
       return fastStorage.getBuffer(key)
   }
 }
-
-export const setFastStorageItem = (key: string, value: boolean | string | number | ArrayBuffer) =>
-  fastStorage.set(key, value)
 
 export const fastStorageKeyExists = (key: string) => fastStorage.contains(key)

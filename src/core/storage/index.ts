@@ -13,6 +13,7 @@ export {
   getFastStorageItem,
   phoneStorage,
   setFastStorageItem,
+  setPhoneStorageItem,
 } from './fastStorage'
 export { getFeatureFlags, setFeatureFlags, type StoredFeatureFlag } from './featureFlags'
 export { addNewFilterUsed, FILTER_COUNT_THRESHOLD, getFiltersUsage } from './filters'

@@ -16,6 +16,9 @@ interface TextStore {
 
 const report = (error: unknown, hint: string) => StorageLogger.trackError(error, { hint })
 
+export const reportFailedWrite = (error: unknown, key: string) =>
+  report(error, `Failed to set "${key}" key to storage`)
+
 async function read(store: TextStore, key: string, logErrors: boolean): Promise<string | null> {
   try {
     return await store.getItem(key)
@@ -30,7 +33,7 @@ async function write(store: TextStore, key: string, text: string): Promise<void>
   try {
     await store.setItem(key, text)
   } catch (error) {
-    report(error, `Failed to set "${key}" key to storage`)
+    reportFailedWrite(error, key)
   }
 }
 

@@ -2,7 +2,7 @@ import { gql } from '@apollo/client'
 import { getNamedType, type GraphQLObjectType } from 'graphql'
 
 import { StorageLogger } from '@/core/logging'
-import { fastStorage } from '@/core/storage'
+import { fastStorage, setFastStorageItem } from '@/core/storage'
 
 import { RESOURCE_REGISTRY_FINDERS, RESOURCE_REGISTRY_NAMESPACES } from '../resourceRegistry'
 import { bootstrapAnswer } from '../testing/bootstrapAnswer'
@@ -266,7 +266,7 @@ describe('the next run', () => {
     const report = jest.spyOn(StorageLogger, 'trackError').mockImplementation(() => {})
     setupCache().writeQuery(bootstrap)
     jest.runAllTimers()
-    for (const key of fastStorage.getAllKeys()) fastStorage.set(key, '{"records":')
+    for (const key of fastStorage.getAllKeys()) setFastStorageItem(key, '{"records":')
 
     expect(setupCache().readQuery(bootstrap)).toBeNull()
     expect(report).toHaveBeenCalledTimes(1)

@@ -1,7 +1,7 @@
 import type { NormalizedCacheObject } from '@apollo/client'
 
 import { StorageLogger } from '@/core/logging'
-import { fastStorage } from '@/core/storage'
+import { fastStorage, setFastStorageItem } from '@/core/storage'
 import { appState } from '@/platform/appState'
 
 import { BootstrapDocument, type BootstrapQuery } from '../generated/operations/Bootstrap'
@@ -50,11 +50,7 @@ function save(cache: ObservedCache) {
     isFullReported = true
     StorageLogger.trackMessage('The saved GraphQL cache is full: it keeps the signed-in context only')
   }
-  try {
-    fastStorage.set(KEY, fits ? text : JSON.stringify({ ...snapshot, records: {} }))
-  } catch (error) {
-    StorageLogger.trackError(error, { hint: 'The GraphQL cache could not be saved' })
-  }
+  setFastStorageItem(KEY, fits ? text : JSON.stringify({ ...snapshot, records: {} }))
 }
 
 /** Loads what was saved, at once, and from then on saves the cache a moment after it has changed. */

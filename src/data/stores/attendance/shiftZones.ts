@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon'
 
-import { phoneStorage } from '@/core/storage'
+import { phoneStorage, setPhoneStorageItem } from '@/core/storage'
 
 import { momentAt } from './clockTimes'
 
@@ -43,7 +43,7 @@ function findFirstPress(): number | undefined {
 function keepSight(id: number, sight: DateTime, sentFirstAt?: number) {
   const others = readSights().filter(([shiftId]) => shiftId !== id && shiftId !== NEXT)
   const kept: Sight[] = [...others, [id, sight.zoneName, sight.toMillis(), sentFirstAt]]
-  phoneStorage.set(KEY, JSON.stringify(kept.slice(-KEPT)))
+  setPhoneStorageItem(KEY, JSON.stringify(kept.slice(-KEPT)))
 }
 
 /** Before an action that begins something is sent, as its answer may be lost: by which clock, and when. */

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { navigationRef, ROUTES } from '@/core/navigation'
-import { fastStorage } from '@/core/storage'
+import { fastStorage, setFastStorageItem } from '@/core/storage'
 import { getCurrentAccessId, getCurrentEmployeeId } from '@/data/context'
 import { fetchQuery } from '@/data/graphql'
 import { ProcessesMaterializedProcessStatusEnum } from '@/data/graphql/generated/enums/ProcessesMaterializedProcessStatusEnum'
@@ -60,7 +60,7 @@ const hadCard = () => fastStorage.getNumber(CARD_OWNER) === getCurrentAccessId()
 
 function rememberCard(isShown: boolean) {
   const accessId = getCurrentAccessId()
-  if (accessId && isShown !== hadCard()) fastStorage.set(CARD_OWNER, isShown ? accessId : 0)
+  if (accessId && isShown !== hadCard()) setFastStorageItem(CARD_OWNER, isShown ? accessId : 0)
 }
 
 let pushesOthers = false
