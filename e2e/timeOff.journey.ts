@@ -125,13 +125,13 @@ journey(
 
     await noEnd.click()
     await page.getByRole('tab', { name: 'Half day' }).click()
-    await button('Ending at 09/07/2026').waitFor()
+    await button('Ending at 09/11/2026').waitFor()
     await page.getByRole('tab', { name: 'Days' }).click()
     await button(/^Leave type/).click()
     await button('Holidays').click()
-    await button('Ending at 09/07/2026').waitFor()
+    await button('Ending at 09/11/2026').waitFor()
     await button('Save changes').click()
-    await button('Sep 7 Holidays 1 day Pending').waitFor()
+    await button('Sep 7 Sep 11 Holidays 5 days Pending').waitFor()
   },
   MORNING,
 )

@@ -76,7 +76,9 @@ test('reminders learn which coming leaves fall on a weekday', () => {
   expect(leaveStore().getUpcomingCurrentEmployeeLeaves({})).toEqual([])
 })
 
-test.each<[string, string | null, (asked: LeaveModel) => void, string | null]>([
+const [SICK, HOLIDAY] = [1, 2]
+
+test.each<[string, string | null, (asked: LeaveModel) => void, string | null, LeaveUnit?]>([
   ['moves along with a later first day', '2024-06-04', asked => asked.setStart('2024-06-20'), '2024-06-20'],
   [
     'comes back when that was a mistake',
@@ -95,10 +97,36 @@ test.each<[string, string | null, (asked: LeaveModel) => void, string | null]>([
     '2024-06-20',
   ],
   ['is still missing when the same first day is chosen', null, asked => asked.setStart('2024-06-03'), null],
-])('the last day %s', (_case, finish_on, choose, expected) => {
-  const asked = leave('2024-06-03', finish_on)
+  ['is gone when somebody chooses that there is none', '2024-06-04', asked => asked.setEndless(true), null],
+  [
+    'is the former one where nobody sees that choice',
+    '2024-06-04',
+    asked => asked.setEndless(true),
+    '2024-06-04',
+    TYPES.halfDay,
+  ],
+  [
+    'is the former one for a type that has to end',
+    '2024-06-04',
+    asked => {
+      asked.setEnd('2024-06-05')
+      asked.setEndless(true)
+      asked.set({ leave_type_id: HOLIDAY })
+    },
+    '2024-06-05',
+  ],
+  ['is the first one where there was none', null, () => {}, '2024-06-03', TYPES.halfDay],
+  [
+    'stays away though its type has to end by now',
+    null,
+    asked => asked.set({ leave_type_id: HOLIDAY }),
+    null,
+  ],
+])('the last day %s', (_case, finish_on, choose, expected, unit = TYPES.days) => {
+  leaveTypeStore().reset([{ id: SICK, allow_endless: true }, { id: HOLIDAY }])
+  const asked = leave('2024-06-03', finish_on, { leave_type_id: SICK })
   choose(asked)
-  expect(asked.get('finish_on')).toBe(expected)
+  expect(asked.getEnd(unit)).toBe(expected)
 })
 
 describe('saving', () => {
@@ -112,13 +140,8 @@ describe('saving', () => {
     [TYPES.days, {}, { hours_amount_in_cents: null, start_time: null, half_day: null }],
     [TYPES.halfDay, {}, { hours_amount_in_cents: null, start_time: null, half_day: 'end_of_day' }],
     [TYPES.hours, {}, { hours_amount_in_cents: 100, start_time: '14:00', half_day: null }],
-    [TYPES.hours, { hours_amount: '2.75', hours_amount_in_cents: undefined }, { hours_amount_in_cents: 275 }],
-    [
-      TYPES.hours,
-      { hours_amount: '1.15', hours_amount_in_cents: 114.99999999999999 },
-      { hours_amount_in_cents: 115 },
-    ],
-  ])('in %s with %j sends %j', async (unit, chosen, sent) => {
+    [TYPES.hours, { hours_amount: '1.15' }, { hours_amount_in_cents: 115 }],
+  ])('a new one in %s with %j sends %j', async (unit, chosen, sent) => {
     const { requests } = fakePlatform({ 'POST /leaves': { id: 5601 } })
     const asked = new LeaveModel({ ...typed(), ...chosen })
     await asked.saveByType(unit)
@@ -126,69 +149,54 @@ describe('saving', () => {
     expect(asked.toJS()).toMatchObject({ id: 5601, ...sent })
   })
 
-  test('of a leave that others may have moved, only what was changed is sent, and no value that merely stood there', async () => {
-    const { answers, requests } = fakePlatform({ 'PATCH /leaves/7': refuse(500) })
-    const known = new LeaveModel({
-      ...typed(),
-      id: 7,
-      start_time: null,
-      half_day: null,
-      start_on: '2024-06-07',
-    })
-    known.set({ description: 'With the family', start_time: '14:00', hours_amount: 1 }) // by a look at the hours
-    await expect(known.saveByType(TYPES.days)).rejects.toMatchObject({ status: 500 }) // it may have arrived
-    answers['PATCH /leaves/7'] = { id: 7, start_on: '2024-06-13' }
-    await known.saveByType(TYPES.days)
-    const sent = { description: 'With the family' }
-    expect(requests.map(({ body }) => body)).toEqual([sent, sent])
-    expect(known.get('start_on')).toBe('2024-06-13')
-  })
+  const inDays = { hours_amount: null, hours_amount_in_cents: null, start_time: null, half_day: null }
+  const inHalfDays = { ...inDays, half_day: 'end_of_day' }
+  const inHours = { ...inDays, hours_amount: 2.5, hours_amount_in_cents: 250, start_time: '10:00' }
+  const typeHours = (asked: LeaveModel, ...hours: number[]) =>
+    hours.forEach(hours_amount => asked.set({ hours_amount }))
 
-  describe('a leave for which "no end" was chosen in days', () => {
-    const [SICK, HOLIDAY] = [1, 2]
-    const stored = { id: 7, start_on: '2024-06-07', finish_on: '2024-06-08' }
-    const endless = { ...stored, finish_on: null }
-    beforeEach(() => {
-      leaveTypeStore().reset([
-        { id: SICK, allow_endless: true },
-        { id: HOLIDAY, allow_endless: false },
-      ])
-    })
-
-    test.each<[string, Attributes, Attributes, LeaveUnit, string | null | undefined]>([
-      ['has none', {}, {}, TYPES.days, null],
-      ['ends on its first day, asked for in half days', {}, {}, TYPES.halfDay, '2024-05-15'],
-      [
-        'ends on its first day, for a type that has to end',
-        {},
-        { leave_type_id: HOLIDAY },
-        TYPES.days,
-        '2024-05-15',
-      ],
-      ['loses the one that the platform has', stored, {}, TYPES.days, null],
-      ['ends on its first day, once it is moved to half days', endless, {}, TYPES.halfDay, '2024-06-07'],
-      [
-        'keeps having none where it is about something else',
-        endless,
-        { description: 'Flu' },
-        TYPES.days,
-        undefined,
-      ],
-      [
-        'keeps having none, though its type has to end by now',
-        { ...endless, leave_type_id: HOLIDAY },
-        { description: 'Flu' },
-        TYPES.days,
-        undefined,
-      ],
-    ])('%s', async (_case, known, changed, unit, sent) => {
-      const { requests } = fakePlatform({ 'POST /leaves': { id: 7 }, 'PATCH /leaves/7': { id: 7 } })
-      const asked = new LeaveModel({ ...typed(), half_day: null, leave_type_id: SICK, ...known })
-      if (asked.get('finish_on')) asked.setEndless(true)
-      asked.set(changed)
-      await asked.saveByType(unit)
-      expect(Reflect.get(Object(requests[0]?.body), 'finish_on')).toBe(sent)
-    })
+  // Whatever is sent has to be approved anew, and may undo what a manager has changed meanwhile.
+  test.each<[string, Attributes, LeaveUnit, (asked: LeaveModel) => unknown, Attributes[]]>([
+    ['half days, after a look at "no end"', inHalfDays, TYPES.halfDay, asked => asked.setEndless(true), []],
+    ['hours that are put back', inHours, TYPES.hours, asked => typeHours(asked, 3, 2.5), []],
+    [
+      'days, after half a day was chosen',
+      inDays,
+      TYPES.days,
+      asked => asked.set({ half_day: 'end_of_day' }),
+      [],
+    ],
+    [
+      'other hours, with the start that somebody sees',
+      inHours,
+      TYPES.hours,
+      asked => typeHours(asked, 3),
+      [{ ...inHours, hours_amount: 3, hours_amount_in_cents: 300 }],
+    ],
+    [
+      'another description',
+      { ...inDays, finish_on: null },
+      TYPES.days,
+      asked => asked.set({ description: 'Flu' }),
+      [{ description: 'Flu' }],
+    ],
+    [
+      'days without an end, which may be half a day since an answer was lost',
+      { ...inDays, finish_on: null },
+      TYPES.days,
+      asked => expect(asked.saveByType(TYPES.halfDay)).rejects.toMatchObject({ status: 500 }),
+      [{ ...inDays, finish_on: null }],
+    ],
+  ])('of a known leave in %s', async (_case, stored, unit, change, sent) => {
+    const { answers, requests } = fakePlatform({ 'PATCH /leaves/5': refuse(500) })
+    leaveTypeStore().reset([{ id: SICK, allow_endless: true }])
+    const hourly = stored.start_time !== null
+    const asked = leave('2024-09-14', '2024-09-16', { id: 5, leave_type_id: SICK, hourly, ...stored })
+    await change(asked)
+    requests.length = 0
+    answers['PATCH /leaves/5'] = { id: 5 }
+    await asked.saveByType(unit)
+    expect(requests.map(({ body }) => body)).toEqual(sent)
   })
 
   test('a refusal leaves what was typed for another unit', async () => {
@@ -265,48 +273,4 @@ describe('what a leave is about', () => {
     employeeStore().at(0)?.set({ timeoff_supervised_by_current: true })
     expect(isReadonly('2024-05-15', true)).toBe(false)
   })
-})
-
-const inDays = { hourly: false, half_day: null, start_time: null, hours_amount_in_cents: null }
-const inHours = { ...inDays, hourly: true, start_time: '09:30', hours_amount_in_cents: 250 }
-
-test.each<[LeaveUnit, Attributes, object]>([
-  [TYPES.days, inDays, { half_day: null, start_time: null, hours_amount_in_cents: null }],
-  [TYPES.hours, inHours, { half_day: null, start_time: '09:30', hours_amount_in_cents: 250 }],
-  [
-    TYPES.days,
-    { ...inDays, finish_on: null },
-    { half_day: null, start_time: null, hours_amount_in_cents: null, finish_on: null },
-  ],
-])(
-  'a leave in %s with %j that was asked for as half a day, unheard, takes all of its unit back',
-  async (unit, stored, sent) => {
-    const { answers, requests } = fakePlatform({ 'PATCH /leaves/5': refuse(500) })
-    leaveTypeStore().reset([{ id: 1, allow_endless: true }])
-    const known = { id: 5, leave_type_id: 1, start_on: '2026-07-01', finish_on: '2026-07-04' }
-    const leave = new LeaveModel({ ...known, ...stored })
-    leave.fill({ half_day: 'beggining_of_day' }) // as its form does
-    await leave.saveByType(unit)
-    expect(requests).toEqual([]) // it was only looked at: what was approved stays so
-
-    await expect(leave.saveByType(TYPES.halfDay)).rejects.toMatchObject({ status: 500 })
-    answers['PATCH /leaves/5'] = ({ body }: { body?: object }) => ({ ...stored, ...body })
-    await leave.saveByType(unit)
-    expect(requests.at(-1)?.body).toEqual(sent)
-  },
-)
-
-test('what was put back, or chosen for another unit only, asks for no approval anew', async () => {
-  const { requests } = fakePlatform({})
-  const leave = new LeaveModel({ id: 5, start_on: '2026-07-01', finish_on: '2026-07-04', ...inDays })
-  leave.set({ finish_on: '2026-07-05' })
-  leave.set({ finish_on: '2026-07-04' })
-  leave.set({ half_day: 'end_of_day' })
-  await leave.saveByType(TYPES.days)
-
-  const inText = new LeaveModel({ id: 6, start_on: '2026-07-01', ...inHours, hours_amount: '2.5' })
-  inText.set({ hours_amount: 3, hours_amount_in_cents: 300 })
-  inText.set({ hours_amount: 2.5, hours_amount_in_cents: 250 })
-  await inText.saveByType(TYPES.hours)
-  expect(requests).toEqual([])
 })

@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon'
+import { comparer } from 'mobx'
 
 import { dateToBackendString, stringToDate, StringToDateFormat } from '@/core/dates'
 import { fromCents, toCents } from '@/core/text'
@@ -48,8 +49,8 @@ export interface LeaveAttributes {
   hourly: boolean
   /** For each day. */
   hours_amount: string | number | null
-  /** The same in hundredths; an empty text until something is chosen. */
-  hours_amount_in_cents: number | '' | null
+  /** The same in hundredths. */
+  hours_amount_in_cents: number | null
   half_day: string | null
   description: string
   /** Null while nobody has decided. */
@@ -67,36 +68,27 @@ export interface LeaveAttributes {
 
 const dayOf = (text: string | null | undefined) => stringToDate(text, StringToDateFormat.iso)
 
-/** An amount of the platform's or of a text field; NaN when there is none. */
-const amountOf = (value: unknown) => Number.parseFloat(String(value))
-
-/** What only the form of one unit asks for. */
-const unitOfField: Partial<Record<string, LeaveUnit>> = {
-  hours_amount: TYPES.hours,
-  hours_amount_in_cents: TYPES.hours,
-  start_time: TYPES.hours,
-  half_day: TYPES.halfDay,
-}
+const fullHour = () => DateTime.now().startOf('hour').toFormat('HH:mm')
 
 export class LeaveModel extends CacheableModel<LeaveAttributes> {
   static urlRoot = '/leaves'
 
-  /** The last day that was there before somebody chose that there is none. */
-  private formerEnd?: string | null
-  /** The last day as it was before a later first one pushed it on. */
-  private pushedEnd?: { from?: string | null; to: string }
+  /** The last day that somebody has picked. */
+  private pickedEnd?: string
+  /** Where a time of day is missing; it stays the same while a form is open. */
+  private usualStart?: string
 
   static buildNewLeave(employeeId: number) {
     const today = dateToBackendString(DateTime.now())
-    const fullHour = DateTime.now().startOf('hour').toFormat('HH:mm')
+    const start_time = fullHour()
     return {
       employee_id: employeeId,
       start_on: today,
       finish_on: today,
-      start_time: fullHour,
-      finish_time: fullHour,
+      start_time,
+      finish_time: start_time,
       hours_amount: '1',
-      hours_amount_in_cents: '',
+      hours_amount_in_cents: null,
       description: '',
       half_day: HALF_DAY_TYPES.beggining_of_day,
       approved: null,
@@ -229,77 +221,69 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   }
 
   /**
-   * A leave can't end before it begins: its last day moves along, and back again when people think better of the first.
-   * The same day once more changes nothing.
+   * What it takes of each of its days, as the form of a unit shows it and the platform gets it. Where nobody has said
+   * anything, that is one hour from the full hour on, or the first half.
    */
+  getAmount(unit: LeaveUnit, said: Partial<LeaveAttributes> = this.toJS()) {
+    const isInHours = unit === TYPES.hours
+    const hours = Number(said.hours_amount ?? fromCents(said.hours_amount_in_cents ?? 100))
+    return {
+      hours_amount: isInHours ? hours : null,
+      hours_amount_in_cents: isInHours ? toCents(hours) : null,
+      start_time: isInHours ? said.start_time || (this.usualStart ??= fullHour()) : null,
+      half_day: unit === TYPES.halfDay ? said.half_day || HALF_DAY_TYPES.beggining_of_day : null,
+    }
+  }
+
+  /** The last day moves along, and back again when people think better of the first. The same day once more changes nothing. */
   setStart(start_on: string) {
     if (start_on === this.get('start_on')) return
-    const end = this.get('finish_on')
-    const chosen = end && end === this.pushedEnd?.to ? this.pushedEnd.from : end
-    const finish_on = chosen && chosen >= start_on ? chosen : start_on
-    this.pushedEnd = finish_on === chosen ? undefined : { from: chosen, to: finish_on }
-    this.set({ start_on, ...(finish_on !== end && { finish_on }) })
+    this.set({ start_on, finish_on: this.getFormerEnd(start_on) || start_on })
   }
 
   setEnd(finish_on: string) {
-    this.pushedEnd = undefined
+    this.pickedEnd = finish_on
     this.set({ finish_on })
   }
 
   /** Takes the end away, or gives back the one that was there; an empty text stands for one that is yet to be picked. */
   setEndless(isEndless: boolean) {
-    if (isEndless) this.formerEnd = this.get('finish_on')
-    this.set({
-      finish_on: isEndless ? null : (this.formerEnd ?? this.committedAttributes.finish_on ?? ''),
-    })
+    this.set({ finish_on: isEndless ? null : (this.getFormerEnd() ?? '') })
   }
 
   /**
-   * The last day as it is asked for in this unit. Where nobody can see that there is to be none, a leave ends on its first
-   * day, unless that is how the platform has it.
+   * The last day as it is asked for in this unit. Where nobody can see that there is to be none, it is the one from before
+   * that choice, or else the first day, unless that is how the platform has it.
    */
   getEnd(unit: LeaveUnit) {
     const end = this.get('finish_on')
-    const isStored = !this.isNew && unit === this.storedUnit && !this.hasChanges('finish_on')
-    return end === null && !isStored && !this.mayBeEndless(unit) ? this.get('start_on') : end
+    const isStored = unit === this.storedUnit && this.committedAttributes.finish_on === null
+    if (end !== null || isStored || this.mayBeEndless(unit)) return end
+    return this.getFormerEnd() || this.get('start_on')
   }
 
   /**
-   * Saves without what the chosen unit has no use for; a refused save leaves that on the form. Of a leave that is known,
-   * only what somebody has changed is sent: a manager may have moved it meanwhile.
+   * Sends what reads otherwise than the platform has it, or may have it since an answer was lost; a manager may have changed
+   * the rest. The amount goes whole: the platform tells the unit by what is there.
    */
   saveByType(unit: LeaveUnit) {
-    const finish_on = this.getEnd(unit)
-    const isEndMoved = finish_on !== this.get('finish_on')
-    if (isEndMoved) this.touched.add(['finish_on']) // so that it can be put back after a lost answer
-    const changes = { ...this.changes, ...(isEndMoved && { finish_on }) }
-    const isUnitKnown = !this.isNew && !this.touched.isUnheard('half_day') // which each change of the unit carries
-    if (!isUnitKnown || unit !== this.storedUnit) return this.saveUnit(unit, changes)
-    // Whatever was chosen on the forms of the other units stays there, and is no reason to ask for an approval anew.
-    const ofUnit = Object.entries(changes).filter(([name]) => (unitOfField[name] ?? unit) === unit)
-    // The hundredths say the same as the hours, which may come as text and go as a number.
-    const isMeant = (name: string) =>
-      name !== 'hours_amount' && this.hasChanges(name as keyof LeaveAttributes)
-    const isChanged = isEndMoved || ofUnit.some(([name]) => isMeant(name))
-    return this.save(isChanged ? Object.fromEntries(ofUnit) : {}, { patch: true })
+    const amount = this.getAmount(unit)
+    const asked = { ...this.toJS(), ...amount, finish_on: this.getEnd(unit) }
+    if (this.isNew) return this.save(asked)
+    const stored = this.committedAttributes
+    const known = { ...stored, ...this.getAmount(this.storedUnit, stored) }
+    const isChanged = (name: string) =>
+      this.touched.isUnheard(name) || !comparer.structural(Reflect.get(asked, name), Reflect.get(known, name))
+    const ofAmount = Object.keys(amount)
+    const isSent = (name: string) => (ofAmount.includes(name) ? ofAmount : [name]).some(isChanged)
+    const changes = Object.entries(asked).filter(([name]) => isSent(name))
+    return this.save(Object.fromEntries(changes), { patch: true })
   }
 
-  /** The platform tells the unit by what is there: all of it goes, with nothing left of another one. */
-  private saveUnit(unit: LeaveUnit, changes: Partial<LeaveAttributes>) {
-    const { start_time, half_day } = this.toJS()
-    const isInHours = unit === TYPES.hours
-    const ofUnit = {
-      hours_amount_in_cents: isInHours ? this.wholeCents : null,
-      start_time: isInHours ? start_time : null,
-      half_day: unit === TYPES.halfDay ? half_day : null,
-    }
-    return this.save({ ...changes, ...ofUnit }, { patch: true })
-  }
-
-  private get wholeCents(): number | null {
-    const cents = amountOf(this.get('hours_amount_in_cents'))
-    const amount = Number.isNaN(cents) ? toCents(amountOf(this.get('hours_amount'))) : Math.round(cents)
-    return Number.isNaN(amount) ? null : amount
+  /** The last day that somebody has picked, or else the platform has. A leave can't end before it begins. */
+  private getFormerEnd(start_on = this.get('start_on') ?? '') {
+    const end = this.pickedEnd ?? this.committedAttributes.finish_on
+    return end && end < start_on ? start_on : end
   }
 
   private isVisible(leaveType: LeaveTypeModel): boolean {

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import type { DocumentCollection } from '@/data/stores/documents'
-import { TYPES, type LeaveModel, type LeaveUnit } from '@/data/stores/timeoff'
+import type { LeaveModel, LeaveUnit } from '@/data/stores/timeoff'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -63,7 +63,7 @@ function isMandatoryInputMissing(leave: LeaveModel, documents: DocumentCollectio
     (leaveType?.isAttachmentMandatory && documents.isEmpty) ||
     (leaveType?.isDetailsRequired && !leave.get('description')) ||
     leave.get('finish_on') === '' || // it is to have an end, which nobody has picked yet
-    (unit === TYPES.hours && !Number(leave.get('hours_amount')))
+    leave.getAmount(unit).hours_amount === 0
   )
 }
 

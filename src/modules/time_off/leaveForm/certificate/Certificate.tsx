@@ -1,6 +1,5 @@
 import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 
 import { useCurrentEmployeeId } from '@/data/context'
 import { useAnswer } from '@/data/graphql'
@@ -31,10 +30,6 @@ export const Certificate = observer(function Certificate({ leave, isCreate }: Ce
     // Asked with the form: coming after the choice, the card would push what is pressed by then.
     skip: !id || !(isCreate ? isOffered : isInUse),
   })
-  // What was said about it isn't meant for the leave that somebody chooses instead.
-  useEffect(() => {
-    if (isCreate && !isSick) leave.set({ skip_eau_check: null })
-  }, [leave, isCreate, isSick])
   if (!isInUse) return null
   if (hasFailed) {
     return (

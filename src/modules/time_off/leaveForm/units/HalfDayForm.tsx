@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
-import { HALF_DAY_TYPES, TYPES } from '@/data/stores/timeoff'
+import { TYPES } from '@/data/stores/timeoff'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { EndDate, StartDate, type UnitFormProps } from './LeaveDates'
@@ -18,10 +17,7 @@ export const HalfDayForm = observer(function HalfDayForm({
 }: HalfDayFormProps) {
   const { t } = useTranslation()
   const { leave, errors, isReadonly } = props
-  const half = leave.get('half_day')
-  useEffect(() => {
-    if (!half) leave.fill({ half_day: HALF_DAY_TYPES.beggining_of_day })
-  }, [leave, half])
+  const { half_day } = leave.getAmount(TYPES.halfDay)
   return (
     <Form>
       <StartDate {...props} />
@@ -30,7 +26,7 @@ export const HalfDayForm = observer(function HalfDayForm({
         label={t('screens.timeoff_leave_form.form_content.half_day_part')}
         readonly={isReadonly}
         errors={errors.half_day}
-        content={half ? halfDayLabel(half) : undefined}
+        content={half_day ? halfDayLabel(half_day) : undefined}
         onPress={() => setSelectingHalfDays(true)}
       />
     </Form>

@@ -1,10 +1,8 @@
-import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
-import { useLayoutEffect } from 'react'
 
 import { useTranslation } from '@/core/i18n'
-import { toCents } from '@/core/text'
-import { TYPES, type LeaveModel } from '@/data/stores/timeoff'
+import { fromCents, toCents } from '@/core/text'
+import { TYPES } from '@/data/stores/timeoff'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { EndDate, StartDate, type UnitFormProps } from './LeaveDates'
@@ -13,28 +11,10 @@ interface HoursFormProps extends UnitFormProps {
   hideRequestInMinutes: boolean
 }
 
-const getDefaultStart = () => DateTime.now().startOf('hour').toFormat('HH:mm')
-
-const hoursOf = (leave: LeaveModel) => Number(leave.get('hours_amount')) || 0
-
-/** The platform takes the hundredths; the hours are what the form shows. */
-function amountOf(hours: number) {
-  const hours_amount_in_cents = toCents(hours)
-  return { hours_amount: hours_amount_in_cents / 100, hours_amount_in_cents }
-}
-
-/** A leave that was in days so far begins with one hour from now on. */
-function completeHours(leave: LeaveModel) {
-  const hours = hoursOf(leave) || 1
-  if (hours !== hoursOf(leave) || leave.get('hours_amount_in_cents') !== toCents(hours))
-    leave.fill(amountOf(hours))
-  if (!leave.get('start_time')) leave.fill({ start_time: getDefaultStart() })
-}
-
 export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...props }: HoursFormProps) {
   const { t } = useTranslation()
   const { leave, errors, isReadonly } = props
-  useLayoutEffect(() => completeHours(leave), [leave, leave.id])
+  const { hours_amount, start_time } = leave.getAmount(TYPES.hours)
   return (
     <Form>
       <StartDate {...props} />
@@ -43,8 +23,8 @@ export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...
         label={t('screens.timeoff_leave_form.form_content.starts')}
         readonly={isReadonly}
         errors={errors.start_time}
-        value={leave.get('start_time') || getDefaultStart()}
-        onChange={start_time => leave.set({ start_time })}
+        value={start_time ?? ''}
+        onChange={time => leave.set({ start_time: time })}
       />
       <Form.DurationInput
         label={t('screens.timeoff_leave_form.form_content.amount_per_day')}
@@ -54,8 +34,8 @@ export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...
         errors={errors.hours_amount}
         placeholder="0"
         hideMinute={hideRequestInMinutes}
-        minutes={hoursOf(leave) * 60}
-        onChangeText={minutes => leave.set(amountOf(Number(minutes) / 60))}
+        minutes={Number(hours_amount) * 60}
+        onChangeText={minutes => leave.set({ hours_amount: fromCents(toCents(Number(minutes) / 60)) })}
       />
     </Form>
   )

@@ -39,3 +39,14 @@ test.each([
   }
   expect(result.current.activeTab).toBe(unit)
 })
+
+test("a look at another unit doesn't keep a manager's change of it from view", async () => {
+  const leave = new Leave({ id: 5, leave_type_id: HOLIDAY })
+  const { result, rerender } = await renderHook(() => useActiveTab(leave, false))
+  await act(async () => result.current.setActiveTab('half_day'))
+  expect(result.current.activeTab).toBe('half_day')
+  await act(async () => result.current.setActiveTab('days'))
+  leave.follow({ hourly: true })
+  await rerender(undefined)
+  expect(result.current.activeTab).toBe('hours')
+})

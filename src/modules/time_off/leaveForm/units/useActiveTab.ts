@@ -17,6 +17,8 @@ export function useActiveTab(leave: LeaveModel, isCreate: boolean) {
   const unitOfType = isHourlyType ? TYPES.hours : TYPES.days
   return {
     activeTab: isStillGood ? chosen.unit : isCreate ? unitOfType : leave.storedUnit,
-    setActiveTab: (unit: LeaveUnit) => setChosen({ unit, isHourlyType }),
+    // Whoever is back at the unit that the platform has doesn't mind when somebody else changes it.
+    setActiveTab: (unit: LeaveUnit) =>
+      setChosen(isCreate || unit !== leave.storedUnit ? { unit, isHourlyType } : undefined),
   }
 }
