@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessLocale } from '@/data/context'
-import type { OvertimeRequestModel } from '@/data/stores/attendance'
+import { OvertimeRequestModel } from '@/data/stores/attendance'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { NoteCard } from '@/orlim/molecules/NoteCard'
@@ -16,6 +16,12 @@ interface FieldProps {
 export const RequestDate = observer(function RequestDate({ overtimeRequest }: FieldProps) {
   const { t } = useTranslation()
   const locale = useCurrentAccessLocale()
+  const stored = new OvertimeRequestModel(overtimeRequest.committedAttributes)
+  // The same length in other words would have to be approved anew.
+  const handleChange = (minutes: number) =>
+    overtimeRequest.set({
+      hours_amount: minutes === stored.minutes ? stored.hoursAmount : minutesToDecimalHours(minutes),
+    })
   return (
     <Form>
       <Form.DatePicker
@@ -30,9 +36,7 @@ export const RequestDate = observer(function RequestDate({ overtimeRequest }: Fi
         minutesDescription={t('screens.clock_in.overtime_request.minutes_abbreviation')}
         placeholder="0"
         minutes={overtimeRequest.minutes}
-        onChangeText={minutes =>
-          overtimeRequest.set({ hours_amount: minutesToDecimalHours(Number(minutes)) })
-        }
+        onChangeText={minutes => handleChange(Number(minutes))}
       />
     </Form>
   )
