@@ -93,6 +93,7 @@ test.each<[name: string, start: Change[], changes: Change[], paidBack: number | 
   ['dollars that were euros for a moment', [dollars], [euros, dollars], 9222],
   ['an amount that somebody knows better', [dollars], [{ typed: 9000 }], 9000],
   ['one of which the day was wrong', [dollars], [{ typed: 9000 }, dayBefore], 9287],
+  ['a part of it, though the day was wrong', [], [{ typed: 2000 }, dayBefore], 2000],
   ['a currency without a rate', [], [crowns], null],
   ['a currency without a rate, and back', [], [crowns, euros], 10_000],
   ['a currency without a rate, told by hand', [crowns], [{ typed: 900 }], 900],
@@ -121,6 +122,12 @@ test.each<[name: string, stored: Change[], changes: Change[], paidBack: number]>
     5000,
   ],
   ['dollars, beside an amount in euros', [hundred, byPerson], [{ receipt: 'Taxi USD 50.png' }], 10_000],
+  [
+    'euros, beside a total of which somebody gets back a part',
+    [],
+    [{ amount: 8000 }, byPerson, { typed: 2000 }, { receipt: 'Lunch.png' }],
+    2000,
+  ],
   ['yen, beside 50 euros that somebody gets back', [day, byPerson, fifty], [yen], 5000],
   [
     'yen that are corrected, where it was to be 50 euros',

@@ -12,16 +12,21 @@ export interface Quote {
   rate: number
 }
 
-/** From which currency into which, and on which day: a rate is good for nothing else. */
-const exchangeOf = ({ currency, reimbursable_currency, effective_on }: Attributes) =>
-  [currency, reimbursable_currency, effective_on?.slice(0, 10)].join()
+const isInKind = ({ currency, reimbursable_currency }: Attributes) =>
+  !reimbursable_currency || reimbursable_currency === currency
+
+/**
+ * From which currency into which, and on which day: a rate is good for nothing else. Within one currency, neither is
+ * anybody's concern.
+ */
+function exchangeOf(attributes: Attributes) {
+  const { currency, reimbursable_currency: target, effective_on: date } = attributes
+  return (isInKind(attributes) ? [currency] : [currency, target, date?.slice(0, 10)]).join()
+}
 
 /** What the amount to be paid back follows from. */
 export const basisOf = (attributes: Attributes) =>
   [attributes.payment, attributes.amount, exchangeOf(attributes)].join()
-
-const isInKind = ({ currency, reimbursable_currency }: Attributes) =>
-  !reimbursable_currency || reimbursable_currency === currency
 
 const isAskedFor = ({ expensable, facts }: WorkingCopy, identifier: Identifier) =>
   isReimbursableFieldEnabled(facts.customizationFields, expensable.get('payment'), identifier)
