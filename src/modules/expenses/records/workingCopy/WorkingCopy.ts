@@ -179,13 +179,14 @@ export class WorkingCopy {
   fillGaps(answer: Attributes): void {
     const { expensable } = this
     const taxes = expensable.get('taxes') ?? []
-    if (!expensable.committedAttributes.taxes?.length) expensable.touched.remove(['taxes']) // deleted were none but one's own
+    const wereNoneStored = !expensable.committedAttributes.taxes?.length
+    if (wereNoneStored) expensable.touched.remove(['taxes']) // deleted were none but one's own
     const kept = findKept(expensable, answer)
     expensable.touched.remove(READABLE.filter(name => !kept.includes(name)))
     expensable.touched.add(findDiffering(expensable, kept, answer))
     this.follow(answer)
     const read = expensable.committedAttributes.taxes ?? []
-    if (taxes.length > 0) this.edit({ taxes: mergeTaxes(taxes, read) })
+    if (wereNoneStored && taxes.length > 0) this.edit({ taxes: mergeTaxes(taxes, read) })
   }
 
   /** Or each save would fail for the same reason. */

@@ -362,6 +362,15 @@ test('nor does it bring back what somebody has emptied, as long as it says nothi
   await other.sender.read([receipt], new ExpensableCollection())
   expect(other.expensable.toJS()).toMatchObject({ amount: 4235, currency: 'USD' })
 
+  const drinks = { base_amount: 300, percentage: 0.1, amount: 30 }
+  const taxed = { ...draft, taxes: [...stored.taxes, drinks] }
+  const corrected = new WorkingCopy(taxed, facts)
+  corrected.edit({ taxes: corrected.expensable.get('taxes')?.slice(1) })
+  answers[filled] = taxed
+  mockChanges = taxed
+  await corrected.sender.read([receipt], new ExpensableCollection())
+  expect(corrected.expensable.get('taxes')).toMatchObject([{ amount: 30 }])
+
   const begun = new WorkingCopy(buildExpensable().toJS(), facts)
   begun.edit({ user_merchant: 'Mine', merchant_name: 'Mine', taxes: [{ id: 'mine' }] })
   begun.edit({ user_merchant: '', merchant_name: '', taxes: [] })
