@@ -108,16 +108,24 @@ test('taxes go to the platform as fractions, without what only the form knows', 
   ])
   expect(normalizeTaxes(tax ? [tax] : [], 1500, single)).toEqual([{ amount: 1500 }])
   expect(normalizeTaxes(tax ? [tax] : [], 1500, [])).toEqual([])
-  expect(
-    mergeTaxes(
-      [{ id: 'a', base_amount: 1000, percentage: null }],
-      [
-        { id: 'b', base_amount: 2000, percentage: 21 },
-        { id: 'c', amount: 50 },
-      ],
-    ),
-  ).toEqual([
-    { id: 'a', base_amount: 1000, percentage: 21 },
-    { id: 'c', amount: 50 },
+})
+
+const read = { id: 'read', base_amount: 3500, percentage: 21, amount: 734 } // as a shop has rounded it
+
+test.each([
+  ['nothing', {}, { ...read, id: 'a' }],
+  ['the same', { percentage: 21 }, { ...read, id: 'a' }],
+  ['another rate', { percentage: 10 }, { id: 'a', base_amount: 3500, percentage: 10, amount: 350 }],
+  ['another base', { base_amount: 1000 }, { id: 'a', base_amount: 1000, percentage: 21, amount: 210 }],
+  [
+    'the amount',
+    { percentage: 10, amount: 400 },
+    { id: 'a', base_amount: 3500, percentage: 10, amount: 400 },
+  ],
+])('beside a tax of which somebody has typed %s, a receipt fills the rest', (_, typed, merged) => {
+  const next = { id: 'b', amount: 50 }
+  expect(mergeTaxes([{ id: 'a', base_amount: null, amount: 0, ...typed }], [read, next])).toEqual([
+    merged,
+    next,
   ])
 })

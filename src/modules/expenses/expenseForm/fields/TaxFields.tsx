@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
@@ -7,8 +7,8 @@ import { readRate } from '@/core/money'
 import type { Expensable, Tax } from '@/data/stores/expenses'
 import { Button } from '@/orlim/atoms/Button'
 import { dimensions } from '@/orlim/foundations/classicTheme'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
+import { taxAmountOf } from '../../records/form/taxes'
 import { invalidTaxFields } from '../validateExpensable'
 import { Halves } from './Halves'
 import { NumberField } from './NumberField'
@@ -30,10 +30,6 @@ interface TaxFieldsProps {
 /** The button stands beside a box, below where a label would be. */
 const LABEL_HEIGHT = 28
 
-/** Whole hundredths first: in between, a fraction could end just below the half. */
-const amountOf = ({ base_amount: base, percentage }: Tax) =>
-  Math.round(Math.round((base ?? 0) * (percentage ?? 0) * 100) / 10_000)
-
 /** One tax of a receipt. Its amount follows from the other two, until somebody types another. */
 export const TaxFields = observer(function TaxFields({
   tax,
@@ -46,15 +42,9 @@ export const TaxFields = observer(function TaxFields({
 }: TaxFieldsProps) {
   const { t } = useTranslation()
   const { fontScale } = useWindowDimensions()
-  const [marked, setMarked] = useState<readonly Part[]>([])
-
-  const takeReading = useEffectEvent(() => {
-    setMarked(['base_amount', 'percentage', 'amount'])
-    onChange({ ...tax, amount: amountOf(tax) || tax.amount }) // some receipts name no rate
-  })
-  useEffect(() => {
-    if (autofilled) takeReading()
-  }, [autofilled])
+  const [marked, setMarked] = useState<readonly Part[]>(
+    autofilled ? ['base_amount', 'percentage', 'amount'] : [],
+  )
 
   const isTouched = 'amount' in tax || 'percentage' in tax
   const errors: Partial<Record<Part, string>> =
@@ -63,7 +53,7 @@ export const TaxFields = observer(function TaxFields({
   const change = (part: Part, value: number | null) => {
     const changed = { ...tax, [part]: value }
     setMarked(marked.filter(other => other !== part && other !== 'amount'))
-    onChange(part === 'amount' ? changed : { ...changed, amount: amountOf(changed) })
+    onChange(part === 'amount' ? changed : { ...changed, amount: taxAmountOf(changed) })
   }
   const field = (part: Part, label: string) => ({
     name: `${part} of ${tax.id}`,

@@ -24,11 +24,17 @@ export const buildTaxes = (taxes: readonly Tax[]): TaxEntry[] =>
     ...(tax.percentage && { percentage: round(tax.percentage * 100, 2) }),
   }))
 
-/** Fills what is still empty with what was read off a receipt. */
+/** Whole hundredths first: in between, a fraction could end just below the half. */
+export const taxAmountOf = ({ base_amount: base, percentage }: Tax) =>
+  Math.round(Math.round((base ?? 0) * (percentage ?? 0) * 100) / 10_000)
+
+/** Fills what is still empty with what was read off a receipt. Its amount of tax is that of its own base and rate. */
 export function mergeTaxes(current: readonly Tax[], read: readonly Tax[]): Tax[] {
   const merge = (tax: Tax, found: Tax): Tax => {
     const entered = Object.entries(tax).filter(([, value]) => value)
-    return { ...tax, ...found, ...Object.fromEntries(entered) }
+    const merged: Tax = { ...tax, ...found, ...Object.fromEntries(entered) }
+    const isAsRead = merged.base_amount === found.base_amount && merged.percentage === found.percentage
+    return tax.amount || isAsRead ? merged : { ...merged, amount: taxAmountOf(merged) }
   }
   return [
     ...current.map((tax, at) => (read[at] ? merge(tax, read[at]) : { ...tax })),
