@@ -39,7 +39,7 @@ export const ChoiceField = observer(function ChoiceField({
   ...list
 }: ChoiceFieldProps) {
   const field = useField(identifier)
-  const isDisabled = !field.isEditable || isLocked
+  const isDisabled = !field.isEditable || isLocked || list.items.length === 0
   return (
     <FormSelector
       {...list}
