@@ -54,7 +54,8 @@ class NotMade extends Refusal {
  * theirs, and are sent as they stand; everything else is what the platform has now.
  *
  * A new record that must not be created twice says how it is found by what was sent (`trace`). After a lost answer,
- * `save` looks for it, and so does the next one: it updates what it finds. A change of a known record does no harm twice,
+ * `save` looks for it, and so does the next one: it updates what it finds. By its collection, it is told from equal ones
+ * that were there before. A change of a known record does no harm twice,
  * so it is sent again after silence, before the next one of the same record; what was touched stays so until the platform
  * answers.
  *
@@ -62,15 +63,16 @@ class NotMade extends Refusal {
  * method of that name. One that is known by something else than its "id" says so: `static primaryKey = 'slug'`.
  */
 export class Model<Attributes extends object = Record<string, unknown>> {
-  /** The collection that holds this record. */
-  collection?: Collection<Model<object>>
-
   private readonly present: TrackedAttributes<Attributes>
   private readonly committed: TrackedAttributes<Attributes>
   /** For drafts whose form knows more of what belongs together, or is saved in another way than by `save`. */
   readonly touched = new TouchedNames()
 
-  constructor(attributes: Partial<Attributes> = {}) {
+  constructor(
+    attributes: Partial<Attributes> = {},
+    /** The one that holds this record; for a draft, the one that its record is, or will be, in. */
+    public collection?: Collection<Model<object>>,
+  ) {
     const values = { ...attributes }
     this.present = new TrackedAttributes(values)
     this.committed = new TrackedAttributes(values)

@@ -230,6 +230,11 @@ test('what was put back without having been sent is no change', async () => {
 })
 
 test('an equal record is not taken for it, be it from before or another one that was just created', async () => {
+  const undated = { id: 1, text: 'Thanks' }
+  keepNotes([undated]).answers['POST /notes'] = refuse(500)
+  const draft = new Note({ text: 'Thanks' }, new Notes([undated]))
+  await expect(draft.save()).rejects.toMatchObject({ status: 500 })
+
   const old = { id: 1, text: 'Thanks', created_at: '2020-01-01T00:00:00Z' }
   const stamped = { id: 1, text: 'Thanks', ar_created_at: 1577836800 }
   const cases: [Notes, NoteAttributes][] = [

@@ -15,15 +15,13 @@ export function useFreshDays(leave: LeaveModel) {
   }, [leave, day])
 }
 
-function buildDraft(leaveId: number | undefined) {
-  const draft = new LeaveModel(
+const buildDraft = (leaveId: number | undefined) =>
+  new LeaveModel(
     leaveId === undefined
       ? LeaveModel.buildNewLeave(employeeStore().currentId ?? 0)
       : (leaveStore().get(leaveId)?.toJS() ?? { id: leaveId }),
+    leaveStore(),
   )
-  draft.collection = leaveStore() // it knows the others, and loses a deleted one, but doesn't list the draft
-  return draft
-}
 
 /** The leave as the form edits it, which nobody else sees before it is saved, and its attachments. */
 export function useData(leaveId: number | undefined) {
