@@ -24,16 +24,24 @@ const WITH_THOUSANDS = /^[1-9]\d{0,2}([.,'’\s])\d{3}(\1\d{3})*((?!\1)[.,]\d*)?
 
 const WITHOUT_THOUSANDS = /^(\d+[.,]?\d*|[.,]\d+)$/
 
+/** Arabic and Persian phones write digits and a decimal mark of their own, and texts have dashes for a minus. */
+const toPlain = (text: string) =>
+  text
+    .replace(/[\u0660-\u0669\u06f0-\u06f9]/g, digit => String(digit.charCodeAt(0) % 16))
+    .replaceAll('\u066b', '.')
+    .replace(/[–—−]/g, '-')
+
 /**
  * What somebody has typed, or null where it can't be told: "10 12", "1.2.3" or "35-40" are no number, and none that is
- * ten or a thousand times as high. A sign, a currency or a unit may stand around it.
+ * ten or a thousand times as high. A sign, a currency or a unit may stand around it, but no further digit of any script.
  */
 export function readNumber(text: string, { hasThousands = true } = {}): number | null {
-  const [, before = '', typed = '', after = ''] = /^([^\d.,]*)([\d.,'’\s]*)(\D*)$/.exec(text) ?? []
+  const [, before = '', typed = '', after = ''] =
+    /^([^\p{Nd}.,]*)([\d.,'’\s]*)(\P{Nd}*)$/u.exec(toPlain(text)) ?? []
   const mark = hasThousands ? WITH_THOUSANDS.exec(typed.trim())?.[1] : undefined
   const digits = mark ? typed.trim().replaceAll(mark, '') : typed.trim()
-  if (!WITHOUT_THOUSANDS.test(digits) || /[-−+]/.test(after)) return null
-  const number = Number(digits.replace(',', '.')) * (/[-−]/.test(before) ? -1 : 1)
+  if (!WITHOUT_THOUSANDS.test(digits) || /[-+¼-¾]/.test(after)) return null
+  const number = Number(digits.replace(',', '.')) * (before.includes('-') ? -1 : 1)
   return Number.isFinite(number) ? number : null
 }
 
