@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native'
 import { type ComponentProps, useState } from 'react'
+import { StyleSheet, type ViewStyle } from 'react-native'
 
 import { DurationInput } from './DurationInput'
 
@@ -7,6 +8,15 @@ const HOURS = 'Duration, h'
 const MINUTES = 'Duration, mins'
 
 const field = (name: string) => screen.getByLabelText(name)
+
+/** In points, of the nearest box around a field that has a fixed width. */
+function widthOf(name: string) {
+  for (let view = field(name).parent; view; view = view.parent) {
+    const { width } = StyleSheet.flatten<ViewStyle>(view.props.style) ?? {}
+    if (typeof width === 'number') return width
+  }
+  throw new Error(`The field "${name}" takes its width from its text`)
+}
 
 /** As on a phone: what stands in a field is selected when somebody goes there, and goes with the first key. */
 async function type(name: string, keys: string) {
@@ -39,6 +49,7 @@ test.each<[string, [string, string][], string, string, string]>([
   ['whole hours beside the minutes that stand there', [[HOURS, '3']], '3', '15', '195'],
   ['hours with a fraction, which are all of it', [[HOURS, '1.5']], '1.5', '', '90'],
   ['the same with a comma', [[HOURS, '1,5']], '1,5', '', '90'],
+  ['the same with the mark of an Arabic keyboard', [[HOURS, '1٫٥']], '1٫٥', '', '90'],
   ['the same with two digits before it', [[HOURS, '12.25']], '12.25', '', '735'],
   ['an hour more than two digits can say', [[HOURS, '123']], '12', '15', '735'],
   ['no hours', [[HOURS, '']], '', '15', '15'],
@@ -71,7 +82,9 @@ test.each<[string, [string, string][], string, string, string]>([
   ['less than nothing', [[HOURS, '-1']], '-1', '15', WRONG],
 ])('typed key by key: %s', async (_case, typed, hours, minutes, heard) => {
   const { onChangeText } = await open()
+  const widths = [HOURS, MINUTES].map(widthOf)
   for (const [name, keys] of typed) await type(name, keys)
+  expect([HOURS, MINUTES].map(widthOf)).toEqual(widths) // or Android selects all of it anew
   expect([field(HOURS).props.value, field(MINUTES).props.value]).toEqual([hours, minutes])
   expect(onChangeText).toHaveBeenLastCalledWith(heard === WRONG ? '0' : heard)
   expect(screen.queryAllByText(WRONG)).toHaveLength(heard === WRONG ? 1 : 0)

@@ -10,9 +10,6 @@ import { Row, rowValueStyle } from '@/orlim/molecules/Row'
 
 import { FormTextInput, type FormTextInputProps } from './FormTextInput'
 
-/** Characters that a field makes room for: "12.25", and one more. */
-const MOST_SHOWN = 6
-
 const mostDigits = { ch2: 2, ch3: 3, ch4: 4 } as const
 
 interface DurationInputProps extends Omit<FormTextInputProps, 'onChangeText' | 'value' | 'maxLength'> {
@@ -40,7 +37,7 @@ function describe(minutes: number, hideMinute: boolean): Duration {
   return { hours: String(Math.floor(whole / 60)), minutes: String(whole % 60) }
 }
 
-const hasFraction = (text: string) => /[.,]\d/.test(text)
+const hasFraction = (text: string) => /[.,\u066b]\S/.test(text) // the last mark is the Arabic one
 
 function readAmount(text: string) {
   const amount = text.trim() ? readRate(text) : 0
@@ -50,22 +47,25 @@ function readAmount(text: string) {
 const sumUp = ({ hours, minutes }: Duration) => readAmount(hours) * 60 + readAmount(minutes)
 
 interface NumberFieldProps extends FormTextInputProps {
-  value: string
   unit: string
-  digits?: number
+  /** How many characters there is room for, whatever is typed. */
+  room: number
 }
 
-function NumberField({ unit, digits = 2, ...inputProps }: NumberFieldProps) {
+/**
+ * Of one size, whatever stands in it and in whichever digits: when a field that selects its text on focus grows while
+ * somebody types, Android selects all of it once more, and the next digit replaces what was typed.
+ */
+function NumberField({ unit, room, ...inputProps }: NumberFieldProps) {
   const { fontScale } = useWindowDimensions()
-  const characters = Math.min(Math.max(digits, inputProps.value.length), MOST_SHOWN)
   return (
     <View style={styles.field}>
-      <View style={{ width: dimensions.s20 + characters * dimensions.s12 * fontScale }}>
+      <View style={{ width: room * dimensions.s12 * fontScale }}>
         <FormTextInput
           {...inputProps}
           keyboardType="numeric"
           selectTextOnFocus // or the next digits would join those that stand there
-          style={styles.number}
+          style={[styles.number, { height: dimensions.s24 * fontScale }]}
         />
       </View>
       {!inputProps.loading && !!unit && (
@@ -116,7 +116,7 @@ export function DurationInput({
           {...fieldProps}
           accessibilityLabel={`${label}, ${hoursDescription}`}
           unit={hoursDescription}
-          digits={digits}
+          room={digits + '.25'.length}
           value={duration.hours}
           onChangeText={changeHours}
         />
@@ -126,6 +126,7 @@ export function DurationInput({
             readonly={fieldProps.readonly || hasFraction(duration.hours)}
             accessibilityLabel={`${label}, ${minutesDescription}`}
             unit={minutesDescription}
+            room={3}
             value={duration.minutes}
             onChangeText={text => change({ ...duration, minutes: text })}
           />
