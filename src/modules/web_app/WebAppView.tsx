@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { toFrontendAddress } from '@/core/config'
 import { useRetryOnReturn } from '@/core/hooks'
+import { AboveKeyboard } from '@/orlim/atoms/AboveKeyboard'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -48,9 +49,9 @@ export const WebAppView = observer(function WebAppView({ path, onLeave, ...pageP
   }
   if (!isReady) return <Loader />
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.filling}>
+    <AboveKeyboard>
       <Page {...pageProps} address={address} onFail={() => setFailedOpening(opening)} />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 })
 

@@ -10,6 +10,7 @@ export const screenKeyboard = {
     ]
     return () => subscriptions.forEach(subscription => subscription.remove())
   },
+  getTop: () => Keyboard.metrics()?.screenY,
   makeRoom: () => Keyboard.dismiss(),
   coversInputs: true,
   getFocusedInput: () => TextInput.State.currentlyFocusedInput(),

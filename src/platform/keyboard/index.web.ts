@@ -33,6 +33,7 @@ export const screenKeyboard = {
     viewport.addEventListener('resize', handleResize)
     return () => viewport.removeEventListener('resize', handleResize)
   },
+  getTop: () => undefined,
   makeRoom: () => {},
   coversInputs: false,
   // Only inputs of the app's own can be measured; dates and times are the browser's.

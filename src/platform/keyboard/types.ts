@@ -7,6 +7,8 @@ export interface ScreenKeyboard {
    * latter. The result ends the listening.
    */
   addListener(moment: 'will' | 'did', onChange: (isShown: boolean) => void): () => void
+  /** Where it begins, from the window's top: what lies below that is covered. A browser's covers nothing. */
+  getTop(): number | undefined
   /** Puts it away for what comes up from below. A browser's goes by itself, with the focus. */
   makeRoom(): void
   /** Whether the app has to keep its inputs clear of it. A browser does so by itself. */

@@ -8,18 +8,12 @@ import {
   useRef,
   useState,
 } from 'react'
-import {
-  KeyboardAvoidingView,
-  type LayoutChangeEvent,
-  type ScrollView,
-  type StatusBarStyle,
-  StyleSheet,
-  View,
-} from 'react-native'
+import { type LayoutChangeEvent, type ScrollView, type StatusBarStyle, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { demoState } from '@/core/config'
 import { useKeyboardShown, useNavigationStatusBar } from '@/core/hooks'
+import { AboveKeyboard } from '@/orlim/atoms/AboveKeyboard'
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadingArea } from '@/orlim/atoms/LoadingArea'
 import { baseColors } from '@/orlim/foundations/baseTheme'
@@ -136,9 +130,8 @@ export const Screen = observer(function Screen({
 
   const hasBanner = demoState.enabled && demoState.demoBannerVisible
   return (
-    <KeyboardAvoidingView
+    <AboveKeyboard
       role="main"
-      behavior="padding" // the app reaches below the device's bars, where no keyboard makes the window smaller
       onLayout={handleLayout}
       style={[styles.container, isWhite && styles.white, { paddingTop: hasBanner ? 0 : insets.top }]}
     >
@@ -152,12 +145,12 @@ export const Screen = observer(function Screen({
           ground={isWhite ? baseColors.white : colors.background}
         />
       )}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 })
 
 const styles = StyleSheet.create({
-  container: { flex: 1, backgroundColor: colors.background },
+  container: { backgroundColor: colors.background },
   white: { backgroundColor: baseColors.white },
   content: { flexGrow: 1, ...columnStyle },
   skeleton: { flex: 1, ...columnStyle },

@@ -1,7 +1,8 @@
 import { type PropsWithChildren, useRef, useState } from 'react'
-import { KeyboardAvoidingView, type ScrollView, StyleSheet } from 'react-native'
+import { type ScrollView, StyleSheet } from 'react-native'
 
 import { useKeyboardShown } from '@/core/hooks'
+import { AboveKeyboard } from '@/orlim/atoms/AboveKeyboard'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { KeyboardAwareScrollView } from '@/orlim/templates/screen/KeyboardAwareScrollView'
 
@@ -14,11 +15,7 @@ export function FormScrollArea({ children }: PropsWithChildren) {
   const [room, setRoom] = useState(0)
   const [needed, setNeeded] = useState(0)
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      style={styles.area}
-      onLayout={({ nativeEvent }) => setRoom(Math.ceil(nativeEvent.layout.height))}
-    >
+    <AboveKeyboard onLayout={({ nativeEvent }) => setRoom(Math.ceil(nativeEvent.layout.height))}>
       <KeyboardAwareScrollView
         ref={scrollView}
         inputMargin={dimensions.s32}
@@ -28,12 +25,11 @@ export function FormScrollArea({ children }: PropsWithChildren) {
       >
         {children}
       </KeyboardAwareScrollView>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1 },
   content: {
     flexGrow: 1,
     justifyContent: 'center',
