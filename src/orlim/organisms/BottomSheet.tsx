@@ -60,7 +60,8 @@ export function BottomSheetComponent({
     makesWay.current = true
     dismiss()
   })
-  const maxHeight = getMaxSheetHeight(useScreenHeight(), useSafeAreaInsets().top)
+  const { top } = useSafeAreaInsets()
+  const maxHeight = getMaxSheetHeight(useScreenHeight(), top)
   const heights = useMemo(
     () => getSheetHeights({ fitContent, cantExpand, fixed, high }, maxHeight),
     [fitContent, cantExpand, fixed, high, maxHeight],
@@ -84,6 +85,7 @@ export function BottomSheetComponent({
         {...heights}
         ref={panel}
         index={initialyExpanded ? heightCount - 1 : 0}
+        topInset={top} // as high as the keyboard may lift it
         keyboardBehavior={keyboardBehavior}
         content={{ isBare: flatList, scrollable, isMeasured: fitContent }}
         onClosed={handleClosed}
