@@ -1,5 +1,9 @@
 import type { RefObject } from 'react'
-import { type TextInput as PlatformTextInput, type TextInputProps as PlatformProps } from 'react-native'
+import {
+  StyleSheet,
+  type TextInput as PlatformTextInput,
+  type TextInputProps as PlatformProps,
+} from 'react-native'
 
 import {
   type ColorName,
@@ -42,20 +46,23 @@ export function TextInput({
       {...inputProps}
       placeholderTextColor={colors[placeholderTextColor]}
       style={[
-        {
-          ...hackFontWeight(fontWeight),
-          width: '100%',
-          minHeight: dimensions.s24,
-          paddingTop: 0,
-          fontSize: typographies['16'].fontSize,
-          color: colors[color],
-          // A browser's own ring: the frame around the input tells of the focus.
-          outlineStyle: 'solid',
-          outlineWidth: 0,
-        },
+        styles.input,
+        { ...hackFontWeight(fontWeight), color: colors[color] },
         inputProps.multiline && growing,
         style,
       ]}
     />
   )
 }
+
+const styles = StyleSheet.create({
+  input: {
+    width: '100%',
+    minHeight: dimensions.s24,
+    padding: 0, // Android would give each side without one the theme's, and lift the text off the line of its label
+    fontSize: typographies['16'].fontSize,
+    // A browser's own ring: the frame around the input tells of the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+})

@@ -119,9 +119,7 @@ export const isEveryNumberReadable = (questions: readonly QuestionModel[], answe
 const styles = StyleSheet.create({
   input: {
     minHeight: dimensions.s48,
-    paddingTop: dimensions.s12,
-    paddingBottom: dimensions.s12,
-    paddingHorizontal: dimensions.s12,
+    padding: dimensions.s12,
     borderWidth: 1,
     borderColor: colors.grey400,
     borderRadius: borderRadius.abs08,

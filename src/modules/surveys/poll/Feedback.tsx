@@ -38,9 +38,7 @@ const styles = StyleSheet.create({
   },
   input: {
     minHeight: dimensions.s80,
-    paddingTop: spacing.sm, // by itself: the input has one of its own
-    paddingBottom: spacing.sm,
-    paddingHorizontal: spacing.sm,
+    padding: spacing.sm,
     textAlignVertical: 'top',
   },
 })
