@@ -1,5 +1,11 @@
 import { type RefObject, useId, useRef } from 'react'
-import { ActivityIndicator, type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
+import {
+  ActivityIndicator,
+  Keyboard,
+  type TextInput as PlatformTextInput,
+  StyleSheet,
+  View,
+} from 'react-native'
 
 import { type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { describeError } from '@/orlim/molecules/describeBy'
@@ -30,6 +36,11 @@ export function FormTextInput({
   const errorId = useId()
   const ownInput = useRef<PlatformTextInput>(null)
   const input = ref ?? ownInput
+  const startTyping = () => {
+    // Whoever closed the keyboard by the phone's "Back" left the focus here, and a field that has it takes no other.
+    if (!Keyboard.isVisible()) input.current?.blur()
+    input.current?.focus()
+  }
   return (
     <Row
       isField
@@ -39,7 +50,7 @@ export function FormTextInput({
       errorId={errorId}
       color={readonly ? 'grey600' : color}
       autofilled={autofilled && !!inputProps.value}
-      onPress={() => input.current?.focus()}
+      onPress={startTyping}
     >
       {loading ? (
         <ActivityIndicator size="small" color={colors.radical1000} style={styles.spinner} />
