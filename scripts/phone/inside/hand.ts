@@ -2,7 +2,7 @@ import { countWork } from './counter'
 import { call, emit } from './globals'
 import { createId, emitFrom } from './expo'
 import { host, wait } from './host'
-import { fire, nextChange, restingFor, shownViews, textOf, type View } from './views'
+import { fire, FRAME, nextChange, restingFor, shownViews, textOf, type View } from './views'
 
 type Name = string | RegExp
 
@@ -80,6 +80,15 @@ const tellOfLine = (isConnected: boolean) =>
     details: null,
   })
 
+const KEYBOARD_HEIGHT = 291
+
+const tellOfKeyboard = (event: 'keyboardDidShow' | 'keyboardDidHide', height: number) =>
+  emit(event, {
+    endCoordinates: { screenX: 0, screenY: FRAME.height - height, width: FRAME.width, height },
+    easing: 'keyboard',
+    duration: 0,
+  })
+
 let rootTag = 1
 
 /** What a person does with the phone. */
@@ -136,10 +145,12 @@ export const hand = {
   async type(name: Name, text: string) {
     const field = await until(() => shownViews().find(view => isField(view, name)), `The field "${name}"`)
     fire(field, 'topFocus')
+    tellOfKeyboard('keyboardDidShow', KEYBOARD_HEIGHT)
     fire(field, 'topChange', { text, eventCount: 1 })
     await wait(50)
     fire(field, 'topEndEditing', { text })
     fire(field, 'topBlur')
+    tellOfKeyboard('keyboardDidHide', 0)
     await wait(50)
   },
   /** Waits until that is written in the field, and nothing lies over it. */
