@@ -153,11 +153,6 @@ export const expoAnswers: Record<string, object> = {
     launchImageLibraryAsync: async () => pick('Foto März.jpg', 'image/jpeg'),
   },
   ExpoDocumentPicker: { getDocumentAsync: async () => pick('Rechnung März', 'application/pdf') },
-  ExpoScreenOrientation: {
-    getOrientationAsync: async () => 1,
-    getOrientationLockAsync: async () => 0,
-    supportsOrientationLockAsync: async () => true,
-  },
   ExpoSharing: {
     async shareAsync(uri: string) {
       if (!memory.files.has(uri)) throw new Error(`Not a file of this phone: ${uri}`)

@@ -1,20 +1,18 @@
-import * as ScreenOrientation from 'expo-screen-orientation'
+import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation'
+import { Dimensions } from 'react-native'
 
-import type { Orientation, OrientationName } from './types'
+import { createOrientation } from './createOrientation'
 
-const { LANDSCAPE_LEFT, LANDSCAPE_RIGHT } = ScreenOrientation.Orientation
-
-const toName = (orientation: ScreenOrientation.Orientation): OrientationName =>
-  orientation === LANDSCAPE_LEFT || orientation === LANDSCAPE_RIGHT ? 'landscape' : 'portrait'
-
-export const orientation: Orientation = {
-  getCurrent: async () => toName(await ScreenOrientation.getOrientationAsync()),
-  onChange(listener) {
-    const subscription = ScreenOrientation.addOrientationChangeListener(event =>
-      listener(toName(event.orientationInfo.orientation)),
-    )
-    return () => subscription.remove()
+/**
+ * The library goes by the window without the system's bars, which is wider than high on an unfolded phone that is held
+ * upright, and on half a screen.
+ */
+export const orientation = createOrientation({
+  isUpright() {
+    const { width, height } = Dimensions.get('screen')
+    return height >= width
   },
-  lockToPortrait: () => ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP),
-  unlock: () => ScreenOrientation.unlockAsync(),
-}
+  onTurn: listener => Dimensions.addEventListener('change', listener),
+  lockToPortrait: () => lockAsync(OrientationLock.PORTRAIT_UP),
+  unlock: unlockAsync,
+})

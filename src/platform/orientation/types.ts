@@ -1,9 +1,8 @@
-export type OrientationName = 'portrait' | 'landscape'
-
 export interface Orientation {
-  getCurrent(): Promise<OrientationName>
+  /** While the app is locked to portrait it counts as that, also where a large screen or half of one is wide. */
+  isPortrait(): boolean
   /** The result ends the listening. */
-  onChange(listener: (orientation: OrientationName) => void): () => void
+  onChange(listener: () => void): () => void
   lockToPortrait(): Promise<void>
   unlock(): Promise<void>
 }

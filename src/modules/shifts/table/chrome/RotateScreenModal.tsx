@@ -33,9 +33,8 @@ export function RotateScreenModal({ kind }: { kind: (typeof ModalType)[keyof typ
     let isOpen = true
     const showOnce = async () => {
       if (await getRotateModalShown(kind).catch(() => false)) return
-      const isPortrait = (await orientation.getCurrent()) === 'portrait' && !isWindowWide()
       if (!isOpen) return
-      if (isPortrait) setIsShown(true)
+      if (orientation.isPortrait() && !isWindowWide()) setIsShown(true)
       else void setRotateModalShown(kind)
     }
     void showOnce()
@@ -46,8 +45,8 @@ export function RotateScreenModal({ kind }: { kind: (typeof ModalType)[keyof typ
 
   useEffect(() => {
     if (!isShown) return
-    return orientation.onChange(current => {
-      if (current === 'portrait') return
+    return orientation.onChange(() => {
+      if (orientation.isPortrait()) return
       setIsShown(false)
       void setRotateModalShown(kind)
     })
