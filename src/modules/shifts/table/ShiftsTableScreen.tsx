@@ -26,7 +26,7 @@ import { useScreenLandscapeFullscreen } from './useScreenLandscapeFullscreen'
 /** Who works when: a week of planned shifts. */
 export default observer(function ShiftsTableScreen() {
   const { t } = useTranslation()
-  const { bottom } = useSafeAreaInsets()
+  const { left, right, bottom } = useSafeAreaInsets()
   const data = useData()
   const { store, hasMorePages, showNextPageLoader } = data
   const calendar = useRef<CalendarHandle>(null)
@@ -62,7 +62,8 @@ export default observer(function ShiftsTableScreen() {
       }}
     >
       <Screen isWide withScroll={false}>
-        <View style={styles.body}>
+        {/* Sideways, the phone's camera and its own buttons lie there. */}
+        <View style={[styles.body, { paddingLeft: left, paddingRight: right }]}>
           <WeekPicker store={store} calendar={calendar} />
           <View style={[styles.table, showNextPageLoader && styles.dimmed]}>
             <FadeIn style={styles.table}>

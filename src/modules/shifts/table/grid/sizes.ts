@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native'
+import { screenWidth } from '@/platform/screenSize'
 
 /** Of a day's column. */
 export const CELL_WIDTH = 204
@@ -6,7 +6,7 @@ export const CELL_WIDTH = 204
 export const DEFAULT_ROW_HEIGHT = 56
 
 const NARROW_NAMES = 64
-const WIDE_NAMES = Dimensions.get('window').width / 2
+const WIDE_NAMES = screenWidth / 2
 
 /** The column of the employees: their pictures, and sideways their names, too. */
 export const widthOfNames = (expanded: boolean) => (expanded ? WIDE_NAMES : NARROW_NAMES)
