@@ -38,14 +38,15 @@ export async function checkNeedsUpdate(): Promise<NeededUpdate> {
   return (await updates.isUpdateAvailable()) ? { needsUpdate: true, type: 'ota' } : { needsUpdate: false }
 }
 
-/** Brings the app up to date, or the person to where they can do so. */
-export async function updateOTAOrRedirectToStore(): Promise<void> {
+/**
+ * Brings the app up to date, or the person to where they can do so, if that is still awaited once everything is there.
+ * What has been downloaded runs from the next start on in any case.
+ */
+export async function updateOTAOrRedirectToStore(isAwaited: () => boolean): Promise<void> {
   const update = await checkNeedsUpdate()
   if (!update.needsUpdate) return
-  if (update.type === 'ota') {
-    await updates.download()
-    await updates.reload()
-  } else if (update.storeUrl) {
-    void linking.open(update.storeUrl)
-  }
+  if (update.type === 'ota') await updates.download()
+  if (!isAwaited()) return
+  if (update.type === 'ota') await updates.reload()
+  else if (update.storeUrl) void linking.open(update.storeUrl)
 }

@@ -42,19 +42,23 @@ test('builds for practice ask nobody', async () => {
   expect([inStore, overTheAir].map(asked => asked.mock.calls.length)).toEqual([0, 0])
 })
 
-test('an update is loaded before the app starts again on it; a new build is left to the store', async () => {
+test('an update is loaded before the app starts again on it, if that is still awaited; the store has new builds', async () => {
   const done: string[] = []
   jest.spyOn(updates, 'download').mockImplementation(async () => void done.push('download'))
   jest.spyOn(updates, 'reload').mockImplementation(async () => void done.push('reload'))
   jest.spyOn(linking, 'open').mockImplementation(async address => Boolean(done.push(address)))
   overTheAir.mockResolvedValue(true)
+  const update = async (isAwaited: boolean) => {
+    await updateOTAOrRedirectToStore(() => isAwaited)
+    return done.splice(0)
+  }
 
   inStore.mockResolvedValue('2.9.0')
-  await updateOTAOrRedirectToStore()
-  expect(done.splice(0)).toEqual(['download', 'reload'])
+  expect(await update(true)).toEqual(['download', 'reload'])
+  expect(await update(false)).toEqual(['download'])
   inStore.mockResolvedValue('3.0.0')
-  await updateOTAOrRedirectToStore()
-  expect(done).toEqual(['https://store.test/app'])
+  expect(await update(true)).toEqual(['https://store.test/app'])
+  expect(await update(false)).toEqual([])
 })
 
 test('who was sent to the store is looked at once, and has updated when the version is another one', async () => {

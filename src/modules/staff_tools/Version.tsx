@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole } from '@/core/logging'
+import { useIsInFront } from '@/core/navigation'
 import {
   getNativeAppVersion,
   getNativeBuildVersion,
@@ -52,6 +53,7 @@ const getFacts = (): Fact[] => [
 export default function Version() {
   const { t } = useTranslation()
   const toast = useToast()
+  const isInFront = useIsInFront()
   const isPrivileged = useIsPrivileged()
   const needsUpdate = useNeedsUpdate()
   const facts = getFacts().filter(({ isForPrivileged }) => isPrivileged || !isForPrivileged)
@@ -61,7 +63,7 @@ export default function Version() {
   const handleUpdate = async () => {
     setIsUpdating(true)
     try {
-      await updateOTAOrRedirectToStore()
+      await updateOTAOrRedirectToStore(isInFront)
     } catch (error) {
       deviceConsole.error('The update failed', String(error))
       toast(t('common.error'), 'error')

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole } from '@/core/logging'
-import { ROUTES, useStackNavigation } from '@/core/navigation'
+import { ROUTES, useIsInFront, useStackNavigation } from '@/core/navigation'
 import {
   getNativeAppVersion,
   getOTAVersion,
@@ -30,6 +30,7 @@ export function AppVersion() {
   const { t } = useTranslation()
   const showToast = useToast()
   const { navigate } = useStackNavigation()
+  const isInFront = useIsInFront()
   const needsUpdate = useNeedsUpdate()
   const { isBusy, run } = useSingleRun()
   const [build] = useState(describeBuild)
@@ -41,7 +42,9 @@ export function AppVersion() {
       () => showToast(t('screens.settings.version.error_copying_to_clipboard'), 'error'),
     )
   const update = () =>
-    updateOTAOrRedirectToStore().catch(error => deviceConsole.error('The update failed', String(error)))
+    updateOTAOrRedirectToStore(isInFront).catch(error =>
+      deviceConsole.error('The update failed', String(error)),
+    )
 
   return (
     <View style={styles.row}>
