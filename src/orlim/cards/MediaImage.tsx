@@ -23,12 +23,13 @@ export const MediaImage = memo(function MediaImage({ uri, withBlur = false }: Me
     log(logEvents.communities.postInteraction, { postInteraction_type: 'viewImage' })
     navigationRef.navigate(ROUTES.previewModal, { localUri: uri, type: PreviewFileType.image })
   }
+  const picture = { source: { uri }, recyclingKey: uri } // lists use their rows again: no other post's may stay
   return (
     // Cards around it are buttons, and a page knows no button within a button.
     <Pressable accessibilityRole="image" accessibilityLabel={t('common.picture')} onPress={handlePress}>
       <View style={styles.area}>
-        {withBlur && <Image source={{ uri }} contentFit="cover" blurRadius={BLUR} style={styles.backdrop} />}
-        <Image source={{ uri }} contentFit={withBlur ? 'contain' : 'cover'} style={StyleSheet.absoluteFill} />
+        {withBlur && <Image {...picture} contentFit="cover" blurRadius={BLUR} style={styles.backdrop} />}
+        <Image {...picture} contentFit={withBlur ? 'contain' : 'cover'} style={StyleSheet.absoluteFill} />
       </View>
     </Pressable>
   )
