@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
 
 import { getMimetypeByName } from '@/core/files'
 import { Image } from '@/orlim/atoms/Image'
+import { enlargedPictureStyle } from '@/platform/enlargedPicture'
 
 import { NoPreviewAvailable } from './NoPreviewAvailable'
 import { ZoomableView, type ZoomableViewProps } from './ZoomableView'
@@ -19,9 +19,12 @@ export default function ZoomablePicture({ uri, isDark, ...zoom }: ZoomablePictur
   if (failedUri === uri) return <NoPreviewAvailable contentType={getMimetypeByName(uri)} isDark={isDark} />
   return (
     <ZoomableView {...zoom}>
-      <Image source={{ uri }} contentFit="contain" style={styles.picture} onError={() => setFailedUri(uri)} />
+      <Image
+        source={{ uri }}
+        contentFit="contain"
+        style={enlargedPictureStyle}
+        onError={() => setFailedUri(uri)}
+      />
     </ZoomableView>
   )
 }
-
-const styles = StyleSheet.create({ picture: { flex: 1 } })
