@@ -15,6 +15,7 @@ export const IsolatedPage = function IsolatedPage({
   height,
   scriptBefore,
   onLoad,
+  onGone,
   onMessage,
 }) {
   const view = useRef<WebView>(null)
@@ -31,6 +32,7 @@ export const IsolatedPage = function IsolatedPage({
         style={{ flex: 1, backgroundColor: 'transparent' }}
         injectedJavaScriptBeforeContentLoaded={scriptBefore}
         onLoad={onLoad}
+        onRenderProcessGone={onGone}
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       />
     </View>

@@ -19,6 +19,8 @@ export interface IsolatedPageProps {
   scriptBefore?: string
   /** The page has loaded, the scripts that it names too. */
   onLoad?: () => void
+  /** It is blank from now on: a phone takes the memory of its pages while people look at another app. */
+  onGone?: () => void
   onMessage?: (text: string) => void
 }
 

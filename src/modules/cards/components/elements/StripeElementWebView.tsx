@@ -104,6 +104,7 @@ export function StripeElementWebView(props: StripeElementWebViewProps) {
       height={height}
       scriptBefore={REPORT_ERRORS}
       onLoad={handleLoad}
+      onGone={onElementFail}
       onMessage={handleMessage}
     />
   )
