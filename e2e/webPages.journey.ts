@@ -47,8 +47,11 @@ journey('a link leads back to its review, and leaves a page alone that stands th
   const { page, signIn } = walk
   const review = page.frameLocator('iframe[title="Performance"]')
   const heading = review.getByRole('heading', { name: 'Half-year review' })
-  const follow = () =>
-    page.evaluate(() => window.__device?.openLink('quorvelle://performance_process/reviews/9'))
+  const follow = (review = '9') =>
+    page.evaluate(
+      address => window.__device?.openLink(address),
+      `quorvelle://performance_process/reviews/${review}`,
+    )
   await signIn('employee')
   await page.getByTestId('tab-home').waitFor()
   await follow()
@@ -59,6 +62,7 @@ journey('a link leads back to its review, and leaves a page alone that stands th
 
   await heading.evaluate(element => element.append(', half-written'))
   await follow()
+  await follow('../../users/1/edit') // no review
   await page.waitForTimeout(1000) // as long as a page needs to load
   await review.getByRole('heading', { name: 'Half-year review, half-written' }).click({ trial: true })
 })

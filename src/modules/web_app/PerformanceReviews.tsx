@@ -13,11 +13,14 @@ import { WebAppView } from './WebAppView'
 
 const REVIEWS = 'performance_process/reviews'
 
-/** The review that the last link has named. */
+/** The review that the last link has named. "reviews/../../users/1/edit" is none: a link may open nothing else there. */
 function findNamed() {
   const { path } = linkingStore()
   const start = path.indexOf(REVIEWS)
-  return start < 0 ? undefined : path.slice(start)
+  if (start < 0) return undefined
+  const named = path.slice(start)
+  const { pathname } = new URL(named, 'https://page')
+  return `${pathname}/`.startsWith(`/${REVIEWS}/`) ? named : undefined
 }
 
 /** The review to show, or all of them, and how many links have led there. Others leave half-written answers alone. */
