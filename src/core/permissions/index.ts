@@ -6,7 +6,6 @@ export {
   type PermissionResponse,
   Permissions,
   PermissionStatus,
-  promptForPermission,
   requestForegroundPermission,
   requestNotificationsPermission,
 } from './permissions'

@@ -9,7 +9,6 @@ import {
   getNotificationsPermission,
   notificationsDialogsStore,
   PermissionStatus,
-  promptForPermission,
 } from '.'
 
 const ask = jest.spyOn(notifications, 'getPermission')
@@ -25,20 +24,6 @@ beforeEach(() => {
   ask.mockResolvedValue(answer('undetermined'))
 })
 afterEach(() => jest.useRealTimers())
-
-test.each([
-  ['undetermined', 1],
-  ['granted', 0],
-  ['denied', 0],
-] as const)(
-  'with a permission that is %s, the system is asked %i times to raise its dialog',
-  async (status, times) => {
-    const requestPermission = jest.fn(async () => answer('granted'))
-    const result = await promptForPermission({ getPermission: async () => answer(status), requestPermission })
-    expect(requestPermission).toHaveBeenCalledTimes(times)
-    expect(result.status).toBe(times ? 'granted' : status)
-  },
-)
 
 test('a position is granted or refused; only a refusal that is not for good can be asked again', async () => {
   const getPermission = jest.spyOn(location, 'getPermission')

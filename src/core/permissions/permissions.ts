@@ -43,20 +43,6 @@ async function askSafely<Answer>(ask: () => Promise<Answer>, fallback: Answer): 
   }
 }
 
-interface Prompt<Answer> {
-  getPermission: () => Promise<Answer>
-  requestPermission: () => Promise<Answer>
-}
-
-/** The system's dialog comes up only as long as the person has not decided. */
-export async function promptForPermission<Answer extends { status: PermissionStatus }>({
-  getPermission,
-  requestPermission,
-}: Prompt<Answer>): Promise<Answer> {
-  const answer = await getPermission()
-  return answer.status === PermissionStatus.UNDETERMINED ? requestPermission() : answer
-}
-
 export const getNotificationsPermission = () => askSafely(notifications.getPermission, unknownNotifications)
 
 export const requestNotificationsPermission = () =>

@@ -35,6 +35,18 @@ test.each([
   expect(enableAllNotificationsFromStoredReminders).toHaveBeenCalledTimes(1)
 })
 
+test.each([
+  ['undetermined', false, 1],
+  ['granted', true, 0],
+  ['denied', false, 0],
+  ['denied', true, 1], // it may have been swiped away, which only the system can tell
+] as const)('%s, wanted: %s: the system is asked %i times', async (status, isWanted, times) => {
+  get.mockResolvedValue(answer(status))
+  request.mockResolvedValue(answer('denied'))
+  await promptNotificationPermission({ isWanted })
+  expect(request).toHaveBeenCalledTimes(times)
+})
+
 test('nobody is pushed to after a refusal, or without settings that keep the address', async () => {
   current.mockReturnValue(new SettingsModel())
   get.mockResolvedValue(answer('denied'))

@@ -23,7 +23,7 @@ export function useNotificationSwitch({ isOn, turnOn, turnOff, giveUp = turnOff 
   const [target, setTarget] = useState<boolean>()
 
   const askAndTurnOn = async () => {
-    const { granted, status } = await promptNotificationPermission()
+    const { granted, status } = await promptNotificationPermission({ isWanted: true })
     if (granted) return turnOn()
     if (status !== PermissionStatus.DENIED) return undefined
     showAlert(

@@ -15,15 +15,17 @@ export async function withCamera(onGranted: () => void, onRefused: () => void): 
 
   const ask = async () => {
     const answer = await cameraAccess.requestPermission()
-    return answer === PermissionStatus.GRANTED ? onGranted() : onRefused()
+    if (answer === PermissionStatus.GRANTED) return onGranted()
+    // A question that was swiped away reads as a refusal for good, so the settings come when the system won't ask again.
+    const isForGood = [status, answer].every(each => each === PermissionStatus.DENIED)
+    return isForGood ? linking.openSettings() : onRefused()
   }
   const fail = (error: unknown) => {
     TTErrorLogger.trackError(error, { hint: 'Asking for the camera' })
     onRefused()
   }
-  const canAsk = status === PermissionStatus.UNDETERMINED
   showAlert(t('screens.home.clock_in.permissions.title'), t('screens.home.clock_in.permissions.camera'), [
     { text: t('common.cancel'), style: 'cancel', onPress: onRefused },
-    { text: t('common.allow'), onPress: () => void (canAsk ? ask() : linking.openSettings()).catch(fail) },
+    { text: t('common.allow'), onPress: () => void ask().catch(fail) },
   ])
 }

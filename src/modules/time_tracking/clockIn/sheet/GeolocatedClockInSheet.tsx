@@ -38,7 +38,7 @@ const Steps = observer(function Steps({ startAnew }: { startAnew: () => void }) 
 
   if (isFindingOut) return <Loader />
   if (!permission.granted) {
-    return <PermissionScreen permission={permission} request={() => void requestPermission()} />
+    return <PermissionScreen permission={permission} request={requestPermission} />
   }
   if (!services.locationEnabled) return <LocationDisabled />
   if (isMocking) return <MockLocationDetected />

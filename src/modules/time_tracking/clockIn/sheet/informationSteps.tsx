@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
+import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import type { LocationPermissionResponse } from '@/core/permissions'
 import { linking } from '@/platform/linking'
@@ -12,34 +13,28 @@ import { BasePermissionScreen } from './BasePermissionScreen'
 
 interface PermissionScreenProps {
   permission: LocationPermissionResponse
-  request: () => void
+  request: () => Promise<LocationPermissionResponse>
 }
 
-/** Asks for the position, or leads to the system settings where a refusal was for good. */
-export const PermissionScreen = ({ permission, request }: PermissionScreenProps) =>
-  permission.canAskAgain ? <RequestPermission request={request} /> : <DeniedPermission />
-
-function RequestPermission({ request }: Pick<PermissionScreenProps, 'request'>) {
+/**
+ * Asks for the position. A question that was swiped away reads as a refusal for good: only when the system won't ask once
+ * more does this lead to its settings.
+ */
+export function PermissionScreen({ permission: { canAskAgain }, request }: PermissionScreenProps) {
   const { t } = useTranslation()
+  const { run } = useSingleRun()
+  const step = canAskAgain ? 'request' : 'denied'
+  const ask = async () => {
+    const answer = await request()
+    if (!canAskAgain && !answer.granted && !answer.canAskAgain) await linking.openSettings()
+  }
   return (
     <BasePermissionScreen
-      title={t('screens.home.clock_in.geolocation.permission.request.title')}
-      description={t('screens.home.clock_in.geolocation.permission.request.description')}
+      disabled={!canAskAgain}
+      title={t(`screens.home.clock_in.geolocation.permission.${step}.title`)}
+      description={t(`screens.home.clock_in.geolocation.permission.${step}.description`)}
       cta={t('screens.home.clock_in.geolocation.permission.cta')}
-      action={request}
-    />
-  )
-}
-
-function DeniedPermission() {
-  const { t } = useTranslation()
-  return (
-    <BasePermissionScreen
-      disabled
-      title={t('screens.home.clock_in.geolocation.permission.denied.title')}
-      description={t('screens.home.clock_in.geolocation.permission.denied.description')}
-      cta={t('screens.home.clock_in.geolocation.permission.cta')}
-      action={() => void linking.openSettings()}
+      action={() => void run(ask)}
     />
   )
 }
