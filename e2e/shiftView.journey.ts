@@ -25,7 +25,7 @@ const shiftForm = (walk: Journey) => {
   const { press, recordOf } = clockWidget(walk)
   return {
     /** An entry of the day, as "Shift 08:00 - 13:00". */
-    entry: (name: string) => page.getByRole('button', { name }),
+    entry: (name: string | RegExp) => page.getByRole('button', { name }),
     press,
     async pickTime(label: 'From' | 'To', time: string) {
       await page.getByRole('button', { name: new RegExp(`^${label} `) }).click()
@@ -508,10 +508,13 @@ journey(
 journey(
   'who has forgotten to clock out gives the end the next morning, on the day that tells so',
   async walk => {
-    const { page } = walk
+    const { page, platform } = walk
     const { told, pass, button } = clockWidget(walk)
-    const { open, day } = timesheetTab(walk)
+    const { open, day, back } = timesheetTab(walk)
     const { entry, press, pickTime, recordOf } = shiftForm(walk)
+    const terminal = await signIn(platform.url, 'phone')
+    await terminal.post('/attendance/shifts/clock_in', { now: '2026-05-17T09:00+02:00' })
+    await terminal.post('/attendance/shifts/clock_out', { now: '2026-05-18T14:00+02:00' })
     await walk.signIn('phone')
     await press('Clock in')
     await told('You clocked in successfully')
@@ -527,6 +530,15 @@ journey(
     await entry('Shift 08:30 - 14:00').waitFor()
     await page.getByText('Missing clock out').waitFor({ state: 'detached' })
     expect(await recordOf('phone')).toEqual(['work 08:30 14:00'])
+
+    // Once they had clocked out a day late, at the very hour at which they had gone home.
+    await back()
+    await day('Sun 17').click()
+    await entry('Shift 09:00 - 14:00 (+1d)').click()
+    await pickTime('To', '14:00')
+    await press('Save changes')
+    await entry(/^Shift 09:00 - 14:00$/).waitFor()
+
     await page.getByRole('tab', { name: 'Home' }).click()
     await button('Clock in').waitFor()
   },

@@ -58,6 +58,9 @@ export interface ShiftAttributes {
   permissions: object
 }
 
+/** In minutes. */
+const DAY = 24 * 60
+
 interface NewShift {
   day: number
   employeeId: number
@@ -143,6 +146,18 @@ export class ShiftModel extends Model<ShiftAttributes> {
   /** Worked out from the length: the time of day alone does not say on which day it ended. */
   get clockOut(): DateTime | undefined {
     return this.get('clock_out') ? this.clockIn.plus({ minutes: this.get('minutes') ?? 0 }) : undefined
+  }
+
+  /**
+   * Writes when it has ended, as somebody says: within a day of its beginning. Where the platform has a later end, or a guess
+   * of its own, that is news even if it reads the same.
+   */
+  setEnd(clock_out: string): void {
+    const { minutes = 0, automatic_clock_out } = this.committedAttributes
+    this.set({ clock_out })
+    if (minutes < DAY && !automatic_clock_out) return
+    this.touched.add(['clock_out'])
+    this.touched.lose(['clock_out'])
   }
 
   get isOvernight(): boolean {

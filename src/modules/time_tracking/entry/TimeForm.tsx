@@ -45,7 +45,7 @@ const ClockOutRow = observer(function ClockOutRow({
       label={label}
       readonly={isReadOnly}
       value={shift.get('clock_out') || shift.get('clock_in') || ''}
-      onChange={time => shift.set({ clock_out: time })}
+      onChange={time => shift.setEnd(time)}
     />
   )
 })
