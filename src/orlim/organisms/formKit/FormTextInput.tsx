@@ -37,7 +37,7 @@ export function FormTextInput({
   const ownInput = useRef<PlatformTextInput>(null)
   const input = ref ?? ownInput
   const startTyping = () => {
-    // Whoever closed the keyboard by the phone's "Back" left the focus here, and a field that has it takes no other.
+    // The phone's "Back" closes the keyboard and leaves the focus: asked to take it again, the field would do nothing.
     if (!Keyboard.isVisible()) input.current?.blur()
     input.current?.focus()
   }
