@@ -40,7 +40,11 @@ export async function walk({ start, step }: Walk) {
   await step('clock in and out', async () => {
     await phone.press('Clock in')
     await phone.see('Clock out')
-    await phone.wait(1000) // the button has just changed, and takes no press yet
+    await phone.passBadPlace(async () => {
+      await phone.leave()
+      await phone.wait(3000) // until the second question is lost, too
+    })
+    await phone.seeButton('Clock out')
     await phone.press('Clock out')
     await phone.seeButton('Clock in')
   })

@@ -124,6 +124,16 @@ export const hand = {
     host.ask = ask
     tellOfLine(true)
   },
+  /** Through a place where each answer breaks off halfway. Expo's library hands over what has come as if it were all. */
+  async passBadPlace(meanwhile: () => Promise<unknown>) {
+    const { ask } = host
+    host.ask = async question => {
+      const answer = await ask(question)
+      return { ...answer, body: answer.body.subarray(0, answer.body.length / 2) }
+    }
+    await meanwhile()
+    host.ask = ask
+  },
   countWork,
   /** Waits until nothing has changed on the screen for a while. */
   async rest() {
