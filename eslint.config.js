@@ -91,6 +91,11 @@ module.exports = defineConfig([
             message:
               'What differs between phone and page has a folder in src/platform, with a file for each.',
           },
+          {
+            name: 'react-native',
+            importNames: ['KeyboardAvoidingView'],
+            message: 'Right only at the top of the screen: take @/orlim/atoms/AboveKeyboard.',
+          },
         ],
         patterns: [
           {
