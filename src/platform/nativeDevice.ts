@@ -11,6 +11,8 @@ interface NativeDevice {
   readCookies(address: string): string
   writeCookies(address: string, cookies: string[]): Promise<void>
   clearCookies(): Promise<void>
+  /** Shows a page of the web over the app, in a tab that forgets everything when it is closed. */
+  openPrivateTab(address: string): Promise<void>
   /** Closes the system's alert, if one is open: React Native does that only for the next one. */
   closeAlert(): Promise<void>
   readNfcTag(): Promise<NfcTag>

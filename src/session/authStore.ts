@@ -1,13 +1,17 @@
 import { makeAutoObservable } from 'mobx'
 
 import { createSingleton } from '@/core/state'
+import { phoneStorage } from '@/core/storage'
+
+const KEY = 'cache_social'
 
 class AuthStore {
   /**
    * Whether the next single sign-on may reuse the identity provider's browser session. After a sign-out it must
-   * not, or nobody could choose another account.
+   * not, or nobody could choose another account, and the next person would come in as the last one. Closing the app
+   * changes nothing in that.
    */
-  cacheSocial = true
+  cacheSocial = phoneStorage.getBoolean(KEY) ?? true
 
   constructor() {
     makeAutoObservable(this)
@@ -15,6 +19,11 @@ class AuthStore {
 
   setCacheSocial(value: boolean) {
     this.cacheSocial = value
+    try {
+      phoneStorage.set(KEY, value)
+    } catch {
+      // On a full phone it holds until the app is closed, and people can sign out all the same.
+    }
   }
 }
 

@@ -62,6 +62,8 @@ class DeviceModule : Module() {
       }
     }.runOnQueue(Queues.MAIN) // the cookie manager answers only where there is a looper
 
+    AsyncFunction("openPrivateTab") { address: String -> openPrivateTab(address) }.runOnQueue(Queues.MAIN)
+
     AsyncFunction("closeAlert") { closeAlert() }.runOnQueue(Queues.MAIN)
 
     AsyncFunction("readNfcTag") { promise: Promise ->
@@ -84,6 +86,17 @@ class DeviceModule : Module() {
     Function("canScheduleExactAlarms") { canScheduleExactAlarms() }
 
     AsyncFunction("openExactAlarmSettings") { openExactAlarmSettings() }.runOnQueue(Queues.MAIN)
+  }
+
+  /**
+   * A page of the web over the app, in a tab that forgets everything when it is closed. A browser that has no such tabs
+   * shows it in an ordinary one.
+   */
+  private fun openPrivateTab(address: String) {
+    val tab = Intent(Intent.ACTION_VIEW, Uri.parse(address))
+      .putExtra("android.support.customtabs.extra.SESSION", null as Bundle?) // without it, the whole browser would open
+      .putExtra("androidx.browser.customtabs.extra.ENABLE_EPHEMERAL_BROWSING", true)
+    appContext.currentActivity?.startActivity(tab)
   }
 
   /** React Native shows one alert at a time, as a fragment of this name. */
