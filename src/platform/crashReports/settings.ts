@@ -5,7 +5,10 @@ import type { CrashReportOptions } from './types'
 
 const ADDRESS_FIELDS = ['url', 'from', 'to']
 
-/** What both forms of the app tell the service: a fifth of all errors, and no address with its query. */
+/**
+ * What both forms of the app tell the service: a fifth of all errors, no address with its query, and no word of what a
+ * browser's page calls the things that are pressed. That names people, and what they ask for.
+ */
 export const sentrySettings = (dsn: string, options: CrashReportOptions): ReactNativeOptions => ({
   dsn,
   environment: options.environment,
@@ -17,6 +20,7 @@ export const sentrySettings = (dsn: string, options: CrashReportOptions): ReactN
     return event
   },
   beforeBreadcrumb: breadcrumb => {
+    if (breadcrumb.category?.startsWith('ui.')) delete breadcrumb.message
     for (const field of ADDRESS_FIELDS) {
       const address: unknown = breadcrumb.data?.[field]
       if (breadcrumb.data && typeof address === 'string') breadcrumb.data[field] = withoutQuery(address)

@@ -20,6 +20,7 @@ const datadog = createLateService(async (configuration: MonitoringConfiguration)
       rumConfiguration: {
         applicationId: configuration.applicationId,
         trackInteractions: true,
+        useAccessibilityLabel: false, // they name people, and what they ask for
         trackResources: true,
         trackFetchResources: true,
         trackErrors: true,

@@ -32,6 +32,7 @@ const datadog = createLateService(async (configuration: MonitoringConfiguration)
     ...shared,
     applicationId: configuration.applicationId,
     trackUserInteractions: true,
+    defaultPrivacyLevel: 'mask', // what is pressed names people, and what they ask for
     trackResources: true,
     trackViewsManually: true,
     sessionSampleRate: 1, // of 100
