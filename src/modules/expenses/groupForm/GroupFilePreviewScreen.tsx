@@ -1,18 +1,28 @@
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
-import { Screen } from '@/orlim/templates/screen/Screen'
+import { RemoteAttachment } from '@/data/stores/files'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { FileContent } from '../components/attachments/FileContent'
-import { isPicked } from './GroupDraft'
+import { useLocalCopy } from '../components/attachments/useLocalCopy'
+import { type GroupFile, isPicked } from './GroupDraft'
+
+const toAttachment = (file: GroupFile) =>
+  isPicked(file)
+    ? file
+    : new RemoteAttachment({
+        content_type: file.contentType,
+        url: file.url,
+        filename: file.filename ?? '',
+      })
 
 /** A paper of a group. The form takes it away from there when it is saved. */
 export default function GroupFilePreviewScreen() {
   const { t } = useTranslation()
   const handBack = useHandBack()
   const { file, canDelete } = useScreenParams(ROUTES.expensableGroupFilePreviewScreen)
-  const uri = isPicked(file) ? file.resource : file.url
-  const contentType = isPicked(file) ? file.type : file.contentType
+  const attachment = toAttachment(file)
+  const copy = useLocalCopy(attachment)
 
   return (
     <ScreenProvider
@@ -30,9 +40,7 @@ export default function GroupFilePreviewScreen() {
           : []
       }
     >
-      <Screen isWide withScroll={false}>
-        <FileContent uri={uri} contentType={contentType} />
-      </Screen>
+      <FileContent file={attachment} copy={copy} />
     </ScreenProvider>
   )
 }
