@@ -78,6 +78,11 @@ export async function walk({ start, step }: Walk) {
     for (const name of ['My documents', /^From the company/, /^PDF/, 'Share']) await phone.press(name)
     await phone.wait(500)
   })
+  await step('a page of the web over the app', async () => {
+    await phone.openTab('Home')
+    await phone.press('Recipe book')
+    await phone.leave()
+  })
   await step('a notification tapped', async () => {
     phone.tapNotification('/expenses')
     await phone.seeButton(/^Café Comercial/)
@@ -101,6 +106,7 @@ export async function walk({ start, step }: Walk) {
 
   const later = start(COURSE)
   await step('a link that starts the app, still signed in', () => later.see('Rechnung März.pdf'))
+  await step('a start that leaves no files of the last one', () => later.seeNoFiles())
   later.close()
 
   const last = start()

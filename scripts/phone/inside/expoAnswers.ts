@@ -149,19 +149,25 @@ export const expoAnswers: Record<string, object> = {
   ExpoCamera: permissions(['CameraPermissions']),
   ExponentImagePicker: {
     ...permissions(['CameraPermissions', 'MediaLibraryPermissions']),
-    launchCameraAsync: async () => pick('photo.jpg', 'image/jpeg'),
-    launchImageLibraryAsync: async () => pick('Foto März.jpg', 'image/jpeg'),
+    launchCameraAsync: async () => pick('ImagePicker', 'photo.jpg', 'image/jpeg'),
+    launchImageLibraryAsync: async () => pick('ImagePicker', 'Foto März.jpg', 'image/jpeg'),
   },
-  ExpoDocumentPicker: { getDocumentAsync: async () => pick('Rechnung März', 'application/pdf') },
+  ExpoDocumentPicker: { getDocumentAsync: async () => pick('DocumentPicker', 'Rechnung März', 'application/pdf') },
   ExpoSharing: {
     async shareAsync(uri: string) {
       if (!memory.files.has(uri)) throw new Error(`Not a file of this phone: ${uri}`)
     },
   },
   ExpoStoreReview: { isAvailableAsync: async () => true },
-  ExpoMailComposer: { isAvailableAsync: async () => true },
+  ExpoMailComposer: {
+    isAvailableAsync: async () => true,
+    composeAsync: async () => ({ status: 'sent' }), // also when nothing was
+  },
   ExpoWebBrowser: {
-    openBrowserAsync: async () => ({ type: 'opened' }),
+    async openBrowserAsync(_address: string, { createTask = true }) {
+      if (createTask) host.fail('A page in a task of its own: Android shows the one that is still open there')
+      return { type: 'opened' }
+    },
     getCustomTabsSupportingBrowsersAsync: async () => ({
       browserPackages: ['com.android.chrome'],
       servicePackages: ['com.android.chrome'],

@@ -59,7 +59,7 @@ export class FileSystemDirectory extends Path {
     super(uri.replace(/\/?$/, '/'))
   }
   get exists() {
-    return files.has(this.uri)
+    return [...files.keys()].some(uri => uri.startsWith(this.uri))
   }
   create({ idempotent = false } = {}) {
     if (this.exists && !idempotent) throw new Error('Unable to create a directory that exists')
@@ -77,10 +77,10 @@ export async function downloadFileAsync(url: string, to: FileSystemFile) {
   return to.uri
 }
 
-/** What a person finds when the app asks for a file or a picture. */
-export function pick(name: string, mimeType: string) {
+/** What a person finds when the app asks for a file or a picture. The library leaves a copy in its folder. */
+export function pick(folder: string, name: string, mimeType: string) {
   const [ending = '.'] = /\.[^.]*$/.exec(name) ?? [] // as its library names the copy
-  const uri = `${folders.cacheDirectory}picked/${files.size}${ending}`
+  const uri = `${folders.cacheDirectory}${folder}/${files.size}${ending}`
   files.set(uri, host.toBytes(`%PDF-1.4 ${name}`))
   return {
     canceled: false,

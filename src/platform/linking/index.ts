@@ -34,7 +34,8 @@ export const linking: Linking = {
       const { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } = await import('expo-web-browser')
       const { preferredBrowserPackage, defaultBrowserPackage } = await getCustomTabsSupportingBrowsersAsync()
       // Left to itself, the system would hand some addresses of the platform back to this app.
-      await openBrowserAsync(address, { browserPackage: preferredBrowserPackage ?? defaultBrowserPackage })
+      const browserPackage = preferredBrowserPackage ?? defaultBrowserPackage
+      await openBrowserAsync(address, { browserPackage, createTask: false }) // its own task would show an older page
       return true
     } catch {
       return linking.open(address) // a phone without a browser that can lie over an app
