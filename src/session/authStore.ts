@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 
 import { createSingleton } from '@/core/state'
-import { phoneStorage } from '@/core/storage'
+import { phoneStorage, setPhoneStorageItem } from '@/core/storage'
 
 const KEY = 'cache_social'
 
@@ -19,11 +19,7 @@ class AuthStore {
 
   setCacheSocial(value: boolean) {
     this.cacheSocial = value
-    try {
-      phoneStorage.set(KEY, value)
-    } catch {
-      // On a full phone it holds until the app is closed, and people can sign out all the same.
-    }
+    setPhoneStorageItem(KEY, value)
   }
 }
 

@@ -1,6 +1,14 @@
 import { createId, emitFrom } from './expo'
 import { NativeRequest, NativeResponse } from './fetch'
-import { downloadFileAsync, FileSystemDirectory, FileSystemFile, folders, pick } from './files'
+import {
+  copyAsync,
+  downloadFileAsync,
+  FileSystemDirectory,
+  FileSystemFile,
+  folders,
+  pick,
+  pickersFolder,
+} from './files'
 import { host, later } from './host'
 import { alert } from './reactNative'
 
@@ -112,7 +120,7 @@ export const expoAnswers: Record<string, object> = {
   },
   ExpoFetchModule: { NativeRequest, NativeResponse },
   FileSystem: { ...folders, FileSystemFile, FileSystemDirectory, downloadFileAsync },
-  ExponentFileSystem: folders,
+  ExponentFileSystem: { ...folders, copyAsync },
   ExpoSecureStore: {
     getValueWithKeySync: readSecret,
     setValueWithKeySync: writeSecret,
@@ -149,10 +157,17 @@ export const expoAnswers: Record<string, object> = {
   ExpoCamera: permissions(['CameraPermissions']),
   ExponentImagePicker: {
     ...permissions(['CameraPermissions', 'MediaLibraryPermissions']),
-    launchCameraAsync: async () => pick('ImagePicker', 'photo.jpg', 'image/jpeg'),
-    launchImageLibraryAsync: async () => pick('ImagePicker', 'Foto März.jpg', 'image/jpeg'),
+    launchCameraAsync: async () => pick('photo.jpg', 'image/jpeg', pickersFolder('ImagePicker')),
+    launchImageLibraryAsync: async () => pick('Foto März.jpg', 'image/jpeg', pickersFolder('ImagePicker')),
   },
-  ExpoDocumentPicker: { getDocumentAsync: async () => pick('DocumentPicker', 'Rechnung März', 'application/pdf') },
+  ExpoDocumentPicker: {
+    getDocumentAsync: async ({ copyToCacheDirectory = true }) =>
+      pick(
+        'Rechnung März',
+        'application/pdf',
+        copyToCacheDirectory ? pickersFolder('DocumentPicker') : 'content://com.drive/document',
+      ),
+  },
   ExpoSharing: {
     async shareAsync(uri: string) {
       if (!memory.files.has(uri)) throw new Error(`Not a file of this phone: ${uri}`)

@@ -43,7 +43,12 @@ export class FileSystemFile extends Path {
   bytesSync() {
     const bytes = files.get(this.uri)
     if (!bytes) throw new Error(`No such file: ${this.uri}`)
+    if (bytes.length === 0) host.fail(`An empty file is sent: ${this.uri}`)
     return ownBytes(bytes)
+  }
+  /** A drive streams its files, and the library takes a stream for a file of no length. */
+  async copy(to: FileSystemFile) {
+    files.set(to.uri, this.uri.startsWith('content:') ? new Uint8Array() : this.bytesSync())
   }
   async bytes() {
     return this.bytesSync()
@@ -77,10 +82,18 @@ export async function downloadFileAsync(url: string, to: FileSystemFile) {
   return to.uri
 }
 
-/** What a person finds when the app asks for a file or a picture. The library leaves a copy in its folder. */
-export function pick(folder: string, name: string, mimeType: string) {
+/** The older way to copy, which reads streams to their end. */
+export async function copyAsync({ from, to }: { from: string; to: string }) {
+  files.set(to, new FileSystemFile(from).bytesSync())
+}
+
+/** Where the libraries leave their copies of what was chosen. */
+export const pickersFolder = (name: string) => `${folders.cacheDirectory}${name}`
+
+/** What a person finds when the app asks for a file or a picture. */
+export function pick(name: string, mimeType: string, place: string) {
   const [ending = '.'] = /\.[^.]*$/.exec(name) ?? [] // as its library names the copy
-  const uri = `${folders.cacheDirectory}${folder}/${files.size}${ending}`
+  const uri = `${place}/${files.size}${ending}`
   files.set(uri, host.toBytes(`%PDF-1.4 ${name}`))
   return {
     canceled: false,

@@ -178,7 +178,8 @@ export const hand = {
     await wait(400)
   },
   /** Whoever takes the phone over must not find what was read, picked or photographed. */
-  seeNoFiles: () => until(() => host.memory.files.size === 0, 'A phone without files'),
+  seeNoFiles: () =>
+    until(() => ![...host.memory.files.keys()].some(uri => uri.startsWith('file:')), 'A phone without files'),
   /** Another app opens a link while this one runs: React Native and Expo are both told. */
   openLink(url: string) {
     host.link = url

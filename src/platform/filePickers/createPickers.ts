@@ -32,7 +32,12 @@ export function createPickers(
     },
     async pickFiles({ allowsMultipleSelection: multiple = false } = {}) {
       const { getDocumentAsync } = await import('expo-document-picker')
-      const { assets } = await getDocumentAsync({ type: '*/*', multiple, base64: false })
+      const { assets } = await getDocumentAsync({
+        type: '*/*',
+        multiple,
+        base64: false,
+        copyToCacheDirectory: false,
+      })
       return (assets ?? []).map(({ uri, name, mimeType, size }) => ({
         uri: toAddress(uri, name),
         name,

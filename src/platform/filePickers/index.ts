@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 
 import { nativeDevice } from '../nativeDevice'
+import { copyPicked } from './copyPicked'
 import { createPickers, lastPartOf } from './createPickers'
 import type { FilePickers } from './types'
 
@@ -14,6 +15,11 @@ const pickers = createPickers()
 
 export const filePickers: FilePickers = {
   ...pickers,
+  async pickFiles({ onChosen, ...options } = {}) {
+    const files = await pickers.pickFiles(options)
+    if (files.length > 0) onChosen?.()
+    return Promise.all(files.map(copyPicked))
+  },
   // Before Android 10, the plain camera is only for apps that may write all over the phone, and this one may not.
   prefersScanner: version >= ANDROID_13 || version < ANDROID_10,
   async scanPages({ isOnePage = false } = {}) {

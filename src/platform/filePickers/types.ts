@@ -11,5 +11,6 @@ export interface FilePickers {
   scanPages(options?: { isOnePage?: boolean }): Promise<FileRecord[]>
   takePicture(options?: PictureOptions): Promise<FileRecord[]>
   pickPictures(options?: PictureOptions): Promise<FileRecord[]>
-  pickFiles(options?: { allowsMultipleSelection?: boolean }): Promise<FileRecord[]>
+  /** A file on somebody's drive may have to be loaded first: `onChosen` tells when that begins. */
+  pickFiles(options?: { allowsMultipleSelection?: boolean; onChosen?: () => void }): Promise<FileRecord[]>
 }

@@ -6,6 +6,7 @@ import { PermissionStatus } from '@/core/permissions'
 import { getMimetypeByName, mimetypeList, withExtension } from '@/core/files'
 import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { loadingStore } from '@/orlim/stores/loadingStore'
 import { showAlert } from '@/platform/alert'
 import { cameraAccess } from '@/platform/camera'
 import { filePickers } from '@/platform/filePickers'
@@ -89,7 +90,10 @@ export function useDocumentPicker({
 
   const onPickFile = reporting('files', async () => {
     const { allowsMultipleSelection, onSelectFiles } = filePicker ?? {}
-    const files = await filePickers.pickFiles({ allowsMultipleSelection })
+    const onChosen = () => loadingStore().setLoading(true) // or a form could be saved without them
+    const files = await filePickers
+      .pickFiles({ allowsMultipleSelection, onChosen })
+      .finally(() => loadingStore().setLoading(false))
     if (files.length === 0) return
     const accepted = files.map(withType).filter(({ type }) => {
       const isKnown = mimetypeList.includes(type ?? '')
