@@ -87,6 +87,9 @@ journey('a group is created and described, and one of its papers thought better 
   await button('Save').click()
   await toast('Group saved successfully')
   await button('Group information').click()
+  await button(/Map\.png/).click()
+  await page.locator('img[src^="blob:"]').waitFor() // a copy of the app's own, which goes with a sign-out
+  await button('Back').click()
   await button(/Map\.png/).waitFor()
   await button('Back').click()
   await button('Add expense').waitFor()
