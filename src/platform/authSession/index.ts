@@ -4,8 +4,6 @@ import { createAddress } from '../linking/ownScheme'
 import { nativeDevice } from '../nativeDevice'
 import type { AuthSession, AuthSessionResult } from './types'
 
-export type { AuthSessionResult } from './types'
-
 const redirectAddress = createAddress('')
 
 /** The page sends the person back, or they come back by themselves: the link is told before the app is in front. */
