@@ -3,6 +3,7 @@ import { Button } from 'react-native'
 
 import { ModalProvider } from '@/orlim/organisms/ModalProvider'
 import { ToastProvider } from '@/orlim/organisms/ToastProvider'
+import { loadingStore } from '@/orlim/stores/loadingStore'
 import { showAlert } from '@/platform/alert'
 import { cameraAccess } from '@/platform/camera'
 import { filePickers } from '@/platform/filePickers'
@@ -52,6 +53,18 @@ test('of three files, the one that may not be uploaded is refused, and the other
   expect(await screen.findByText('This file type is not supported')).toBeOnTheScreen()
   expect(onSelectFiles.mock.calls).toEqual([[[letter, { ...notes, type: 'text/markdown' }]]])
   expect(onClose).toHaveBeenCalledTimes(2)
+})
+
+test('the app waits for a file that a drive has to load, and says when it can’t be had', async () => {
+  const isWaiting: boolean[] = []
+  pickFiles.mockImplementation(async options => {
+    options?.onChosen?.()
+    isWaiting.push(loadingStore().loading)
+    throw new Error('The drive can’t be reached')
+  })
+  await choose('Files', { filePicker: { selectorCopy: 'Files', onSelectFiles } })
+  expect(await screen.findByText('An error has occurred')).toBeOnTheScreen()
+  expect([...isWaiting, loadingStore().loading]).toEqual([true, false])
 })
 
 test.each([

@@ -93,6 +93,10 @@ export function useDocumentPicker({
     const onChosen = () => loadingStore().setLoading(true) // or a form could be saved without them
     const files = await filePickers
       .pickFiles({ allowsMultipleSelection, onChosen })
+      .catch((error: unknown) => {
+        if (loadingStore().loading) showToast(t('common.error'), 'error') // it was chosen, and can't be loaded
+        throw error
+      })
       .finally(() => loadingStore().setLoading(false))
     if (files.length === 0) return
     const accepted = files.map(withType).filter(({ type }) => {
