@@ -1,4 +1,5 @@
 import { env, joinUrl } from '@/core/config'
+import { saveDoubtOfUserCredentials } from '@/core/storage'
 import { setGraphQLClientLink } from '@/data/graphql'
 import { HttpClient, storeSessionCookies, type HttpRequest } from '@/data/http'
 
@@ -30,6 +31,7 @@ export function apiClient(signal: AbortSignal) {
     options: Omit<HttpRequest, 'method' | 'url' | 'headers' | 'signal'>,
   ) => {
     const url = joinUrl(env().apiEndpoint, path)
+    await saveDoubtOfUserCredentials(true) // the app may be closed as the answer brings somebody else's session
     const { data } = await client.request({ ...options, method, url, headers: sessionCallHeaders, signal })
     return data
   }

@@ -4,7 +4,12 @@ import { runInAction } from 'mobx'
 import { log } from '@/core/analytics'
 import { demoState } from '@/core/config'
 import { AuthErrorLogger, logger } from '@/core/logging'
-import { getFromAsyncStorage, getQuorvelleCookies, setItemWithAsyncStorage } from '@/core/storage'
+import {
+  areUserCredentialsInDoubt,
+  getFromAsyncStorage,
+  getQuorvelleCookies,
+  setItemWithAsyncStorage,
+} from '@/core/storage'
 import { graphqlClient } from '@/data/graphql'
 import { clearCookies, HttpClient } from '@/data/http'
 import { authSession } from '@/platform/authSession'
@@ -79,6 +84,16 @@ test('a session is stored and sent on before the caller learns of it', async () 
   expect(await isSignedIn()).toBe(false)
   expect(await performLogin('employee@quorvelle.test', PASSWORD)).toEqual({ status: AuthenticationStatus.Ok })
   expect(await isSignedIn()).toBe(true)
+})
+
+test('whose password the phone keeps is in doubt before the platform hears of a sign-in', async () => {
+  let isInDoubt = false
+  jest.spyOn(HttpClient.prototype, 'request').mockImplementationOnce(async () => {
+    isInDoubt = await areUserCredentialsInDoubt()
+    throw new Error('The app was closed as the answer arrived')
+  })
+  await performLogin('employee@quorvelle.test', PASSWORD)
+  expect(isInDoubt).toBe(true)
 })
 
 test('a second factor is asked for and checked', async () => {

@@ -3,11 +3,12 @@ import {
   getBiometricAuthActivation,
   getUserCredentials,
   saveBiometricAuthActivation,
+  saveDoubtOfUserCredentials,
   saveUserCredentials,
 } from '@/core/storage'
 import { getCurrentEmployee } from '@/data/context'
 
-import { doubtOwner, holdCredentials, keepCredentials, proveCredentials, settleOwner } from './credentials'
+import { holdCredentials, keepCredentials, proveCredentials, settleOwner } from './credentials'
 
 jest.mock('@/data/context', () => ({ getCurrentEmployee: jest.fn() }))
 
@@ -15,7 +16,7 @@ const ana = { email: 'ana@quorvelle.test', password: 'hers' }
 const leo = { email: 'leo@quorvelle.test', password: 'his' }
 const comeFromElsewhere = (email?: string) => async () => {
   jest.mocked(getCurrentEmployee).mockReturnValue(email ? ({ email } as never) : undefined)
-  await doubtOwner()
+  await saveDoubtOfUserCredentials(true)
   await settleOwner()
 }
 const kept = (user: string | null, password: string | null, finger: boolean) => ({ user, password, finger })

@@ -31,7 +31,7 @@ export async function keepCredentials({ email, password }: Credentials): Promise
 /** The same for somebody whose second factor is asked for next. */
 export async function holdCredentials(credentials: Credentials): Promise<void> {
   if (await isOwner(credentials.email)) await keepCredentials(credentials)
-  else unproven = credentials
+  unproven = credentials
 }
 
 /** The second factor was right. */
@@ -39,15 +39,9 @@ export async function proveCredentials(): Promise<void> {
   if (unproven) await keepCredentials(unproven)
 }
 
-/** After a sign-in elsewhere, which doesn't say whose it was. */
-export async function doubtOwner(): Promise<void> {
-  unproven = undefined
-  await saveDoubtOfUserCredentials(true)
-}
-
 /**
- * For a start, which knows from the platform who is signed in: nobody keeps the credentials of somebody else, also where
- * the app was closed in between.
+ * For a start, which knows from the platform who is signed in: nobody keeps the credentials of somebody else. Every request
+ * to sign in leaves them in doubt until the password that went with it is kept: there may be none, or the app was closed.
  */
 export async function settleOwner(): Promise<void> {
   if (!(await areUserCredentialsInDoubt())) return

@@ -1,7 +1,6 @@
 import { authStore, promptSingleSignOnInterface, useLoggedIn } from '@/session'
 import { useTranslation } from '@/core/i18n'
 
-import { doubtOwner } from '../records/credentials'
 import { cleanSlate } from './cleanSlate'
 
 /**
@@ -18,7 +17,6 @@ export function useSingleSignOn(tellProblem: (message: string) => void) {
       cacheSession: authStore().cacheSocial,
     })
     if (result.type === 'success') {
-      await doubtOwner()
       await setIsLoggedIn(true) // at once: the session stands, and nobody can go back from it any more
     } else if (result.type !== 'overtaken') {
       tellProblem(t('screens.login.sso_login_error', { providerName: identityProvider }))
