@@ -4,7 +4,13 @@ import { remember } from './remember'
 const ACCESS_ID = 'access_id'
 const BECOME_ACCESS_ID = 'become_access_id'
 
-const become = remember(options => getFromSecureStore(BECOME_ACCESS_ID, false, options))
+/** Saved last. Without it, the app was closed as acting began or ended: it acts as nobody then. */
+export const BECOME_TOKEN = 'auth.become_user_token'
+
+const become = remember(async options => {
+  const id = await getFromSecureStore(BECOME_ACCESS_ID, false, options)
+  return id && (await getFromSecureStore(BECOME_TOKEN, false, options)) ? id : null
+})
 
 /** The access that is signed in. */
 export async function getAccessId(): Promise<number | undefined> {

@@ -14,12 +14,12 @@ import { removeBecomeCredentials, removeCredentials } from './tokens'
  * What the person comes back to stays: the saved sign-in, reminders, filters and hints.
  */
 export async function removeUserStorage(): Promise<void> {
+  await removeBecomeAccessId() // first: whoever signs in next would act as that person, if the app is closed meanwhile
   await removeQuorvelleCookies()
   await removeCredentials()
   await removeBecomeCredentials()
   await saveAvailableCards(false) // so that a reader finds "none" even where the deletion below fails
   await cleanCurrentCompany()
-  await removeBecomeAccessId()
   await removeExtensionEnv()
   await deleteItemFromStore('notifications_sections_dialog')
   await removeAvailableCards()

@@ -6,6 +6,7 @@ import { StorageLogger } from '@/core/logging'
 import { secureStorage } from '@/platform/secureStorage'
 
 import * as storage from '.'
+import * as primitives from './primitives'
 
 const flushed = () => new Promise(resolve => setTimeout(resolve, 0))
 
@@ -109,6 +110,46 @@ test('signing out removes the session, step after step, and leaves what the pers
   expect(await secureStorage.getItem('has-available-cards')).toBeNull()
   expect(await storage.getUserCredentials()).toEqual({ user: 'ana@example.com', password: 'secret' })
   expect(await storage.getFiltersUsage('Employees')).toEqual(['team'])
+})
+
+/** Closes the app within something, after so many changes to the keychain, and says as whom it starts the next time. */
+async function restartWithin(action: () => Promise<void>, steps: number): Promise<string> {
+  const { setItem, deleteItem } = secureStorage
+  const whileOpen = async (change: () => Promise<void>) => {
+    if (steps-- > 0) await change()
+  }
+  const spies = [
+    jest.spyOn(secureStorage, 'setItem').mockImplementation((...item) => whileOpen(() => setItem(...item))),
+    jest
+      .spyOn(secureStorage, 'deleteItem')
+      .mockImplementation((...key) => whileOpen(() => deleteItem(...key))),
+  ]
+  await action()
+  spies.forEach(spy => spy.mockRestore())
+
+  jest.resetModules() // of what the last run remembers, nothing is left
+  jest.doMock('./primitives', () => primitives)
+  const { getBecomeAccessId } = jest.requireActual<typeof storage>('./accessIds')
+  const { getCredentials } = jest.requireActual<typeof storage>('./tokens')
+  const cookies = await secureStorage.getItem('quorvelle_cookies')
+  const id = await getBecomeAccessId()
+  return id ? `as ${id} with ${(await getCredentials()).accessToken} and ${cookies}` : 'as oneself'
+}
+
+test('wherever the app is closed, a member of staff acts as somebody else with all that it takes, or not', async () => {
+  const beginToAct = async () => {
+    await storage.setBecomeAccessId(9)
+    await storage.saveCredentials({ accessToken: 'a token', refreshToken: 'another' })
+  }
+  const starts = new Set<string>()
+  for (const action of [beginToAct, storage.removeUserStorage])
+    for (let steps = 0; steps < 9; steps++) {
+      await storage.removeUserStorage()
+      await storage.setQuorvelleCookies({ a: 'a=1' })
+      if (action !== beginToAct) await beginToAct()
+      starts.add(await restartWithin(action, steps))
+    }
+  expect([...starts]).toEqual(['as oneself', 'as 9 with a token and {"a":"a=1"}'])
 })
 
 describe('failures', () => {

@@ -1,4 +1,4 @@
-import { getBecomeAccessId } from './accessIds'
+import { BECOME_TOKEN, getBecomeAccessId } from './accessIds'
 import { deleteItemFromStore, getFromSecureStore, setItemWithSecureStore } from './primitives'
 
 export interface Credentials {
@@ -12,7 +12,7 @@ interface TokenKeys {
 }
 
 const OWN: TokenKeys = { access: 'auth.user_token', refresh: 'auth.refresh_token' }
-const BECOME: TokenKeys = { access: 'auth.become_user_token', refresh: 'auth.become_refresh_token' }
+const BECOME: TokenKeys = { access: BECOME_TOKEN, refresh: 'auth.become_refresh_token' }
 
 const read = async (keys: TokenKeys): Promise<Credentials> => ({
   accessToken: await getFromSecureStore(keys.access, false),
@@ -37,8 +37,8 @@ export async function getCredentials(force = false): Promise<Credentials> {
 /** Saves the tokens of whoever the app acts as now; one that is missing leaves the stored one. */
 export async function saveCredentials({ accessToken, refreshToken }: Credentials): Promise<void> {
   const keys = (await getBecomeAccessId()) ? BECOME : OWN
-  if (accessToken) await setItemWithSecureStore(keys.access, accessToken)
   if (refreshToken) await setItemWithSecureStore(keys.refresh, refreshToken)
+  if (accessToken) await setItemWithSecureStore(keys.access, accessToken)
 }
 
 export const removeCredentials = () => remove(OWN)
