@@ -44,6 +44,13 @@ const findPosition = () => ({
 
 const { memory } = host
 const readSecret = (key: string) => memory.secrets.get(key) ?? null
+/** From Android 12 on, the keystore may be busy for a moment: here, for the first who has something decrypted. */
+let isKeystoreBusy = true
+const decrypt = async (key: string) => {
+  if (!isKeystoreBusy || !memory.secrets.has(key)) return readSecret(key)
+  isKeystoreBusy = false
+  throw new Error(`Could not decrypt the value for key '${key}'`)
+}
 const writeSecret = (value: string, key: string) => {
   if (typeof value !== 'string') throw new Error('A secret must be a text')
   memory.secrets.set(key, value)
@@ -124,7 +131,7 @@ export const expoAnswers: Record<string, object> = {
   ExpoSecureStore: {
     getValueWithKeySync: readSecret,
     setValueWithKeySync: writeSecret,
-    getValueWithKeyAsync: async (key: string) => readSecret(key),
+    getValueWithKeyAsync: decrypt,
     setValueWithKeyAsync: async (value: string, key: string) => writeSecret(value, key),
     deleteValueWithKeyAsync: async (key: string) => void memory.secrets.delete(key),
     canUseBiometricAuthentication: () => true,

@@ -10,8 +10,27 @@ const toKeychainOptions = ({ service }: SecureStorageOptions = {}): SecureStore.
   ...(service && { keychainService: service }),
 })
 
+/** In milliseconds. */
+const PAUSES = [100, 400]
+
+/**
+ * From Android 12 on, the keystore may be busy for a moment, which can't be told from a value that nobody can decrypt any
+ * more. Only reading tries again: a late write would bring back what was deleted meanwhile.
+ */
+const getItem: SecureStorage['getItem'] = async (key, options) => {
+  const read = () => SecureStore.getItemAsync(key, toKeychainOptions(options))
+  for (const pause of PAUSES) {
+    try {
+      return await read()
+    } catch {
+      await new Promise(resolve => setTimeout(resolve, pause))
+    }
+  }
+  return read()
+}
+
 export const secureStorage: SecureStorage = {
-  getItem: (key, options) => SecureStore.getItemAsync(key, toKeychainOptions(options)),
+  getItem,
   setItem: (key, value, options) => SecureStore.setItemAsync(key, value, toKeychainOptions(options)),
   deleteItem: (key, options) => SecureStore.deleteItemAsync(key, toKeychainOptions(options)),
 }
