@@ -6,7 +6,7 @@ import {
   requestForegroundPermission,
 } from '@/core/permissions'
 
-/** Whether the app may know where the phone is; null until that has been read. */
+/** Whether the app may know where the phone is; null until that has been read, and while the system asks somebody. */
 export function useForegroundPermissions() {
   const [permission, setPermission] = useState<LocationPermissionResponse | null>(null)
 
@@ -21,6 +21,7 @@ export function useForegroundPermissions() {
   }, [])
 
   const requestPermission = useCallback(async () => {
+    setPermission(null) // Android puts its question in front of the app, which reads as a return once it is answered
     const answer = await requestForegroundPermission()
     setPermission(answer)
     return answer

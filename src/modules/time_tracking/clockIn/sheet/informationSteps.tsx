@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
-import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import type { LocationPermissionResponse } from '@/core/permissions'
 import { linking } from '@/platform/linking'
@@ -22,7 +21,6 @@ interface PermissionScreenProps {
  */
 export function PermissionScreen({ permission: { canAskAgain }, request }: PermissionScreenProps) {
   const { t } = useTranslation()
-  const { run } = useSingleRun()
   const step = canAskAgain ? 'request' : 'denied'
   const ask = async () => {
     const answer = await request()
@@ -34,7 +32,7 @@ export function PermissionScreen({ permission: { canAskAgain }, request }: Permi
       title={t(`screens.home.clock_in.geolocation.permission.${step}.title`)}
       description={t(`screens.home.clock_in.geolocation.permission.${step}.description`)}
       cta={t('screens.home.clock_in.geolocation.permission.cta')}
-      action={() => void run(ask)}
+      action={() => void ask()}
     />
   )
 }
