@@ -13,9 +13,7 @@ import {
   useNeedsUpdate,
 } from '@/core/updates'
 import { Button } from '@/orlim/atoms/Button'
-import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { spacing } from '@/orlim/foundations/tokens'
-import { rowValueStyle } from '@/orlim/molecules/Row'
 import { Form } from '@/orlim/organisms/formKit/Form'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -78,11 +76,7 @@ export default function Version() {
         <View style={styles.content}>
           <Form>
             {facts.map(({ title, value }) => (
-              <Form.Row key={title} label={title}>
-                <TextComponent selectable fontSize="16" color="grey800" style={rowValueStyle}>
-                  {value ?? '-'}
-                </TextComponent>
-              </Form.Row>
+              <Form.Row key={title} label={title} value={value ?? '-'} />
             ))}
           </Form>
           <Button

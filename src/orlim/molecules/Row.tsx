@@ -19,6 +19,9 @@ export interface RowProps {
   isField?: boolean
   color?: ColorName
   autofilled?: boolean
+  /** Stands at the end, to be read. */
+  value?: string
+  valueColor?: ColorName
   /** What stands at the end is so small that a long label goes on beside it, and not above it. */
   hasSmallEnd?: boolean
 }
@@ -33,6 +36,8 @@ export function Row({
   isField = false,
   color,
   autofilled = false,
+  value,
+  valueColor = 'grey800',
   hasSmallEnd = false,
   children,
 }: PropsWithChildren<RowProps>) {
@@ -50,6 +55,17 @@ export function Row({
           style={[styles.label, hasSmallEnd && styles.labelBeside]}
         >
           {label}
+        </TextComponent>
+      )}
+      {!!value && (
+        <TextComponent
+          selectable={!handlePress} // or a press on it would only mark it
+          fontSize="16"
+          color={valueColor}
+          textAlign="right"
+          style={rowValueStyle}
+        >
+          {value}
         </TextComponent>
       )}
       {children}

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { useCurrentAccessLocale } from '@/data/context'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { type CustomFieldInputProps, labelOf, NOTHING } from './labelOf'
@@ -11,14 +10,12 @@ export const CustomFieldDate = observer(function CustomFieldDate({
   readonly,
 }: CustomFieldInputProps) {
   const { t } = useTranslation()
-  const locale = useCurrentAccessLocale()
   const value = customFieldValue.get('value')
   const date = typeof value === 'string' ? value : null
   return (
     <Form>
       <Form.DatePicker
         label={labelOf(customFieldValue, !date)}
-        locale={locale}
         placeholder={readonly ? NOTHING : t('custom_fields.placeholders.date')}
         readonly={readonly}
         value={date}

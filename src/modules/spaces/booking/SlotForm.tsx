@@ -19,7 +19,7 @@ interface SlotFormProps {
 
 /** The day and the hours of a booking. */
 export function SlotForm({ children, slots, isBusy = false }: SlotFormProps) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const renderSlots = () => {
     if (isBusy || slots.loadingWorkSpaceSlots) return <ListSkeleton start="icon" rows={5} />
     if (slots.hasFailed) return <LoadFailure icon="place" onRetry={slots.refresh} />
@@ -33,7 +33,6 @@ export function SlotForm({ children, slots, isBusy = false }: SlotFormProps) {
           label={t('screens.spaces.spacesFilters.form.date')}
           value={slots.date}
           onChange={slots.setDate}
-          locale={i18n.language}
           readonly={isBusy}
         />
       </Form>

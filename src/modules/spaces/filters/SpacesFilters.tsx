@@ -5,7 +5,6 @@ import { log, logEvents } from '@/core/analytics'
 import { dateToBackendString, stringToDate } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
-import { useCurrentAccessLocale } from '@/data/context'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { Form } from '@/orlim/organisms/formKit/Form'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -19,7 +18,6 @@ import { useChosenDay } from '../records/useChosenDay'
 export default function SpacesFilters() {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
-  const locale = useCurrentAccessLocale()
   const filter = useSpacesFilter()
   const [date, setDate] = useChosenDay(dateToBackendString(filter.currentDate))
   const [start, setStart] = useState(filter.currentStart)
@@ -43,7 +41,6 @@ export default function SpacesFilters() {
               label={t('screens.spaces.spacesFilters.form.date')}
               value={date}
               onChange={setDate}
-              locale={locale}
             />
             <Form.TimePicker
               label={t('screens.spaces.spacesFilters.form.from')}

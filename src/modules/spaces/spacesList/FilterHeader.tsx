@@ -1,9 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { dateFormatByLocale } from '@/core/dates'
+import { formatDateWithLocale } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
-import { useCurrentAccessLocale } from '@/data/context'
 import { screenDimens, spacing } from '@/orlim/foundations/tokens'
 
 import { useSpacesFilter } from '../records/SpacesFilterProvider'
@@ -12,9 +11,8 @@ import { FilterButton, FilterChip, TouchableChip } from './FilterChip'
 
 /** What the list is searched by. Type and place can be dropped from here, the rest is changed in the filter. */
 export function FilterHeader() {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const navigation = useStackNavigation()
-  const locale = useCurrentAccessLocale()
   const { filterVariables, onChangeLocation, onChangeType } = useSpacesFilter()
   const { date, location, type, start, end } = filterVariables
   const openFilter = () => navigation.navigate(ROUTES.spacesFilters)
@@ -30,7 +28,7 @@ export function FilterHeader() {
       <FilterButton onPress={openFilter} />
       <TouchableChip
         label={t('screens.spaces.spacesFilters.chips.date')}
-        filterValue={date.setLocale(i18n.locale).toFormat(dateFormatByLocale(locale, 'monthDay'))}
+        filterValue={formatDateWithLocale(date, 'monthDay')}
         onPress={openFilter}
       />
       {location.id !== undefined && (

@@ -1,13 +1,12 @@
 import { DateTime } from 'luxon'
 import { StyleSheet, View } from 'react-native'
 
-import { check24Hours, dateFormatByLocale, generateTimeText, readTimeOfDay } from '@/core/dates'
-import { TextComponent } from '@/orlim/atoms/TextComponent'
+import { check24Hours, formatDateWithLocale, generateTimeText, readTimeOfDay } from '@/core/dates'
 import { Touchable } from '@/orlim/atoms/Touchable'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Icon } from '@/orlim/icons/Icon'
 import { iconLabel } from '@/orlim/icons/iconLabel'
-import { Row, type RowProps, rowValueStyle } from '@/orlim/molecules/Row'
+import { Row, type RowProps } from '@/orlim/molecules/Row'
 import { pickDateTime } from '@/orlim/organisms/pickDateTime'
 import { secondTapStore } from '@/orlim/stores/secondTapStore'
 
@@ -18,8 +17,6 @@ interface PickerRowProps extends Pick<RowProps, 'label' | 'readonly' | 'errors'>
 interface DatePickerProps extends PickerRowProps {
   /** "yyyy-MM-dd", as `onChange` reports it. */
   value?: string | null
-  /** The language whose pattern the date is written in. */
-  locale?: string
   placeholder?: string
   maximumDate?: string
   autofilled?: boolean
@@ -39,7 +36,6 @@ export function DatePicker({
   errors,
   value,
   onChange,
-  locale,
   placeholder,
   maximumDate,
   autofilled = false,
@@ -68,18 +64,10 @@ export function DatePicker({
           errors={errors}
           color={readonly ? 'grey600' : undefined}
           autofilled={autofilled && !!date}
+          value={date ? formatDateWithLocale(date, 'longDate') : placeholder}
+          valueColor={date ? 'grey800' : 'grey750'}
           onPress={handlePress}
-        >
-          <TextComponent
-            fontSize="16"
-            color={date ? 'grey800' : 'grey750'}
-            numberOfLines={2}
-            textAlign="right"
-            style={rowValueStyle}
-          >
-            {date ? date.toFormat(dateFormatByLocale(locale)) : placeholder}
-          </TextComponent>
-        </Row>
+        />
       </View>
       {onClear && date && !readonly && (
         <Touchable
@@ -123,11 +111,14 @@ export function TimePicker({ label, readonly = false, errors, value, onChange }:
     onChange(DateTime.fromJSDate(chosen).toISOTime({ includeOffset: false, suppressSeconds: true }) ?? '')
   }
   return (
-    <Row label={label} readonly={readonly} errors={errors} onPress={handlePress}>
-      <TextComponent fontSize="16" numberOfLines={1} textAlign="right" style={rowValueStyle}>
-        {generateTimeText(value, is24Hour)}
-      </TextComponent>
-    </Row>
+    <Row
+      label={label}
+      readonly={readonly}
+      errors={errors}
+      value={generateTimeText(value, is24Hour)}
+      valueColor="grey1000"
+      onPress={handlePress}
+    />
   )
 }
 

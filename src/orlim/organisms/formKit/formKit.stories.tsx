@@ -30,7 +30,6 @@ function Rows({ isFilled = false, ...state }: RowsProps) {
         {...state}
         label="Erster Tag"
         placeholder="Auswählen"
-        locale="de"
         value={date}
         onChange={setDate}
       />
@@ -63,12 +62,7 @@ function LongTexts() {
         value={text}
         onChangeText={setText}
       />
-      <Form.DatePicker
-        label="Sozialversicherungspflichtig seit"
-        value="2026-02-16"
-        locale="de"
-        onChange={() => {}}
-      />
+      <Form.DatePicker label="Sozialversicherungspflichtig seit" value="2026-02-16" onChange={() => {}} />
       <Form.DurationInput
         label="Wochenarbeitszeitverkürzung"
         minutes={135}

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { useCurrentAccessLocale } from '@/data/context'
 import type { LeaveModel, LeaveUnit } from '@/data/stores/timeoff'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
@@ -20,7 +19,6 @@ export const StartDate = observer(function StartDate({ leave, errors, isReadonly
       label={t('screens.timeoff_leave_form.form_content.start')}
       readonly={isReadonly}
       errors={errors.start_on}
-      locale={useCurrentAccessLocale()}
       value={leave.get('start_on')}
       onChange={day => leave.setStart(day)}
     />
@@ -39,7 +37,6 @@ export const EndDate = observer(function EndDate({ leave, unit, errors, isReadon
       label={t('screens.timeoff_leave_form.form_content.end')}
       readonly={isLocked}
       errors={errors.finish_on}
-      locale={useCurrentAccessLocale()}
       placeholder={isLocked ? undefined : t('common.choose')}
       value={leave.getEnd(unit)}
       onChange={day => leave.setEnd(day)}

@@ -22,10 +22,13 @@ const AddRequest = observer(function AddRequest() {
   const { isBusy, save } = useRequestSaving()
   const [overtimeRequest] = useState(
     () =>
-      new OvertimeRequestModel({
-        ...OvertimeRequestModel.buildNewOvertimeRequest(employeeId, hoursAmount, date),
-        author_id: getCurrentAccessId(),
-      }),
+      new OvertimeRequestModel(
+        {
+          ...OvertimeRequestModel.buildNewOvertimeRequest(employeeId, hoursAmount, date),
+          author_id: getCurrentAccessId(),
+        },
+        overtimeRequests,
+      ),
   )
 
   const handleSave = () =>

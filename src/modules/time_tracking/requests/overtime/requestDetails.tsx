@@ -9,7 +9,6 @@ import type { OvertimeRequestModel } from '@/data/stores/attendance'
 import { Card } from '@/orlim/atoms/Card'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
-import { Row, rowValueStyle } from '@/orlim/molecules/Row'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { splitMinutes } from './hours'
@@ -17,14 +16,6 @@ import { splitMinutes } from './hours'
 interface DetailProps {
   overtimeRequest: OvertimeRequestModel
 }
-
-const Fact = ({ label, value }: { label: string; value?: string }) => (
-  <Row label={label}>
-    <TextComponent fontSize="16" color="grey800" numberOfLines={1} textAlign="right" style={rowValueStyle}>
-      {value}
-    </TextComponent>
-  </Row>
-)
 
 /** What somebody wrote, however long it is. */
 const Words = ({ label, text }: { label: string; text?: string | null }) => (
@@ -47,11 +38,11 @@ export const BasicDetail = observer(function BasicDetail({ overtimeRequest }: De
   return (
     <>
       <Form>
-        <Fact
+        <Form.Row
           label={t('screens.clock_in.overtime_request.date')}
           value={overtimeRequest.date.toFormat('dd/MM/yyyy')}
         />
-        <Fact
+        <Form.Row
           label={t('screens.clock_in.overtime_request.amount_hours')}
           value={t('screens.clock_in.overtime_request.amount', amount)}
         />
@@ -89,7 +80,7 @@ export const StatusAction = observer(function StatusAction({ overtimeRequest }: 
     : t('screens.clock_in.overtime_request.approved')
   return (
     <Form>
-      <Fact
+      <Form.Row
         label={isApproved ? approvedLabel : t('screens.clock_in.overtime_request.rejected_by')}
         value={approverName}
       />

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { useCurrentAccessLocale } from '@/data/context'
 import { OvertimeRequestModel } from '@/data/stores/attendance'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
@@ -15,7 +14,6 @@ interface FieldProps {
 /** The day and how long it was. */
 export const RequestDate = observer(function RequestDate({ overtimeRequest }: FieldProps) {
   const { t } = useTranslation()
-  const locale = useCurrentAccessLocale()
   const stored = new OvertimeRequestModel(overtimeRequest.committedAttributes)
   // The same length in other words would have to be approved anew.
   const handleChange = (minutes: number) =>
@@ -26,7 +24,6 @@ export const RequestDate = observer(function RequestDate({ overtimeRequest }: Fi
     <Form>
       <Form.DatePicker
         label={t('screens.clock_in.overtime_request.date')}
-        locale={locale}
         value={overtimeRequest.dateString}
         onChange={date => overtimeRequest.set({ date })}
       />
