@@ -56,6 +56,7 @@ test.each([
   ['12.5٥', 12.55, 12.55], // the keyboard was changed in between
   ['12.5५', null, null],
   ['7½', null, null],
+  ['7⅓', null, null],
   ['12 kr.', 12, 12],
   ['21 %', 21, 21],
   ['10 12', null, null],

@@ -40,7 +40,7 @@ export function readNumber(text: string, { hasThousands = true } = {}): number |
     /^([^\p{Nd}.,]*)([\d.,'’\s]*)(\P{Nd}*)$/u.exec(toPlain(text)) ?? []
   const mark = hasThousands ? WITH_THOUSANDS.exec(typed.trim())?.[1] : undefined
   const digits = mark ? typed.trim().replaceAll(mark, '') : typed.trim()
-  if (!WITHOUT_THOUSANDS.test(digits) || /[-+¼-¾]/.test(after)) return null
+  if (!WITHOUT_THOUSANDS.test(digits) || /[-+¼-¾⅐-⅞]/.test(after)) return null
   const number = Number(digits.replace(',', '.')) * (before.includes('-') ? -1 : 1)
   return Number.isFinite(number) ? number : null
 }
