@@ -1,14 +1,19 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewProps } from 'react-native'
 
 import { screenKeyboard } from '@/platform/keyboard'
+
+interface AboveKeyboardProps extends ViewProps {
+  ref?: RefObject<View | null>
+}
 
 /**
  * Fills its place, and keeps what is in it above the keyboard. React Native's own view for this is right only where its
  * parent begins at the top of the screen: below a banner, or the clock, it leaves as much covered as stands above it.
  */
-export function AboveKeyboard({ style, onLayout, ...viewProps }: ViewProps) {
-  const view = useRef<View>(null)
+export function AboveKeyboard({ ref, style, onLayout, ...viewProps }: AboveKeyboardProps) {
+  const ownView = useRef<View>(null)
+  const view = ref ?? ownView
   const [covered, setCovered] = useState(0)
   const measure = useCallback(() => {
     const keyboardTop = screenKeyboard.getTop()
@@ -16,7 +21,7 @@ export function AboveKeyboard({ style, onLayout, ...viewProps }: ViewProps) {
     view.current?.measureInWindow((_left, top, _width, height) =>
       setCovered(Math.max(0, top + height - keyboardTop)),
     )
-  }, [])
+  }, [view])
   useEffect(() => screenKeyboard.addListener('did', measure), [measure])
   return (
     <View

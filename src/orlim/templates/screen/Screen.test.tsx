@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useNavigation, type NavigationProp, type ParamListBase } from 'expo-router/react-navigation'
+import { type NativeMethods, Text } from 'react-native'
+import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context'
 
 import { Button } from '@/orlim/atoms/Button'
 import { NEXT_SCREEN_NAME, Providers } from '@/orlim/catalogue/Providers'
@@ -129,4 +131,31 @@ test.each<[string, ScreenSettings, { loading?: boolean }, string[]]>([
   )
   const shown = ['Add', 'Scan'].filter(name => screen.queryByRole('button', { name }))
   expect(shown).toEqual(expected)
+})
+
+/** What the mock of React Native gives all views. */
+const nativeMethods: { default: NativeMethods } = jest.requireActual(
+  '@react-native/jest-preset/jest/MockNativeMethods',
+)
+
+test.each([
+  ['the whole window', 0, 800, 48],
+  ['all below the banner of the demo', 70, 730, 48],
+  ['all above a tab bar', 0, 740, 0],
+])('%s: the footer stays clear of what the phone draws there', async (_name, top, height, room) => {
+  jest.spyOn(nativeMethods.default, 'measureInWindow').mockImplementation(done => done(0, top, 400, height))
+  await render(
+    <SafeAreaFrameContext value={{ x: 0, y: 0, width: 400, height: 800 }}>
+      <SafeAreaInsetsContext value={{ top: 24, right: 0, bottom: 48, left: 0 }}>
+        <Providers>
+          <ScreenProvider>
+            <Screen footer={<Text>Footer</Text>} />
+          </ScreenProvider>
+        </Providers>
+      </SafeAreaInsetsContext>
+    </SafeAreaFrameContext>,
+  )
+  const footer = screen.getByText('Footer').parent!
+  await fireEvent(footer.parent!, 'layout', { nativeEvent: { layout: { height } } })
+  expect(footer).toHaveStyle({ paddingBottom: room })
 })

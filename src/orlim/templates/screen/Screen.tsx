@@ -8,7 +8,7 @@ import {
   useRef,
   useState,
 } from 'react'
-import { type LayoutChangeEvent, type ScrollView, type StatusBarStyle, StyleSheet, View } from 'react-native'
+import { type ScrollView, type StatusBarStyle, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { demoState } from '@/core/config'
@@ -70,8 +70,9 @@ export const Screen = observer(function Screen({
   const { removeSpacing, blankSlate, showCTA, ctaTitle, onPressCTA } = useScreen()
   const { hasPrimary, hasSecondary } = useCallToActions()
   const { keyboardShown } = useKeyboardShown({ behavior: 'did' })
-  const screenHeight = Math.floor(useScreenHeight())
-  const [ownHeight, setOwnHeight] = useState(screenHeight)
+  const screenHeight = Math.round(useScreenHeight())
+  const frame = useRef<View>(null)
+  const [end, setEnd] = useState(screenHeight)
   const scrollView = useRef<ScrollView>(null)
   const listRef = useRef<ScrollingList>(null)
   useScrollToTop(scrollView)
@@ -80,10 +81,10 @@ export const Screen = observer(function Screen({
   useReadingPlace()
   useShieldAround()
 
-  // A tab bar or a keyboard below the screen takes the device's bottom edge away from it.
-  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
-    setOwnHeight(Math.floor(nativeEvent.layout.height))
-  const isBottomExposed = !keyboardShown && ownHeight === screenHeight
+  // A tab bar or a keyboard below the screen takes the device's bottom edge away from it, and the demo's banner doesn't.
+  const handleLayout = () =>
+    frame.current?.measureInWindow((_left, top, _width, height) => setEnd(Math.round(top + height)))
+  const isBottomExposed = !keyboardShown && end === screenHeight
 
   const { icon, title, description } = blankSlate ?? {}
   const hasCallToActions =
@@ -131,6 +132,7 @@ export const Screen = observer(function Screen({
   const hasBanner = demoState.enabled && demoState.demoBannerVisible
   return (
     <AboveKeyboard
+      ref={frame}
       role="main"
       onLayout={handleLayout}
       style={[styles.container, isWhite && styles.white, { paddingTop: hasBanner ? 0 : insets.top }]}
