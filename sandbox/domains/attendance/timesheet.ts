@@ -17,7 +17,17 @@ type Caller = { platform: Platform }
 
 const refuseShift = (reason: string) => refuseFields({ base: [reason] })
 
-/** The times of an entry, in the zone of the workplace; an end before the beginning lies on the next day. */
+/** Whose clock shows another time than their workplace's goes by that: they have clocked with it last. */
+function zoneOn(from: Caller, employee: Employee, date: string) {
+  const workplace = zoneOf(from, employee)
+  const last = shiftsOf(from, employee.id)
+    .filter(shift => shift.date <= date)
+    .at(-1)
+  const clocked = last && DateTime.fromISO(last.started_at, { setZone: true })
+  return clocked && clocked.offset !== clocked.setZone(workplace).offset ? clocked.zone : workplace
+}
+
+/** The times of an entry, as somebody's clock shows them; an end before the beginning lies on the next day. */
 export function readTimes(
   from: Caller,
   employee: Employee,
@@ -25,7 +35,7 @@ export function readTimes(
   clockIn: string,
   clockOut: string | null,
 ) {
-  const at = (time: string) => DateTime.fromISO(`${date}T${time}`, { zone: zoneOf(from, employee) })
+  const at = (time: string) => DateTime.fromISO(`${date}T${time}`, { zone: zoneOn(from, employee, date) })
   const start = at(clockIn)
   const sameDay = clockOut ? at(clockOut) : null
   const end = sameDay && sameDay < start ? sameDay.plus({ days: 1 }) : sameDay

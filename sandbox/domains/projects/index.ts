@@ -65,7 +65,8 @@ export const domain: Domain = {
           record =>
             workerIds.includes(record.project_worker_id) &&
             (!ids || ids.includes(record.id)) &&
-            (shiftState(call).shifts.get(record.attendance_shift_id)?.date.startsWith(prefix) ?? false),
+            (shiftState(call).shifts.get(record.attendance_shift_id)?.reference_date.startsWith(prefix) ??
+              false),
         )
       },
       /** An expense keeps its projects itself. */

@@ -28,6 +28,6 @@ export function makeDrawable(element: Element): void {
   const { attribs, children } = element
   delete attribs.id
   if (attribs.class) attribs.class = attribs.class.replace(/\S+/g, name => (name in {} ? '' : name))
-  if (!drawnTags.has(element.name) && !silentTags.has(element.name) && children.some(isSeen))
-    element.name = 'span'
+  if (!drawnTags.has(element.name) && !silentTags.has(element.name))
+    element.name = children.some(isSeen) ? 'span' : 'template'
 }
