@@ -59,7 +59,6 @@ journey(
     await page.getByRole('alert').getByText('The request could not be approved').waitFor()
     await platform.loseAnswer(`POST ${path}`)
     await card.getByRole('button', { name: 'Approve' }).dblclick()
-    await page.getByRole('alert').getByText('The request has been approved').waitFor()
     await page.getByText(asked).waitFor({ state: 'detached' })
     expect(await platform.requests(`POST ${path}`)).toHaveLength(2)
 

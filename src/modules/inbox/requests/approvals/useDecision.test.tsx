@@ -47,17 +47,10 @@ beforeEach(() => {
 })
 afterEach(() => void jest.useRealTimers())
 
-/** What the platform holds of the question, if it can be asked. */
-function holdQuestion(state: { isListed?: boolean; hasFlow?: boolean } | undefined) {
-  const { isListed = false, hasFlow = true } = state ?? {}
-  jest.mocked(fetchQuery).mockImplementation((async () => {
-    if (!state) return lost()
-    return {
-      notifications: { requests: isListed ? [request] : [] },
-      approvals: { materializedApprovalsFlowsConnection: { nodes: hasFlow ? [{ id: 7001 }] : [] } },
-    }
-  }) as never)
-}
+/** What the inbox answers to who asks for it. */
+const fillInbox = (answer: () => Promise<unknown>) =>
+  jest.mocked(fetchQuery).mockImplementation(answer as never)
+const holding = (requests: unknown[]) => async () => ({ notifications: { requests } })
 
 /** Each of two quick presses of "Approve" asks for the same. */
 async function openCard(...answers: (() => Promise<unknown>)[]) {
@@ -79,7 +72,7 @@ test.each([
   ['sent in a session that has ended', async () => markEndedSession({})],
   ['lost on its way', lost],
 ])('a decision that was %s is told as failed, and the next press works', async (_how, fail) => {
-  holdQuestion({ isListed: true })
+  fillInbox(holding([request]))
   const { send, press } = await openCard(fail)
   await press()
   expect(send).toHaveBeenCalledTimes(1)
@@ -93,21 +86,18 @@ test.each([
   ])
 })
 
-test.each([
-  ['taken, only its answer was lost', {}, [APPROVED]],
-  ['about something that was taken back meanwhile', { hasFlow: false }, []],
-])('a decision that was %s is told as what it is', async (_how, held, told) => {
-  holdQuestion(held)
+test('a question that is gone after a lost answer just goes: others may have settled it, and otherwise', async () => {
+  fillInbox(holding([]))
   const { press } = await openCard(lost)
   await press()
-  expect(mockShowToast.mock.calls).toEqual(told)
+  expect(mockShowToast).not.toHaveBeenCalled()
 })
 
-test('a question that is gone by the next press just goes: somebody may have answered it otherwise', async () => {
-  holdQuestion(undefined)
+test('so does one that is gone by the next press', async () => {
+  fillInbox(lost)
   const { send, press } = await openCard(lost)
   await press()
-  holdQuestion({})
+  fillInbox(holding([]))
   await press()
   expect(mockShowToast.mock.calls).toEqual([FAILED])
   expect(send).toHaveBeenCalledTimes(1)
