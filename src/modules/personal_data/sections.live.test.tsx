@@ -113,6 +113,7 @@ test('an emptied number of social security can be filled in again, wherever some
   expect(isShown()).toBe(false)
   await know('')
   expect(isShown()).toBe(true)
+  expect(current().identifier.defaultValues).toMatchObject({ socialSecurityNumber: undefined }) // a task does without
 })
 
 test('numbers of the country’s payroll come before those of the company’s record', async () => {

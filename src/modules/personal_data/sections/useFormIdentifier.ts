@@ -82,8 +82,8 @@ export function useFormIdentifier({
     () => ({
       identifierType: employeeDetails.identifierType,
       identifier: employeeDetails.identifier,
-      socialSecurityNumber: employeeDetails.socialSecurityNumber || undefined,
-      [numberField]: socialSecurityNumber,
+      socialSecurityNumber: employeeDetails.socialSecurityNumber,
+      [numberField]: socialSecurityNumber || undefined,
       taxId,
     }),
     [employeeDetails, numberField, socialSecurityNumber, taxId],

@@ -2,7 +2,10 @@ import type { EmployeeSettingsFragment } from '@/data/graphql/generated/fragment
 
 import { displayGender } from '../displayGender'
 
-/** Everything about an employee that they or their managers can put right. */
+/**
+ * Everything about an employee that they or their managers can put right. The platform keeps an emptied text as "": of what
+ * somebody can do without, that is none.
+ */
 export class EmployeeSettingsModel {
   readonly id
   readonly firstName
@@ -49,7 +52,7 @@ export class EmployeeSettingsModel {
     this.location = record.locationName ?? undefined
     this.locationId = record.locationId
     this.managerId = record.manager?.id
-    this.phoneNumber = record.phoneNumber ?? undefined
+    this.phoneNumber = record.phoneNumber || undefined
     this.companyIdentifier = record.companyIdentifier ?? undefined
     this.legalEntityId = record.legalEntity?.id
     this.legalEntityName = record.legalEntity?.legalName ?? undefined
@@ -64,12 +67,12 @@ export class EmployeeSettingsModel {
     this.country = record.country ?? undefined
     this.bankNumber = record.bankNumber ?? undefined
     this.bankNumberFormat = record.bankNumberFormat ?? undefined
-    this.swiftBic = record.swiftBic ?? undefined
+    this.swiftBic = record.swiftBic || undefined
     this.contactName = record.contactName ?? undefined
     this.contactNumber = record.contactNumber ?? undefined
-    this.identifier = record.identifier ?? undefined
-    this.identifierType = record.identifierType ?? undefined
-    this.socialSecurityNumber = record.socialSecurityNumber ?? undefined
+    this.identifier = record.identifier || undefined
+    this.identifierType = record.identifierType || undefined
+    this.socialSecurityNumber = record.socialSecurityNumber || undefined
     this.memberships = record.memberships ?? []
     this.disabilityPercentageCents = record.disabilityPercentageCents ?? 0
   }
