@@ -37,15 +37,18 @@ test.each([
   '<body id="valueOf"><p id="__proto__">Hello all</p></body>',
   '<p class="md-block-paragraph toString">Hello all</p>',
   '<constructor>Hello all</constructor>',
+  '<constructor></constructor><p>Hello <a href="https://quorvelle.test">all</a></p>',
   '<quoted-reply><font color="red">Hello all</font></quoted-reply>',
   '<details><summary>Hello all</summary></details><script>alert(1)</script>',
   '<p>Hello all</p><p class="cut',
-])('the words of %s can be read', async description => {
+])('%s is drawn, with its words', async description => {
+  const report = jest.spyOn(ErrorLogger, 'trackError')
   for (const compact of [true, false]) {
     await render(<DescriptionHTML compact={compact} description={description} />)
     expect(await screen.findByText('Hello all')).toBeOnTheScreen()
     expect(screen.queryByText(/alert/)).toBeNull()
   }
+  expect(report).not.toHaveBeenCalled()
 })
 
 test('a text that breaks the HTML engine stands there as plain words', async () => {
@@ -66,8 +69,10 @@ test('a text that breaks the HTML engine stands there as plain words', async () 
   jest.restoreAllMocks()
 })
 
-test('the items of an ordered list are counted', async () => {
-  await render(<DescriptionHTML description={html} />)
-  expect(await screen.findByText('1.')).toBeOnTheScreen()
-  expect(screen.getByText('2.')).toBeOnTheScreen()
+test('the items of an ordered list are counted, but for one that only holds a list of its own', async () => {
+  const list = '<ol><li>Salad</li><li><ul><li>Cress</li></ul></li><li>Cake</li></ol>'
+  await render(<DescriptionHTML description={list} />)
+  expect((await screen.findAllByText(/^\d/)).map(({ props }) => props.children)).toEqual(['1.', '2.'])
+  await render(<DescriptionHTML compact description={list} />)
+  expect(await screen.findByText('1. Salad\n• Cress\n2. Cake')).toBeOnTheScreen()
 })

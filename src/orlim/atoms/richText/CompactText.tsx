@@ -4,13 +4,11 @@ import { Text } from 'react-native'
 
 import type { FontWeightName } from '@/orlim/foundations/classicTheme'
 
+import { countItems } from './countItems'
 import { openLink } from './openLink'
 import { engineSettings, useStyles } from './useStyles'
 
 const isInline = ({ type }: TNode) => type === 'text' || type === 'phrasing'
-
-const getMarker = ({ tagName, parent, nodeIndex }: TNode) =>
-  tagName !== 'li' ? '' : parent?.tagName === 'ol' ? `${nodeIndex + 1}. ` : '• '
 
 const hasWords = (node: TNode): boolean =>
   node.type === 'text' ? /\S/.test(node.data) : node.children.some(hasWords)
@@ -22,6 +20,11 @@ const hasWords = (node: TNode): boolean =>
 function flatten(node: TNode, isCut: boolean): ReactNode {
   if (node.tagName === 'br') return '\n'
   const { nativeTextFlow, nativeTextRet } = node.styles
+  const places = countItems(node)
+  const getMark = (item: TNode) => {
+    if (!places.has(item)) return ''
+    return node.tagName === 'ol' ? `${places.get(item)}. ` : '• '
+  }
   const children = isCut ? node.children.filter(child => isInline(child) || hasWords(child)) : node.children
   const content =
     node.type === 'text'
@@ -29,7 +32,7 @@ function flatten(node: TNode, isCut: boolean): ReactNode {
       : children.map((child, index) => (
           <Fragment key={index}>
             {index > 0 && !(isInline(child) && isInline(node)) && '\n'}
-            {getMarker(child)}
+            {getMark(child)}
             {flatten(child, isCut)}
           </Fragment>
         ))

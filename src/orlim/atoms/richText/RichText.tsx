@@ -12,28 +12,30 @@ import {
 import { useMemo, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 
-import type { FontWeightName } from '@/orlim/foundations/classicTheme'
+import { dimensions, type FontWeightName } from '@/orlim/foundations/classicTheme'
 
+import { countItems } from './countItems'
 import { openLink } from './openLink'
 import { engineSettings, orderedListStyle, unorderedListStyle, useStyles } from './useStyles'
 
 const renderList = (isOrdered: boolean): CustomBlockRenderer =>
   function List({ TDefaultRenderer, ...props }) {
     const isNested = props.tnode.parent?.tagName === 'li'
+    const places = countItems(props.tnode)
     return (
       <TDefaultRenderer {...props} style={isNested ? { ...props.style, marginBottom: 0 } : props.style}>
         <TChildrenRenderer
           tchildren={props.tnode.children}
-          renderChild={({ childElement, key, index }) => (
-            <View key={key} style={styles.item}>
-              {isOrdered ? (
-                <Text style={orderedListStyle}>{`${index + 1}.`}</Text>
-              ) : (
-                <View style={unorderedListStyle} />
-              )}
-              <View style={styles.content}>{childElement}</View>
-            </View>
-          )}
+          renderChild={({ childElement, childTnode, key }) => {
+            const place = places.get(childTnode)
+            return (
+              <View key={key} style={place ? styles.item : styles.innerList}>
+                {place && isOrdered && <Text style={orderedListStyle}>{`${place}.`}</Text>}
+                {place && !isOrdered && <View style={unorderedListStyle} />}
+                <View style={styles.content}>{childElement}</View>
+              </View>
+            )
+          }}
         />
       </TDefaultRenderer>
     )
@@ -95,5 +97,6 @@ export default function RichText({ html, baseFontWeight }: RichTextProps) {
 
 const styles = StyleSheet.create({
   item: { flexDirection: 'row' },
+  innerList: { flexDirection: 'row', paddingLeft: dimensions.s16 },
   content: { flex: 1 },
 })

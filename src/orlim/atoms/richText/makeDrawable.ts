@@ -20,8 +20,9 @@ const isSeen = (node: Element['children'][number]) =>
   isDomElement(node) ? drawnTags.has(node.name) : isDomText(node) && /\S/.test(node.data)
 
 /**
- * Leaves the engine nothing that it can't draw: a tag that it doesn't know stands there for its words. It looks names up
- * in plain objects and breaks at one that every object knows, such as "constructor". No style here goes by an id.
+ * Leaves the engine nothing that it can't draw: a tag that it doesn't know stands there for its words, and one without any
+ * for nothing. It looks names up in plain objects and breaks at one that every object knows, such as "constructor". No style
+ * here goes by an id.
  */
 export function makeDrawable(element: Element): void {
   if (!isDomElement(element)) return // at the end of a text that was cut within a tag
@@ -29,5 +30,5 @@ export function makeDrawable(element: Element): void {
   delete attribs.id
   if (attribs.class) attribs.class = attribs.class.replace(/\S+/g, name => (name in {} ? '' : name))
   if (!drawnTags.has(element.name) && !silentTags.has(element.name))
-    element.name = children.some(isSeen) ? 'span' : 'template'
+    element.name = children.some(isSeen) ? 'span' : 'meta'
 }
