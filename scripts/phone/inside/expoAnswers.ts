@@ -1,14 +1,6 @@
 import { createId, emitFrom } from './expo'
 import { NativeRequest, NativeResponse } from './fetch'
-import {
-  copyAsync,
-  downloadFileAsync,
-  FileSystemDirectory,
-  FileSystemFile,
-  folders,
-  pick,
-  pickersFolder,
-} from './files'
+import { downloadFileAsync, FileSystemDirectory, FileSystemFile, folders, pick, pickersFolder } from './files'
 import { host, later } from './host'
 import { alert } from './reactNative'
 
@@ -127,7 +119,7 @@ export const expoAnswers: Record<string, object> = {
   },
   ExpoFetchModule: { NativeRequest, NativeResponse },
   FileSystem: { ...folders, FileSystemFile, FileSystemDirectory, downloadFileAsync },
-  ExponentFileSystem: { ...folders, copyAsync },
+  ExponentFileSystem: folders,
   ExpoSecureStore: {
     getValueWithKeySync: readSecret,
     setValueWithKeySync: writeSecret,

@@ -82,9 +82,10 @@ export async function downloadFileAsync(url: string, to: FileSystemFile) {
   return to.uri
 }
 
-/** The older way to copy, which reads streams to their end. */
-export async function copyAsync({ from, to }: { from: string; to: string }) {
+/** Another library's way to copy, which reads streams to their end. */
+export function copyStream(from: string, to: string, done: () => void) {
   files.set(to, new FileSystemFile(from).bytesSync())
+  done()
 }
 
 /** Where the libraries leave their copies of what was chosen. */

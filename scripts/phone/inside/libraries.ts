@@ -1,3 +1,4 @@
+import { copyStream } from './files'
 import { createModule, host, type Action } from './host'
 import { FRAME, INSETS } from './views'
 import { worklets } from './worklets'
@@ -105,7 +106,7 @@ export const libraries: Record<string, Record<string, Action>> = {
     getConstants: () => ({ initialWindowMetrics: { insets: INSETS, frame: FRAME } }),
   },
   RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
-  ReactNativeBlobUtil: { getConstants: () => ({ CacheDir: '/data/cache' }) },
+  ReactNativeBlobUtil: { getConstants: () => ({ CacheDir: '/data/cache' }), cp: copyStream },
   // These lay their own objects into the global one.
   NitroModules: {
     install: () =>
