@@ -4,7 +4,6 @@ import { loadingStore } from '@/orlim/stores/loadingStore'
 import { cancelQuestions } from '@/platform/alert'
 
 import { abandonSignIn, performLogout, type LogoutOptions } from './authentication'
-import { authStore } from './authStore'
 import { loggedInStore } from './loggedInStore'
 
 /** An expired session fails many things at once, and several of them may ask for the sign-out. */
@@ -22,7 +21,6 @@ async function run(options?: LogoutOptions) {
     const hasAllArrived = await performLogout(options)
     if (loggedInStore().isLoggedIn) cancelQuestions() // or the next person would answer them
     await loggedInStore().setIsLoggedIn(false)
-    authStore().setCacheSocial(false)
     // Only now are the signed-in screens gone, which read records that must be there.
     await resetAllSingletonCollections()
     return hasAllArrived

@@ -8,6 +8,7 @@ import {
   areUserCredentialsInDoubt,
   getFromAsyncStorage,
   getQuorvelleCookies,
+  phoneStorage,
   setItemWithAsyncStorage,
 } from '@/core/storage'
 import { graphqlClient } from '@/data/graphql'
@@ -172,6 +173,7 @@ describe('sign-out', () => {
     expect(await getQuorvelleCookies()).toBeNull()
     expect(await getFromAsyncStorage('/leaves::fetchResponse')).toBeNull()
     expect(await isSignedIn()).toBe(false)
+    expect(phoneStorage.getBoolean('cache_social')).toBe(false) // the next single sign-on is private, also after a new start
   })
 
   test('goes through although the platform can’t be reached, and without a session asks it nothing', async () => {

@@ -16,6 +16,7 @@ import {
 } from '@/data/http'
 import { clearResponseCache, configureRestClient } from '@/data/rest'
 
+import { authStore } from '../authStore'
 import { emptyTray, planWithdrawal } from '../push/withdrawal'
 import { sessionCallHeaders } from './apiClient'
 
@@ -84,6 +85,7 @@ async function sayGoodbye({ type, disableTracking, errorMessage }: LogoutOptions
 
 /** Forgets everything on the device that belongs to the session, what is still on its way included. */
 export async function forgetSession(): Promise<void> {
+  authStore().setCacheSocial(false) // first: the app may be closed meanwhile
   await Promise.all([removeUserStorage(), resetCache(), clearResponseCache()])
   await clearCookies()
   await configureRestClient()
