@@ -42,11 +42,11 @@ export async function checkNeedsUpdate(): Promise<NeededUpdate> {
  * Brings the app up to date, or the person to where they can do so, if that is still awaited once everything is there.
  * What has been downloaded runs from the next start on in any case.
  */
-export async function updateOTAOrRedirectToStore(isAwaited: () => boolean): Promise<void> {
+export async function updateOTAOrRedirectToStore(isAwaited: () => Promise<boolean>): Promise<void> {
   const update = await checkNeedsUpdate()
   if (!update.needsUpdate) return
   if (update.type === 'ota') await updates.download()
-  if (!isAwaited()) return
+  if (!(await isAwaited())) return
   if (update.type === 'ota') await updates.reload()
   else if (update.storeUrl) void linking.open(update.storeUrl)
 }

@@ -49,7 +49,7 @@ test('an update is loaded before the app starts again on it, if that is still aw
   jest.spyOn(linking, 'open').mockImplementation(async address => Boolean(done.push(address)))
   overTheAir.mockResolvedValue(true)
   const update = async (isAwaited: boolean) => {
-    await updateOTAOrRedirectToStore(() => isAwaited)
+    await updateOTAOrRedirectToStore(async () => isAwaited)
     return done.splice(0)
   }
 

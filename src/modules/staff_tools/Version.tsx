@@ -12,6 +12,7 @@ import {
   updateOTAOrRedirectToStore,
   useNeedsUpdate,
 } from '@/core/updates'
+import { haveChangesArrived } from '@/data/http'
 import { Button } from '@/orlim/atoms/Button'
 import { spacing } from '@/orlim/foundations/tokens'
 import { Form } from '@/orlim/organisms/formKit/Form'
@@ -58,10 +59,11 @@ export default function Version() {
   const [isUpdating, setIsUpdating] = useState(false)
   useFocusEffect(useCallback(() => setIsUpdating(false), []))
 
+  const mayRestart = async () => (await haveChangesArrived()) && isInFront()
   const handleUpdate = async () => {
     setIsUpdating(true)
     try {
-      await updateOTAOrRedirectToStore(isInFront)
+      await updateOTAOrRedirectToStore(mayRestart)
     } catch (error) {
       deviceConsole.error('The update failed', String(error))
       toast(t('common.error'), 'error')

@@ -11,6 +11,7 @@ import {
   updateOTAOrRedirectToStore,
   useNeedsUpdate,
 } from '@/core/updates'
+import { haveChangesArrived } from '@/data/http'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
@@ -41,8 +42,9 @@ export function AppVersion() {
       () => showToast(t('screens.settings.version.copied_to_clipboard')),
       () => showToast(t('screens.settings.version.error_copying_to_clipboard'), 'error'),
     )
+  const mayRestart = async () => (await haveChangesArrived()) && isInFront()
   const update = () =>
-    updateOTAOrRedirectToStore(isInFront).catch(error =>
+    updateOTAOrRedirectToStore(mayRestart).catch(error =>
       deviceConsole.error('The update failed', String(error)),
     )
 
