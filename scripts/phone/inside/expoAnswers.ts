@@ -1,6 +1,7 @@
 import { createId, emitFrom } from './expo'
 import { NativeRequest, NativeResponse } from './fetch'
 import { downloadFileAsync, FileSystemDirectory, FileSystemFile, folders, pick, pickersFolder } from './files'
+import { coverApp } from './globals'
 import { host, later } from './host'
 import { alert } from './reactNative'
 
@@ -19,6 +20,7 @@ function permissions(names: string[], status = 'undetermined') {
       [
         `request${name}Async`,
         async () => {
+          await coverApp()
           status = 'granted'
           return answer()
         },

@@ -1,4 +1,4 @@
-import { guard, host, later, ownBytes, type Action } from './host'
+import { guard, host, later, ownBytes, type Action, wait } from './host'
 
 const start = (action: Action, delay: unknown, args: unknown[], isRepeated = false) =>
   host.startTimer(() => guard('a timer', () => action(...args)), Math.max(0, Number(delay) || 0), isRepeated)
@@ -14,6 +14,13 @@ export const call = (name: string, method: string, ...args: unknown[]) =>
 
 export const emit = (name: string, body?: unknown) =>
   guard(`the event ${name}`, () => call('RCTDeviceEventEmitter', 'emit', name, body))
+
+/** Something lies in front of the app for a moment: another one, or a question of the system. */
+export async function coverApp() {
+  emit('appStateDidChange', { app_state: 'background' })
+  await wait(500)
+  emit('appStateDidChange', { app_state: 'active' })
+}
 
 const LEVELS = ['debug', 'info', 'warn', 'error']
 

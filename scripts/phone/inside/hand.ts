@@ -1,5 +1,5 @@
 import { countWork } from './counter'
-import { call, emit } from './globals'
+import { call, coverApp, emit } from './globals'
 import { createId, emitFrom } from './expo'
 import { host, wait } from './host'
 import { fire, FRAME, nextChange, restingFor, shownViews, textOf, type View } from './views'
@@ -108,11 +108,7 @@ export const hand = {
   },
   wait,
   /** For another app, and back. */
-  async leave() {
-    emit('appStateDidChange', { app_state: 'background' })
-    await wait(500)
-    emit('appStateDidChange', { app_state: 'active' })
-  },
+  leave: coverApp,
   /** Into a tunnel, and out of it again. */
   async passTunnel(meanwhile: () => Promise<unknown>) {
     const { ask } = host
