@@ -129,3 +129,8 @@ test.each([
     next,
   ])
 })
+
+test('a receipt that names no rate still says how much tax it is', () => {
+  const typed = { id: 'a', base_amount: 1000, percentage: null, amount: 0 }
+  expect(mergeTaxes([typed], [{ id: 'b', amount: 50 }])).toEqual([{ ...typed, amount: 50 }])
+})

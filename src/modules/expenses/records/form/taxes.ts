@@ -34,7 +34,8 @@ export function mergeTaxes(current: readonly Tax[], read: readonly Tax[]): Tax[]
     const entered = Object.entries(tax).filter(([, value]) => value)
     const merged: Tax = { ...tax, ...found, ...Object.fromEntries(entered) }
     const isAsRead = merged.base_amount === found.base_amount && merged.percentage === found.percentage
-    return tax.amount || isAsRead ? merged : { ...merged, amount: taxAmountOf(merged) }
+    if (tax.amount || isAsRead) return merged
+    return { ...merged, amount: taxAmountOf(merged) || merged.amount } // some receipts name no rate
   }
   return [
     ...current.map((tax, at) => (read[at] ? merge(tax, read[at]) : { ...tax })),
