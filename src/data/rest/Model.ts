@@ -55,9 +55,8 @@ class NotMade extends Refusal {
  *
  * A new record that must not be created twice says how it is found by what was sent (`trace`). After a lost answer,
  * `save` looks for it, and so does the next one: it updates what it finds. By its collection, it is told from equal ones
- * that were there before. A change of a known record does no harm twice,
- * so it is sent again after silence, before the next one of the same record; what was touched stays so until the platform
- * answers.
+ * that were there before. A change of a known record does no harm twice, so it is sent again after silence, before the next
+ * one of the same record; what was touched stays so until the platform answers.
  *
  * A record that is fetched or saved outside a collection names its path: `static urlRoot = '/documents'`, or a
  * method of that name. One that is known by something else than its "id" says so: `static primaryKey = 'slug'`.
