@@ -40,7 +40,7 @@ export async function deleteUserCredentials(): Promise<void> {
   await deleteItemFromStore(ACTIVATION)
 }
 
-/** Whether somebody has signed in since who may not be the one whose credentials these are. */
+/** Whether somebody may have signed in since who is not the one whose credentials these are. */
 export const areUserCredentialsInDoubt = () => getBooleanFromSecureStore(IS_IN_DOUBT)
 
 export const saveDoubtOfUserCredentials = (isInDoubt: boolean) =>
