@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 
 import { useDay } from '@/core/hooks'
+import { useFollowing } from '@/data/rest'
 import { employeeStore } from '@/data/stores/people'
 import { LeaveModel, leaveStore } from '@/data/stores/timeoff'
 
@@ -23,9 +24,10 @@ const buildDraft = (leaveId: number | undefined) =>
     leaveStore(),
   )
 
-/** The leave as the form edits it, which nobody else sees before it is saved, and its attachments. */
+/** The leave as the form edits it, which nobody else sees before it is saved, and its attachments. For an observer. */
 export function useData(leaveId: number | undefined) {
   const [leave] = useState(() => buildDraft(leaveId))
   useFreshDays(leave)
+  useFollowing(leave, leaveStore().get(leaveId))
   return { leave, ...useAttachments(leaveId) }
 }

@@ -11,6 +11,7 @@ import { useClockIn } from '../records/timesheet'
 import { useShiftInconsistencies } from '../records/inconsistencies'
 import { useShiftProjects } from '../records/projects'
 import { unlessRefused } from '@/data/http'
+import { useFollowing } from '@/data/rest'
 import { buildEntry } from './buildEntry'
 import { useCompanySettingsVersion } from './companySettingsVersions'
 
@@ -21,6 +22,7 @@ export function useShiftViewData() {
   const employeeId = getCurrentEmployeeId()
 
   const [shift] = useState(() => buildEntry(params, selectedPeriodShifts, employeeId ?? 0))
+  useFollowing(shift, selectedPeriodShifts.get(shift.id))
   const [{ date, dayShifts }] = useState(() => ({
     // The home screen opens a shift that was left open on any day, and says nothing of that day.
     date: shift.get('reference_date') ?? shift.get('date') ?? '',

@@ -5,6 +5,7 @@ import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveForList, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { getMessage, hasSucceeded } from '@/data/http'
+import { useFollowing } from '@/data/rest'
 import { OvertimeRequestModel } from '@/data/stores/attendance'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
@@ -24,6 +25,7 @@ const RequestEdit = observer(function RequestEdit() {
   const { overtimeRequest } = useScreenParams(ROUTES.clockInOvertimeRequestRequestEdit)
   // The lists show the record itself: until the platform has agreed, they go on showing what it has.
   const [draft] = useState(() => new OvertimeRequestModel(overtimeRequest.toJS()))
+  useFollowing(draft, overtimeRequest)
   const { isBusy, run, save } = useRequestSaving()
 
   const handleSave = () =>
