@@ -83,7 +83,7 @@ export class ExpenseSender {
 
     const follow = async () => {
       const [wasNew, wasSent] = [expensable.isNew, files.isUnderway(receipts)]
-      await this.look(expensables)
+      await this.look(expensables, { isRead: wasSent })
       // What an earlier save has made unheard doesn't know these receipts yet.
       return wasSent && (!files.isUnderway(receipts) || (wasNew && !expensable.isNew))
     }
@@ -143,8 +143,14 @@ export class ExpenseSender {
     }
   }
 
-  /** Takes over what the platform has by now, but for what somebody has touched. Nothing while it has no such expense. */
-  private async look(expensables: ExpensableCollection): Promise<Attributes | undefined> {
+  /**
+   * Takes over what the platform has by now, but for what somebody has touched; where it may have read a receipt unheard, as
+   * if that were its answer. Nothing while it has no such expense.
+   */
+  private async look(
+    expensables: ExpensableCollection,
+    { isRead = false } = {},
+  ): Promise<Attributes | undefined> {
     const { copy, unanswered } = this
     const { expensable, accessToken } = copy
     const isSought = expensable.isNew && unanswered.length > 0
@@ -152,7 +158,8 @@ export class ExpenseSender {
     if (id === undefined) return undefined
     const latest = await loadStored(id)
     if (!latest) throw new Refusal('The expense is gone')
-    copy.follow(latest.attributes)
+    if (isRead) copy.fillGaps(latest.attributes)
+    else copy.follow(latest.attributes)
     if (!expensable.touched.has('budget_id')) copy.budget = latest.budget
     tellList(expensables, latest.attributes)
     return latest.attributes
