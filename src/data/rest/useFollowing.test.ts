@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native'
+import { useEffect } from 'react'
 
 import { Model } from './Model'
 import { useFollowing } from './useFollowing'
@@ -6,7 +7,11 @@ import { useFollowing } from './useFollowing'
 test('an open form shows what an earlier save has brought, but nothing pushes off what somebody types', async () => {
   const listed = new Model<{ hours: number; half?: string }>({ hours: 2 })
   const draft = new Model(listed.toJS())
-  await renderHook(() => useFollowing(draft, listed))
+  await renderHook(() => {
+    useEffect(() => listed.receive({ hours: 2.5 }), []) // it comes while the form is being drawn
+    useFollowing(draft, listed)
+  })
+  expect(draft.toJS()).toEqual({ hours: 2.5 })
 
   listed.receive({ hours: 3 })
   expect(draft.toJS()).toEqual({ hours: 3 })

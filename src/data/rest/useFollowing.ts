@@ -1,5 +1,5 @@
 import { reaction } from 'mobx'
-import { useEffect } from 'react'
+import { useLayoutEffect } from 'react'
 
 import type { Model } from './Model'
 
@@ -11,7 +11,8 @@ export function useFollowing<Attributes extends object>(
   draft: Model<Attributes>,
   listed: Model<Attributes> | undefined,
 ) {
-  useEffect(
+  // As soon as the form is drawn: an answer that came before a later effect would be missed for good.
+  useLayoutEffect(
     () =>
       reaction(
         () => listed?.committedAttributes,
