@@ -14,11 +14,12 @@ interface FieldProps {
 /** The day and how long it was. */
 export const RequestDate = observer(function RequestDate({ overtimeRequest }: FieldProps) {
   const { t } = useTranslation()
-  const stored = new OvertimeRequestModel(overtimeRequest.committedAttributes)
+  const { isNew, committedAttributes } = overtimeRequest
+  const stored = isNew ? undefined : new OvertimeRequestModel(committedAttributes)
   // The same length in other words would have to be approved anew.
   const handleChange = (minutes: number) =>
     overtimeRequest.set({
-      hours_amount: minutes === stored.minutes ? stored.hoursAmount : minutesToDecimalHours(minutes),
+      hours_amount: minutes === stored?.minutes ? stored.hoursAmount : minutesToDecimalHours(minutes),
     })
   return (
     <Form>
