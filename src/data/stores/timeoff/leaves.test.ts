@@ -158,7 +158,13 @@ describe('saving', () => {
   // Whatever is sent has to be approved anew, and may undo what a manager has changed meanwhile.
   test.each<[string, Attributes, LeaveUnit, (asked: LeaveModel) => unknown, Attributes[]]>([
     ['half days, after a look at "no end"', inHalfDays, TYPES.halfDay, asked => asked.setEndless(true), []],
-    ['hours that are put back', inHours, TYPES.hours, asked => typeHours(asked, 3, 2.5), []],
+    [
+      'hours that are put back',
+      { ...inHours, hours_amount: '2.5' },
+      TYPES.hours,
+      asked => typeHours(asked, 3, 2.5),
+      [],
+    ],
     [
       'days, after half a day was chosen',
       inDays,
@@ -197,6 +203,14 @@ describe('saving', () => {
     answers['PATCH /leaves/5'] = { id: 5 }
     await asked.saveByType(unit)
     expect(requests.map(({ body }) => body)).toEqual(sent)
+  })
+
+  test.each<[number, string, Attributes]>([
+    [1, 'where nobody has said anything', inDays],
+    [2.5, 'where only the hundredths are known', { hours_amount_in_cents: 250 }],
+    [0, 'where somebody has typed that', { ...inHours, hours_amount: 0 }],
+  ])('the form for hours shows %d %s', (hours, _case, said) => {
+    expect(new LeaveModel(said).getAmount(TYPES.hours).hours_amount).toBe(hours)
   })
 
   test('a refusal leaves what was typed for another unit', async () => {
