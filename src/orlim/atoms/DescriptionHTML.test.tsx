@@ -37,7 +37,7 @@ test.each([
   '<body id="valueOf"><p id="__proto__">Hello all</p></body>',
   '<p class="md-block-paragraph toString">Hello all</p>',
   '<constructor>Hello all</constructor>',
-  '<constructor></constructor><p>Hello <a href="https://quorvelle.test">all</a></p>',
+  '<constructor></constructor><p>Hello<o:p></o:p> <a href="https://quorvelle.test">all</a></p>',
   '<quoted-reply><font color="red">Hello all</font></quoted-reply>',
   '<details><summary>Hello all</summary></details><script>alert(1)</script>',
   '<p>Hello all</p><p class="cut',

@@ -20,15 +20,16 @@ const isSeen = (node: Element['children'][number]) =>
   isDomElement(node) ? drawnTags.has(node.name) : isDomText(node) && /\S/.test(node.data)
 
 /**
- * Leaves the engine nothing that it can't draw: a tag that it doesn't know stands there for its words, and one without any
- * for nothing. It looks names up in plain objects and breaks at one that every object knows, such as "constructor". No style
- * here goes by an id.
+ * Leaves the engine nothing that it can't draw: a tag that it doesn't know stands there for its words, and goes without
+ * any, or it would break the line. It looks names up in plain objects and breaks at one that every object knows, such as
+ * "constructor". No style here goes by an id.
  */
 export function makeDrawable(element: Element): void {
   if (!isDomElement(element)) return // at the end of a text that was cut within a tag
   const { attribs, children } = element
   delete attribs.id
   if (attribs.class) attribs.class = attribs.class.replace(/\S+/g, name => (name in {} ? '' : name))
-  if (!drawnTags.has(element.name) && !silentTags.has(element.name))
-    element.name = children.some(isSeen) ? 'span' : 'meta'
+  if (drawnTags.has(element.name) || silentTags.has(element.name)) return
+  if (children.some(isSeen)) element.name = 'span'
+  else element.parent?.children.pop() // its end was just read: it is the last one there
 }
