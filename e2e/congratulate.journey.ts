@@ -56,6 +56,7 @@ journey(
     await button(page, /Birthdays$/).click()
     while (!(await message(page).isVisible())) await page.clock.runFor(50)
 
+    expect(await sheet(page).getByLabel('Back', { exact: true }).count()).toBe(0) // there is nobody before
     await message(page).fill('Have a')
     const placeholder = (await message(page).getAttribute('placeholder')) ?? ''
     const first = page.getByPlaceholder(placeholder)

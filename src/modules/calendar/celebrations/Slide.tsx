@@ -69,13 +69,13 @@ export function Slide({ id, type, onPressLeft, onPressRight, onFocusInput, onBlu
         <View style={styles.halves}>
           <Touchable
             fullOpacity
-            accessibilityLabel={t('screens.documents.edit.back')}
+            accessibilityLabel={onPressLeft && t('screens.documents.edit.back')}
             onPress={onPressLeft}
             style={styles.half}
           />
           <Touchable
             fullOpacity
-            accessibilityLabel={t('screens.expenses.cta_next')}
+            accessibilityLabel={onPressRight && t('screens.expenses.cta_next')}
             onPress={onPressRight}
             style={styles.half}
           />
