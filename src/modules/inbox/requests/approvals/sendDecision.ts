@@ -15,7 +15,7 @@ async function findSettled({ id }: Decided) {
   return notifications?.requests.every(request => request.id !== id) ? ('settled' as const) : undefined
 }
 
-/** Whether the platform says that it has taken the decision; rejects when the question still waits for one. */
+/** Whether the platform says that it has taken the decision; rejects when it refuses, or the question still waits. */
 export async function sendDecision(
   request: Decided,
   decision: Decision,

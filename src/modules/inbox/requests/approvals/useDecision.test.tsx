@@ -68,7 +68,7 @@ async function openCard(...answers: (() => Promise<unknown>)[]) {
 }
 
 test.each([
-  ['refused', () => Promise.reject(new HttpError('No', { method: 'POST', url: '/x', session: 0 }))],
+  ['refused', () => Promise.reject(['No'])],
   ['sent in a session that has ended', async () => markEndedSession({})],
   ['lost on its way', lost],
 ])('a decision that was %s is told as failed, and the next press works', async (_how, fail) => {
