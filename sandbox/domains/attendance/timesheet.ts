@@ -121,7 +121,9 @@ function updateShift(call: Call) {
   const clockIn = (body.text('clock_in') ?? shift.clock_in_with_seconds).slice(0, 5)
   const clockOut = body.has('clock_out') ? (body.text('clock_out') ?? null) : shift.clock_out
   // An end that reads like the stored one may be another: that of a forgotten day lies on the next.
-  if (['date', 'clock_in', 'clock_out'].some(name => body.has(name))) {
+  const hasMoved =
+    date !== shift.date || !shift.clock_in_with_seconds.startsWith(clockIn) || body.has('clock_out')
+  if (hasMoved) {
     refuseWithoutApproval(call, employee, shift.clock_out === null)
     refuseClosedDay(call, employee, shift.reference_date)
     const { start, end } = readTimes(call, employee, date, clockIn, clockOut)
