@@ -22,6 +22,7 @@ function zoneOn(from: Caller, employee: Employee, date: string) {
   const workplace = zoneOf(from, employee)
   const last = shiftsOf(from, employee.id)
     .filter(shift => shift.date <= date)
+    .sort((one, other) => one.date.localeCompare(other.date)) // earlier days are filled in later
     .at(-1)
   const clocked = last && DateTime.fromISO(last.started_at, { setZone: true })
   return clocked && clocked.offset !== clocked.setZone(workplace).offset ? clocked.zone : workplace
