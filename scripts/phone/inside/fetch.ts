@@ -46,8 +46,8 @@ export class NativeResponse extends SharedObject {
 const bodyOf = ({ answer }: NativeResponse) => ownBytes(answer?.body ?? new Uint8Array())
 
 /**
- * Node sends it, and not OkHttp, which has rules of its own for lines that break: no walk shows whether the app's own
- * `HttpClient.kt` keeps it from sending changes twice.
+ * Node sends it, and not OkHttp, which has rules of its own for lines that break: no walk shows what the app's own
+ * `HttpClient.kt` does about them.
  */
 export class NativeRequest extends SharedObject {
   private isCancelled = false

@@ -120,12 +120,20 @@ export const hand = {
     host.ask = ask
     tellOfLine(true)
   },
-  /** Through a place where each answer breaks off halfway. Expo's library hands over what has come as if it were all. */
+  /**
+   * Through a place where each answer breaks off halfway. Expo's library hands over what it could unpack as if it were all:
+   * of gzip the beginning, of what it asks for by itself often nothing. Either way it takes the length away.
+   */
   async passBadPlace(meanwhile: () => Promise<unknown>) {
     const { ask } = host
     host.ask = async question => {
-      const answer = await ask(question)
-      return { ...answer, body: answer.body.subarray(0, answer.body.length / 2) }
+      const { body, headers, ...answer } = await ask(question)
+      const isGzip = new Map(question.headers).get('Accept-Encoding') === 'gzip'
+      return {
+        ...answer,
+        headers: headers.filter(([name]) => name !== 'content-length'),
+        body: body.subarray(0, isGzip ? body.length / 2 : 0),
+      }
     }
     await meanwhile()
     host.ask = ask

@@ -52,7 +52,9 @@ async function withWrittenForm(headers: HttpHeaders, form: FormData) {
 
 async function send(request: Outgoing): Promise<Response> {
   const { method, url, credentials, signal } = request
-  const wireHeaders = toWireHeaders(await withStoredCookies(request))
+  // A phone hides that an answer broke off. It unpacks gzip while it comes, so that half of one shows; what it would ask for
+  // by itself may show nothing before its end. Browsers ignore this header, and tell of a break.
+  const wireHeaders = { ...toWireHeaders(await withStoredCookies(request)), 'Accept-Encoding': 'gzip' }
   const { headers, body } =
     request.body instanceof FormData
       ? await withWrittenForm(wireHeaders, request.body)
@@ -124,8 +126,7 @@ export async function read(response: Response): Promise<{ text: string; data: un
   try {
     return { text, data: JSON.parse(text) }
   } catch (error) {
-    const isPart = text ? BEGINS_WHOLE.test(text) : Number(response.headers.get('Content-Length')) > 0
-    if (response.ok && isPart) throw error
+    if (response.ok && BEGINS_WHOLE.test(text)) throw error
     return { text, data: text }
   }
 }

@@ -353,14 +353,6 @@ describe('failures', () => {
     refresh.mockRestore()
   })
 
-  test('a phone takes an answer that broke off before its first letter for a whole one', async () => {
-    const headers = { 'Content-Length': '100' }
-    const ask = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { headers }))
-    const isLost = await get(`${home.url}/here`).catch(isNetworkError)
-    ask.mockRestore()
-    expect(isLost).toBe(true)
-  })
-
   test('few words, or none, are an answer, and so is a page of failure', async () => {
     const answers = await Promise.all(
       ['/word', '/nothing', '/page-of-failure'].map(path => get(home.url + path)),

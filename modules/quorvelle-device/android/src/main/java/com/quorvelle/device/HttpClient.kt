@@ -13,6 +13,7 @@ fun provideHttpClient() = OkHttpClientProvider.setOkHttpClientFactory {
     .pingInterval(60, TimeUnit.SECONDS) // finds out that a line has gone silent; more often, slow uploads would break
     .dispatcher(Dispatcher().apply { maxRequestsPerHost = 20 }) // a few uploads must not hold up everything else
     .addInterceptor(SendingOnce)
+    .addInterceptor(BegunAnswers)
     .build()
 }
 
@@ -35,4 +36,16 @@ private class OneShot(private val body: RequestBody) : RequestBody() {
   override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
 
   override fun isOneShot() = true
+}
+
+/**
+ * Expo's `fetch` hands over an answer that has broken off as if it were whole. The app knows half of one by its beginning,
+ * but would take nothing at all for "there is none". So JSON is handed over with its first letter: where the line breaks
+ * before, the request fails. An answer that is rightly empty just ends.
+ */
+private object BegunAnswers : Interceptor {
+  override fun intercept(chain: Interceptor.Chain) =
+    chain.proceed(chain.request()).also {
+      if (it.header("Content-Type").orEmpty().contains("json", ignoreCase = true)) it.peekBody(1)
+    }
 }
