@@ -28,6 +28,7 @@ const TABS: [tab: string, button?: string | RegExp, text?: string | RegExp][] = 
 ]
 
 const COURSE = 'quorvelle://my-trainings/2203/detail'
+const OTHER_COURSE = 'quorvelle://my-trainings/2202/detail'
 
 export async function walk({ start, step }: Walk) {
   const phone = start()
@@ -89,6 +90,13 @@ export async function walk({ start, step }: Walk) {
   })
   await step('a link in the open app', async () => {
     phone.openLink(COURSE)
+    await phone.see('Drill')
+  })
+  await step('a link to another course, and back to the first', async () => {
+    phone.openLink(OTHER_COURSE)
+    await phone.see('Workshop')
+    phone.openLink(COURSE)
+    await phone.wait(500)
     await phone.see('Drill')
   })
   await step('a link to nothing, such as the list of all screens', async () => {

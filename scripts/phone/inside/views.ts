@@ -115,6 +115,22 @@ function layOut() {
   }
 }
 
+const pages = new WeakMap<object, readonly object[]>()
+
+/**
+ * Android lets go of a page only when its way out has ended. One that is taken out and put in elsewhere in one step comes
+ * too early: from then on React Native ignores each removal of it, and it lies there until the app is started anew.
+ */
+function checkPlaces({ family, handle, children }: View) {
+  const now = children.filter(({ name }) => name === 'RNSScreen').map(page => page.family)
+  const before = pages.get(family)?.filter(page => now.includes(page)) ?? []
+  const stayed = now.filter(page => before.includes(page))
+  if (stayed.some((page, place) => page !== before[place]))
+    complain('A page was moved within its stack', handle)
+  if (now.length > 0) pages.set(family, now)
+  children.forEach(checkPlaces)
+}
+
 const create = (view: Omit<View, 'family'>): Reference => ({ [VIEW]: { ...view, family: {} } })
 
 const clone = ({ [VIEW]: view }: Reference, children: View[], props?: object): Reference => {
@@ -170,6 +186,7 @@ export const uiManager = {
   createChildSet: (): View[] => [],
   appendChildToSet: (set: View[], child: Reference) => void set.push(child[VIEW]),
   completeRoot(tag: number, set: View[]) {
+    set.forEach(checkPlaces)
     roots.set(tag, set)
     changedAt = host.now()
     waiting.forEach(resolve => resolve())
