@@ -1,61 +1,109 @@
-import { type ParamListBase, type StackNavigationState, StackRouter } from 'expo-router/react-navigation'
+import { renderHook } from '@testing-library/react-native'
+import {
+  type NavigationState,
+  type ParamListBase,
+  type StackNavigationState,
+  StackRouter,
+} from 'expo-router/react-navigation'
+import { createElement, type PropsWithChildren } from 'react'
 
 import { goBackToList, layOnTop } from './layOnTop'
+import { NavigationRouteContext } from './routerInternals'
 import { ROUTES } from './routes'
+import { useStayOpen } from './useStayOpen'
 
-const { expensablesScreen: list, expensableFormScreen: form, expensableAddGroupFormScreen: picker } = ROUTES
+const { expensablesScreen: list, expensableFormScreen: form } = ROUTES
 
-/** "List Form-1 Form-2+": an id behind the name, and "+" for what a link has laid there. */
-const names = { List: list, Form: form, Picker: picker, Group: ROUTES.expensableGroupDetailScreen }
+/** Each can be told by its word, and those that say by themselves whether they have to stay. */
+const names = {
+  List: list,
+  Form: form,
+  Picker: ROUTES.expensableAddGroupFormScreen,
+  Receipt: ROUTES.expensablePreviewscreen,
+  Group: ROUTES.expensableGroupDetailScreen,
+}
+const speaking: readonly string[] = [form, names.Picker, names.Receipt]
+
+/**
+ * "List Form-1* Form-2+": an id behind the name; "*" for what is written there; "+" for what a link has opened, and "~" for
+ * what has taken the place of such a page.
+ */
 const read = (text: string): StackNavigationState<ParamListBase> => {
   const routes = text.split(' ').map(word => {
-    const [, name = '', id, laid] = /^(\w+?)(?:-(\d+))?(\+)?$/.exec(word) ?? []
+    const [, shortName = '', id] = /^(\w+?)(?:-(\d+))?[+~*]*$/.exec(word) ?? []
+    const name = names[shortName as keyof typeof names]
     const params = id ? { expensableId: Number(id), typed: `in ${id}` } : undefined
-    return { key: word, name: names[name as keyof typeof names], params, ...(laid && { path: 'laid' }) }
+    const path = word.includes('+') ? name : 'Replaced'
+    return { key: word, name, params, ...(/[+~]/.test(word) && { path }) }
   })
   const routeNames = Object.values(names)
   const index = routes.length - 1
   return { stale: false, type: 'stack', key: 's', index, routeNames, routes, preloadedRoutes: [] }
 }
-const write = (routes: readonly { name: string; params?: object; path?: string }[]) =>
+type Page = Partial<NavigationState['routes'][number]>
+const write = (routes: readonly Page[]) =>
   routes
-    .map(({ name, params, path }) => {
+    .map(({ key, name, params, path }) => {
+      if (key) return key
       const word = Object.entries(names).find(([, each]) => each === name)?.[0]
-      const id = (params as { expensableId?: number } | undefined)?.expensableId
-      return `${word}${id === undefined ? '' : `-${id}`}${path ? '+' : ''}`
+      const id = (params as { expensableId?: string } | undefined)?.expensableId
+      return `${word}${id === undefined ? '' : `-${id}`}${path === name ? '+' : ''}`
     })
     .join(' ')
+
+/** Lets the pages say what they say while they are open. */
+const draw = async ({ routes }: NavigationState) => {
+  for (const route of routes.filter(({ name }) => speaking.includes(name))) {
+    const wrapper = ({ children }: PropsWithChildren) =>
+      createElement(NavigationRouteContext.Provider, { value: route }, children)
+    await renderHook(() => useStayOpen(route.key.includes('*')), { wrapper })
+  }
+}
 
 const toForm = (id: string) => ({ name: form, params: { expensableId: id }, record: 'expensableId' })
 const toList = { name: list }
 
 test.each([
   ['a form over another one', 'List Form-1', toForm('2'), 'List Form-1 Form-2+'],
-  ['a form over a new one', 'List Form', toForm('2'), 'List Form Form-2+'],
-  ['an open form from below', 'List Form-1 Form-2+ Form-3+', toForm('1'), 'List Form-2+ Form-3+ Form-1+'],
+  ['a form over a new one', 'List Form*', toForm('2'), 'List Form* Form-2+'],
   ['the form in front', 'List Form-1', toForm('1'), 'List Form-1'],
+  ['a form from below what links have opened', 'List Form-1* Form-2+ List+', toForm('1'), 'List Form-1*'],
+  ['a form from below its receipt', 'List Form-1* Receipt', toForm('1'), 'List Form-1*'],
+  ['a form from below a choice that nobody has made', 'List Form-1* Picker', toForm('1'), 'List Form-1*'],
+  ['a second one over such a choice', 'List Form-1 Picker*', toForm('1'), 'List Form-1 Picker* Form-1+'],
   [
-    'a form without its pickers',
-    'List Form-1 Picker Form-2+ Picker',
+    'a second one over what is written',
+    'List Form-1* Form-2+*',
     toForm('1'),
-    'List Form-2+ Picker Form-1+',
+    'List Form-1* Form-2+* Form-1+',
+  ],
+  [
+    'a form from below that second one',
+    'List Form-1* Form-2+* Form-1+',
+    toForm('2'),
+    'List Form-1* Form-2+*',
+  ],
+  [
+    'a second one over what people have opened',
+    'List Form-1+ Group',
+    toForm('1'),
+    'List Form-1+ Group Form-1+',
+  ],
+  [
+    'a second one over what has replaced what a link had opened',
+    'List Form-1+ Group~',
+    toForm('1'),
+    'List Form-1+ Group~ Form-1+',
   ],
   ['the list in front', 'List', toList, 'List'],
   ['a second list over a form', 'List Form-1', toList, 'List Form-1 List+'],
-  ['the second list, and no third', 'List Form-1 List+ Form-2', toList, 'List Form-1 Form-2+ List+'],
-  [
-    'a form again, and leaves what was opened from it where it lay',
-    'List Form-1 Form-2+ Group',
-    toForm('2'),
-    'List Form-1 Group+ Form-2+',
-  ],
-])('a link brings %s', (_, open, link, expected) => {
+  ['the second list, and no third', 'List Form-1 List+ Form-2', toList, 'List Form-1 List+'],
+])('a link brings %s', async (_, open, link, expected) => {
   const state = read(open)
-  const routes = layOnTop(state, link).payload?.routes ?? []
+  await draw(state)
+  const routes: readonly Page[] = layOnTop(state, link).payload?.routes ?? []
   expect(write(routes)).toBe(expected)
-  const kept = state.routes.find(({ name, params }) => name === form && link.name === form && params)
-  if (expected.endsWith('Form-1+'))
-    expect(routes.at(-1)).toMatchObject({ key: kept?.key, params: kept?.params })
+  expect(state.routes).toEqual(expect.arrayContaining(routes.filter(({ key, name }) => key && name === form)))
 })
 
 test.each([

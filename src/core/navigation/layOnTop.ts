@@ -1,7 +1,6 @@
 import { CommonActions, type NavigationState, StackActions } from 'expo-router/react-navigation'
 
-import { ROUTES } from './routes'
-import type { ScreenName } from './screenParams'
+import { hasToStay } from './useStayOpen'
 
 /** A screen that a link leads to. */
 interface LinkedScreen {
@@ -13,22 +12,15 @@ interface LinkedScreen {
   query?: object
 }
 
-/** Where something is chosen for a record. With the record above, the choice would reach nobody. */
-const choosing: readonly string[] = [
-  ROUTES.expensableAddGroupFormScreen,
-  ROUTES.expensablePreviewscreen,
-] satisfies ScreenName[]
-
 const read = (params: object | undefined, key: string) =>
   (params as Record<string, unknown> | undefined)?.[key]
 
-/** What was opened from a screen that comes up now lies where a link has laid that one. */
-const passOn = (path: string | undefined, [first, ...others]: NavigationState['routes']) =>
-  first ? [{ ...first, path: first.path ?? path }, ...others] : []
-
 /**
- * Lays a screen over whatever is open in its stack, so that "back" leads to the form that somebody was writing. One that
- * is open already comes up instead, with all that stands in it; only a stack's first list stays at the bottom.
+ * Leads to a screen without taking anything from anybody. One that is open already shows with all that stands in it, once
+ * what lies above it has been closed. Where something of that has to stay, and over a stack's first list, a new one comes on
+ * top, so that "back" leads to the form that somebody was writing.
+ *
+ * An open page never moves within its stack: Android could not close it any more.
  */
 export function layOnTop(stack: NavigationState, { name, params, record, query }: LinkedScreen) {
   const { routes } = stack
@@ -37,16 +29,12 @@ export function layOnTop(stack: NavigationState, { name, params, record, query }
     if (record === undefined) return index > 0 || routes.length === 1
     return String(read(route.params, record)) === String(read(params, record))
   })
-  const open = routes[place]
-  let next = place + 1
-  if (open) while (choosing.includes(routes[next]?.name ?? '')) next++
-  const below = open ? [...routes.slice(0, place), ...passOn(open.path, routes.slice(next))] : routes
-  const top = {
-    ...(open ?? { name }),
-    // Asked for in another way, an open record would be loaded anew, and what is being written about it would go.
-    params: { ...open?.params, ...(open && record ? query : params) },
-    path: open && place === routes.length - 1 ? open.path : name, // what a link has laid over something else has one
-  }
+  const open = routes.slice(place + 1).some(hasToStay) ? undefined : routes[place]
+  const below = open ? routes.slice(0, place) : routes
+  const top = open
+    ? // Asked for in another way, an open record would be loaded anew, and what is being written about it would go.
+      { ...open, params: { ...open.params, ...(record ? query : params) } }
+    : { name, params, path: name } // only what a link has laid there has its name as its path
   return CommonActions.reset({ ...stack, routes: [...below, top], index: below.length } as NavigationState)
 }
 

@@ -23,14 +23,16 @@ const TabLayer = ({ children }: PropsWithChildren) => (
 export const BottomNavigator = observer(function BottomNavigator() {
   // A link that came before the tabs opens as soon as the navigation has taken them in.
   useEffect(() => navigationRef.addListener('state', openWaitingLink), [])
-  const { bottomTabs, moreTabs } = bottomNavigatorStore()
+  const { tabs, moreItem } = bottomNavigatorStore()
+  // "More" is the last one, though it stands in the bar: no open tab may change its place, also when another one turns up.
+  const all = moreItem ? [...tabs, moreItem] : tabs
   return (
     <Tab.Navigator
       screenOptions={{ headerShown: false, lazy: true }}
       screenLayout={({ children }) => <TabLayer>{children}</TabLayer>}
       tabBar={props => <TabBar {...props} />}
     >
-      {[...bottomTabs, ...moreTabs].map(({ name, component }) => (
+      {all.map(({ name, component }) => (
         <Tab.Screen key={name} name={name} component={component} />
       ))}
     </Tab.Navigator>

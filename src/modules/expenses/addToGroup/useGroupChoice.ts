@@ -2,7 +2,7 @@ import { useState } from 'react'
 
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useHandBack, useScreenParams } from '@/core/navigation'
+import { ROUTES, useHandBack, useScreenParams, useStayOpen } from '@/core/navigation'
 import { expensableStore } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
@@ -37,6 +37,7 @@ export function useGroupChoice() {
   const [wasSubmitted, setWasSubmitted] = useState(false)
 
   const { group, newName } = choice
+  useStayOpen(Boolean(group ?? newName))
   const isGroupMissing = !group && newName === undefined
   const isNameMissing = newName?.trim() === ''
 

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react'
 import type { View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useHandedBack } from '@/core/navigation'
+import { ROUTES, useHandedBack, useStayOpen } from '@/core/navigation'
 import { ExpensableTypes } from '@/data/stores/expenses'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { ActionsBottomSheet, type SheetAction } from '@/orlim/organisms/ActionsBottomSheet'
@@ -85,6 +85,7 @@ export const ExpenseForm = observer(function ExpenseForm({
   const unreadable = validateNumbers(workingCopy)
   const errorMessages = { ...(isChecked && validateExpensable(workingCopy, data)), ...unreadable }
   const isOpen = expensable.isDraft || facts.isEditAllowed
+  useStayOpen(isReading || workingCopy.isWritten || Object.keys(unreadable).length > 0)
 
   const refuse = (reason: string) => {
     setAttempts(attempts + 1)

@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/i18n'
-import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
+import { ROUTES, useLeaveScreen, useScreenParams, useStayOpen } from '@/core/navigation'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { FileContent } from '../components/attachments/FileContent'
@@ -13,6 +13,7 @@ export default function ExpensablePreviewScreen() {
   const { file, isErasable, copy } = useScreenParams(ROUTES.expensablePreviewscreen)
   const { workingCopyStore } = useExpensables()
   const fileCopy = useLocalCopy(file)
+  useStayOpen(false) // the form below keeps whatever is done here
 
   const handleDelete = () => {
     workingCopyStore.get(copy)?.removeFile(file)

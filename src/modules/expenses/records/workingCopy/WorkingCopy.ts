@@ -13,6 +13,7 @@ import type { LocalAttachment, RemoteAttachment } from '@/data/stores/files'
 
 import { FileChanges } from '../FileChanges'
 import { buildTaxes, mergeTaxes } from '../form/taxes'
+import { findIdsToRemove } from './buildBody'
 import { completeForm, findCurrencyPaidBack } from './completeForm'
 import { ExpenseSender } from './ExpenseSender'
 import type { BudgetOption, FormFacts } from './loadForm'
@@ -88,6 +89,7 @@ export class WorkingCopy {
       quote: observable.ref,
       signed: computed,
       filesToShow: computed,
+      isWritten: computed,
       edit: action,
       removeFile: action,
       takeQuote: action,
@@ -113,6 +115,13 @@ export class WorkingCopy {
     const { added, removedIds } = this.files
     const stored = this.expensable.files.filter(({ id }) => !id || !removedIds.includes(id))
     return [...(this.signed?.files ?? []), ...stored, ...added]
+  }
+
+  /** Something would be lost with the form. */
+  get isWritten(): boolean {
+    const { expensable, files, newlySigned } = this
+    const areFilesChanged = files.added.length > 0 || findIdsToRemove(this).length > 0
+    return expensable.hasChanges() || areFilesChanged || newlySigned !== undefined
   }
 
   /** By somebody else, or by a request of ours whose answer was lost. */

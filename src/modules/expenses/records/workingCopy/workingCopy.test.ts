@@ -73,6 +73,23 @@ test('a refused save takes nothing away; the next one sends the same, with its t
   expect(shared.at(0)?.get('description')).toBe('Dinner')
 })
 
+test.each<[string, (copy: WorkingCopy) => unknown]>([
+  ['a word', copy => copy.edit({ description: 'Dinner' })],
+  ['a new receipt', copy => copy.files.add([receipt])],
+  ['a receipt less', copy => copy.files.remove(3)],
+  ['a signature', copy => copy.sender.sign([receipt], 'aeat')],
+])('the form has something to lose from %s on until that is saved', async (_, write) => {
+  const answer = { ...stored, files: [], signed_document: { id: 5 } }
+  fakePlatform({ [update]: answer, 'POST /expenses/signed_documents': { id: 5 } })
+  const copy = new WorkingCopy(stored, facts)
+  copy.edit({ description: 'Lunch' }) // which it said before
+  expect(copy.isWritten).toBe(false)
+  await write(copy)
+  expect(copy.isWritten).toBe(true)
+  await copy.sender.saveDraft(new ExpensableCollection())
+  expect(copy.isWritten).toBe(false)
+})
+
 test('an expense that was made although its answer was lost is saved', async () => {
   const { answers, requests } = fakePlatform({
     [create]: ({ body }: { body?: object }) => {

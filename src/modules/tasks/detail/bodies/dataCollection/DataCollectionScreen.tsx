@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useStayOpen } from '@/core/navigation'
 import { Loader } from '@/orlim/atoms/Loader'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
@@ -38,8 +39,9 @@ const forms: Record<PersonalCategory, ComponentType<CategoryProps>> = {
 
 /** What the company wants to be told about somebody: a form for each category that it asks for. */
 export const DataCollectionScreen = observer(function DataCollectionScreen({ task }: { task: TaskDetail }) {
-  const { affectee, employeeDetails, loadingAffectee, hasAffecteeFailed, retryAffectee } =
+  const { affectee, employeeDetails, loadingAffectee, hasAffecteeFailed, retryAffectee, hasUnsavedChanges } =
     useEmployeeDataCollectionProvider()
+  useStayOpen(hasUnsavedChanges)
   const configuration = readConfiguration(task.dataCollectionData?.configurationFields)
   if (!configuration || configuration.forms.length === 0) return null
   if (loadingAffectee) return <Loader />
