@@ -140,14 +140,14 @@ journey(
     await page.getByRole('tab', { name: 'Home', exact: true }).waitFor()
     await openLinkTo(ABOUT_AITANA) // from now on it is there at once
     await openLinkTo(ABOUT_FRIEDERIKE)
-    await page.getByLabel('IBAN', { exact: true }).fill('DE89370400440532013000')
+    await page.getByLabel('IBAN', { exact: true }).fill('DE02120300000000202051')
     await openLinkTo(ABOUT_AITANA)
     await markAsDone(page).last().click()
     await page.getByRole('heading', { name: ABOUT_AITANA }).waitFor({ state: 'detached' })
     expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({})
 
     await page.getByRole('heading', { name: ABOUT_FRIEDERIKE }).click({ trial: true }) // which lay below
-    expect(await page.getByLabel('IBAN', { exact: true }).inputValue()).toBe('DE89370400440532013000')
+    expect(await page.getByLabel('IBAN', { exact: true }).inputValue()).toBe('DE02120300000000202051')
   },
 )
 

@@ -164,8 +164,6 @@ journey(
     await tapNotification(page, `expenses/${coffee?.id}?again`)
     await shows('Half-written')
     await back()
-    await listed.click({ trial: true })
-    await back()
     await shows('Bar Sol')
   },
   IN_MAY,

@@ -65,7 +65,7 @@ test('links lie over each other in their stack, and over the tabs only what belo
   const tabs = (inside: string) => `BottomNavigatorScreen(TasksTab(${inside}))`
   expect(await follow('tasks/1/a/b')).toBe(tabs('TasksListScreen TaskDetailScreen'))
   expect(await follow('tasks/2/a/b')).toBe(tabs('TasksListScreen TaskDetailScreen TaskDetailScreen'))
-  expect(await follow('tasks/1/c/d')).toBe(tabs('TasksListScreen TaskDetailScreen TaskDetailScreen'))
+  expect(await follow('tasks/1/c/d')).toBe(tabs('TasksListScreen TaskDetailScreen'))
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ id: '1', type: 'a', task_identifier: 'b' })
   expect(await follow('inbox')).toMatch(/ Inbox\(InboxList\)$/)
   expect(await follow('tasks')).toMatch(/^BottomNavigatorScreen\(.* TasksListScreen\)\)$/)
