@@ -147,6 +147,7 @@ journey(
     const back = () => page.getByRole('button', { name: 'Back' }).filter({ visible: true }).click()
     await form.openExpenses('spender')
     const [coffee] = await form.read('spender', 'Café Comercial')
+    const [lunch] = await form.read('spender', 'Casa Lucrecia')
     await form.addExpense()
     await sheetButton(page, 'Take a picture').waitFor()
     await leaveSheets(page)
@@ -163,8 +164,16 @@ journey(
     await listed.click({ trial: true })
     await tapNotification(page, `expenses/${coffee?.id}?again`)
     await shows('Half-written')
-    await back()
-    await shows('Bar Sol')
+
+    await tapNotification(page, `expenses/${lunch?.id}`)
+    await shows('Casa Lucrecia')
+    await vendor.fill('Half-written, too')
+    await tapNotification(page, `expenses/${coffee?.id}?later`)
+    await shows('Café Comercial') // as the platform has it: what was written waits further back
+    for (const name of ['Half-written, too', 'Half-written', 'Bar Sol']) {
+      await back()
+      await shows(name)
+    }
   },
   IN_MAY,
 )

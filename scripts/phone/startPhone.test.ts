@@ -21,6 +21,18 @@ const draw = (name: string, props: string, text = '') => `
   ui.appendChildToSet(all, view)
   ui.completeRoot(1, all)`
 
+/** Two pages in a stack, and then what is left of them. */
+const drawPages = (left: string) => `
+  const ui = nativeFabricUIManager
+  ui.registerEventHandler(() => {})
+  const stack = ui.createNode(2, 'RNSScreenStack', 1, {})
+  const [first, second] = [4, 6].map(tag => ui.createNode(tag, 'RNSScreen', 1, {}))
+  for (const pages of [[first, second], ${left}]) {
+    const all = ui.createChildSet()
+    ui.appendChildToSet(all, pages.reduce(ui.appendChild, ui.cloneNodeWithNewChildren(stack)))
+    ui.completeRoot(1, all)
+  }`
+
 test.each([
   ['a known native function', 'expo.modules.QuorvelleDevice.readLaunchArguments()', undefined],
   ['looking for one that may not be there', 'expo.modules.QuorvelleDevice.readBattery?.()', undefined],
@@ -34,6 +46,8 @@ test.each([
   ['a text outside of <Text>', draw('RCTView', '{}', 'Hello'), /outside of <Text>.*Hello/],
   ['a unit of the web', draw('RCTView', '{ width: "3rem" }'), /width: 3rem/],
   ['a size that is no number', draw('RCTView', '{ width: 0 / 0 }'), /width: NaN/],
+  ['a page that closes', drawPages('[second]'), undefined],
+  ['a page that moves', drawPages('[second, first]'), /moved within its stack/],
   ['what the engine lacks', '[2, 1].toSorted()', /toSorted is not a function/],
 ])('%s', async (name, code, expected) => {
   const script = join(folder, 'app.js')
