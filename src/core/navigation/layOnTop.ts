@@ -20,7 +20,8 @@ const read = (params: object | undefined, key: string) =>
  * what lies above it has been closed. Where something of that has to stay, and over a stack's first list, a new one comes on
  * top, so that "back" leads to the form that somebody was writing.
  *
- * An open page never moves within its stack: Android could not close it any more.
+ * An open page never moves within its stack: React Native would take it out and put it in again in one step, but Android
+ * lets go of it only later, and then it could not be closed any more.
  */
 export function layOnTop(stack: NavigationState, { name, params, record, query }: LinkedScreen) {
   const { routes } = stack
@@ -34,7 +35,7 @@ export function layOnTop(stack: NavigationState, { name, params, record, query }
   const top = open
     ? // Asked for in another way, an open record would be loaded anew, and what is being written about it would go.
       { ...open, params: { ...open.params, ...(record ? query : params) } }
-    : { name, params, path: name } // only what a link has laid there has its name as its path
+    : { name, params, path: name } // by it, others know what a link has laid there
   return CommonActions.reset({ ...stack, routes: [...below, top], index: below.length } as NavigationState)
 }
 

@@ -16,5 +16,8 @@ export function useStayOpen(isWritten: boolean): void {
   }, [key, isWritten])
 }
 
-/** Of the pages that say nothing about it, people keep those that they have opened themselves. */
+/**
+ * Of the pages that say nothing about it, people keep those that they have opened themselves: what a link has opened has
+ * its own name as its path.
+ */
 export const hasToStay = ({ key, name, path }: Route<string>) => written.get(key) ?? path !== name

@@ -24,7 +24,8 @@ export const BottomNavigator = observer(function BottomNavigator() {
   // A link that came before the tabs opens as soon as the navigation has taken them in.
   useEffect(() => navigationRef.addListener('state', openWaitingLink), [])
   const { tabs, moreItem } = bottomNavigatorStore()
-  // "More" is the last one, though it stands in the bar: no open tab may change its place, also when another one turns up.
+  // "More" comes last, though it stands in the bar: when another tab turns up, none that is open may change its place, or
+  // Android could not take it away any more.
   const all = moreItem ? [...tabs, moreItem] : tabs
   return (
     <Tab.Navigator
