@@ -1,8 +1,16 @@
+import { IANAZone } from 'luxon'
+
 import { LocationFragmentDoc, type LocationFragment } from '@/data/graphql/generated/fragments/Location'
 
 import { readRecord, type MaybeId } from '@/data/graphql'
 
 import { getCurrentLocationId } from './currentEmployee'
+
+/**
+ * New zones keep coming, and old phones keep their old lists: by a clock that the phone doesn't know, each date would be
+ * invalid, and whatever lies on it gone. `create` remembers what it has found out; `isValidZone` would ask the phone anew.
+ */
+const findZoneName = (name: string | null) => (name && IANAZone.create(name).isValid ? name : undefined)
 
 /** A workplace of the company. */
 export class LocationModel {
@@ -32,7 +40,7 @@ export class LocationModel {
     this.country = record.country ?? undefined
     this.latitude = record.latitude ?? undefined
     this.longitude = record.longitude ?? undefined
-    this.timezone = record.timezone ?? undefined
+    this.timezone = findZoneName(record.timezone)
     this.radius = record.radius ?? undefined
   }
 

@@ -109,7 +109,7 @@ export class PlannedShiftModel extends Model<PlannedShiftItem> {
   }
 
   get employeeTimeZoneWithDefault(): string {
-    return this.employeeTimeZone ?? 'Utc'
+    return this.employeeTimeZone ?? 'default'
   }
 
   get currentStartDate(): DateTime {

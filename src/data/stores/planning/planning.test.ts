@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon'
 import { autorun } from 'mobx'
 
+import { timeToStringWithTimezone } from '@/core/dates'
 import { graphqlClient } from '@/data/graphql'
 import { ShiftEmployeeListItemFragmentDoc } from '@/data/graphql/generated/fragments/ShiftEmployeeListItem'
 import { LocationFragmentDoc } from '@/data/graphql/generated/fragments/Location'
@@ -21,19 +22,20 @@ import {
 const day = (text: string) => DateTime.fromISO(text)
 
 const IN_LA_PALMA = 4002 // an hour behind the phone, which is in Madrid
+const IN_ATLANTIS = 4004 // whose clock no phone knows yet
 const UNKNOWN = 4999
 
-beforeAll(() => {
+function settle(employeeId: number, locationId: number, timezone: string) {
   graphqlClient.writeFragment({
     fragment: ShiftEmployeeListItemFragmentDoc,
-    data: { __typename: 'EmployeesEmployee', id: IN_LA_PALMA, locationId: 52, access: null },
+    data: { __typename: 'EmployeesEmployee', id: employeeId, locationId, access: null },
   })
   graphqlClient.writeFragment({
     fragment: LocationFragmentDoc,
     data: {
       __typename: 'LocationsLocation',
-      id: 52,
-      name: 'La Palma',
+      id: locationId,
+      name: timezone,
       main: false,
       addressLine1: null,
       addressLine2: null,
@@ -44,9 +46,13 @@ beforeAll(() => {
       latitude: null,
       longitude: null,
       radius: null,
-      timezone: 'Atlantic/Canary',
+      timezone,
     },
   })
+}
+beforeAll(() => {
+  settle(IN_LA_PALMA, 52, 'Atlantic/Canary')
+  settle(IN_ATLANTIS, 53, 'Atlantic/Atlantis')
 })
 
 const item = (startAt: string, endAt: string, more?: Partial<ShiftsShiftFragment>) =>
@@ -59,10 +65,16 @@ test('a shift lies on the day, and shows the time, of the clock at the workplace
   expect([shift.startAt, shift.endAt, shift.isNightShift]).toEqual(['23:00', '07:00', true])
   expect([shift.isSameDate(day('2024-03-05')), shift.isSameEndDate(day('2024-03-06'))]).toEqual([true, true])
   expect(shift.employeeTimeZoneWithDefault).toBe('Atlantic/Canary')
+})
 
-  const elsewhere = new PlannedShiftModel(item(...MIDNIGHT_IN_MADRID, { employeeId: UNKNOWN }))
-  expect([elsewhere.startAt, elsewhere.isNightShift]).toEqual(['00:00', false])
-  expect([elsewhere.employee, elsewhere.employeeTimeZoneWithDefault]).toEqual([undefined, 'Utc'])
+test.each([
+  ['employee', UNKNOWN],
+  ['clock of the workplace', IN_ATLANTIS],
+])('where the %s is unknown, a shift and its breaks go by the phone’s clock', (_what, employeeId) => {
+  const shift = new PlannedShiftModel(item(...MIDNIGHT_IN_MADRID, { employeeId }))
+  expect([shift.isSameDate(day('2024-03-06')), shift.isNightShift]).toEqual([true, false])
+  const breakTime = timeToStringWithTimezone(shift.start, 'en', shift.employeeTimeZoneWithDefault)
+  expect([shift.startAt, breakTime]).toEqual(['00:00', '00:00'])
 })
 
 test('a shift on screen moves to the workplace’s clock once the employee is known', () => {
