@@ -18,7 +18,7 @@ test.each([
     const cycles = [{ ...cycle, regular_start_at: cycle.start_at, regular_end_at: cycle.end_at }]
     fakePlatform({
       'GET /allowance_stats/4002/7/2026-05-20': { cycles, available_days: 0 },
-      [`GET /allowance_stats/4002/7/${day}`]: { cycles, available_days: 4.5 },
+      [`GET /allowance_stats/4002/7/${day}`]: { cycles, available_days: 23.666666666666668 },
     })
     await render(
       <Providers>
@@ -29,6 +29,6 @@ test.each([
         />
       </Providers>,
     )
-    expect(await screen.findByText('4.5')).toBeOnTheScreen()
+    expect(await screen.findByText('23.67')).toBeOnTheScreen()
   },
 )

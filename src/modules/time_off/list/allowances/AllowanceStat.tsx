@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { formatBackendDateToMonthYear } from '@/core/dates'
 import { useTranslation } from '@/core/i18n'
+import { fromCents, toCents } from '@/core/text'
 import type { AllowanceStatModel, Cycle } from '@/data/stores/timeoff'
 import { Button } from '@/orlim/atoms/Button'
 import { Card } from '@/orlim/atoms/Card'
@@ -19,7 +20,7 @@ interface AllowanceStatProps {
   setNewCycle: (cycle: Cycle) => void
 }
 
-/** Null has no limit. */
+/** To the hundredth, like all amounts: the platform doesn't round. Null has no limit. */
 function Amount({ amount, label }: { amount?: number | null; label: string }) {
   const { t } = useTranslation()
   return (
@@ -32,7 +33,7 @@ function Amount({ amount, label }: { amount?: number | null; label: string }) {
           color="grey800"
           numberOfLines={1}
         >
-          {amount ?? t('screens.timeoff_list.summary.unlimited')}
+          {amount == null ? t('screens.timeoff_list.summary.unlimited') : fromCents(toCents(amount))}
         </TextComponent>
       </View>
       <TextComponent
