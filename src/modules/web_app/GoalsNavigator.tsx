@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from 'expo-router/native-stack'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, type Screens } from '@/core/navigation'
 import { useCurrentEmployeeId } from '@/data/context'
+import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { headerlessScreenOptions } from '@/orlim/foundations/headerHeights'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -17,7 +18,11 @@ function Goals() {
   return (
     <ScreenProvider title={t('common.goals')}>
       <Screen isWide withScroll={false}>
-        <WebAppView title={t('common.goals')} path={`/performance_process/goals/employees/${employeeId}`} />
+        {employeeId ? (
+          <WebAppView title={t('common.goals')} path={`/performance_process/goals/employees/${employeeId}`} />
+        ) : (
+          <CenteredMessage content={t('screens.profile.no_employee_found')} />
+        )}
       </Screen>
     </ScreenProvider>
   )

@@ -127,3 +127,12 @@ export const bootstrapAnswer: BootstrapQuery = {
   },
   teams: { __typename: 'teams', teams: [{ __typename: 'TeamsTeam', id: 91, name: 'Bakers' }] },
 }
+
+/** The same for somebody who has an access, but no employment. */
+export const answerWithoutEmployee: BootstrapQuery = {
+  ...bootstrapAnswer,
+  apiCore: bootstrapAnswer.apiCore && {
+    ...bootstrapAnswer.apiCore,
+    currents: bootstrapAnswer.apiCore.currents.map(current => ({ ...current, employee: null })),
+  },
+}

@@ -1,6 +1,7 @@
 import * as graphql from '@/data/graphql'
 import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
-import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
+import { answerWithoutEmployee, bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
+import { askAhead } from '@/modules/widgets'
 
 import { onboarding } from './onboarding'
 
@@ -50,4 +51,14 @@ test('tasks are counted for those processes that have begun', async () => {
   tasks(0, 4)
   await isEmpty(process('running', null), { materializedProcess: null }, process('running', 12))
   expect(graphql.fetchQuery).toHaveBeenCalledWith(expect.anything(), { assigneeId: 1002, processIds: [12] })
+})
+
+test('nobody asks about the employment of somebody who has none', async () => {
+  const ask = jest.spyOn(graphql.graphqlClient, 'query').mockResolvedValue({ data: undefined })
+  const home = [{ name: 'Home', widgets: [onboarding] }]
+  await askAhead(home)
+  expect(ask).toHaveBeenCalledTimes(1)
+  graphql.graphqlClient.writeQuery({ query: BootstrapDocument, data: answerWithoutEmployee })
+  await askAhead(home)
+  expect(ask).toHaveBeenCalledTimes(1)
 })

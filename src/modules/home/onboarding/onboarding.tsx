@@ -120,6 +120,7 @@ export const onboarding: DataWidgetDescriptor = {
   name: 'Onboarding',
   categories: ['home'],
   weight: 'highest',
+  shouldShow: () => !!getCurrentEmployeeId(), // some people have an access, and no employment
   query: OnboardingProcessesDocument,
   queryVariables: () => ({ employeeId: getCurrentEmployeeId() }),
   optimisticHeight: () => (hadCard() ? CARD_HEIGHT : undefined),

@@ -8,7 +8,7 @@ import { useTranslation } from '@/core/i18n'
 import { feedbackDialogStore, ROUTES, useStackNavigation } from '@/core/navigation'
 import { useProductToolsEnabled } from '@/core/storage'
 import { isModuleAvailable } from '@/data/availability'
-import { adminBecome, staffBecome, useIsCurrentCompanyQuorvelle } from '@/data/context'
+import { adminBecome, staffBecome, useCurrentAccessId, useIsCurrentCompanyQuorvelle } from '@/data/context'
 import { useAnswer } from '@/data/graphql'
 import { SettingsDocument } from '@/data/graphql/generated/operations/Settings'
 import { unlessRefused } from '@/data/http'
@@ -35,13 +35,15 @@ function useCanChangeCompany() {
 
 /** Nothing is said while nobody knows: the row keeps its place, and can't be pressed yet. */
 function useCanSeePersonalInfo(employeeId: number | undefined) {
+  const hasAccess = useCurrentAccessId({ cacheOnly: true }) !== undefined
   const { data, ...question } = useAnswer(SettingsDocument, {
     variables: { ids: [employeeId ?? 0] },
-    skip: !employeeId, // as during a sign-out, when the platform would refuse to answer
+    skip: !employeeId, // during a sign-out, too, when the platform would refuse to answer
   })
   const [first] = data?.employees?.employeesConnection.edges ?? []
-  const canSee = employeeId && data ? (first?.node._policies?.readPersonalInfo?.can ?? false) : undefined
-  return { ...question, canSeePersonalInfo: canSee }
+  const isKnown = employeeId ? !!data : hasAccess
+  const canSee = !!employeeId && (first?.node._policies?.readPersonalInfo?.can ?? false)
+  return { ...question, canSeePersonalInfo: isKnown ? canSee : undefined }
 }
 
 const offerRetry = ({ hasFailed, retry }: Question) => (hasFailed ? () => void retry() : undefined)
