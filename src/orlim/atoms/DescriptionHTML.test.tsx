@@ -39,6 +39,7 @@ test.each([
   '<constructor>Hello all</constructor>',
   '<constructor></constructor><p>Hello<o:p></o:p> <a href="https://quorvelle.test">all</a></p>',
   '<quoted-reply><font color="red">Hello all</font></quoted-reply>',
+  'Hello<font color="red"> </font>all',
   '<details><summary>Hello all</summary></details><script>alert(1)</script>',
   '<p>Hello all</p><p class="cut',
 ])('%s is drawn, with its words', async description => {

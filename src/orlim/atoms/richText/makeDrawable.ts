@@ -1,10 +1,4 @@
-import {
-  defaultHTMLElementModels,
-  type Element,
-  HTMLContentModel,
-  isDomElement,
-  isDomText,
-} from '@native-html/render'
+import { defaultHTMLElementModels, type Element, HTMLContentModel, isDomElement } from '@native-html/render'
 
 /** The tags that the HTML engine draws. It leaves out all others, with the words in them. */
 const drawnTags = new Set<string>(
@@ -16,20 +10,19 @@ const drawnTags = new Set<string>(
 /** The frame of a page, and what no reader of one sees. */
 const silentTags = new Set(['html', 'head', 'title', 'script', 'style', 'template', 'datalist'])
 
-const isSeen = (node: Element['children'][number]) =>
-  isDomElement(node) ? drawnTags.has(node.name) : isDomText(node) && /\S/.test(node.data)
-
 /**
- * Leaves the engine nothing that it can't draw: a tag that it doesn't know stands there for its words, and goes without
- * any, or it would break the line. It looks names up in plain objects and breaks at one that every object knows, such as
- * "constructor". No style here goes by an id.
+ * Leaves the engine nothing that it can't draw: of a tag that it doesn't know only the content stays. It looks names up in
+ * plain objects and breaks at one that every object knows, such as "constructor". No style here goes by an id.
  */
 export function makeDrawable(element: Element): void {
   if (!isDomElement(element)) return // at the end of a text that was cut within a tag
-  const { attribs, children } = element
+  const { attribs, children, parent } = element
   delete attribs.id
   if (attribs.class) attribs.class = attribs.class.replace(/\S+/g, name => (name in {} ? '' : name))
-  if (drawnTags.has(element.name) || silentTags.has(element.name)) return
-  if (children.some(isSeen)) element.name = 'span'
-  else element.parent?.children.pop() // its end was just read: it is the last one there
+  if (!parent || drawnTags.has(element.name) || silentTags.has(element.name)) return
+  parent.children.pop() // its end was just read: it is the last one there
+  for (const child of children) {
+    child.parent = parent
+    parent.children.push(child)
+  }
 }
