@@ -11,6 +11,8 @@ import android.webkit.CookieManager
 import android.webkit.WebStorage
 import androidx.fragment.app.DialogFragment
 import androidx.fragment.app.FragmentActivity
+import androidx.webkit.WebStorageCompat
+import androidx.webkit.WebViewFeature
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
@@ -53,12 +55,14 @@ class DeviceModule : Module() {
       Unit
     }
 
-    /** What pages have kept besides goes as well: it is the last person's. */
+    /** What pages have kept and loaded besides goes as well, and the photos taken for them: it is all the last person's. */
     AsyncFunction("clearCookies") { promise: Promise ->
-      WebStorage.getInstance().deleteAllData()
-      CookieManager.getInstance().removeAllCookies {
-        CookieManager.getInstance().flush()
-        promise.resolve()
+      appContext.reactContext?.getExternalFilesDir(null)?.listFiles()?.forEach { it.deleteRecursively() }
+      clearPages {
+        CookieManager.getInstance().removeAllCookies {
+          CookieManager.getInstance().flush()
+          promise.resolve()
+        }
       }
     }.runOnQueue(Queues.MAIN) // the cookie manager answers only where there is a looper
 
@@ -86,6 +90,17 @@ class DeviceModule : Module() {
     Function("canScheduleExactAlarms") { canScheduleExactAlarms() }
 
     AsyncFunction("openExactAlarmSettings") { openExactAlarmSettings() }.runOnQueue(Queues.MAIN)
+  }
+
+  /** Until it has ended, it may take new cookies along. Older web views can only delete what pages have written. */
+  private fun clearPages(whenDone: () -> Unit) {
+    val storage = WebStorage.getInstance()
+    if (WebViewFeature.isFeatureSupported(WebViewFeature.DELETE_BROWSING_DATA)) {
+      WebStorageCompat.deleteBrowsingData(storage, whenDone)
+    } else {
+      storage.deleteAllData()
+      whenDone()
+    }
   }
 
   /**
