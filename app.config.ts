@@ -69,6 +69,8 @@ export const settings = {
   TAP_AND_PAY_FOLDER: process.env.TAP_AND_PAY_FOLDER,
   /** The number by which the store tells builds apart: a whole one, higher than that of the last release. */
   VERSION_CODE: process.env.VERSION_CODE,
+  /** Three numbers, such as 2.3.0: the platform turns old versions away, and new scripts reach only builds of their own. */
+  VERSION_NAME: process.env.VERSION_NAME,
   /** Ids of the app at the platform's OAuth service, web analytics and Google's sign-in: kept, not used. */
   PLATFORM_CLIENT_ID: process.env.PLATFORM_CLIENT_ID,
   GOOGLE_ANALYTICS_CODE: process.env.GOOGLE_ANALYTICS_CODE,
@@ -128,7 +130,7 @@ const config: ExpoConfig = {
   name: 'Quorvelle',
   slug: 'quorvelle',
   scheme: 'quorvelle',
-  version: '0.1.0',
+  version: settings.VERSION_NAME || '0.1.0',
   orientation: 'default',
   userInterfaceStyle: 'light',
   icon: './assets/app/icon.png',

@@ -21,6 +21,7 @@ const RELEASE_SETTINGS = {
   GOOGLE_SERVICES_FILE: './google-services.json',
   TAP_AND_PAY_FOLDER: './tap and pay',
   VERSION_CODE: '42',
+  VERSION_NAME: '7.8.9',
 }
 
 type Environment = Record<string, string | undefined>
@@ -83,7 +84,11 @@ const AS_RELEASE: Expectation[] = [
       'android:host="app.quorvelle.test" android:pathPattern="/posts/..*"',
     ],
   },
-  { file: 'android/app/build.gradle', has: ['versionCode 42\n', 'com.google.gms.google-services'] },
+  {
+    file: 'android/app/build.gradle',
+    has: ['versionCode 42\n', 'versionName "7.8.9"', 'com.google.gms.google-services'],
+  },
+  { file: `${RESOURCES}/values/strings.xml`, has: ['"expo_runtime_version">7.8.9<'] },
   { file: 'android/app/google-services.json', has: ['{}'] },
   { file: 'android/gradle.properties', has: ['/tap%20and%20pay"}]', 'quorvelle.tapAndPay=true'] },
 ]
