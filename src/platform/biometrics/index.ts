@@ -1,5 +1,6 @@
 import type { AuthenticationType } from 'expo-local-authentication'
 
+import { appState } from '../appState'
 import type { Biometrics, BiometryKind } from './types'
 
 export type { BiometryKind } from './types'
@@ -15,6 +16,10 @@ export const biometrics: Biometrics = {
     return (await getEnrolledLevelAsync()) >= SecurityLevel.BIOMETRIC_WEAK
   },
   getKinds: async () => (await (await load()).supportedAuthenticationTypesAsync()).map(kind => kinds[kind]),
-  authenticate: async ({ cancelLabel }) =>
-    (await load()).authenticateAsync({ cancelLabel, disableDeviceFallback: true }),
+  async authenticate({ cancelLabel }) {
+    const { authenticateAsync } = await load()
+    // Behind another app, Android would drop the question unanswered, and the library refuse each later one.
+    if (appState.getCurrent() !== 'active') return { success: false, error: 'app_cancel' }
+    return authenticateAsync({ cancelLabel, disableDeviceFallback: true })
+  },
 }

@@ -1,3 +1,4 @@
+import { appState } from '../appState'
 import { getDevice } from '../device/browserDevice'
 import type { Biometrics } from './types'
 
@@ -8,6 +9,7 @@ export const biometrics: Biometrics = {
   isEnrolled: async () => getDevice().biometrics.isEnrolled,
   getKinds: async () => getDevice().biometrics.kinds,
   async authenticate() {
+    if (appState.getCurrent() !== 'active') return { success: false, error: 'app_cancel' }
     const { isEnrolled, result } = getDevice().biometrics
     if (!isEnrolled) return { success: false, error: 'not_enrolled' }
     return result === 'success' ? { success: true } : { success: false, error: result }
