@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useReturnToApp } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { Loader } from '@/orlim/atoms/Loader'
@@ -8,7 +9,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
-import { useEffectEvent } from '@/platform/useEffectEvent'
+import { useLatestCallback } from '@/platform/useEffectEvent'
 
 import { StripeElementWebView } from '../components/elements/StripeElementWebView'
 import { MissingCard } from '../components/MissingCard'
@@ -18,7 +19,7 @@ const SECONDS_SHOWN = 6
 
 function Pin({ card }: { card: CompanyCard }) {
   const { t } = useTranslation()
-  const leave = useEffectEvent(useLeaveScreen())
+  const leave = useLatestCallback(useLeaveScreen())
   const [isLoaded, setIsLoaded] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
   const [seconds, setSeconds] = useState(SECONDS_SHOWN)
@@ -27,7 +28,8 @@ function Pin({ card }: { card: CompanyCard }) {
     if (!isLoaded) return
     const timer = setTimeout(() => (seconds < 1 ? leave() : setSeconds(seconds - 1)), 1000)
     return () => clearTimeout(timer)
-  }, [isLoaded, seconds])
+  }, [isLoaded, seconds, leave])
+  useReturnToApp(leave, isLoaded) // a phone's timers stand still behind another app
 
   if (hasFailed) return <MissingCard hasFailed onRetry={() => setHasFailed(false)} />
   return (
