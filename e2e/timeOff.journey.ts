@@ -52,7 +52,11 @@ journey(
     await button("Doctor's appointment").click()
     await page.getByRole('tab', { name: 'Hours' }).click()
     await pick('Starting from', '2026-09-22')
-    await page.getByLabel('Hours per day, h').fill('1,5')
+    const hours = page.getByLabel('Hours per day, h')
+    await hours.fill('1,')
+    const { width = 0 } = (await hours.boundingBox()) ?? {}
+    await hours.click({ position: { x: width - 1, y: 5 } }) // behind what stands there already
+    await page.keyboard.type('5')
     await button('Save changes').click()
     await button("Sep 22 Doctor's appointment 1 hour 30 minutes Pending").waitFor()
     await left('hours', '20')

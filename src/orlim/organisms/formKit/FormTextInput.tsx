@@ -11,6 +11,7 @@ import { type ColorName, colors, dimensions } from '@/orlim/foundations/classicT
 import { describeError } from '@/orlim/molecules/describeBy'
 import { Row, type RowProps } from '@/orlim/molecules/Row'
 import { TextInput, type TextInputProps } from '@/orlim/molecules/TextInput'
+import { screenKeyboard } from '@/platform/keyboard'
 
 export interface FormTextInputProps
   extends
@@ -37,8 +38,9 @@ export function FormTextInput({
   const ownInput = useRef<PlatformTextInput>(null)
   const input = ref ?? ownInput
   const startTyping = () => {
-    // The phone's "Back" closes the keyboard and leaves the focus: asked to take it again, the field would do nothing.
-    if (!Keyboard.isVisible()) input.current?.blur()
+    // The phone's "Back" closes the keyboard and leaves the focus: asked to take it again, the field would do nothing. Of a
+    // browser's keyboard nobody hears.
+    if (screenKeyboard.coversInputs && !Keyboard.isVisible()) input.current?.blur()
     input.current?.focus()
   }
   return (
