@@ -1,4 +1,5 @@
 import { journey, type Journey } from './harness'
+import { MORNING } from './harness/clockWidget'
 import { setDevice } from './harness/device'
 
 const cardsOf = ({ page, platform, signIn }: Journey) => {
@@ -127,16 +128,26 @@ journey('a balance that could not be refreshed is asked for until it is right', 
   await page.getByText('€212 available').waitFor()
 })
 
-journey('a PIN whose key is lost can be asked for again', async walk => {
-  const { platform } = walk
-  const { button, secret, signInWithCards } = cardsOf(walk)
-  await signInWithCards('manager')
-  await button(/^Everyday/).click()
-  await button('Google Pay').waitFor() // which needs a key of its own
-  await platform.next({ operation: 'CreateEphemeralKey', status: 500 })
-  await button('Show PIN').click()
-  await button('Try again').click()
-  await secret('Card PIN')
-    .getByText(/^\d{4}$/)
-    .waitFor()
-})
+journey(
+  'a PIN whose key is lost can be asked for again, and is gone when people come back to the app',
+  async walk => {
+    const { page, platform } = walk
+    const { button, secret, signInWithCards } = cardsOf(walk)
+    await signInWithCards('manager')
+    await button(/^Everyday/).click()
+    await button('Google Pay').waitFor() // which needs a key of its own
+    await platform.next({ operation: 'CreateEphemeralKey', status: 500 })
+    await button('Show PIN').click()
+    await button('Try again').click()
+    await secret('Card PIN')
+      .getByText(/^\d{4}$/)
+      .waitFor()
+    await page.getByText(/^This window will close/).waitFor()
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000)) // as on a phone, behind another app
+    await setDevice(page, { isForeground: false })
+    await setDevice(page, { isForeground: true })
+    await secret('Card PIN').owner().waitFor({ state: 'detached' })
+    await page.clock.resume()
+  },
+  MORNING,
+)
