@@ -84,6 +84,35 @@ journey(
 )
 
 journey(
+  'a position counts only until people leave the app, and a made-up one is found out as soon as it is allowed',
+  async walk => {
+    const { page } = walk
+    const { press, button, sent } = clockWidget(walk)
+    const leaveApp = () => setDevice(page, { isForeground: false })
+    await walk.signIn('position')
+    await setDevice(page, { isPositionSimulated: true })
+    await press('Clock in')
+    await press('Enable location permissions')
+    await page.getByText('Fake location detected').waitFor()
+
+    await leaveApp()
+    await setDevice(page, { isPositionSimulated: false, position: null, isForeground: true })
+    await page.getByText('Loading current location...').waitFor()
+    await leaveApp()
+    await page.clock.fastForward(15_000)
+    await setDevice(page, { position: WORKPLACE, isForeground: true })
+    await page.getByText('Confirm your location').waitFor()
+    expect(await button(CONFIRM).isEnabled()).toBe(true)
+
+    await leaveApp()
+    await setDevice(page, { position: AWAY, isForeground: true })
+    await page.getByText('Outside of the expected location').waitFor()
+    expect(await sent()).toEqual([])
+  },
+  MORNING,
+)
+
+journey(
   'after fifteen seconds with the position that there is, however vague, but not without any',
   async walk => {
     const { page } = walk

@@ -42,5 +42,9 @@ export const location: Location = {
     if (getDevice().answers.location !== 'granted') throw new Error('The location services stay off')
     changeDevice({ areLocationServicesOn: true })
   },
-  isSimulated: async () => getDevice().isPositionSimulated,
+  async isSimulated() {
+    const { permissions, isPositionSimulated } = getDevice()
+    if (permissions.location !== 'granted') throw new Error('The position is not allowed')
+    return isPositionSimulated
+  },
 }

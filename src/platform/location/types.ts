@@ -33,6 +33,6 @@ export interface Location {
   areServicesEnabled(): Promise<boolean>
   /** Has the device ask the person to switch the location services on; rejects when they don't. */
   enableServices(): Promise<void>
-  /** Whether another app makes the position up. */
+  /** Whether another app makes the position up; rejects as long as the position is not allowed. */
   isSimulated(): Promise<boolean>
 }

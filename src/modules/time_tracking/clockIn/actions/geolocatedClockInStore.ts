@@ -47,14 +47,18 @@ export class GeolocatedClockInStore {
   }
 
   present({ clockAction, action, workplace, locationType }: Presentation) {
-    this.currentPosition = null
     this.clockAction = clockAction
     this.action = action
     this.workplace = workplace || null
     this.locationType = locationType || null
-    this.loading = true
-    this.performingAction = false
+    this.searchAnew()
     this.shouldShow = true
+  }
+
+  /** Only where somebody is from now on counts. */
+  searchAnew() {
+    this.currentPosition = null
+    this.reload()
   }
 
   reload() {

@@ -30,24 +30,35 @@ const Steps = observer(function Steps({ startAnew }: { startAnew: () => void }) 
   const { permission, requestPermission } = useForegroundPermissions()
   const services = useLocationServices()
   const { isMocking, isLoading } = useIsMockingLocation()
-  const isFindingOut = !permission || !services.isKnown || isLoading
-  const isClear = !isFindingOut && permission.granted && services.locationEnabled && !isMocking
 
-  // Whoever comes back from the system settings has probably changed there what was in the way.
-  useReturnToApp(startAnew, !isFindingOut && !isClear)
+  // Android's own question is no return: whoever allows only an approximate position has yet to get to the settings.
+  useReturnToApp(startAnew, permission !== null)
 
-  if (isFindingOut) return <Loader />
-  if (!permission.granted) {
-    return <PermissionScreen permission={permission} request={requestPermission} />
+  const request = async () => {
+    const answer = await requestPermission()
+    if (answer.granted) startAnew()
+    return answer
   }
+
+  if (!permission || !services.isKnown || isLoading) return <Loader />
+  if (!permission.granted) return <PermissionScreen permission={permission} request={request} />
   if (!services.locationEnabled) return <LocationDisabled />
   if (isMocking) return <MockLocationDetected />
   return <GeolocationClockIn />
 })
 
+/**
+ * What was found out holds until people leave the app: they may come back hours later, elsewhere, or with other settings.
+ * All begins anew as well once the position is allowed, since only then can the device tell whether it is made up.
+ */
 function FreshSteps() {
+  const { searchAnew } = geolocatedClockInStore()
   const [round, setRound] = useState(0)
-  const [startAnew] = useState(() => () => setRound(last => last + 1))
+  useEffect(searchAnew, [searchAnew, round]) // the search of the last round may have ended since
+  const startAnew = () => {
+    searchAnew() // at once: what is still on the screen could be pressed
+    setRound(last => last + 1)
+  }
   return <Steps key={round} startAnew={startAnew} />
 }
 
