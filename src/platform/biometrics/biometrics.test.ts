@@ -3,7 +3,9 @@ import { authenticateAsync } from 'expo-local-authentication'
 import { appState } from '../appState'
 import { biometrics } from '.'
 
-jest.mock('expo-local-authentication', () => ({ authenticateAsync: jest.fn(async () => ({ success: true })) }))
+jest.mock('expo-local-authentication', () => ({
+  authenticateAsync: jest.fn(async () => ({ success: true })),
+}))
 
 test('nobody is asked behind another app, where the question would never be answered', async () => {
   const state = jest.spyOn(appState, 'getCurrent').mockReturnValue('background')
