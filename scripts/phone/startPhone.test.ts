@@ -48,6 +48,20 @@ test.each([
   ['a size that is no number', draw('RCTView', '{ width: 0 / 0 }'), /width: NaN/],
   ['a page that closes', drawPages('[second]'), undefined],
   ['a page that moves', drawPages('[second, first]'), /moved within its stack/],
+  ['a press that screen readers find', draw('RCTView', '{ accessible: true, onClick: true }'), undefined],
+  [
+    "one that they can't press",
+    draw('RCTView', '{ accessible: true, onClick: true, focusable: false, accessibilityLabel: "Close" }'),
+    /finds "Close" and can't press it/,
+  ],
+  [
+    'the same on a dead button, which says so',
+    draw(
+      'RCTView',
+      '{ accessible: true, onClick: true, focusable: false, accessibilityState: { disabled: true } }',
+    ),
+    undefined,
+  ],
   ['what the engine lacks', '[2, 1].toSorted()', /toSorted is not a function/],
 ])('%s', async (name, code, expected) => {
   const script = join(folder, 'app.js')

@@ -96,12 +96,20 @@ function checkTexts(view: View) {
   }
 }
 
+/** Such a view is a stop, but Android gives it no click: a screen reader then taps whatever lies in its middle. */
+function checkPress({ props, handle }: View) {
+  const isOffered = props.accessible && props.onClick && !props.accessibilityState?.disabled
+  if (isOffered && props.focusable === false)
+    complain(`A screen reader finds "${props.accessibilityLabel}" and can't press it`, handle)
+}
+
 const laidOut = new WeakSet<object>()
 
 /** Tells each view its size once, as after its first layout. */
 function layOut() {
   roots.forEach(views => views.forEach(checkTexts))
   for (const view of findViews()) {
+    checkPress(view)
     if (laidOut.has(view.family)) continue
     laidOut.add(view.family)
     const height = Number(view.props.height) || LIST_HEIGHT

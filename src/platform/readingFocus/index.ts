@@ -39,6 +39,7 @@ export const readingFocus = {
     ...noticePress,
     importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto',
   }),
+  passedByKeyboard: {},
   moveInto: moveTo,
   nameDialog(_inside: HostInstance) {},
   useIsReading,

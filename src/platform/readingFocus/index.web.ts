@@ -35,6 +35,7 @@ function remember() {
 
 export const readingFocus = {
   getLayerProps,
+  passedByKeyboard: { tabIndex: -1 },
   moveInto(view) {
     const element = view as unknown as HTMLElement
     if (!element.contains(document.activeElement)) element.focus({ preventScroll: true })

@@ -4,6 +4,8 @@ import type { HostInstance, ViewProps } from 'react-native'
 export interface ReadingFocus {
   /** For the view around what can be covered: while it is, neither of them gets into it. */
   getLayerProps(isCovered: boolean): ViewProps
+  /** For a press that keyboards pass by, as they have another way. A phone would take it from screen readers, too. */
+  passedByKeyboard: Pick<ViewProps, 'tabIndex'>
   /** Goes into what has come up, unless something in it has taken the focus by itself. */
   moveInto(view: HostInstance): void
   /** Calls the dialog around a view by its first heading, or else by the button that has opened it. Phones need no name. */

@@ -98,7 +98,7 @@ function Backdrop({ animatedIndex, style }: BottomSheetBackdropProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('common.close')}
-        tabIndex={-1} // keyboards have Escape, and begin with what the sheet holds
+        {...readingFocus.passedByKeyboard} // they have Escape, and begin with what the sheet holds
         style={StyleSheet.absoluteFill}
         onPress={() => close()}
       />
