@@ -14,7 +14,13 @@ test('the return key hands on what was typed, also in a field that keeps its tex
 test.each([
   ['that it must be filled in', { mandatory: true }, 'This field is mandatory'],
   ['what is wrong with it', { mandatory: true, errorText: 'Too short' }, 'Too short'],
-  ['nothing more once it is filled in', { mandatory: true, value: 'Ada' }, undefined],
+  ['its name, where the value is read in its place', { mandatory: true, value: 'Ada' }, 'Name'],
+  [
+    'both, where the placeholder is',
+    { mandatory: true, placeholder: 'As on your passport' },
+    'Name, This field is mandatory',
+  ],
+  ['nothing more where that says the same', { placeholder: 'Name' }, undefined],
 ])('a screen reader says of a field %s', async (_, props, hint) => {
   await render(<TextField label="Name" {...props} />)
   expect(screen.getByLabelText('Name').props.accessibilityHint).toBe(hint)

@@ -42,7 +42,7 @@ import { readingFocus } from '@/platform/readingFocus'
 import { SheetContent, type SheetContentProps } from './SheetContent'
 import { useIsTopmostSheet } from './SheetHost'
 import { OnceUp } from './OnceUp'
-import { plainParts, type SheetParts, SheetPartsContext } from './sheetParts'
+import { keepName, plainParts, type SheetParts, SheetPartsContext } from './sheetParts'
 
 export interface SheetPanelHandle {
   /** Slides up to where the sheet starts, also while it is on its way down. */
@@ -71,7 +71,7 @@ export interface SheetPanelProps extends Omit<
 
 const SheetTextInput: SheetParts['TextInput'] = ({ ref, ...props }) => (
   <BottomSheetTextInput
-    {...props}
+    {...keepName(props)}
     ref={input => {
       if (ref) ref.current = input ?? null
     }}

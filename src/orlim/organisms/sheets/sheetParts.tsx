@@ -17,11 +17,21 @@ export interface SheetParts {
   TextInput: (props: TextInputProps & { ref?: RefObject<TextInput | null> }) => ReactElement
 }
 
+/**
+ * Android reads what stands in a field, or else its placeholder, in place of its name. It reads the hint as well, which
+ * then begins with the name.
+ */
+export function keepName<Props extends TextInputProps>(props: Props): Props {
+  const { accessibilityLabel: name, accessibilityHint: hint, value, placeholder } = props
+  const isReplaced = (value || placeholder || name) !== name
+  return { ...props, accessibilityHint: [isReplaced && name, hint].filter(Boolean).join(', ') || undefined }
+}
+
 export const plainParts: SheetParts = {
   FlatList: props => <FlatList {...props} />,
   SectionList: props => <SectionList {...props} />,
   ScrollView: props => <ScrollView {...props} />,
-  TextInput: props => <TextInput {...props} />,
+  TextInput: props => <TextInput {...keepName(props)} />,
 }
 
 export const SheetPartsContext = createContext(plainParts)
