@@ -12,6 +12,9 @@ import type { ReadingFocus } from './types'
 
 const moveTo = (view: HostInstance) => AccessibilityInfo.sendAccessibilityEvent(view, 'focus')
 
+/** A sheet is up by then: nothing can be read before. */
+const COMES_UP_FOR = 500
+
 let lastPressed: HostInstance | undefined
 
 /** An input's own `focus` does nothing for one that has the focus already. */
@@ -40,7 +43,13 @@ export const readingFocus = {
     importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto',
   }),
   passedByKeyboard: {},
-  moveInto: moveTo,
+  moveInto(view) {
+    setTimeout(() => {
+      if (!view.isConnected) return
+      const input = TextInput.State.currentlyFocusedInput()
+      if (!input || !view.contains(input)) moveTo(view)
+    }, COMES_UP_FOR)
+  },
   nameDialog(_inside: HostInstance) {},
   useIsReading,
   isByKeyboard: (_view: unknown) => true, // fingers move no focus on a phone

@@ -6,7 +6,10 @@ export interface ReadingFocus {
   getLayerProps(isCovered: boolean): ViewProps
   /** For a press that keyboards pass by, as they have another way. A phone would take it from screen readers, too. */
   passedByKeyboard: Pick<ViewProps, 'tabIndex'>
-  /** Goes into what has come up, unless something in it has taken the focus by itself. */
+  /**
+   * Goes into what has come up, unless something in it has taken the focus by itself. A phone needs `collapsable={false}`
+   * on a view that is only there for this, or for its name: it leaves out what draws nothing.
+   */
   moveInto(view: HostInstance): void
   /** Calls the dialog around a view by its first heading, or else by the button that has opened it. Phones need no name. */
   nameDialog(inside: HostInstance): void

@@ -172,6 +172,7 @@ export default function SheetPanel({
         aria-modal
         aria-label={label}
         tabIndex={-1}
+        collapsable={false}
         style={styles.dialog}
         pointerEvents="box-none"
       >

@@ -16,7 +16,7 @@ export function Problem({ message }: { message: string | undefined }) {
   }, [message])
   if (!message) return null
   return (
-    <View ref={view} tabIndex={-1}>
+    <View ref={view} tabIndex={-1} collapsable={false}>
       <TextComponent color="radical1200">{message}</TextComponent>
     </View>
   )

@@ -77,7 +77,11 @@ export const DailyShiftRow = observer(function DailyShiftRow({
   const isWork = item.workable
   return (
     <Touchable style={styles.row} onPress={handlePress}>
-      <View role="img" aria-label={t(isWork ? 'screens.clock_in.shift' : 'screens.clock_in.break')}>
+      <View
+        collapsable={false} // or phones would leave it out, and its name with it
+        role="img"
+        aria-label={t(isWork ? 'screens.clock_in.shift' : 'screens.clock_in.break')}
+      >
         <TokenIcon name={isWork ? 'clock-in' : 'coffee'} size="s24" color="grey800" />
       </View>
       <View style={styles.details}>{renderDetails()}</View>

@@ -69,7 +69,11 @@ export const ShiftAlert = observer(function ShiftAlert({ shift, inconsistencies 
   if (!isShown) return null
   const copies = getInconsistenciesCalloutCopies(inconsistencies.get(shift.get('date') ?? ''))
   return (
-    <View role="img" aria-label={copies.map(({ title }) => title).join(', ')}>
+    <View
+      collapsable={false} // or phones would leave it out, and the warning with it
+      role="img"
+      aria-label={copies.map(({ title }) => title).join(', ')}
+    >
       <VectorIcon icon="alert-circle-line" color="radical800" />
     </View>
   )
