@@ -179,7 +179,7 @@ export default function SheetPanel({
         <BottomSheet
           enablePanDownToClose
           accessible={false}
-          accessibilityRole="none"
+          accessibilityRole={null}
           accessibilityLabel={null}
           keyboardBlurBehavior="restore"
           animationConfigs={ANIMATION}
