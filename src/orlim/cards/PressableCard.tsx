@@ -64,7 +64,7 @@ function CardTitle({ title }: { title: string }) {
     <TextComponent
       fontSize="18"
       fontWeight="semibold"
-      accessibilityLabel={openCard && !title ? t('screens.home.communities.post.view_more') : undefined}
+      accessibilityLabel={openCard && (title || t('screens.home.communities.post.view_more'))}
       onPress={openCard}
       style={!title && styles.untitled}
     >
@@ -74,6 +74,7 @@ function CardTitle({ title }: { title: string }) {
 }
 
 const LEAF_OVER_PICTURE = 48
+const CONTENT_TOP = dimensions.s16
 
 const styles = StyleSheet.create({
   media: {
@@ -81,8 +82,8 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: WIDGET_CARD_RADIUS,
     borderTopRightRadius: WIDGET_CARD_RADIUS,
   },
-  content: { padding: dimensions.s20, paddingTop: dimensions.s16 },
+  content: { padding: dimensions.s20, paddingTop: CONTENT_TOP },
   day: { alignSelf: 'flex-start', marginBottom: dimensions.s20 },
-  untitled: { height: 0 },
+  untitled: { position: 'absolute', top: 0, left: 0, right: 0, height: CONTENT_TOP }, // or phones don't find it
   raised: { marginTop: -LEAF_OVER_PICTURE },
 })
