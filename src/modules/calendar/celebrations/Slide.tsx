@@ -67,18 +67,8 @@ export function Slide({ id, type, onPressLeft, onPressRight, onFocusInput, onBlu
           </TextComponent>
         </View>
         <View style={styles.halves}>
-          <Touchable
-            fullOpacity
-            accessibilityLabel={onPressLeft && t('screens.documents.edit.back')}
-            onPress={onPressLeft}
-            style={styles.half}
-          />
-          <Touchable
-            fullOpacity
-            accessibilityLabel={onPressRight && t('screens.expenses.cta_next')}
-            onPress={onPressRight}
-            style={styles.half}
-          />
+          <Half name={t('screens.documents.edit.back')} onPress={onPressLeft} />
+          <Half name={t('screens.expenses.cta_next')} onPress={onPressRight} />
         </View>
       </View>
       {post && (
@@ -92,6 +82,14 @@ export function Slide({ id, type, onPressLeft, onPressRight, onFocusInput, onBlu
     </View>
   )
 }
+
+/** One that leads to nobody is another view: Android never takes a name away from one. */
+const Half = ({ name, onPress }: { name: string; onPress?: () => void }) =>
+  onPress ? (
+    <Touchable fullOpacity accessibilityLabel={name} onPress={onPress} style={styles.half} />
+  ) : (
+    <View style={styles.half} />
+  )
 
 const BADGE = dimens.md
 

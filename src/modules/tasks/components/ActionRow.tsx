@@ -21,8 +21,9 @@ export function ActionRow({ label, isChecked, tag, goTo }: ActionRowProps) {
       title={label}
       titleProps={{
         numberOfLines: 3,
+        // Always one: Android never takes a name away again.
+        accessibilityLabel: isChecked ? `${label}, ${t('screens.tasks.search_filter.completed')}` : label,
         ...(isChecked && {
-          accessibilityLabel: `${label}, ${t('screens.tasks.search_filter.completed')}`,
           color: 'grey600',
           style: { textDecorationLine: 'line-through' },
         }),
