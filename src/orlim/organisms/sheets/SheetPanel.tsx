@@ -181,6 +181,7 @@ export default function SheetPanel({
           accessible={false}
           accessibilityRole={null}
           accessibilityLabel={null}
+          activeOffsetY={FOR_THE_SHEET}
           keyboardBlurBehavior="restore"
           animationConfigs={ANIMATION}
           overrideReduceMotion={ReduceMotion.Never}
@@ -204,6 +205,9 @@ export default function SheetPanel({
     </GestureHandlerRootView>
   )
 }
+
+/** Until a finger has gone that far up or down, it may still scroll a row sideways. */
+const FOR_THE_SHEET: [up: number, down: number] = [-8, 8]
 
 /** What the library does on a phone; a page would get a spring that takes long to come to rest. */
 const ANIMATION = { duration: 250, easing: Easing.out(Easing.exp) }
