@@ -13,5 +13,10 @@ export function OnceUp() {
     const timer = setTimeout(() => setHasComeUp(true), COMES_UP_FOR)
     return () => clearTimeout(timer)
   }, [])
-  return !hasComeUp && <View aria-hidden style={StyleSheet.absoluteFill} />
+  return !hasComeUp && <View aria-hidden style={styles.cover} />
 }
+
+const styles = StyleSheet.create({
+  // Nobody sees this colour. Without one, swipes would go through to a sheet below.
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#00000001' },
+})
