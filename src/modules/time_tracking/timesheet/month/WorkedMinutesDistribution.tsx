@@ -18,6 +18,7 @@ export const getProportion = (worked: number, estimated: number) =>
 
 const Square = ({ color, label, children }: PropsWithChildren<{ color: ColorName; label?: string }>) => (
   <View
+    key={label} // a view for each name: Android never takes one away, and a day put right would keep its warning
     role={label ? 'img' : undefined}
     aria-label={label}
     style={[styles.square, { backgroundColor: colors[color] }]}
