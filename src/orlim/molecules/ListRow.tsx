@@ -30,7 +30,7 @@ export interface ListRowProps
   title: string
   /** Where a title looks different: struck through, dimmed, on three lines. */
   titleProps?: Omit<TextComponentProps, 'children'>
-  /** One line; what is longer goes `below`. */
+  /** As many lines as the title may have, which is one unless given; what is longer goes `below`. */
   subtitle?: string | null
   /** Stands below the texts, mostly a `Tag`. */
   below?: ReactElement | null
@@ -108,7 +108,7 @@ export const ListRow = memo(function ListRow({
             {title}
           </TextComponent>
           {!!subtitle && (
-            <TextComponent color="grey800" numberOfLines={1}>
+            <TextComponent color="grey800" numberOfLines={titleProps?.numberOfLines ?? 1}>
               {subtitle}
             </TextComponent>
           )}
@@ -176,7 +176,8 @@ const styles = StyleSheet.create({
     columnGap: dimensions.s12,
     rowGap: dimensions.s4,
   },
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },
+  // It must not shrink: on a phone, the only child that can both grow and shrink counts as 0 wide, and nothing wraps.
+  texts: { flexGrow: 1, flexBasis: '50%' },
   below: { flexDirection: 'row', marginTop: dimensions.s4 },
   atTop: { alignSelf: 'flex-start' },
   end: { maxWidth: '100%' },

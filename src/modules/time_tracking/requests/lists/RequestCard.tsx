@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s12, padding: dimensions.s16 },
   // Large texts push the status below them.
   details: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: dimensions.s12 },
-  texts: { flexGrow: 1, flexShrink: 1 },
+  texts: { flexGrow: 1 }, // if they could shrink as well, a phone would keep the status beside them
 })
