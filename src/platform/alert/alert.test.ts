@@ -56,3 +56,15 @@ test('a question stays closed that a link has closed on the way back to the app,
   expect(titles()).toEqual(['Delete?', 'Not saved'])
   press()
 })
+
+test('a title that the system would cut is told whole, before what else there is to say', () => {
+  const long = 'All your company data will be deleted, and you will be signed out'
+  showAlert(long)
+  showAlert(long, 'This can’t be undone')
+  press()
+  press()
+  expect(drawn.mock.calls.map(([title, message]) => [title, message])).toEqual([
+    ['Quorvelle', long],
+    ['Quorvelle', `${long}\n\nThis can’t be undone`],
+  ])
+})

@@ -18,10 +18,14 @@ let waiting: PendingAlert[] = []
 let open: { alert?: PendingAlert } | undefined
 let isHeld = false
 
+/** Android ends a title after two lines, and some say all that there is to say. */
+const LONGEST_TITLE = 45
+
 function draw(alert: PendingAlert) {
   const drawn = { alert }
   open = drawn
   const { title, message, buttons } = alert
+  const isLong = title.length > LONGEST_TITLE
   const end = (answer?: () => void) => {
     if (open !== drawn) return
     open = undefined
@@ -29,8 +33,8 @@ function draw(alert: PendingAlert) {
     answer?.()
   }
   Alert.alert(
-    title,
-    message,
+    isLong ? 'Quorvelle' : title,
+    [isLong && title, message].filter(Boolean).join('\n\n'),
     buttons.map(({ onPress, ...button }) => ({ ...button, onPress: () => end(onPress) })),
     { onDismiss: () => end(() => endUnanswered(buttons)) },
   )
