@@ -4,8 +4,8 @@ import { Animated, StyleSheet } from 'react-native'
 import { useTranslation } from '@/core/i18n'
 import { useCustomTabs } from '@/core/navigation'
 import { Touchable } from '@/orlim/atoms/Touchable'
+import { spring } from '@/orlim/foundations/spring'
 import { iconLabel } from '@/orlim/icons/iconLabel'
-import { hasNativeDriver } from '@/platform/nativeDriver'
 import { readingFocus } from '@/platform/readingFocus'
 
 import { NavIcon, NavText, useTabBarStyle } from './tabLook'
@@ -19,11 +19,7 @@ export function CustomBottomNavigator() {
   const [offset] = useState(() => new Animated.Value(hiddenBy))
 
   useEffect(() => {
-    Animated.spring(offset, {
-      toValue: visible ? 0 : hiddenBy,
-      bounciness: 0,
-      useNativeDriver: hasNativeDriver,
-    }).start()
+    Animated.spring(offset, { ...spring, toValue: visible ? 0 : hiddenBy, bounciness: 0 }).start()
   }, [visible, hiddenBy, offset])
 
   return (

@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { dimensions } from '@/orlim/foundations/classicTheme'
-import { hasNativeDriver } from '@/platform/nativeDriver'
+import { spring } from '@/orlim/foundations/spring'
 
 interface FloatingProps {
   visible: boolean
@@ -19,10 +19,7 @@ export function Floating({ visible, withSafeBottom = false, children }: PropsWit
   const [isThere, setIsThere] = useState(visible)
   if (visible && !isThere) setIsThere(true)
   useEffect(() => {
-    const move = Animated.spring(lowered, {
-      toValue: visible ? 0 : OUT_OF_VIEW,
-      useNativeDriver: hasNativeDriver,
-    })
+    const move = Animated.spring(lowered, { ...spring, toValue: visible ? 0 : OUT_OF_VIEW })
     // What can't be seen must not be found by a keyboard or a screen reader either.
     move.start(({ finished }) => finished && !visible && setIsThere(false))
     return () => move.stop()

@@ -138,7 +138,7 @@ function useSidewaysScroll({ ref, store, cellWidth, hasBody, width }: SidewaysSc
   const scroller = useRef<ScrollView>(null)
   const position = useRef(0)
   const [wish, setWish] = useState<{ x: number }>()
-  const lastPlace = useRef<{ dateRange?: typeof dateRange; wish?: typeof wish }>({})
+  const lastWish = useRef<typeof wish>(undefined)
 
   useImperativeHandle(ref, () => ({
     scrollHorizontalTo: x => setWish({ x }),
@@ -148,11 +148,9 @@ function useSidewaysScroll({ ref, store, cellWidth, hasBody, width }: SidewaysSc
   useEffect(() => {
     if (!hasBody) return
     const isCurrentWeek = now.hasSame(dateRange[0], 'week')
-    const isWished = wish !== lastPlace.current.wish
-    const isNewWeek = dateRange !== lastPlace.current.dateRange
-    lastPlace.current = { dateRange, wish }
+    const isWished = wish !== lastWish.current
+    lastWish.current = wish
     const x = isCurrentWeek ? (now.weekday - 1) * cellWidth : isWished && wish ? wish.x : position.current
-    if (isNewWeek) scroller.current?.scrollTo({ x: 0, animated: false })
     scroller.current?.scrollTo({ x, animated: true })
   }, [hasBody, dateRange, now, cellWidth, width, wish])
 
