@@ -6,7 +6,7 @@ import { typographies } from '@/orlim/foundations/classicTheme'
 import { cornerRadius, spacing } from '@/orlim/foundations/tokens'
 
 import { PressableFace } from './PressableFace'
-import { SMALL_WIDGET_WIDTH } from './widgetWidths'
+import { useSmallWidgetWidth } from './widgetWidths'
 
 export const getSliderItemHeight = (isExpanded: boolean) => (isExpanded ? 135 : 115)
 
@@ -19,7 +19,7 @@ interface SliderItemCardProps {
 }
 
 /** So many letters have room side by side; longer words are written smaller. */
-const LETTERS = 13
+const LETTERS = 12
 
 /** A number to look at: how many are away, have their birthday, … */
 export const SliderItemCard = memo(function SliderItemCard({
@@ -29,10 +29,11 @@ export const SliderItemCard = memo(function SliderItemCard({
   onPress,
   expanded = false,
 }: SliderItemCardProps) {
+  const width = useSmallWidgetWidth()
   return (
     <PressableFace
       radius={cornerRadius.xl + spacing['3xs']}
-      style={{ width: SMALL_WIDGET_WIDTH, minHeight: getSliderItemHeight(expanded) }}
+      style={{ width, minHeight: getSliderItemHeight(expanded) }}
       faceStyle={{ alignItems: 'center', justifyContent: 'space-between', padding: spacing.xs }}
       onPress={onPress}
     >

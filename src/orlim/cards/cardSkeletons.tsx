@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
 import { getSliderItemHeight } from './SliderItemCard'
-import { SMALL_WIDGET_WIDTH } from './widgetWidths'
+import { useSmallWidgetWidth } from './widgetWidths'
 
 export const SliderItemCardSkeleton = memo(function SliderItemCardSkeleton({
   expanded = false,
@@ -12,7 +12,7 @@ export const SliderItemCardSkeleton = memo(function SliderItemCardSkeleton({
   expanded?: boolean
 }) {
   return (
-    <View style={{ overflow: 'hidden', width: SMALL_WIDGET_WIDTH, borderRadius: 20 }}>
+    <View style={{ overflow: 'hidden', width: useSmallWidgetWidth(), borderRadius: 20 }}>
       <Skeleton shape="rect" height={getSliderItemHeight(expanded)} />
     </View>
   )

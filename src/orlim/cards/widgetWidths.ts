@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 
 import { dimensions } from '@/orlim/foundations/baseTheme'
 import { LARGEST_COLUMN, screenDimens } from '@/orlim/foundations/tokens'
@@ -20,3 +20,6 @@ export const styles = StyleSheet.create({
   smallVariant: { width: SMALL_WIDGET_WIDTH },
   largeVariant: { width: LARGE_WIDGET_WIDTH },
 })
+
+/** Larger letters need more room: their words would be broken. */
+export const useSmallWidgetWidth = () => SMALL_WIDGET_WIDTH * Math.max(1, useWindowDimensions().fontScale)
