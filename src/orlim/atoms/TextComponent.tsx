@@ -1,5 +1,12 @@
 import { Children, type PropsWithChildren, type ReactNode } from 'react'
-import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native'
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextProps,
+  type TextStyle,
+  useWindowDimensions,
+} from 'react-native'
 
 import { i18n } from '@/core/i18n'
 import { bindMarks } from '@/core/text'
@@ -25,8 +32,8 @@ export interface TextComponentProps extends TextProps {
   style?: StyleProp<TextStyle>
 }
 
-/** Languages whose compounds are written as one word, often a longer one than fits into a card. */
-const HAS_LONG_WORDS = /^(de|nl|sv)\b/
+/** Every other language has longer words than English, and some of them fit into no card. */
+const HAS_SHORT_WORDS = /^en\b/
 /** A page hyphenates short words, too, unless it is told not to. Phones ignore this style. */
 const hyphenated: object = { hyphens: 'auto', hyphenateLimitChars: '14 5 5' }
 
@@ -37,6 +44,16 @@ const drawWords = (children: ReactNode) =>
   typeof children === 'string'
     ? bindMarks(children)
     : Children.map(children, child => (typeof child === 'string' ? bindMarks(child) : child))
+
+/** Android holds the letters to their limit, but not the height of their lines, which may then be cut. */
+function LimitedText({ style, ...textProps }: TextProps) {
+  const { fontScale } = useWindowDimensions()
+  const { lineHeight } = StyleSheet.flatten(style)
+  const share = (textProps.maxFontSizeMultiplier ?? fontScale) / fontScale
+  return (
+    <Text {...textProps} style={[style, !!lineHeight && share < 1 && { lineHeight: lineHeight * share }]} />
+  )
+}
 
 /** The one text element: nearly every word in the app is drawn by it. */
 export function TextComponent({
@@ -65,11 +82,13 @@ export function TextComponent({
     minWidth: 0, // in a browser, a long word in a row would push its neighbours out instead of breaking
   }
   const isCentered = textAlign === 'center'
-  const breaksWords = HAS_LONG_WORDS.test(i18n.language)
+  const breaksWords = !HAS_SHORT_WORDS.test(i18n.language)
+  const Element = textProps.maxFontSizeMultiplier ? LimitedText : Text
   return (
-    <Text
+    <Element
       textBreakStrategy={isCentered ? 'balanced' : undefined}
       android_hyphenationFrequency={breaksWords ? 'normal' : 'none'}
+      onLongPress={onPress && textProps.selectable ? () => {} : undefined} // marks the text for copying
       {...textProps}
       accessibilityRole={accessibilityRole}
       accessibilityLiveRegion={accessibilityRole === 'alert' ? 'polite' : undefined} // the role alone is silent on phones
@@ -77,6 +96,6 @@ export function TextComponent({
       style={[ownStyle, breaksWords && hyphenated, isCentered && balanced, style]}
     >
       {drawWords(children)}
-    </Text>
+    </Element>
   )
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { observable, runInAction } from 'mobx'
-import { StyleSheet } from 'react-native'
+import { PixelRatio, StyleSheet } from 'react-native'
 
 import { Avatar } from './Avatar'
 import { Callout } from './Callout'
@@ -24,6 +24,21 @@ test('the size key is a name, the family carries the weight, and an own style wi
     letterSpacing: 1,
     color: '#1E1E31',
   })
+})
+
+test('where letters stop growing, so do their lines, also those of an own height', async () => {
+  await render(
+    <>
+      <TextComponent>free</TextComponent>
+      <TextComponent maxFontSizeMultiplier={1.5}>limited</TextComponent>
+      <TextComponent maxFontSizeMultiplier={1.5} style={{ lineHeight: 40 }}>
+        own
+      </TextComponent>
+    </>,
+  )
+  const heightOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).lineHeight
+  expect(PixelRatio.getFontScale()).toBe(2) // the phone multiplies them by it
+  expect(['free', 'limited', 'own'].map(heightOf)).toEqual([20, 15, 30])
 })
 
 test('a check box only tells what it should become; a locked one tells nothing', async () => {

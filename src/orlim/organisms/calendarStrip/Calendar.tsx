@@ -171,10 +171,8 @@ const styles = StyleSheet.create({
   header: { paddingLeft: 16, paddingRight: 24, marginBottom: 4 },
   names: {
     flexDirection: 'row',
-    alignItems: 'center',
     justifyContent: 'space-between',
-    height: 20,
-    marginBottom: 7,
+    height: 27, // also for the largest letters
     paddingLeft: 10,
     paddingRight: 16,
   },

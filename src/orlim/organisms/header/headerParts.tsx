@@ -42,7 +42,12 @@ export const ProgressCounter = memo(function ProgressCounter({ current, total }:
       accessibilityLabel={`${current} / ${total}`}
     >
       {current}
-      <TextComponent fontSize="20" fontWeight="semibold" color="grey750">
+      <TextComponent
+        fontSize="20"
+        fontWeight="semibold"
+        color="grey750"
+        maxFontSizeMultiplier={LARGEST_TITLE_SCALE}
+      >
         /{total}
       </TextComponent>
     </TextComponent>
