@@ -8,6 +8,7 @@ import type { GlyphName } from '@/orlim/icons/IconFont'
 import { iconLabel } from '@/orlim/icons/iconLabel'
 import { VectorIcon, type VectorIconName } from '@/orlim/icons/VectorIcon'
 import { readingFocus } from '@/platform/readingFocus'
+import { shrinkInto } from '@/platform/shrinkingText'
 
 import {
   type ButtonSize,
@@ -126,6 +127,7 @@ export const Button = memo(function Button({
           <TextComponent
             textAlign="center"
             numberOfLines={2} // one in most languages and on most phones
+            {...shrinkInto(2, title)}
             maxFontSizeMultiplier={HEIGHTS[size] / styles.title.lineHeight}
             style={styles.title}
           >

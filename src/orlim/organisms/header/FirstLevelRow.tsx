@@ -9,6 +9,7 @@ import { iconLabel } from '@/orlim/icons/iconLabel'
 import { SearchInput } from '@/orlim/molecules/SearchInput'
 import { useShieldAfter } from '@/orlim/stores/secondTapStore'
 import { useScreen } from '@/orlim/templates/screen/useScreen'
+import { shrinkInto } from '@/platform/shrinkingText'
 
 import { InboxIcon, LARGEST_TITLE_SCALE, MonthPicker, ProgressCounter, TodayButton } from './headerParts'
 
@@ -33,6 +34,8 @@ export function FirstLevelRow({ filterLabel, onPressFilter }: FirstLevelRowProps
   const { width } = useWindowDimensions()
   const others = OTHERS + [todayButton, screen.searchEnabled].filter(Boolean).length * ANOTHER
   const isTight = hasMonth && `${title} ${activeMonthLabel}`.length * LETTER > width - others
+  // Alone it can greet long names, too.
+  const linesOfTitle = isTight || !(hasMonth || filterLabel || secondaryTitle) ? 2 : 1
 
   if (isSearching) {
     const handleCancel = () => {
@@ -62,8 +65,8 @@ export function FirstLevelRow({ filterLabel, onPressFilter }: FirstLevelRowProps
             accessibilityRole="header"
             fontSize={isTight ? '16' : '20'}
             fontWeight="semibold"
-            // Alone it can greet long names, too.
-            numberOfLines={isTight || !(hasMonth || filterLabel || secondaryTitle) ? 2 : 1}
+            numberOfLines={linesOfTitle}
+            {...shrinkInto(linesOfTitle, title)}
             maxFontSizeMultiplier={LARGEST_TITLE_SCALE}
             style={styles.title}
           >

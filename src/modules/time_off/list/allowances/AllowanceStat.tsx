@@ -9,6 +9,7 @@ import { Button } from '@/orlim/atoms/Button'
 import { Card } from '@/orlim/atoms/Card'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { shrinkInto } from '@/platform/shrinkingText'
 
 import { ALLOWANCE_CARD_HEIGHT } from './AllowanceCycleLoader'
 
@@ -37,6 +38,8 @@ function Amount({ amount, label }: { amount?: number | null; label: string }) {
         </TextComponent>
       </View>
       <TextComponent
+        {...shrinkInto(2, label)}
+        textBreakStrategy="simple" // any other would sooner break a word than let it shrink
         fontSize="11"
         fontWeight="semibold"
         color="grey800"
