@@ -70,7 +70,7 @@ const TabGrid = observer(function TabGrid({ onChoice }: { onChoice: (tab: TabIte
   const { width, fontScale } = useWindowDimensions()
   const room = Math.min(width, LARGEST_SHEET) - 2 * INNER_SPACING
   const cellsPerRow = Math.min(moreTabsPerRow, Math.floor(room / (LEAST_CELL * fontScale)))
-  const cellWidth = Math.floor(room / cellsPerRow) // or, once rounded to pixels, the last one may have no room
+  const cellWidth = Math.floor(room / cellsPerRow) // three thirds may be a hair wider than the whole, and wrap
   return (
     <View style={styles.grid}>
       {moreTabs.map(tab => {

@@ -35,5 +35,6 @@ export const EmojiRow = memo(function EmojiRow({ emojis, onPress }: EmojiRowProp
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   cell: { alignItems: 'center', justifyContent: 'center', width: dimensions.s44, height: dimensions.s48 },
-  glyph: { fontSize: 36, lineHeight: dimensions.s44 }, // as high as the cell, Android may find it too high, and draw a speck
+  // Lower than its cell: a line that is a pixel too high would shrink to a speck on Android.
+  glyph: { fontSize: 36, lineHeight: dimensions.s44 },
 })
