@@ -32,6 +32,7 @@ export const Day = memo(function Day({ date, isSelected, isDisabled, dots = [], 
         fontSize="16"
         fontWeight={isSelected ? 'semibold' : 'medium'}
         color={isDisabled ? 'grey600' : isSelected ? 'white' : 'grey1000'}
+        maxFontSizeMultiplier={1.5} // two larger figures would stand below each other
       >
         {date.day}
       </TextComponent>
