@@ -44,7 +44,7 @@ function presentLeave(call: Call, leave: Leave) {
     used_units: isWorkable ? nothing : used,
     workable_units: isWorkable ? used : nothing,
     permissions: { update: canChange, delete: canChange, manage_documents: mayManage(call, employee) },
-  } satisfies Omit<AppRecord<LeaveModel>, 'delegated_approver_id'>
+  } satisfies Omit<AppRecord<LeaveModel>, 'delegated_approver_id' | 'unit' | 'picked_end'>
 }
 
 type Draft = Pick<

@@ -4,6 +4,7 @@ import { hasWeekdaysWithinDateRange } from '@/core/dates'
 import { createSingleton } from '@/core/state'
 import { getCurrentEmployeeId } from '@/data/context'
 import { CacheableCollection } from '@/data/rest'
+import { can, Verbs } from '@/data/rights'
 
 import { sortedByDate } from '../sortedByDate'
 import { LeaveModel } from './leaves'
@@ -70,6 +71,18 @@ export class LeaveCollection extends CacheableCollection<LeaveModel> {
     const { year } = DateTime.now()
     const data = { employee_id: employeeId, from: `${year}-01-01`, to: `${year + 1}-12-31` }
     return this.fetch({ data, awaitForNetwork })
+  }
+
+  /**
+   * Tells a draft what the platform has after a refusal: somebody may have decided about the leave while its form was open.
+   * One that can't be changed any more shows as it stands.
+   */
+  async readAgain(draft: LeaveModel) {
+    const known = this.get(draft.id)
+    if (!known) return
+    await known.fetchWithCache()
+    draft.follow(known.committedAttributes)
+    if (!can(Verbs.updateLeave, draft)) draft.discardChanges()
   }
 
   private inOrder(test: (leave: LeaveModel) => boolean): LeaveModel[] {

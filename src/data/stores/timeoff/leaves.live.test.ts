@@ -60,7 +60,8 @@ test.each<[LeaveUnit, string, number, Parameters<typeof draft>[1]]>([
 ])('a leave in %s (%s) takes %d from its balance', async (unit, identifier, cost, chosen) => {
   const leave = draft(identifier, { start_on: '2026-09-07', ...chosen })
   const before = await fetchBalance(leave)
-  await leave.saveByType(unit)
+  leave.askIn(unit)
+  await leave.saveByType()
   leaveStore().add(leave)
   await leaveStore().fetchLeavesForCurrentEmployee() // the answer to a new one doesn't say what it costs
 
@@ -80,13 +81,13 @@ test('a refused request stays as it was typed, and store and balance as the plat
   const held = leaveStore().toJS()
   const leave = draft('holiday', { start_on: '2026-10-02', finish_on: '2026-10-01', start_time: '10:00' })
   const before = await fetchBalance(leave)
-  await expect(leave.saveByType(TYPES.days)).rejects.toEqual({ finish_on: ['This is before the start'] })
+  await expect(leave.saveByType()).rejects.toEqual({ finish_on: ['This is before the start'] })
   expect(leave.toJS()).toMatchObject({ start_time: '10:00', half_day: 'beggining_of_day' })
   expect(leave.isNew).toBe(true)
 
   const [known] = leaveStore().upcomingLeaves
   known?.set({ finish_on: '2026-12-31' })
-  await expect(known?.saveByType(TYPES.days)).rejects.toHaveProperty('start_on')
+  await expect(known?.saveByType()).rejects.toHaveProperty('start_on')
   known?.discardChanges()
 
   const [past] = leaveStore().pastLeaves

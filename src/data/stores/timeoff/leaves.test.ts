@@ -1,8 +1,10 @@
+import { renderHook } from '@testing-library/react-native'
 import { DateTime } from 'luxon'
 
 import { graphqlClient } from '@/data/graphql'
 import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
+import { useFollowing } from '@/data/rest'
 import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 
 import { documentStore } from '../documents'
@@ -76,7 +78,18 @@ test('reminders learn which coming leaves fall on a weekday', () => {
   expect(leaveStore().getUpcomingCurrentEmployeeLeaves({})).toEqual([])
 })
 
-const [SICK, HOLIDAY] = [1, 2]
+const [SICK, HOLIDAY, DOCTOR, WHOLE_DAYS] = [1, 2, 3, 4]
+
+/** The doctor's visits are counted in hours. */
+function offerTypes() {
+  employeeStore().reset([{ id: 4002, access_id: 1002, timeoff_policy_id: 2 }])
+  allowanceStore().reset([{ id: 7, timeoff_policy_id: 2, allowance_type: 'hours' }])
+  leaveTypeStore().reset([
+    { id: HOLIDAY, half_days_units_enabled: true },
+    { id: DOCTOR, half_days_units_enabled: true, allowance_ids: [7] },
+    { id: WHOLE_DAYS },
+  ])
+}
 
 test.each<[string, string | null, (asked: LeaveModel) => void, string | null, LeaveUnit?]>([
   ['moves along with a later first day', '2024-06-04', asked => asked.setStart('2024-06-20'), '2024-06-20'],
@@ -124,13 +137,117 @@ test.each<[string, string | null, (asked: LeaveModel) => void, string | null, Le
   ],
 ])('the last day %s', (_case, finish_on, choose, expected, unit = TYPES.days) => {
   leaveTypeStore().reset([{ id: SICK, allow_endless: true }, { id: HOLIDAY }])
-  const asked = leave('2024-06-03', finish_on, { leave_type_id: SICK })
+  const asked = leave('2024-06-03', finish_on, { id: 5, leave_type_id: SICK })
   choose(asked)
-  expect(asked.getEnd(unit)).toBe(expected)
+  asked.askIn(unit)
+  expect(asked.getEnd()).toBe(expected)
+})
+
+describe('the form of a leave', () => {
+  beforeEach(offerTypes)
+
+  test.each<[string, (number | LeaveUnit)[], LeaveUnit]>([
+    ['hours for a type that counts them', [HOLIDAY, DOCTOR], 'hours'],
+    ['days again after that', [DOCTOR, HOLIDAY], 'days'],
+    ['half days as long as there are some', [HOLIDAY, 'half_day', HOLIDAY], 'half_day'],
+    ['days where there are no half ones', [HOLIDAY, 'half_day', WHOLE_DAYS], 'days'],
+    ['days of a type that counts hours, if somebody wants them', [DOCTOR, 'days', DOCTOR], 'days'],
+    ['hours, whatever was chosen before', [HOLIDAY, 'half_day', DOCTOR], 'hours'],
+  ])('asks for a new one in %s', (_case, steps, unit) => {
+    const asked = new LeaveModel(LeaveModel.buildNewLeave(4002))
+    for (const step of steps)
+      if (typeof step === 'number') asked.setType(step)
+      else asked.askIn(step)
+    expect(asked.unit).toBe(unit)
+  })
+
+  const inDays = { hourly: false, hours_amount: null, hours_amount_in_cents: null, start_time: null }
+  const inHours = { hourly: true, hours_amount: 2.5, hours_amount_in_cents: 250, start_time: '10:00' }
+  const approved = { approved: true, permissions: { update: false } }
+  const halfDay = (asked: LeaveModel) => asked.askIn('half_day', { half_day: 'end_of_day' })
+  const threeHours = (asked: LeaveModel) => asked.askIn('hours', { hours_amount: 3 })
+  const [days, hours] = ['days until 15', 'hours (2.5) until 15']
+
+  // What others change meanwhile shows at once in what nobody has touched, and else after a refused save.
+  test.each<[string, Attributes, (asked: LeaveModel) => void, Attributes, string, string]>([
+    ['nothing; it is approved', inDays, () => {}, approved, `${days}, locked`, `${days}, locked`],
+    ['nothing; its unit changes', inHours, () => {}, inDays, days, days],
+    ['half a day; it is approved', inDays, halfDay, approved, 'half_day until 15', `${days}, locked`],
+    ['hours; it is approved', inHours, threeHours, approved, 'hours (3) until 15', `${hours}, locked`],
+    ['hours; its unit changes', inHours, threeHours, inDays, 'hours (3) until 15', 'hours (3) until 15'],
+    [
+      'hours, after a look at days; its unit changes',
+      inHours,
+      asked => {
+        threeHours(asked)
+        asked.askIn('days')
+        asked.askIn('hours')
+      },
+      inDays,
+      'hours (3) until 15',
+      'hours (3) until 15',
+    ],
+    [
+      'hours that are put back; its unit changes',
+      inHours,
+      asked => {
+        threeHours(asked)
+        asked.askIn('hours', { hours_amount: 2.5 })
+      },
+      inDays,
+      days,
+      days,
+    ],
+    [
+      'half a day, and thinks better of it; its unit changes',
+      inDays,
+      asked => {
+        asked.askIn('half_day')
+        asked.askIn('days')
+      },
+      inHours,
+      hours,
+      hours,
+    ],
+    [
+      'another end, and puts it back; the end changes',
+      inDays,
+      asked => {
+        asked.setEnd('2024-05-20')
+        asked.setEnd('2024-05-15')
+      },
+      { finish_on: '2024-05-17' },
+      'days until 17',
+      'days until 17',
+    ],
+  ])('shows what is right when somebody asks for %s', async (_case, stored, type, change, before, after) => {
+    const known = { employee_id: 4002, leave_type_id: HOLIDAY, half_day: null, permissions: { update: true } }
+    const days = { start_on: '2024-05-14', finish_on: '2024-05-15' }
+    leaveStore().reset([{ id: 5, approved: null, ...known, ...days, ...stored }])
+    const listed = leaveStore().get(5)
+    const draft = new LeaveModel(listed?.toJS(), leaveStore())
+    await renderHook(() => useFollowing(draft, listed))
+    const read = () => {
+      const { hours_amount } = draft.getAmount()
+      const amount = hours_amount === null ? '' : ` (${hours_amount})`
+      const end = draft.getEnd()?.slice(-2)
+      return `${draft.unit}${amount} until ${end}${draft.isReadonly ? ', locked' : ''}`
+    }
+
+    type(draft)
+    listed?.receive(change)
+    expect(read()).toBe(before)
+    fakePlatform({ 'GET /leaves/5': { id: 5, ...change } })
+    await leaveStore().readAgain(draft)
+    expect(read()).toBe(after)
+    draft.setStart('2024-05-16')
+    draft.setStart('2024-05-13')
+    expect(read()).toBe(after) // and not an end from before
+  })
 })
 
 describe('saving', () => {
-  const typed = () => ({ ...LeaveModel.buildNewLeave(4002), half_day: 'end_of_day', leave_type_id: 1 })
+  const typed = () => ({ ...LeaveModel.buildNewLeave(4002), half_day: 'end_of_day', leave_type_id: DOCTOR })
 
   test('a new request begins today at the full hour', () => {
     expect(typed()).toMatchObject({ start_on: '2024-05-15', finish_on: '2024-05-15', start_time: '14:00' })
@@ -142,9 +259,11 @@ describe('saving', () => {
     [TYPES.hours, {}, { hours_amount_in_cents: 100, start_time: '14:00', half_day: null }],
     [TYPES.hours, { hours_amount: '1.15' }, { hours_amount_in_cents: 115 }],
   ])('a new one in %s with %j sends %j', async (unit, chosen, sent) => {
+    offerTypes()
     const { requests } = fakePlatform({ 'POST /leaves': { id: 5601 } })
     const asked = new LeaveModel({ ...typed(), ...chosen })
-    await asked.saveByType(unit)
+    asked.askIn(unit)
+    await asked.saveByType()
     expect(requests[0]?.body).toMatchObject(sent)
     expect(asked.toJS()).toMatchObject({ id: 5601, ...sent })
   })
@@ -169,7 +288,7 @@ describe('saving', () => {
       'days, after half a day was chosen',
       inDays,
       TYPES.days,
-      asked => asked.set({ half_day: 'end_of_day' }),
+      asked => asked.askIn(TYPES.halfDay, { half_day: 'end_of_day' }),
       [],
     ],
     [
@@ -190,7 +309,10 @@ describe('saving', () => {
       'days without an end, which may be half a day since an answer was lost',
       { ...inDays, finish_on: null },
       TYPES.days,
-      asked => expect(asked.saveByType(TYPES.halfDay)).rejects.toMatchObject({ status: 500 }),
+      asked => {
+        asked.askIn(TYPES.halfDay)
+        return expect(asked.saveByType()).rejects.toMatchObject({ status: 500 })
+      },
       [{ ...inDays, finish_on: null }],
     ],
   ])('of a known leave in %s', async (_case, stored, unit, change, sent) => {
@@ -201,7 +323,8 @@ describe('saving', () => {
     await change(asked)
     requests.length = 0
     answers['PATCH /leaves/5'] = { id: 5 }
-    await asked.saveByType(unit)
+    asked.askIn(unit)
+    await asked.saveByType()
     expect(requests.map(({ body }) => body)).toEqual(sent)
   })
 
@@ -216,7 +339,7 @@ describe('saving', () => {
   test('a refusal leaves what was typed for another unit', async () => {
     fakePlatform({ 'POST /leaves': refuse(422, { errors: { start_on: ['taken'] } }) })
     const asked = new LeaveModel(typed())
-    await expect(asked.saveByType(TYPES.days)).rejects.toEqual({ start_on: ['taken'] })
+    await expect(asked.saveByType()).rejects.toEqual({ start_on: ['taken'] })
     expect(asked.toJS()).toEqual(typed())
   })
 })

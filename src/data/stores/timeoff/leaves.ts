@@ -4,7 +4,7 @@ import { comparer } from 'mobx'
 import { dateToBackendString, stringToDate, StringToDateFormat } from '@/core/dates'
 import { fromCents, toCents } from '@/core/text'
 import { CacheableModel } from '@/data/rest'
-import { Policy, registerPolicy, Verbs } from '@/data/rights'
+import { hasFeature, Policy, registerPolicy, Verbs } from '@/data/rights'
 
 import { documentStore, type DocumentModel } from '../documents'
 import { employeeStore, type EmployeeModel } from '../people'
@@ -64,6 +64,9 @@ export interface LeaveAttributes {
   workable_units: Units
   updated_at: string
   permissions: object
+  /** What somebody has chosen otherwise than the platform has it. Only drafts know these two, and no request brings them. */
+  unit: LeaveUnit | undefined
+  picked_end: string | undefined
 }
 
 const dayOf = (text: string | null | undefined) => stringToDate(text, StringToDateFormat.iso)
@@ -73,8 +76,6 @@ const fullHour = () => DateTime.now().startOf('hour').toFormat('HH:mm')
 export class LeaveModel extends CacheableModel<LeaveAttributes> {
   static urlRoot = '/leaves'
 
-  /** The last day that somebody has picked. */
-  private pickedEnd?: string
   /** Where a time of day is missing; it stays the same while a form is open. */
   private usualStart?: string
 
@@ -179,11 +180,15 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     return leaveType && this.isVisible(leaveType) ? leaveType.name : getLeaveTypeLabel()
   }
 
-  /** Once it is decided and has begun, only those who supervise the employee's time off may change it. */
+  /**
+   * Once it is decided and has begun, only those who supervise the employee's time off may change it. The day that somebody
+   * is just picking locks nothing.
+   */
   get isReadonly(): boolean {
     const { employee } = this
     if (!employee || employee.canBeTimeoffSupervisedByCurrent) return false
-    return !this.isPending && this.startOnDate <= DateTime.now()
+    const { approved, start_on } = this.committedAttributes
+    return approved !== null && dayOf(start_on) <= DateTime.now()
   }
 
   /** To the hundredth, like all amounts, but only at the end: three days of 7 hours 20 minutes are 22 hours. */
@@ -208,23 +213,43 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     return this.get('delegated_approver')?.access_id
   }
 
+  /** Those that its type allows. */
+  get units(): LeaveUnit[] {
+    const units: LeaveUnit[] = this.isHourlyLeaveType ? [TYPES.hours] : []
+    if (this.isHourlyLeaveType && hasFeature('dev_timeoff_forbid_asking_for_day_units')) return units
+    if (this.leaveType?.halfDaysUnitsEnabled) units.push(TYPES.halfDay)
+    return [...units, TYPES.days]
+  }
+
+  /** In what it is asked for. A new leave begins with what its type is counted in. */
+  get unit(): LeaveUnit {
+    const chosen = this.get('unit')
+    if (!this.isNew) return chosen ?? this.storedUnit
+    if (chosen && this.units.includes(chosen)) return chosen
+    return this.isHourlyLeaveType ? TYPES.hours : TYPES.days
+  }
+
+  /** Only whole days of some types can go on without an end. */
+  get mayBeEndless(): boolean {
+    return this.unit === TYPES.days && !!this.leaveType?.allowEndless
+  }
+
   /** The unit in which the platform has it. */
-  get storedUnit(): LeaveUnit {
+  private get storedUnit(): LeaveUnit {
     const { hourly, half_day } = this.committedAttributes
     if (hourly) return TYPES.hours
     return half_day ? TYPES.halfDay : TYPES.days
   }
 
-  /** Only whole days of some types can go on without an end. */
-  mayBeEndless(unit: LeaveUnit): boolean {
-    return unit === TYPES.days && !!this.leaveType?.allowEndless
+  private get storedAmount() {
+    return this.getAmount(this.storedUnit, this.committedAttributes)
   }
 
   /**
    * What it takes of each of its days, as the form of a unit shows it and the platform gets it. Where nobody has said
    * anything, that is one hour from the full hour on, or the first half.
    */
-  getAmount(unit: LeaveUnit, said: Partial<LeaveAttributes> = this.toJS()) {
+  getAmount(unit = this.unit, said: Partial<LeaveAttributes> = this.toJS()) {
     const isInHours = unit === TYPES.hours
     const hours = Number(said.hours_amount ?? fromCents(said.hours_amount_in_cents ?? 100))
     return {
@@ -232,7 +257,22 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
       hours_amount_in_cents: isInHours ? toCents(hours) : null,
       start_time: isInHours ? said.start_time || (this.usualStart ??= fullHour()) : null,
       half_day: unit === TYPES.halfDay ? said.half_day || HALF_DAY_TYPES.beggining_of_day : null,
+      unit: undefined, // the platform tells it by what is there
     }
+  }
+
+  /** A type that is counted in hours is asked for in hours, whatever was chosen for the one before. */
+  setType(leave_type_id: number | null) {
+    const wasHourly = this.isHourlyLeaveType
+    this.set({ leave_type_id })
+    if (this.isHourlyLeaveType && !wasHourly) this.set({ unit: undefined })
+  }
+
+  /** Chooses a unit, or says an amount in one. Whoever is back at what the platform has leaves it to others again. */
+  askIn(unit: LeaveUnit, amount: Partial<LeaveAttributes> = {}) {
+    this.set(amount)
+    const isStored = !this.isNew && comparer.structural(this.getAmount(unit), this.storedAmount)
+    this.set({ unit: isStored ? undefined : unit })
   }
 
   /** The last day moves along, and back again when people think better of the first. The same day once more changes nothing. */
@@ -241,9 +281,10 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     this.set({ start_on, finish_on: this.getFormerEnd(start_on) || start_on })
   }
 
+  /** One that is put back counts as not picked. */
   setEnd(finish_on: string) {
-    this.pickedEnd = finish_on
-    this.set({ finish_on })
+    const isStored = finish_on === this.committedAttributes.finish_on
+    this.set({ finish_on, picked_end: isStored ? undefined : finish_on })
   }
 
   /** Takes the end away, or gives back the one that was there; an empty text stands for one that is yet to be picked. */
@@ -252,37 +293,37 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   }
 
   /**
-   * The last day as it is asked for in this unit. Where nobody can see that there is to be none, it is the one from before
+   * The last day as it is asked for. Where nobody can see that there is to be none, it is the one from before
    * that choice, or else the first day, unless that is how the platform has it.
    */
-  getEnd(unit: LeaveUnit) {
+  getEnd() {
     const end = this.get('finish_on')
-    const isStored = unit === this.storedUnit && this.committedAttributes.finish_on === null
-    if (end !== null || isStored || this.mayBeEndless(unit)) return end
+    const isStored = this.unit === this.storedUnit && this.committedAttributes.finish_on === null
+    if (end !== null || isStored || this.mayBeEndless) return end
     return this.getFormerEnd() || this.get('start_on')
   }
 
   /**
    * Sends what reads otherwise than the platform has it, or may have it since an answer was lost; a manager may have changed
-   * the rest. The amount goes whole: the platform tells the unit by what is there.
+   * the rest. The amount goes whole.
    */
-  saveByType(unit: LeaveUnit) {
-    const amount = this.getAmount(unit)
-    const asked = { ...this.toJS(), ...amount, finish_on: this.getEnd(unit) }
+  saveByType() {
+    const amount = this.getAmount()
+    const end = { finish_on: this.getEnd(), picked_end: undefined }
+    const asked = { ...this.toJS(), ...amount, ...end }
     if (this.isNew) return this.save(asked)
-    const stored = this.committedAttributes
-    const known = { ...stored, ...this.getAmount(this.storedUnit, stored) }
+    const known = { ...this.committedAttributes, ...this.storedAmount }
     const isChanged = (name: string) =>
       this.touched.isUnheard(name) || !comparer.structural(Reflect.get(asked, name), Reflect.get(known, name))
-    const ofAmount = Object.keys(amount)
-    const isSent = (name: string) => (ofAmount.includes(name) ? ofAmount : [name]).some(isChanged)
+    const isSent = (name: string) =>
+      Object.keys([amount, end].find(part => name in part) ?? { [name]: true }).some(isChanged)
     const changes = Object.entries(asked).filter(([name]) => isSent(name))
     return this.save(Object.fromEntries(changes), { patch: true })
   }
 
   /** The last day that somebody has picked, or else the platform has. A leave can't end before it begins. */
   private getFormerEnd(start_on = this.get('start_on') ?? '') {
-    const end = this.pickedEnd ?? this.committedAttributes.finish_on
+    const end = this.get('picked_end') ?? this.committedAttributes.finish_on
     return end && end < start_on ? start_on : end
   }
 

@@ -4,7 +4,7 @@ import type { Question } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { hasFeature } from '@/data/rights'
 import type { DocumentCollection } from '@/data/stores/documents'
-import type { LeaveModel, LeaveUnit } from '@/data/stores/timeoff'
+import type { LeaveModel } from '@/data/stores/timeoff'
 import { Fields } from '@/orlim/atoms/Fields'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { NoteCard } from '@/orlim/molecules/NoteCard'
@@ -27,8 +27,6 @@ interface FormContentProps {
   isCreate: boolean
   isReadonly: boolean
   mayManageDocuments: boolean
-  activeTab: LeaveUnit
-  setActiveTab: (unit: LeaveUnit) => void
   setSelectingLeaveTypes: (isSelecting: boolean) => void
   setSelectingHalfDays: (isSelecting: boolean) => void
 }
@@ -42,8 +40,6 @@ export const FormContent = observer(function FormContent({
   isCreate,
   isReadonly,
   mayManageDocuments,
-  activeTab,
-  setActiveTab,
   setSelectingLeaveTypes,
   setSelectingHalfDays,
 }: FormContentProps) {
@@ -75,8 +71,6 @@ export const FormContent = observer(function FormContent({
         leave={leave}
         errors={errors}
         isReadonly={isReadonly}
-        activeTab={activeTab}
-        setActiveTab={setActiveTab}
         setSelectingHalfDays={setSelectingHalfDays}
       />
       {leaveType?.acceptsAttachment && (

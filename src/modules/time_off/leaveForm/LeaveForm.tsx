@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import type { DocumentCollection } from '@/data/stores/documents'
-import type { LeaveModel, LeaveUnit } from '@/data/stores/timeoff'
+import { type LeaveModel, TYPES } from '@/data/stores/timeoff'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -20,7 +20,6 @@ import { useAllowances } from './leaveType/useAllowances'
 import { useLeaveType } from './leaveType/useLeaveType'
 import { useLeaveSubmission } from './saving/useLeaveSubmission'
 import { HalfDayTypePicker } from './units/HalfDayTypePicker'
-import { useActiveTab } from './units/useActiveTab'
 import { useData } from './useData'
 
 type List = 'leaveTypes' | 'halfDays'
@@ -57,13 +56,13 @@ function ListScreen({ title, onClose, children }: PropsWithChildren<ListScreenPr
   )
 }
 
-function isMandatoryInputMissing(leave: LeaveModel, documents: DocumentCollection, unit: LeaveUnit) {
+function isMandatoryInputMissing(leave: LeaveModel, documents: DocumentCollection) {
   const { leaveType } = leave
   return (
     (leaveType?.isAttachmentMandatory && documents.isEmpty) ||
     (leaveType?.isDetailsRequired && !leave.get('description')) ||
     leave.get('finish_on') === '' || // it is to have an end, which nobody has picked yet
-    leave.getAmount(unit).hours_amount === 0
+    leave.getAmount().hours_amount === 0
   )
 }
 
@@ -73,11 +72,10 @@ export default observer(function LeaveForm() {
   const { leaveId } = useScreenParams(ROUTES.timeoffLeaveFormScreen) ?? {}
   const isCreate = leaveId === undefined
   const { leave, documents, isFetching, onRetryDocuments } = useData(leaveId)
-  const { activeTab, setActiveTab } = useActiveTab(leave, isCreate)
   const [list, setList] = useState<List>()
   const rights = getLeaveRights(leave, isCreate)
   const { maySave, mayDelete, isOpenToChanges, isReadonly, mayManageDocuments } = rights
-  const submission = useLeaveSubmission({ leave, documents, activeTab, maySave })
+  const submission = useLeaveSubmission({ leave, documents, maySave })
   const { isBusy, errors, handleSave, handleDelete } = submission
   const { isFetching: isFetchingTypes, leaveTypes, onRetryTypes } = useLeaveType(leave, !isBusy)
   const allowances = useAllowances(leave)
@@ -100,7 +98,7 @@ export default observer(function LeaveForm() {
           actions={mayDelete && isOpenToChanges && !isBusy ? [deletion] : undefined}
           ctaTitle={t('screens.timeoff_leave_form.cta_title')}
           showCTA={(maySave || hasNewAttachments) && isOpenToChanges && !onRetryTypes}
-          ctaEnabled={!isMandatoryInputMissing(leave, documents, activeTab)}
+          ctaEnabled={!isMandatoryInputMissing(leave, documents)}
           onPressCTA={() => void handleSave()}
         >
           <Screen loading={isFetching || isBusy || isFetchingTypes || allowances.loading}>
@@ -116,8 +114,6 @@ export default observer(function LeaveForm() {
                 isCreate={isCreate}
                 isReadonly={isReadonly}
                 mayManageDocuments={mayManageDocuments}
-                activeTab={activeTab}
-                setActiveTab={setActiveTab}
                 setSelectingLeaveTypes={() => setList('leaveTypes')}
                 setSelectingHalfDays={() => setList('halfDays')}
               />
@@ -132,7 +128,7 @@ export default observer(function LeaveForm() {
               leave={leave}
               leaveTypes={leaveTypes}
               onValueChange={leave_type_id => {
-                leave.set({ leave_type_id })
+                leave.setType(leave_type_id)
                 closeList()
               }}
             />
@@ -140,7 +136,7 @@ export default observer(function LeaveForm() {
             <HalfDayTypePicker
               leave={leave}
               onValueChange={half_day => {
-                leave.set({ half_day })
+                leave.askIn(TYPES.halfDay, { half_day })
                 closeList()
               }}
             />

@@ -1,12 +1,11 @@
 import { can, Verbs } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
-import { leaveStore, type LeaveModel } from '@/data/stores/timeoff'
+import type { LeaveModel } from '@/data/stores/timeoff'
 
 /** What the signed-in person may do with the leave. Asking for a new one is a right over one's own record. */
 export function getLeaveRights(leave: LeaveModel, isCreate: boolean) {
   const employee = employeeStore().current
-  // As the platform has it: the day that somebody is just picking must not lock the form under their hands.
-  const { isReadonly } = leaveStore().get(leave.id) ?? leave
+  const { isReadonly } = leave
   const mayManageDocuments = isCreate
     ? can(Verbs.manageLeavesDocuments, employee)
     : can(Verbs.manageLeaveDocuments, leave)

@@ -17,7 +17,7 @@ export function useLeaveType(leave: LeaveModel, isInView: boolean) {
     }
     const chooseAmong = (ids: readonly (number | undefined)[]) => {
       if (!leave.isNew || ids.includes(leave.get('leave_type_id') ?? undefined)) return
-      leave.set({ leave_type_id: ids[0] ?? null })
+      leave.setType(ids[0] ?? null)
     }
     try {
       // Other leaves have types that are missing here: the store keeps them.

@@ -7,9 +7,8 @@ import { ErrorLogger } from '@/core/logging'
 import { useLeaveScreen } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
 import { asOneChange, getComplaint, HttpError, mayHaveArrived, requireSuccess } from '@/data/http'
-import { can, Verbs } from '@/data/rights'
 import type { DocumentCollection } from '@/data/stores/documents'
-import { leaveStore, type LeaveModel, type LeaveUnit } from '@/data/stores/timeoff'
+import { leaveStore, type LeaveModel } from '@/data/stores/timeoff'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { uploadAttachments } from '../attachments/uploadAttachments'
@@ -20,7 +19,6 @@ import { LEAVE_FORM_ERRORS, type LeaveField, type LeaveFormErrors } from './leav
 interface Submission {
   leave: LeaveModel
   documents: DocumentCollection
-  activeTab: LeaveUnit
   maySave: boolean
 }
 
@@ -30,18 +28,6 @@ function report(failure: unknown, action: string) {
   ErrorLogger.trackError(new Error(`A leave could not be ${action}: ${status}`), { type: 'TimeOff' })
 }
 
-/**
- * After a refusal: somebody may have decided about the leave while its form was open. What can't be changed any more shows
- * as the platform has it, and doesn't keep a certificate from being sent.
- */
-async function readAgain(leave: LeaveModel) {
-  const known = leaveStore().get(leave.id)
-  if (!known) return
-  await known.fetchWithCache()
-  leave.follow(known.committedAttributes)
-  if (!can(Verbs.updateLeave, leave)) leave.discardChanges()
-}
-
 /** What is wrong with one day may be put right by the other. */
 const DAYS: readonly LeaveField[] = ['start_on', 'finish_on']
 
@@ -49,7 +35,7 @@ const DAYS: readonly LeaveField[] = ['start_on', 'finish_on']
  * Saves the leave with its attachments, or deletes it, and then leaves the form. Refused, all stays as it was. For an
  * observer.
  */
-export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Submission) {
+export function useLeaveSubmission({ leave, documents, maySave }: Submission) {
   const { t } = useTranslation()
   const showToast = useToast()
   const leaveScreen = useLeaveScreen()
@@ -63,7 +49,7 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
 
   const saveLeave = async () => {
     const before = leaveStore().get(leave.id)?.effectiveAllowance.allowance
-    requireSuccess(await leave.saveByType(activeTab), leave.id)
+    requireSuccess(await leave.saveByType(), leave.id)
     // Neither the draft itself, which may be edited further after a failed upload, nor what was only looked at in it.
     leaveStore().add(leave.committedAttributes)
     void fetchStats(leave, before)
@@ -76,12 +62,15 @@ export function useLeaveSubmission({ leave, documents, activeTab, maySave }: Sub
         leaveScreen()
       } catch (failure) {
         report(failure, action)
-        const { errors: found, message, needsToast } = describeFailure(failure, activeTab)
+        const { errors: found, message, needsToast } = describeFailure(failure, leave.unit)
         setRefused({ errors: found ?? {}, leave: leave.toJS() })
         // Somebody who has left the form meanwhile sees no field any more.
         const unseen = isOpen.current ? undefined : getComplaint(failure)
         if (needsToast || !isOpen.current) showToast(message ?? unseen ?? t('common.error'), 'error')
-        if (!mayHaveArrived(failure)) await readAgain(leave).catch(() => {})
+        if (!mayHaveArrived(failure))
+          await leaveStore()
+            .readAgain(leave)
+            .catch(() => {})
       }
     })
 

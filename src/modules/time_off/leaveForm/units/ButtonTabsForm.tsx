@@ -10,11 +10,8 @@ import { DaysForm } from './DaysForm'
 import { HalfDayForm } from './HalfDayForm'
 import { HoursForm } from './HoursForm'
 import type { UnitFormProps } from './LeaveDates'
-import { getUnits } from './tabs'
 
 interface ButtonTabsFormProps extends UnitFormProps {
-  activeTab: LeaveUnit
-  setActiveTab: (unit: LeaveUnit) => void
   setSelectingHalfDays: (isSelecting: boolean) => void
 }
 
@@ -26,21 +23,20 @@ const titles: Record<LeaveUnit, TranslationKey> = {
 
 /** When and how much, in the unit that is chosen above. */
 export const ButtonTabsForm = observer(function ButtonTabsForm({
-  activeTab,
-  setActiveTab,
   setSelectingHalfDays,
   ...props
 }: ButtonTabsFormProps) {
   const { t } = useTranslation()
-  const units = getUnits(props.leave)
-  const active = units.find(unit => unit === activeTab)
+  const { leave } = props
+  const { units } = leave
+  const active = units.find(unit => unit === leave.unit)
   return (
     <Fields>
       <Tabs
         tabs={units.map(unit => t(titles[unit]))}
-        activeTab={units.indexOf(activeTab)}
+        activeTab={units.indexOf(leave.unit)}
         disabled={props.isReadonly}
-        onPressTab={index => setActiveTab(units[index] ?? activeTab)}
+        onPressTab={index => leave.askIn(units[index] ?? leave.unit)}
       />
       {active === TYPES.days && <DaysForm {...props} />}
       {active === TYPES.halfDay && <HalfDayForm {...props} setSelectingHalfDays={setSelectingHalfDays} />}

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import { TYPES } from '@/data/stores/timeoff'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import { getLeaveRights } from '../getLeaveRights'
@@ -10,12 +9,12 @@ import { EndDate, StartDate, type UnitFormProps } from './LeaveDates'
 export const DaysForm = observer(function DaysForm(props: UnitFormProps) {
   const { t } = useTranslation()
   const { leave, errors } = props
-  const hasSwitch = leave.mayBeEndless(TYPES.days)
+  const hasSwitch = leave.mayBeEndless
   const isEndless = hasSwitch && leave.get('finish_on') === null
   return (
     <Form>
       <StartDate {...props} />
-      {!isEndless && <EndDate {...props} unit={TYPES.days} />}
+      {!isEndless && <EndDate {...props} />}
       {hasSwitch && (
         <Form.Switch
           label={t('screens.timeoff_leave_form.form_content.no_end_date')}

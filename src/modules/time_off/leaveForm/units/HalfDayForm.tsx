@@ -21,7 +21,7 @@ export const HalfDayForm = observer(function HalfDayForm({
   return (
     <Form>
       <StartDate {...props} />
-      <EndDate {...props} unit={TYPES.halfDay} />
+      <EndDate {...props} />
       <Form.Link
         label={t('screens.timeoff_leave_form.form_content.half_day_part')}
         readonly={isReadonly}

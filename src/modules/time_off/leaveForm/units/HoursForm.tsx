@@ -18,13 +18,13 @@ export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...
   return (
     <Form>
       <StartDate {...props} />
-      <EndDate {...props} unit={TYPES.hours} />
+      <EndDate {...props} />
       <Form.TimePicker
         label={t('screens.timeoff_leave_form.form_content.starts')}
         readonly={isReadonly}
         errors={errors.start_time}
         value={start_time ?? ''}
-        onChange={time => leave.set({ start_time: time })}
+        onChange={time => leave.askIn(TYPES.hours, { start_time: time })}
       />
       <Form.DurationInput
         label={t('screens.timeoff_leave_form.form_content.amount_per_day')}
@@ -35,7 +35,9 @@ export const HoursForm = observer(function HoursForm({ hideRequestInMinutes, ...
         placeholder="0"
         hideMinute={hideRequestInMinutes}
         minutes={Number(hours_amount) * 60}
-        onChangeText={minutes => leave.set({ hours_amount: fromCents(toCents(Number(minutes) / 60)) })}
+        onChangeText={minutes =>
+          leave.askIn(TYPES.hours, { hours_amount: fromCents(toCents(Number(minutes) / 60)) })
+        }
       />
     </Form>
   )

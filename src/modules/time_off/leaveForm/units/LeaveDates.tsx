@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 
 import { useTranslation } from '@/core/i18n'
-import type { LeaveModel, LeaveUnit } from '@/data/stores/timeoff'
+import type { LeaveModel } from '@/data/stores/timeoff'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
 import type { LeaveFormErrors } from '../saving/leaveErrors'
@@ -25,11 +25,7 @@ export const StartDate = observer(function StartDate({ leave, errors, isReadonly
   )
 })
 
-interface EndDateProps extends UnitFormProps {
-  unit: LeaveUnit
-}
-
-export const EndDate = observer(function EndDate({ leave, unit, errors, isReadonly }: EndDateProps) {
+export const EndDate = observer(function EndDate({ leave, errors, isReadonly }: UnitFormProps) {
   const { t } = useTranslation()
   const isLocked = isReadonly && !leave.hasChanges('finish_on') // whoever is well again says when, also afterwards
   return (
@@ -38,7 +34,7 @@ export const EndDate = observer(function EndDate({ leave, unit, errors, isReadon
       readonly={isLocked}
       errors={errors.finish_on}
       placeholder={isLocked ? undefined : t('common.choose')}
-      value={leave.getEnd(unit)}
+      value={leave.getEnd()}
       onChange={day => leave.setEnd(day)}
     />
   )
