@@ -166,15 +166,29 @@ describe('the form of a leave', () => {
   const approved = { approved: true, permissions: { update: false } }
   const halfDay = (asked: LeaveModel) => asked.askIn('half_day', { half_day: 'end_of_day' })
   const threeHours = (asked: LeaveModel) => asked.askIn('hours', { hours_amount: 3 })
-  const [days, hours] = ['days until 15', 'hours (2.5) until 15']
+  const [days, hours] = ['days until 15', 'hours (2.5 from 10:00) until 15']
 
   // What others change meanwhile shows at once in what nobody has touched, and else after a refused save.
   test.each<[string, Attributes, (asked: LeaveModel) => void, Attributes, string, string]>([
     ['nothing; it is approved', inDays, () => {}, approved, `${days}, locked`, `${days}, locked`],
     ['nothing; its unit changes', inHours, () => {}, inDays, days, days],
     ['half a day; it is approved', inDays, halfDay, approved, 'half_day until 15', `${days}, locked`],
-    ['hours; it is approved', inHours, threeHours, approved, 'hours (3) until 15', `${hours}, locked`],
-    ['hours; its unit changes', inHours, threeHours, inDays, 'hours (3) until 15', 'hours (3) until 15'],
+    [
+      'hours; it is approved',
+      inHours,
+      threeHours,
+      approved,
+      'hours (3 from 10:00) until 15',
+      `${hours}, locked`,
+    ],
+    [
+      'hours; its unit changes',
+      inHours,
+      threeHours,
+      inDays,
+      'hours (3 from 10:00) until 15',
+      'hours (3 from 10:00) until 15',
+    ],
     [
       'hours, after a look at days; its unit changes',
       inHours,
@@ -184,8 +198,8 @@ describe('the form of a leave', () => {
         asked.askIn('hours')
       },
       inDays,
-      'hours (3) until 15',
-      'hours (3) until 15',
+      'hours (3 from 10:00) until 15',
+      'hours (3 from 10:00) until 15',
     ],
     [
       'hours that are put back; its unit changes',
@@ -215,9 +229,10 @@ describe('the form of a leave', () => {
       asked => {
         asked.setEnd('2024-05-20')
         asked.setEnd('2024-05-15')
+        asked.set({ description: 'The sea' })
       },
       { finish_on: '2024-05-17' },
-      'days until 17',
+      days,
       'days until 17',
     ],
   ])('shows what is right when somebody asks for %s', async (_case, stored, type, change, before, after) => {
@@ -228,8 +243,8 @@ describe('the form of a leave', () => {
     const draft = new LeaveModel(listed?.toJS(), leaveStore())
     await renderHook(() => useFollowing(draft, listed))
     const read = () => {
-      const { hours_amount } = draft.getAmount()
-      const amount = hours_amount === null ? '' : ` (${hours_amount})`
+      const { hours_amount, start_time } = draft.getAmount()
+      const amount = hours_amount === null ? '' : ` (${hours_amount} from ${start_time})`
       const end = draft.getEnd()?.slice(-2)
       return `${draft.unit}${amount} until ${end}${draft.isReadonly ? ', locked' : ''}`
     }

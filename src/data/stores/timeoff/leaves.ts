@@ -3,7 +3,7 @@ import { comparer } from 'mobx'
 
 import { dateToBackendString, stringToDate, StringToDateFormat } from '@/core/dates'
 import { fromCents, toCents } from '@/core/text'
-import { CacheableModel } from '@/data/rest'
+import { CacheableModel, namesOf } from '@/data/rest'
 import { hasFeature, Policy, registerPolicy, Verbs } from '@/data/rights'
 
 import { documentStore, type DocumentModel } from '../documents'
@@ -98,6 +98,11 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
       leave_confirmation_fields: {},
       skip_eau_check: null,
     } satisfies Partial<LeaveAttributes>
+  }
+
+  override set(attributes: Partial<LeaveAttributes>) {
+    super.set(attributes)
+    this.leaveToOthers(namesOf(attributes))
   }
 
   protected override trace({
@@ -268,11 +273,15 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     if (this.isHourlyLeaveType && !wasHourly) this.set({ unit: undefined })
   }
 
-  /** Chooses a unit, or says an amount in one. Whoever is back at what the platform has leaves it to others again. */
-  askIn(unit: LeaveUnit, amount: Partial<LeaveAttributes> = {}) {
-    this.set(amount)
-    const isStored = !this.isNew && comparer.structural(this.getAmount(unit), this.storedAmount)
+  /** Chooses a unit, or says an amount in one. */
+  askIn(unit: LeaveUnit, said: Partial<LeaveAttributes> = {}) {
+    this.set(said)
+    const amount = this.getAmount(unit)
+    const isStored = !this.isNew && comparer.structural(amount, this.storedAmount)
     this.set({ unit: isStored ? undefined : unit })
+    // Hours are meant from the time on that stands beside them.
+    if (isStored) this.leaveToOthers(namesOf(amount))
+    else this.touched.add(namesOf(amount).filter(name => amount[name] !== null))
   }
 
   /** The last day moves along, and back again when people think better of the first. The same day once more changes nothing. */
@@ -281,7 +290,6 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     this.set({ start_on, finish_on: this.getFormerEnd(start_on) || start_on })
   }
 
-  /** One that is put back counts as not picked. */
   setEnd(finish_on: string) {
     const isStored = finish_on === this.committedAttributes.finish_on
     this.set({ finish_on, picked_end: isStored ? undefined : finish_on })
@@ -319,6 +327,11 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
       Object.keys([amount, end].find(part => name in part) ?? { [name]: true }).some(isChanged)
     const changes = Object.entries(asked).filter(([name]) => isSent(name))
     return this.save(Object.fromEntries(changes), { patch: true })
+  }
+
+  /** What is put back counts as not touched. */
+  private leaveToOthers(names: (keyof LeaveAttributes)[]) {
+    this.touched.remove(names.filter(name => !this.hasChanges(name)))
   }
 
   /** The last day that somebody has picked, or else the platform has. A leave can't end before it begins. */
