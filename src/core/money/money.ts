@@ -19,16 +19,18 @@ export function numberParser(text: string | null | undefined, scale = 2): number
   return Number.isFinite(number) ? number : null
 }
 
-/** Groups of three digits with one mark between them, such as "1.234" or "12 345,60". Nobody begins one with a 0. */
-const WITH_THOUSANDS = /^[1-9]\d{0,2}([.,'’\s])\d{3}(\1\d{3})*((?!\1)[.,]\d*)?$/
+/**
+ * Groups of three digits with one mark between them, such as "1.234" or "12 345,60". Nobody begins one with a 0, and the
+ * Arabic decimal mark (\u066b) separates none.
+ */
+const WITH_THOUSANDS = /^[1-9]\d{0,2}([.,'’\s])\d{3}(\1\d{3})*((?!\1)[.,\u066b]\d*)?$/
 
-const WITHOUT_THOUSANDS = /^(\d+[.,]?\d*|[.,]\d+)$/
+const WITHOUT_THOUSANDS = /^(\d+[.,\u066b]?\d*|[.,\u066b]\d+)$/
 
-/** Arabic and Persian phones write digits and a decimal mark of their own, and texts have dashes for a minus. */
+/** Arabic and Persian phones write digits of their own, and texts have dashes for a minus. */
 const toPlain = (text: string) =>
   text
     .replace(/[\u0660-\u0669\u06f0-\u06f9]/g, digit => String(digit.charCodeAt(0) % 16))
-    .replaceAll('\u066b', '.')
     .replace(/[–—−]/g, '-')
 
 /**
@@ -37,11 +39,11 @@ const toPlain = (text: string) =>
  */
 export function readNumber(text: string, { hasThousands = true } = {}): number | null {
   const [, before = '', typed = '', after = ''] =
-    /^([^\p{Nd}.,]*)([\d.,'’\s]*)(\P{Nd}*)$/u.exec(toPlain(text)) ?? []
+    /^([^\p{Nd}.,\u066b]*)([\d.,\u066b'’\s]*)(\P{Nd}*)$/u.exec(toPlain(text)) ?? []
   const mark = hasThousands ? WITH_THOUSANDS.exec(typed.trim())?.[1] : undefined
   const digits = mark ? typed.trim().replaceAll(mark, '') : typed.trim()
   if (!WITHOUT_THOUSANDS.test(digits) || /[-+¼-¾⅐-⅞]/.test(after)) return null
-  const number = Number(digits.replace(',', '.')) * (before.includes('-') ? -1 : 1)
+  const number = Number(digits.replace(/[,\u066b]/, '.')) * (before.includes('-') ? -1 : 1)
   return Number.isFinite(number) ? number : null
 }
 
