@@ -130,6 +130,15 @@ test.each([
   ])
 })
 
+test('a receipt’s second tax that somebody has typed first is there once', () => {
+  const [first, second] = [read, { id: 'b', base_amount: 2000, percentage: 10, amount: 200 }]
+  const typed = [{ id: 'mine', percentage: 10 }, { id: 'empty' }]
+  expect(mergeTaxes(typed, [first, second])).toEqual([
+    { ...second, id: 'mine' },
+    { ...first, id: 'empty' },
+  ])
+})
+
 test('a receipt that names no rate still says how much tax it is', () => {
   const typed = { id: 'a', base_amount: 1000, percentage: null, amount: 0 }
   expect(mergeTaxes([typed], [{ id: 'b', amount: 50 }])).toEqual([{ ...typed, amount: 50 }])

@@ -28,7 +28,10 @@ export const buildTaxes = (taxes: readonly Tax[]): TaxEntry[] =>
 export const taxAmountOf = ({ base_amount: base, percentage }: Tax) =>
   Math.round(Math.round((base ?? 0) * (percentage ?? 0) * 100) / 10_000)
 
-/** Fills what is still empty with what was read off a receipt. Its amount of tax is that of its own base and rate. */
+/**
+ * Fills what is still empty with what was read off a receipt: first taxes of the same rate, then the others in their order.
+ * Its amount of tax is that of its own base and rate.
+ */
 export function mergeTaxes(current: readonly Tax[], read: readonly Tax[]): Tax[] {
   const merge = (tax: Tax, found: Tax): Tax => {
     const entered = Object.entries(tax).filter(([, value]) => value)
@@ -37,10 +40,16 @@ export function mergeTaxes(current: readonly Tax[], read: readonly Tax[]): Tax[]
     if (tax.amount || isAsRead) return merged
     return { ...merged, amount: taxAmountOf(merged) || merged.amount } // some receipts name no rate
   }
-  return [
-    ...current.map((tax, at) => (read[at] ? merge(tax, read[at]) : { ...tax })),
-    ...read.slice(current.length).map(tax => ({ ...tax })),
-  ]
+  const others = [...read]
+  const ofSameRate = current.map(({ percentage }) => {
+    const at = others.findIndex(found => percentage && found.percentage === percentage)
+    return at < 0 ? undefined : others.splice(at, 1)[0]
+  })
+  const merged = current.map((tax, at) => {
+    const found = ofSameRate[at] ?? others.shift()
+    return found ? merge(tax, found) : { ...tax }
+  })
+  return [...merged, ...others.map(tax => ({ ...tax }))]
 }
 
 /** The form's taxes as the platform keeps them. Some companies ask for one amount in place of a list. */
