@@ -44,6 +44,8 @@ export class ExpenseSender {
   isSending = false
   /** What a new expense was sent as, each time that nobody has answered: any of these may have made it. */
   private unanswered: readonly Attributes[] = []
+  /** As long as one of these is on its way, the platform may have read it unheard. */
+  private toBeRead: readonly LocalAttachment[] = []
 
   constructor(private readonly copy: WorkingCopy) {
     makeObservable(this, { isSending: observable })
@@ -83,12 +85,13 @@ export class ExpenseSender {
 
     const follow = async () => {
       const [wasNew, wasSent] = [expensable.isNew, files.isUnderway(receipts)]
-      await this.look(expensables, { isRead: wasSent })
+      await this.look(expensables)
       // What an earlier save has made unheard doesn't know these receipts yet.
       return wasSent && (!files.isUnderway(receipts) || (wasNew && !expensable.isNew))
     }
     const send = async () => {
       const { id } = expensable
+      this.toBeRead = [...this.toBeRead, ...receipts]
       const answer = id
         ? await this.send(updateFromDocument(id), { files_id_to_remove: findIdsToRemove(copy) }, receipts)
         : await this.send(
@@ -147,18 +150,15 @@ export class ExpenseSender {
    * Takes over what the platform has by now, but for what somebody has touched; where it may have read a receipt unheard, as
    * if that were its answer. Nothing while it has no such expense.
    */
-  private async look(
-    expensables: ExpensableCollection,
-    { isRead = false } = {},
-  ): Promise<Attributes | undefined> {
-    const { copy, unanswered } = this
-    const { expensable, accessToken } = copy
+  private async look(expensables: ExpensableCollection): Promise<Attributes | undefined> {
+    const { copy, unanswered, toBeRead } = this
+    const { expensable, accessToken, files } = copy
     const isSought = expensable.isNew && unanswered.length > 0
     const id = isSought ? (await findByToken(accessToken, unanswered))?.id : expensable.id
     if (id === undefined) return undefined
     const latest = await loadStored(id)
     if (!latest) throw new Refusal('The expense is gone')
-    if (isRead) copy.fillGaps(latest.attributes)
+    if (files.isUnderway(toBeRead)) copy.fillGaps(latest.attributes)
     else copy.follow(latest.attributes)
     if (!expensable.touched.has('budget_id')) copy.budget = latest.budget
     tellList(expensables, latest.attributes)

@@ -448,17 +448,39 @@ test('where a receipt has made the expense unheard after a lost save, what else 
   expect(requests.at(-1)?.body).toMatchObject({ amount: 1250, files: [{ name: 'Menu.png' }] })
 })
 
-test('a receipt that is found after a lost answer fills as much as one that is heard of', async () => {
-  const { answers } = fakePlatform({ [list]: [] })
-  const copy = new WorkingCopy(buildExpensable().toJS(), facts)
-  copy.edit({ document_type: 'invoice', taxes: [{ id: 'first' }] }) // an invoice asks for one
-  answers[made] = () => {
-    answers[list] = [{ ...read, access_token: copy.accessToken }]
-    lose()
-  }
-  await copy.sender.read([receipt], new ExpensableCollection())
-  expect(copy.expensable.toJS()).toMatchObject({ id: 9, document_type: 'invoice', taxes: [{ amount: 735 }] })
-})
+test.each([
+  ['at once', false],
+  ['by the next save', true],
+])(
+  'a receipt that is found after a lost answer fills as much as one that is heard of: %s',
+  async (_, isLate) => {
+    const { answers, requests } = fakePlatform({ [list]: [] })
+    const copy = new WorkingCopy(buildExpensable().toJS(), facts)
+    copy.edit({ document_type: 'invoice', taxes: [{ id: 'first' }] }) // an invoice asks for one
+    const found = () => [{ ...read, access_token: copy.accessToken }]
+    answers[made] = () => {
+      answers[list] = isLate ? lose : found()
+      lose()
+    }
+    const reading = copy.sender.read([receipt], new ExpensableCollection())
+    if (isLate) {
+      await expect(reading).rejects.toThrow()
+      answers[list] = found()
+      answers['PUT /expenses/expensables/9'] = ({ body }: { body: object }) => ({
+        ...read,
+        ...body,
+        files: [],
+      })
+      await copy.sender.saveDraft(new ExpensableCollection())
+      expect(requests.at(-1)?.body).toMatchObject({ amount: 4235, taxes: [{ amount: 735 }] })
+    } else await reading
+    expect(copy.expensable.toJS()).toMatchObject({
+      id: 9,
+      document_type: 'invoice',
+      taxes: [{ amount: 735 }],
+    })
+  },
+)
 
 test('a signed document stands for its receipts; if that can’t be saved at once, the next save does it', async () => {
   const signed = {
