@@ -4,13 +4,16 @@ import {
   CreateSwapShiftDocument,
   type CreateSwapShiftMutationVariables,
 } from '@/data/graphql/generated/operations/CreateSwapShift'
+import { requireSuccess } from '@/data/http'
 
-/** Asks a teammate to swap. Nothing comes back when the platform has refused; a failed call rejects. */
+/** Asks a teammate to swap. Rejects unless the platform has made the request. */
 export function useCreateSwapShift() {
   const [send, { loading }] = useMutation(CreateSwapShiftDocument)
   const createSwapShift = async (variables: CreateSwapShiftMutationVariables) => {
     const { data } = await send({ variables })
-    return data?.shiftManagementMutations?.createShiftmanagementSwapShift?.swapShift ?? undefined
+    const payload = data?.shiftManagementMutations?.createShiftmanagementSwapShift
+    requireSuccess(payload)
+    return requireSuccess(payload?.swapShift)
   }
   return { createSwapShift, loading }
 }

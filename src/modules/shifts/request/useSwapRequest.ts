@@ -5,7 +5,7 @@ import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useLeaveForList } from '@/core/navigation'
-import { createOnce, getMessage, LateArrival, Refusal } from '@/data/http'
+import { createOnce, getMessage, LateArrival } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { markSwap } from '../records/swapMarks'
@@ -39,11 +39,7 @@ export function useSwapRequest() {
       log(logEvents.shifts.confirmSwapShift)
       const requestedShiftId = requestedShift.id
 
-      const create = async () => {
-        const swap = await createSwapShift({ currentShiftId, requestedShiftId, reason })
-        if (!swap) throw new Refusal('The swap was refused')
-        return swap
-      }
+      const create = () => createSwapShift({ currentShiftId, requestedShiftId, reason })
       const find = () => findPendingSwap(currentShift, requestedShift)
       const thing = `swap ${currentShiftId} for ${requestedShiftId}`
       try {
