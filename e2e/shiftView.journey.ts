@@ -246,10 +246,22 @@ journey(
     await entry('Pending').click()
     await entry('To 13:00').waitFor()
 
-    await pickTime('To', '12:45')
+    // Opened again while a save is on its way, it shows what comes of that, and doesn't write the old end back.
+    const saveLate = async (end: string) => {
+      await pickTime('To', end)
+      await platform.next({ operation: 'UpdateEditTimesheetRequest', hold: 3000 })
+      await press('Save request changes')
+      await back()
+      await entry('Pending').click()
+    }
+    await saveLate('12:30')
+    await entry('To 12:30').waitFor()
+    await saveLate('12:45')
+    await note.fill('The oven')
     await press('Save request changes')
     await entry('Pending').click()
     await entry('To 12:45').waitFor()
+    expect(await note.inputValue()).toBe('The oven')
     await back()
 
     await page.getByText('9h', { exact: true }).waitFor()

@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
 import { lossOf } from '@/data/graphql'
+import { useFollowing } from '@/data/rest'
 import { hasFeature } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
@@ -17,7 +18,12 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useGetAttendanceBreakConfigurationsRange } from '../records/breakConfigurations'
 import { useClockIn } from '../records/timesheet'
-import { EditRequestModel, REQUEST_TYPE, useCreateEditTimesheetRequest } from '../records/editRequests'
+import {
+  EditRequestModel,
+  editRequestStore,
+  REQUEST_TYPE,
+  useCreateEditTimesheetRequest,
+} from '../records/editRequests'
 import { getMessage, mayHaveArrived } from '@/data/http'
 import { BreakType } from '../components/fields/BreakType'
 import { EditRequestTimeForm } from '../components/fields/EditRequestTimeForm'
@@ -43,6 +49,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const params = useScreenParams(ROUTES.clockInEditRequestEdit)
   // Whoever has opened the request goes on showing what the platform has.
   const [request] = useState(() => new EditRequestModel(params.editRequest.toJS()))
+  useFollowing(request, editRequestStore().get(request.id)) // an earlier save may still be on its way
   const { isBusy, run } = useSingleRun()
   const isShiftFieldChanged = request.hasChanges()
   const [isProjectChanged, setIsProjectChanged] = useState(false)

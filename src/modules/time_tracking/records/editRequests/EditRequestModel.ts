@@ -97,5 +97,5 @@ export class EditRequestCollection extends CacheableCollection<EditRequestModel>
   }
 }
 
-/** @spare */
+/** Each request as the platform had it last, so that open forms can follow it. Lists have their own order and choice. */
 export const editRequestStore = createSingleton(EditRequestCollection, { emptiedAtLogout: true })

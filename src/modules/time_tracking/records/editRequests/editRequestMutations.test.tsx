@@ -25,13 +25,17 @@ const wish = { attendanceShiftId: 5, date: '2026-05-21', employeeId: 1, requestT
 /** What waits for a manager, by the times that were asked for. It takes no request for 8 o'clock. */
 function keepRequests() {
   const waiting: { id: number; clockIn: string }[] = []
-  const line = { isLost: false, losesNew: false }
+  const line = { isLost: false, losesNew: false, makesNone: false, bringsNone: false }
   let lastId = 0
   const payloads = {
     CreateAttendanceEditTimesheetRequest({ clockIn }: { clockIn: string }) {
       if (line.losesNew) {
         line.losesNew = false
         throw new TypeError('The line is lost')
+      }
+      if (line.makesNone) {
+        line.makesNone = false
+        return { errors: [] }
       }
       if (clockIn === '08:00')
         return { errors: [{ __typename: 'SimpleError', type: 'x', message: 'Overlaps' }] }
@@ -69,6 +73,7 @@ function keepRequests() {
       }
       const field = `${operationName.startsWith('Create') ? 'create' : 'delete'}AttendanceEditTimesheetRequest`
       const answer = { __typename: 'Payload', editTimesheetRequest: null, ...payload }
+      if (line.bringsNone) answer.editTimesheetRequest = null
       return of({ data: { attendanceMutations: { __typename: 'attendanceMutations', [field]: answer } } })
     }),
   )
@@ -89,6 +94,23 @@ test('a request gives way only to one that the platform takes', async () => {
   expect(times()).toEqual(['09:00'])
   expect(await ask('08:30')).toBe(true)
   expect(times()).toEqual(['08:30'])
+})
+
+test('a request counts as made only where it is there, whatever the answer lacks', async () => {
+  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
+  const { line, times } = keepRequests()
+  const { result } = await renderHook(() => useCreateEditTimesheetRequest(), { wrapper })
+  const ask = (clockIn: string) => act(() => result.current.createEditRequest({}, { ...wish, clockIn }))
+
+  line.isLost = true
+  expect(await ask('09:00')).toBe(false)
+  line.isLost = false
+  line.makesNone = true
+  expect(await ask('09:30')).toBe(false)
+  expect(times()).toEqual(['09:00'])
+  line.bringsNone = true
+  expect(await ask('10:00')).toBe(true)
+  expect(times()).toEqual(['10:00'])
 })
 
 test('a request that can’t be moved to another day stands as before, and its form knows it', async () => {

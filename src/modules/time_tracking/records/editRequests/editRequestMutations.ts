@@ -24,7 +24,12 @@ import {
 } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
-import { type EditRequestAttributes, EditRequestModel, REQUEST_TYPE } from './EditRequestModel'
+import {
+  type EditRequestAttributes,
+  EditRequestModel,
+  editRequestStore,
+  REQUEST_TYPE,
+} from './EditRequestModel'
 
 type NewRequest = CreateAttendanceEditTimesheetRequestMutationVariables
 
@@ -119,10 +124,11 @@ export function useCreateEditTimesheetRequest() {
   const { takeBack } = useTakeBack()
   const tellOutcome = useTellOutcome('save_success')
 
-  const ask = async (request: NewRequest): Promise<{ id?: number }> => {
+  const ask = async (request: NewRequest) => {
     const { data } = await send({ variables: request })
-    const payload = requireSuccess(data?.attendanceMutations?.createAttendanceEditTimesheetRequest)
-    return { id: payload?.editTimesheetRequest?.id }
+    const payload = data?.attendanceMutations?.createAttendanceEditTimesheetRequest
+    requireSuccess(payload)
+    return { id: requireSuccess(payload?.editTimesheetRequest).id }
   }
 
   /**
@@ -149,7 +155,7 @@ export function useCreateEditTimesheetRequest() {
     const creation = createOnce(thing, request, {
       create,
       find: () => findPending(request),
-      change: ({ id }, earlier) => (id ? replace(id, earlier, request, draft) : ask(request)),
+      change: ({ id }, earlier) => replace(id, earlier, request, draft),
     })
     return tellOutcome(creation)
   }
@@ -167,20 +173,22 @@ export function useUpdateEditTimesheetRequest() {
   const [send, { loading }] = useMutation(UpdateEditTimesheetRequestDocument)
 
   const updateEditRequest = async (request: EditRequestModel): Promise<boolean> => {
-    const { id, clockIn, clockOut, employeeId, ...attributes } = request.toJS()
+    const { id, employeeId } = request.toJS()
     if (!id || !employeeId) return false
-    const variables = {
-      id,
-      employeeId,
-      clockIn: clockIn ?? '',
-      clockOut: clockOut ?? '',
-      locationType: attributes.locationType,
-      observations: attributes.observations,
-      timeSettingsBreakConfigurationId: attributes.timeSettingsBreakConfigurationId,
+    const update = () => {
+      // It goes whole, and an earlier save may have ended since somebody began to write.
+      request.follow(editRequestStore().get(id)?.committedAttributes ?? {})
+      const { clockIn, clockOut, locationType, observations, timeSettingsBreakConfigurationId } =
+        request.toJS()
+      const times = { clockIn: clockIn ?? '', clockOut: clockOut ?? '' }
+      return send({
+        variables: { id, employeeId, ...times, locationType, observations, timeSettingsBreakConfigurationId },
+      })
     }
-    const { data } = await sendRepeatable(`edit request ${id}`, () => send({ variables }))
-    const payload = data?.attendanceMutations?.updateAttendanceEditTimesheetRequest
-    if (!hasSucceeded(payload, payload?.editTimesheetRequest)) return false
+    const { data } = await sendRepeatable(`edit request ${id}`, update)
+    const updated = data?.attendanceMutations?.updateAttendanceEditTimesheetRequest?.editTimesheetRequest
+    if (!hasSucceeded(updated)) return false
+    editRequestStore().add(updated)
     await refreshRequests()
     return true
   }

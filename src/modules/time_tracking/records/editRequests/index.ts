@@ -1,3 +1,9 @@
-export { EditRequestCollection, EditRequestModel, REQUEST_TYPE, type RequestType } from './EditRequestModel'
+export {
+  EditRequestCollection,
+  EditRequestModel,
+  editRequestStore,
+  REQUEST_TYPE,
+  type RequestType,
+} from './EditRequestModel'
 export { useFetchEditTimesheetRequest } from './useFetchEditTimesheetRequest'
 export { useCreateEditTimesheetRequest } from './editRequestMutations'

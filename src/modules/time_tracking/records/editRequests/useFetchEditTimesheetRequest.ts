@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import {
   FetchEditTimesheetRequestDocument,
@@ -7,6 +7,8 @@ import {
   type FetchEditTimesheetRequestQueryVariables,
 } from '@/data/graphql/generated/operations/FetchEditTimesheetRequest'
 import { isUnanswered } from '@/data/http'
+
+import { editRequestStore } from './EditRequestModel'
 
 type EditTimesheetRequests = NonNullable<
   FetchEditTimesheetRequestQuery['attendance']
@@ -30,6 +32,9 @@ export function useFetchEditTimesheetRequest({
   const isLostNow = loading ? isLost : !data && !!error && isUnanswered(error)
   if (isLost !== isLostNow) setIsLost(isLostNow)
 
+  const editTimesheetRequests = data?.attendance?.editTimesheetRequestsConnection.nodes ?? noRequests
+  useEffect(() => void editRequestStore().add(editTimesheetRequests), [editTimesheetRequests])
+
   return {
     refetch: () => refetch(),
     loadingEditRequests: loading,
@@ -37,6 +42,6 @@ export function useFetchEditTimesheetRequest({
     isUnreadable: error !== undefined && !data,
     /** The same, unless the platform has refused to tell. It stays so while it is asked again. */
     isLost,
-    editTimesheetRequests: data?.attendance?.editTimesheetRequestsConnection.nodes ?? noRequests,
+    editTimesheetRequests,
   }
 }
