@@ -63,7 +63,6 @@ export function useLeaveSubmission({ leave, documents, maySave }: Submission) {
       } catch (failure) {
         report(failure, action)
         const { errors: found, message, needsToast } = describeFailure(failure, leave.unit)
-        setRefused({ errors: found ?? {}, leave: leave.toJS() })
         // Somebody who has left the form meanwhile sees no field any more.
         const unseen = isOpen.current ? undefined : getComplaint(failure)
         if (needsToast || !isOpen.current) showToast(message ?? unseen ?? t('common.error'), 'error')
@@ -71,6 +70,7 @@ export function useLeaveSubmission({ leave, documents, maySave }: Submission) {
           await leaveStore()
             .readAgain(leave)
             .catch(() => {})
+        setRefused({ errors: found ?? {}, leave: leave.toJS() }) // with what others have changed meanwhile
       }
     })
 
