@@ -117,8 +117,16 @@ journey(
     await pressOnSheet(button('Swap approval pending'))
     await pressOnSheet(button('Cancel swap request'))
     await shifts.told('Swap request canceled')
+    // An answer that lacks the request is none: it may have been made.
+    await page.route('**/graphql', async route => {
+      if (!route.request().postData()?.includes('CreateSwapShift')) return route.fallback()
+      const response = await route.fetch()
+      const body = (await response.text()).replace(/"swapShift":\{[^}]*\}/, '"swapShift":null')
+      await route.fulfill({ response, body })
+    })
     await shifts.askFor('22', 'Hugo Beltrán', 'A funeral')
     await shifts.told('Swap request sent!')
+    await page.unroute('**/graphql')
     expect(await platform.requests('CreateSwapShift')).toHaveLength(2)
     await signOut(page)
 
