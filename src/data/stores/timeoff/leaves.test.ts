@@ -351,6 +351,23 @@ describe('saving', () => {
     expect(new LeaveModel(said).getAmount(TYPES.hours).hours_amount).toBe(hours)
   })
 
+  test('a new one that was made unheard stays in its unit after a look at another, which no request brings', async () => {
+    const loseAnswer = () => {
+      throw new TypeError('The line is lost')
+    }
+    const { answers, requests } = fakePlatform({ 'POST /leaves': loseAnswer, 'GET /leaves': loseAnswer })
+    const asked = new LeaveModel({ ...typed(), leave_type_id: HOLIDAY })
+    await expect(asked.saveByType()).rejects.toThrow()
+    answers['GET /leaves'] = [{ ...requests[0]?.body, id: 5601, hourly: false }]
+    answers['PATCH /leaves/5601'] = { id: 5601 }
+    asked.askIn(TYPES.halfDay)
+    asked.askIn(TYPES.days)
+    asked.setEnd('2024-05-17')
+    await asked.saveByType()
+    expect(requests.at(-1)?.body).toEqual({ finish_on: '2024-05-17' })
+    expect(asked.committedAttributes.unit).toBeUndefined()
+  })
+
   test('a refusal leaves what was typed for another unit', async () => {
     fakePlatform({ 'POST /leaves': refuse(422, { errors: { start_on: ['taken'] } }) })
     const asked = new LeaveModel(typed())

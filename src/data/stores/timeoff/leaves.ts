@@ -319,7 +319,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     const amount = this.getAmount()
     const end = { finish_on: this.getEnd(), picked_end: undefined }
     const asked = { ...this.toJS(), ...amount, ...end }
-    if (this.isNew) return this.save(asked)
+    // One that an earlier press has made unheard gets only what differs: all else would go as it was typed, for any unit.
+    if (this.isNew) return this.save(asked, { patch: true })
     const known = { ...this.committedAttributes, ...this.storedAmount }
     const isChanged = (name: string) =>
       this.touched.isUnheard(name) || !comparer.structural(Reflect.get(asked, name), Reflect.get(known, name))
