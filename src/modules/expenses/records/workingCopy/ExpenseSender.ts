@@ -122,6 +122,7 @@ export class ExpenseSender {
     const send = async () => {
       const { touched } = expensable
       const touches = touched.peek()
+      this.toBeRead = [] // from now on, the platform has them from a save, which reads nothing
       const answer = await this.send(isHandingIn() ? handIn : save, buildBody(copy, joined), files.added)
       touched.hear([...touches.keys()], touches)
       copy.follow(answer)

@@ -482,6 +482,26 @@ test.each([
   },
 )
 
+test('after a receipt that could not be read, a lost save brings back nothing that somebody has deleted since', async () => {
+  const { answers, requests } = fakePlatform({ [made]: refuse(422), [create]: lose, [list]: lose })
+  const copy = new WorkingCopy(buildExpensable().toJS(), facts)
+  const [food, drinks] = [
+    { percentage: 10, amount: 100 },
+    { percentage: 21, amount: 210 },
+  ]
+  const shared = new ExpensableCollection()
+  await expect(copy.sender.read([receipt], shared)).rejects.toThrow()
+  copy.edit({ taxes: [food, drinks] })
+  await expect(copy.sender.saveDraft(shared)).rejects.toThrow()
+  const sent = requests.find(({ call }) => call === create)?.body
+  const latest = { ...sent, files: [], id: 9, status: 'draft', access_token: copy.accessToken }
+  answers[list] = [latest]
+  answers['PUT /expenses/expensables/9'] = latest
+  copy.edit({ taxes: [food] })
+  await copy.sender.saveDraft(shared)
+  expect(requests.at(-1)?.body).toMatchObject({ taxes: [{ amount: 100 }] })
+})
+
 test('a signed document stands for its receipts; if that can’t be saved at once, the next save does it', async () => {
   const signed = {
     id: 5,
