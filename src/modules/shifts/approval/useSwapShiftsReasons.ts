@@ -21,7 +21,7 @@ export function useSwapShiftsReasons() {
     try {
       const { data } = await sendRepeatable(`swap ${variables.id}`, () => send({ variables }))
       const payload = data?.shiftManagementMutations?.updateShiftmanagementSwapShift
-      if (hasSucceeded(payload, payload?.swapShift)) return true
+      if (hasSucceeded(payload)) return true
       showToast(joinErrors(payload?.errors) || t('common.error'), 'error')
       return payload ? false : undefined
     } catch {
