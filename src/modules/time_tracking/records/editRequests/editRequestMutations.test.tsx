@@ -9,7 +9,7 @@ import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 import { ToastProvider } from '@/orlim/organisms/ToastProvider'
 
-import { EditRequestModel, useCreateEditTimesheetRequest } from './'
+import { EditRequestModel, editRequestStore, useCreateEditTimesheetRequest } from './'
 import { useDeleteEditTimesheetRequest } from './editRequestMutations'
 
 afterEach(resetAllSingletonCollections)
@@ -136,4 +136,16 @@ test('a request that can’t be moved to another day stands as before, and its f
   expect(times()).toEqual(['00:10'])
   // It has gone from under this id, which is all that somebody wants who takes it back.
   expect(await act(() => result.current.deleteEditRequest(3))).toBe(true)
+})
+
+test('a request that is moved to another day keeps what an earlier save has brought meanwhile', async () => {
+  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
+  const { times } = keepRequests()
+  const { result } = await renderHook(() => useCreateEditTimesheetRequest(), { wrapper })
+  await act(() => result.current.createEditRequest({}, { ...wish, clockIn: '20:00' }))
+  const draft = new EditRequestModel({ ...wish, id: 1, clockIn: '20:00' })
+  draft.set({ date: '2026-05-22' })
+  editRequestStore().add({ id: 1, clockIn: '19:30' })
+  expect(await act(() => result.current.moveEditRequest(draft))).toBe(true)
+  expect(times()).toEqual(['19:30'])
 })

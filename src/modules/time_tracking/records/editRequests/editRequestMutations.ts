@@ -76,6 +76,10 @@ const toWish = (request: Partial<EditRequestAttributes>): NewRequest => ({
   workable: request.workable,
 })
 
+/** A request goes whole, and an earlier save of it may have ended since somebody began to write. */
+const followLatest = (request: EditRequestModel) =>
+  request.follow(editRequestStore().get(request.id)?.committedAttributes ?? {})
+
 /** Only who has asked takes a request back: it stands among their own until then. */
 async function findDeletion(id: number) {
   const own = await fetchRequests({ employeeIds: [getCurrentEmployeeId() ?? 0] })
@@ -162,6 +166,7 @@ export function useCreateEditTimesheetRequest() {
 
   /** For a request that waits and is about another day by now. */
   const moveEditRequest = (draft: EditRequestModel) => {
+    followLatest(draft)
     const [request, earlier] = [toWish(draft.toJS()), toWish(draft.committedAttributes)]
     return createEditRequest(draft, request, () => replace(draft.id ?? 0, earlier, request, draft))
   }
@@ -176,8 +181,7 @@ export function useUpdateEditTimesheetRequest() {
     const { id, employeeId } = request.toJS()
     if (!id || !employeeId) return false
     const update = () => {
-      // It goes whole, and an earlier save may have ended since somebody began to write.
-      request.follow(editRequestStore().get(id)?.committedAttributes ?? {})
+      followLatest(request)
       const { clockIn, clockOut, locationType, observations, timeSettingsBreakConfigurationId } =
         request.toJS()
       const times = { clockIn: clockIn ?? '', clockOut: clockOut ?? '' }
