@@ -1,11 +1,11 @@
-import { useFragment, useMutation } from '@apollo/client/react'
-import { useRef } from 'react'
+import { useFragment } from '@apollo/client/react'
 
-import { graphqlClient } from '@/data/graphql'
+import { useSingleRun } from '@/core/hooks'
+import { graphqlClient, mutate } from '@/data/graphql'
 import { InboxNotificationListItemFragmentDoc } from '@/data/graphql/generated/fragments/InboxNotificationListItem'
 import { MarkInboxNotificationAsReadDocument } from '@/data/graphql/generated/operations/MarkInboxNotificationAsRead'
 import { MarkInboxNotificationAsUnreadDocument } from '@/data/graphql/generated/operations/MarkInboxNotificationAsUnread'
-import { currentSession, hasEndedSince, hasSucceeded, joinErrors } from '@/data/http'
+import { currentSession, hasEndedSince, requireSuccess } from '@/data/http'
 
 import { changeCachedUnreadCount } from './useInboxNotificationCount'
 
@@ -29,42 +29,32 @@ function showMark(id: number, isRead: boolean) {
   if (!isKnown) changeCachedUnreadCount(isRead ? -1 : 1)
 }
 
-/** Lets one call run at a time; those that come meanwhile are dropped. */
-function useOneAtATime(
-  mark: (id: number) => Promise<{ errors: readonly object[] | null } | null | undefined>,
-) {
-  const isRunning = useRef(false)
-  return async (id: number, onTaken: () => void) => {
-    if (isRunning.current) return
-    isRunning.current = true
-    const session = currentSession()
-    try {
-      const payload = await mark(id)
-      if (!hasSucceeded(payload)) throw new Error(joinErrors(payload?.errors) || 'The mark was not taken')
-      if (!hasEndedSince(session)) onTaken() // the next person has a count of their own
-    } finally {
-      isRunning.current = false
-    }
-  }
+/** Sends one mark at a time, and shows it once the platform has taken it. A refused one rejects and changes nothing. */
+function useMark(isRead: boolean, send: (id: number) => Promise<object | null | undefined>) {
+  const { isBusy, run } = useSingleRun()
+  const mark = (id: number) =>
+    run(async () => {
+      const session = currentSession()
+      requireSuccess(await send(id))
+      if (!hasEndedSince(session)) showMark(id, isRead) // the next person has a count of their own
+    })
+  return { isBusy, mark }
 }
 
-/** Marks a notification on the platform, and then wherever it shows. A refused mark rejects and changes nothing. */
+/** Marks a notification on the platform, and then wherever it shows. */
 export function useInboxNotificationActions() {
-  const [sendRead, { loading: isMarkingRead }] = useMutation(MarkInboxNotificationAsReadDocument)
-  const [sendUnread, { loading: isMarkingUnread }] = useMutation(MarkInboxNotificationAsUnreadDocument)
-
-  const markRead = useOneAtATime(async id => {
-    const { data } = await sendRead({ variables: { sinceId: id, untilId: id } }) // it takes a range
+  const read = useMark(true, async id => {
+    const data = await mutate(MarkInboxNotificationAsReadDocument, { sinceId: id, untilId: id }) // it takes a range
     return data?.notificationsMutations?.markAsReadNotificationsInboxNotification
   })
-  const markUnread = useOneAtATime(async id => {
-    const { data } = await sendUnread({ variables: { id } })
+  const unread = useMark(false, async id => {
+    const data = await mutate(MarkInboxNotificationAsUnreadDocument, { id })
     return data?.notificationsMutations?.markAsUnreadNotificationsInboxNotification
   })
 
   return {
-    markInboxNotificationAsRead: (id: number) => markRead(id, () => showMark(id, true)),
-    markInboxNotificationAsUnread: (id: number) => markUnread(id, () => showMark(id, false)),
-    loading: isMarkingRead || isMarkingUnread,
+    markInboxNotificationAsRead: read.mark,
+    markInboxNotificationAsUnread: unread.mark,
+    loading: read.isBusy || unread.isBusy,
   }
 }
