@@ -13,46 +13,17 @@ import { useSingleRun } from '@/core/hooks'
 import { useShiftRequest } from './useShiftRequest'
 import type { ShiftViewData } from './useShiftViewData'
 
-function useEditRequestDeleteShift(onConfirm: () => void) {
-  const { t } = useTranslation()
-  const showActionSheet = useActionSheet()
-  return () =>
-    showActionSheet({
-      title: t('screens.clock_in.edit_request.request_delete_shift'),
-      options: [
-        {
-          label: t('screens.clock_in.edit_request.send_request_delete_shift'),
-          isDestructive: true,
-          onPress: onConfirm,
-        },
-        { label: t('common.cancel') },
-      ],
-    })
-}
-
-function useShiftDelete(onConfirm: () => void) {
-  const { t } = useTranslation()
-  const showActionSheet = useActionSheet()
-  return () =>
-    showActionSheet({
-      title: t('screens.clock_in.shift_form.form_content.delete_shift_confirmation'),
-      options: [
-        { label: t('common.delete'), isDestructive: true, onPress: onConfirm },
-        { label: t('common.cancel') },
-      ],
-    })
-}
-
 /** The header's way to get rid of an entry, or to ask for that. */
 export function useShiftDeletion({
   shift,
   projectTimeRecord,
-  isBookingUnknown,
+  isBookingLost,
   hasEditTimesheetAuthorization,
   refetchPeriod,
 }: ShiftViewData) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const showActionSheet = useActionSheet()
   const leaveScreen = useLeaveScreen()
   const { selectedPeriodShifts } = useClockIn()
   const { createEditRequestForShift } = useShiftRequest(shift)
@@ -73,7 +44,7 @@ export function useShiftDeletion({
         if (shift.id) selectedPeriodShifts.remove(shift.id)
         await Promise.allSettled([
           projectTimeRecord && deleteProjectTimeRecord(projectTimeRecord.id),
-          isBookingUnknown && shift.id && deleteBookingOf(shift.id),
+          isBookingLost && shift.id && deleteBookingOf(shift.id),
           refetchPeriod(),
         ])
         leaveScreen()
@@ -84,8 +55,21 @@ export function useShiftDeletion({
       }
     })
 
-  const askForRequest = useEditRequestDeleteShift(requestDeletion)
-  const askForDeletion = useShiftDelete(deleteDirectly)
+  const ask = (title: string, label: string, onPress: () => void) => () =>
+    showActionSheet({
+      title,
+      options: [{ label, isDestructive: true, onPress }, { label: t('common.cancel') }],
+    })
+  const askForRequest = ask(
+    t('screens.clock_in.edit_request.request_delete_shift'),
+    t('screens.clock_in.edit_request.send_request_delete_shift'),
+    requestDeletion,
+  )
+  const askForDeletion = ask(
+    t('screens.clock_in.shift_form.form_content.delete_shift_confirmation'),
+    t('common.delete'),
+    deleteDirectly,
+  )
 
   const deleteShift = {
     value: 'delete-shift',
