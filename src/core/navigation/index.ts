@@ -25,6 +25,7 @@ export {
 export { useHideBottomNavigationBar } from './useHideBottomNavigationBar'
 export { useLeadOn } from './useLeadOn'
 export { useIsInFront } from './useIsInFront'
+export { useIsThere } from './useIsThere'
 export { useLeaveForList, useLeaveScreen } from './useLeaveScreen'
 export { useLeavePage } from './useLeavePage'
 export { useReplaceScreen } from './useReplaceScreen'

@@ -1,6 +1,6 @@
 import { CommonActions, type NavigationAction, StackActions, useRoute } from 'expo-router/react-navigation'
-import { useEffect, useRef } from 'react'
 
+import { useIsThere } from './useIsThere'
 import { useStackNavigation } from './useStackNavigation'
 
 /**
@@ -11,14 +11,10 @@ import { useStackNavigation } from './useStackNavigation'
 export function useOwnScreen() {
   const navigation = useStackNavigation()
   const { key: source } = useRoute()
-  const isThere = useRef(true)
-  useEffect(() => {
-    isThere.current = true
-    return () => void (isThere.current = false)
-  }, [])
+  const isThere = useIsThere()
 
   return () => {
-    if (!isThere.current) return undefined
+    if (!isThere()) return undefined
     const stack = navigation.getState()
     const { key: target, routes } = stack
     const place = routes.findIndex(({ key }) => key === source)

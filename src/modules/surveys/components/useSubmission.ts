@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { useLeaveScreen } from '@/core/navigation'
+import { useIsThere, useLeaveScreen } from '@/core/navigation'
 import { fetchQuery, graphqlClient } from '@/data/graphql'
 import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 import { createOnce, explainFailure, LateArrival, requireSuccess } from '@/data/http'
@@ -39,13 +39,7 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
   const { t } = useTranslation()
   const showToast = useToast()
   const texts = formTexts[kind]
-  const isOpen = useRef(true)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const isThere = useIsThere()
 
   const submit = async () => {
     if (sheet.state !== 'open' || !questionGroup) return
@@ -74,7 +68,7 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
     dropFromInbox(Number(questionGroup.id))
     sheet.become('sent')
     // Whoever has gone back already looks at a list that still asks for what has just been answered.
-    if (!isOpen.current) await fetchQuery(ListInboxRequestsDocument).catch(() => undefined)
+    if (!isThere()) await fetchQuery(ListInboxRequestsDocument).catch(() => undefined)
   }
 
   // Whoever left meanwhile and came back has the same sheet on another screen.

@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import { useLeaveScreen } from '@/core/navigation'
+import { useIsThere, useLeaveScreen } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
 import { asOneChange, getComplaint, HttpError, mayHaveArrived, requireSuccess } from '@/data/http'
 import type { DocumentCollection } from '@/data/stores/documents'
@@ -41,11 +41,7 @@ export function useLeaveSubmission({ leave, documents, maySave }: Submission) {
   const leaveScreen = useLeaveScreen()
   const { isBusy, run } = useSingleRun()
   const [refused, setRefused] = useState<{ errors: LeaveFormErrors; leave: ReturnType<LeaveModel['toJS']> }>()
-  const isOpen = useRef(true)
-  useEffect(() => {
-    isOpen.current = true
-    return () => void (isOpen.current = false)
-  }, [])
+  const isThere = useIsThere()
 
   const saveLeave = async () => {
     const before = leaveStore().get(leave.id)?.effectiveAllowance.allowance
@@ -64,8 +60,8 @@ export function useLeaveSubmission({ leave, documents, maySave }: Submission) {
         report(failure, action)
         const { errors: found, message, needsToast } = describeFailure(failure, leave.unit)
         // Somebody who has left the form meanwhile sees no field any more.
-        const unseen = isOpen.current ? undefined : getComplaint(failure)
-        if (needsToast || !isOpen.current) showToast(message ?? unseen ?? t('common.error'), 'error')
+        const unseen = isThere() ? undefined : getComplaint(failure)
+        if (needsToast || !isThere()) showToast(message ?? unseen ?? t('common.error'), 'error')
         if (!mayHaveArrived(failure))
           await leaveStore()
             .readAgain(leave)
