@@ -143,7 +143,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     if (name === undefined)
       return namesOf(this.present.peek()).some(each => touched.has(each) && this.hasChanges(each))
     const isChanged = () => !isSameValue(this.present.get(name), this.committed.get(name))
-    return touched.has(name) && (touched.isUnheard(name) || isChanged())
+    return touched.has(name) && (touched.goesAnyway(name) || isChanged())
   }
 
   /** For a record that was saved in another way than by `save`. */
@@ -278,7 +278,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     try {
       return await (holdsFile(sent) ? send() : sendRepeatable(this.url(), send)) // a file must not be there twice
     } catch (failure) {
-      if (mayHaveArrived(failure)) this.touched.lose(namesOf(sent))
+      if (mayHaveArrived(failure)) this.touched.sendAnyway(namesOf(sent))
       throw failure
     }
   }

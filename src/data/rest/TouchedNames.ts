@@ -11,8 +11,7 @@ const none: Touches = new Map()
  */
 export class TouchedNames {
   private touches: Touches = none
-  /** What was sent, and nobody knows whether the platform has it. */
-  private unheard: readonly PropertyKey[] = []
+  private anyway: readonly PropertyKey[] = []
   private atom?: IAtom
 
   /** Whoever reads them this way follows every change. */
@@ -31,9 +30,9 @@ export class TouchedNames {
     return this.touches
   }
 
-  isUnheard(name: PropertyKey): boolean {
+  goesAnyway(name: PropertyKey): boolean {
     this.all()
-    return this.unheard.includes(name)
+    return this.anyway.includes(name)
   }
 
   add(names: readonly PropertyKey[]): void {
@@ -48,24 +47,27 @@ export class TouchedNames {
     this.change([], [])
   }
 
-  /** The answer to a save of these was lost: they are to be sent again, also where somebody puts them back. */
-  lose(names: readonly PropertyKey[] = [...this.touches.keys()]): void {
-    this.change(this.touches, [...this.unheard, ...names])
+  /**
+   * The next save sends these even if they read as the platform last had them: it may have something else by now, as after a
+   * lost answer.
+   */
+  sendAnyway(names: readonly PropertyKey[] = [...this.touches.keys()]): void {
+    this.change(this.touches, [...this.anyway, ...names])
   }
 
   /** The platform has these as they were `then`: what was touched in between is still to be saved. */
   hear(names: readonly PropertyKey[], then: Touches): void {
-    if (this.touches.size === 0 && this.unheard.length === 0) return
+    if (this.touches.size === 0 && this.anyway.length === 0) return
     const isLeft = (name: PropertyKey) => !names.includes(name) || this.touches.get(name) !== then.get(name)
     this.change(
       [...this.touches].filter(([name]) => isLeft(name)),
-      this.unheard.filter(isLeft),
+      this.anyway.filter(isLeft),
     )
   }
 
-  private change(touches: Iterable<readonly [PropertyKey, object]>, unheard = this.unheard) {
+  private change(touches: Iterable<readonly [PropertyKey, object]>, anyway = this.anyway) {
     this.touches = new Map(touches)
-    this.unheard = unheard
+    this.anyway = anyway
     this.atom?.reportChanged()
   }
 }

@@ -157,7 +157,7 @@ export class ShiftModel extends Model<ShiftAttributes> {
     this.set({ clock_out })
     if (minutes < DAY && !automatic_clock_out) return
     this.touched.add(['clock_out'])
-    this.touched.lose(['clock_out'])
+    this.touched.sendAnyway(['clock_out'])
   }
 
   get isOvernight(): boolean {

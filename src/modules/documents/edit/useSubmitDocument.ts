@@ -43,7 +43,7 @@ async function saveValue(shown: CustomFieldValueModel, documentId: number) {
   copy.setInstanceId(documentId)
   const attributes = { ...place, value: toKeptValue(field_type, value) }
   const sent = await sendValue(copy, attributes, { patch: true }).catch((failure: unknown) => {
-    if (mayHaveArrived(failure)) shown.touched.lose() // so that it can be put back
+    if (mayHaveArrived(failure)) shown.touched.sendAnyway() // so that it can be put back
     throw failure
   })
   shown.set({ id: sent.id })

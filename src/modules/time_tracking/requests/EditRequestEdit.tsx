@@ -104,7 +104,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
     }
     if (request.hasChanges('date')) {
       if (await moveEditRequest(request)) leaveScreen()
-      else request.touched.lose() // it was taken back for that, and nobody knows what stands there by now
+      else request.touched.sendAnyway() // it was taken back for that, and nobody knows what stands there by now
       return
     }
     if (!(await updateEditRequest(request))) throw new Error('The request was not saved')
@@ -117,7 +117,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
       try {
         await save()
       } catch (failure) {
-        if (mayHaveArrived(failure)) request.touched.lose() // so that it can be put back
+        if (mayHaveArrived(failure)) request.touched.sendAnyway() // so that it can be put back
         log(getMessage(failure) ?? 'The request was not saved')
         // Only the platform's own words are for people; those of a lost line are for the log.
         showToast(CombinedGraphQLErrors.is(failure) ? failure.message : t('common.error'), 'error')
@@ -182,7 +182,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
           {showsProject && (
             <Project
               isEditRequest
-              isBookingUnknown={projects.isBookingUnknown}
+              isBookingLost={projects.isBookingLost}
               questions={projects.projectQuestions}
               projectTimeRecord={projectTimeRecord}
               projectOptions={projectOptions}
