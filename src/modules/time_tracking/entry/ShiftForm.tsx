@@ -24,7 +24,7 @@ import { TimeForm, type TimeFormProps } from './TimeForm'
 interface ShiftFormProps extends TimeFormProps {
   setIsProjectChanged: MarkChanged
   projectTimeRecord: ProjectTimeRecord | undefined
-  isBookingUnknown: boolean
+  isBookingLost: boolean
   projectQuestions: readonly Question[]
   canEditProjects: boolean
   hideProjects: boolean
@@ -37,7 +37,7 @@ interface ShiftFormProps extends TimeFormProps {
 const ShiftFormSection = observer(function ShiftFormSection({
   canEditProjects,
   projectTimeRecord,
-  isBookingUnknown,
+  isBookingLost,
   projectQuestions,
   hideProjects,
   hasWorkplace,
@@ -59,7 +59,7 @@ const ShiftFormSection = observer(function ShiftFormSection({
       {!hideProjects && (
         <Project
           projectTimeRecord={projectTimeRecord}
-          isBookingUnknown={isBookingUnknown}
+          isBookingLost={isBookingLost}
           questions={projectQuestions}
           projectOptions={projectOptions}
           isReadOnly={!canEditProjects}

@@ -143,7 +143,7 @@ const ShiftView = observer(function ShiftView() {
         <ShiftForm
           shift={shift}
           projectTimeRecord={data.projectTimeRecord}
-          isBookingUnknown={data.isBookingUnknown}
+          isBookingLost={data.isBookingLost}
           projectQuestions={data.projectQuestions}
           isReadOnly={rules.isReadOnly}
           canEditProjects={canEditProjects}

@@ -43,7 +43,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   const leaveScreen = useLeaveScreen()
   const params = useScreenParams(ROUTES.clockInShiftView)
   const { selectedPeriodShifts } = useClockIn()
-  const { shift, projectTimeRecord, isBookingUnknown, canEditProjects, refetchPeriod } = data
+  const { shift, projectTimeRecord, isBookingLost, canEditProjects, refetchPeriod } = data
   const { hasPaidBreaksFF } = useClockInBreakConfigurations()
   const { createEditRequestForShift } = useShiftRequest(shift)
   const updateShiftInconsistencies = useUpdateShiftInconsistencies(data)
@@ -54,7 +54,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   )
 
   const saveProject = () => {
-    if (shift.id && shift.workable && canEditProjects && !isBookingUnknown) saveProjectTimeRecord(shift.id)
+    if (shift.id && shift.workable && canEditProjects && !isBookingLost) saveProjectTimeRecord(shift.id)
   }
 
   /** A request can't carry the workplace, which nobody has to approve. */

@@ -79,7 +79,7 @@ export function useShiftViewData() {
       periodStore().fetch({ awaitForNetwork: true, data: { year, month, employee_id: employeeId } }),
     isFetching: settings.loading || loadingDay || version.loading || projects.isLoadingProjects,
     projectTimeRecord: projects.projectTimeRecord,
-    isBookingUnknown: projects.isBookingUnknown,
+    isBookingLost: projects.isBookingLost,
     projectQuestions: projects.projectQuestions,
     canEditProjects: projects.canEditProjects,
     loadingProjectsPermissions: projects.loadingProjectsPermissions,

@@ -16,7 +16,7 @@ import { Notice } from './Notice'
 
 interface ClockInButtonProps extends ActionButtonProps {
   /** It is to be chosen: nobody can tell whether there is none. */
-  isPlaceUnknown: boolean
+  isPlaceLost: boolean
   /** Clocking in at the office takes a workplace. */
   hasGeoLocationBlock: boolean
   hasProjectsFeature: boolean
@@ -35,7 +35,7 @@ function Reminder({ noLocationsCoords }: { noLocationsCoords: boolean }) {
 }
 
 export function ClockInButton({
-  isPlaceUnknown,
+  isPlaceLost,
   hasGeoLocationBlock,
   hasProjectsFeature,
   ...props
@@ -83,7 +83,7 @@ export function ClockInButton({
         enabled={!isBlocked}
         onPress={handlePress}
       />
-      {isBlocked && <Reminder noLocationsCoords={!isPlaceUnknown && !locations.some(hasCoordinates)} />}
+      {isBlocked && <Reminder noLocationsCoords={!isPlaceLost && !locations.some(hasCoordinates)} />}
     </View>
   )
 }

@@ -64,7 +64,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, forgotten, ...d
     <ShiftsFooter
       openShift={openShift}
       lastWorkingShift={data.lastWorkingShift}
-      isPlaceUnknown={data.held.isLastPlaceUnknown || data.places.hasFailed}
+      isPlaceLost={data.held.isLastPlaceLost || data.places.hasFailed}
       scheduleDistribution={data.scheduleDistribution}
       workedDurationToday={day.workedMinutes}
       currentBreakSetting={data.currentBreakSetting}

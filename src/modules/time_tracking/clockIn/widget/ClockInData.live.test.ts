@@ -166,7 +166,7 @@ test.each([
 ])('where somebody worked last is unknown after a status of %d: %s', async (status, isUnknown) => {
   const fault = { path: '/attendance/shifts/last_working_shift', status, times: 2 }
   const data = await loadFor('workplaces', '2026-05-20T07:00:00Z', fault)
-  expect(data.isLastPlaceUnknown).toBe(isUnknown)
+  expect(data.isLastPlaceLost).toBe(isUnknown)
 })
 
 test('a lost answer is asked for again, and after a second one it is known that something is missing', async () => {

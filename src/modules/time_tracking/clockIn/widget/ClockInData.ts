@@ -83,7 +83,7 @@ export class ClockInData {
   }
 
   /** Nobody knows where the person worked last: whatever else comes to hand would be a guess. */
-  get isLastPlaceUnknown(): boolean {
+  get isLastPlaceLost(): boolean {
     return this.hasLostLastShift && !this.lastWorkingShift
   }
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 
+import { useFirstLoad } from '@/core/hooks'
 import { useHeadstart, useLostPart } from '@/modules/widgets'
 import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
@@ -21,22 +21,19 @@ const ClockInWidget = observer(function ClockInWidget() {
   useHeadstart()
   useLostPart(projectsData.hasFailed, projectsData.retry)
   useLostPart(data.places.hasFailed, data.places.retry)
-  useLostPart(data.held.isLastPlaceUnknown, data.held.loadLastWorkingShift)
-
-  const isLoading = data.isFetching || projectsData.loading || data.places.loading
+  useLostPart(data.held.isLastPlaceLost, data.held.loadLastWorkingShift)
 
   // Once it is there, the content stays: an action may be on its way, or a sheet may be open.
-  const [hasContent, setHasContent] = useState(false)
-  if (!isLoading && !hasContent) setHasContent(true)
+  const isLoading = useFirstLoad(data.isFetching || projectsData.loading || data.places.loading)
   return (
     <>
       <UpToDate data={data.held} />
-      {hasContent ? (
+      {isLoading ? (
+        <Skeleton shape="rect" height={HEIGHT_WHILE_WAITING} />
+      ) : (
         <WidgetCard>
           <ClockIn {...data} projectsData={projectsData} forgotten={forgotten} />
         </WidgetCard>
-      ) : (
-        <Skeleton shape="rect" height={HEIGHT_WHILE_WAITING} />
       )}
     </>
   )

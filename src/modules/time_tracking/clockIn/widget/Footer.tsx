@@ -15,7 +15,7 @@ import { isPlaced, type PlacedShift, useWorkLocationType, useWorkplaceId } from 
 
 export interface FooterProps extends Omit<ActionButtonProps, 'workLocationType' | 'workplaceId'> {
   lastWorkingShift?: PlacedShift
-  isPlaceUnknown: boolean
+  isPlaceLost: boolean
   scheduleDistribution?: ScheduleDistributionModel
   /** Minutes */
   workedDurationToday: number
@@ -51,7 +51,7 @@ function useChoiceOnlyFor(canStartBreak: boolean) {
 /** The buttons that fit to what somebody is doing. */
 export function Footer({
   lastWorkingShift,
-  isPlaceUnknown,
+  isPlaceLost,
   scheduleDistribution,
   workedDurationToday,
   currentBreakSetting,
@@ -65,8 +65,8 @@ export function Footer({
   const isRunning = !canClockIn({ openShift, displayMissingClockOutView })
   // A break is nowhere: work goes on where it was before.
   const running = isRunning ? [openShift, lastWorkingShift].find(isPlaced) : undefined
-  const workLocationType = useWorkLocationType({ lastWorkingShift, isPlaceUnknown, running })
-  const workplaceId = useWorkplaceId({ lastWorkingShift, isPlaceUnknown, running, locations })
+  const workLocationType = useWorkLocationType({ lastWorkingShift, isPlaceLost, running })
+  const workplaceId = useWorkplaceId({ lastWorkingShift, isPlaceLost, running, locations })
   const buttonProps = { ...common, workLocationType, workplaceId }
   const breakProps = { ...buttonProps, currentBreakSetting }
   const clockOutProps = { ...breakProps, scheduleDistribution, workedDurationToday }
@@ -82,7 +82,7 @@ export function Footer({
       {!isRunning && (
         <ClockInButton
           {...buttonProps}
-          isPlaceUnknown={isPlaceUnknown}
+          isPlaceLost={isPlaceLost}
           hasGeoLocationBlock={hasGeoLocationBlock}
           hasProjectsFeature={hasProjectsFeature}
         />

@@ -20,13 +20,13 @@ export function selectedName(
 
 type ProjectsProps = Pick<
   ProjectsData,
-  'lastProjectTimeRecord' | 'isLastProjectUnknown' | 'projects' | 'projectsByProjectWorker'
+  'lastProjectTimeRecord' | 'isLastProjectLost' | 'projects' | 'projectsByProjectWorker'
 >
 
 /** The project of the next clock-in. That of the last one only shows: it is booked on once somebody has looked at it. */
 export function Projects({
   lastProjectTimeRecord,
-  isLastProjectUnknown,
+  isLastProjectLost,
   projects,
   projectsByProjectWorker,
 }: ProjectsProps) {
@@ -42,7 +42,7 @@ export function Projects({
         }
       : params
 
-  const isUnknown = isLastProjectUnknown && params.selectedProject === undefined
+  const isUnknown = isLastProjectLost && params.selectedProject === undefined
 
   const handlePress = () =>
     navigation.navigate(ROUTES.homeClockInProjects, {

@@ -19,14 +19,14 @@ export function ShiftsFooter({
   projectsData,
   ...footerProps
 }: ShiftsFooterProps) {
-  const { lastWorkingShift, isPlaceUnknown, locations } = footerProps
+  const { lastWorkingShift, isPlaceLost, locations } = footerProps
   const isNextToCome = canClockIn(footerProps)
   return (
     <View>
       {isNextToCome && (hasWorkLocation || hasGeoLocationEnabled) && (
         <WorkLocation
           lastWorkingShift={lastWorkingShift}
-          isPlaceUnknown={isPlaceUnknown}
+          isPlaceLost={isPlaceLost}
           hasGeolocationEnabled={hasGeoLocationEnabled}
           hasWorkLocation={hasWorkLocation}
           locations={locations}
@@ -35,7 +35,7 @@ export function ShiftsFooter({
       {isNextToCome && projectsData.showProjects && (
         <Projects
           lastProjectTimeRecord={projectsData.lastProjectTimeRecord}
-          isLastProjectUnknown={projectsData.isLastProjectUnknown}
+          isLastProjectLost={projectsData.isLastProjectLost}
           projects={projectsData.projects}
           projectsByProjectWorker={projectsData.projectsByProjectWorker}
         />

@@ -24,7 +24,7 @@ function labelOf(t: Translate, type: string) {
 
 interface WorkLocationProps {
   lastWorkingShift?: PlacedShift
-  isPlaceUnknown: boolean
+  isPlaceLost: boolean
   hasGeolocationEnabled: boolean
   hasWorkLocation: boolean
   locations: readonly LocationModel[]
@@ -33,16 +33,16 @@ interface WorkLocationProps {
 /** Where the next clock-in is going to be. */
 export const WorkLocation = observer(function WorkLocation({
   lastWorkingShift,
-  isPlaceUnknown,
+  isPlaceLost,
   hasWorkLocation,
   locations,
 }: WorkLocationProps) {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const params = useHomeParams()
-  const selectedWorkplace = useWorkplaceId({ lastWorkingShift, isPlaceUnknown, locations })
+  const selectedWorkplace = useWorkplaceId({ lastWorkingShift, isPlaceLost, locations })
 
-  const isOfficeAGuess = isPlaceUnknown && (hasWorkLocation || !selectedWorkplace)
+  const isOfficeAGuess = isPlaceLost && (hasWorkLocation || !selectedWorkplace)
   const usualType = isOfficeAGuess ? undefined : OFFICE
   const type = params.workLocationType || lastWorkingShift?.locationType || usualType
   const workplace =

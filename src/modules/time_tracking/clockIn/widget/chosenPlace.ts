@@ -13,7 +13,7 @@ export interface PlacedShift {
 interface Known {
   lastWorkingShift?: PlacedShift
   /** Some of what it follows from was lost. Then only what people choose themselves says where they work. */
-  isPlaceUnknown: boolean
+  isPlaceLost: boolean
   /** What goes on already has its place, whatever was chosen for the next clock-in. */
   running?: PlacedShift
   locations: readonly LocationModel[]
@@ -27,7 +27,7 @@ export const isPlaced = (shift: PlacedShift | undefined) => Boolean(shift?.locat
  */
 export function useWorkplaceId({
   lastWorkingShift,
-  isPlaceUnknown,
+  isPlaceLost,
   running,
   locations,
 }: Known): string | undefined {
@@ -38,7 +38,7 @@ export function useWorkplaceId({
   if (!hasWorkLocation && !hasGeolocation) return undefined
   if (running?.workplaceId) return String(running.workplaceId) // also where the person only helps out
   if (workplace) return workplace
-  if (isPlaceUnknown && locations.length > 1) return undefined
+  if (isPlaceLost && locations.length > 1) return undefined
   const hasLostPlace = lastWorkingShift && !isPlaced(lastWorkingShift)
   const usualId = hasLostPlace ? ownLocationId : lastWorkingShift?.workplaceId
   const location = locations.find(({ id }) => id === usualId) ?? locations[0]
@@ -48,13 +48,13 @@ export function useWorkplaceId({
 /** Where the next clock-in is: as chosen, else as last time, else at the office. */
 export function useWorkLocationType({
   lastWorkingShift,
-  isPlaceUnknown,
+  isPlaceLost,
   running,
 }: Omit<Known, 'locations'>): string | undefined {
   const { workLocationType } = useHomeParams()
   const hasWorkLocation = useHasClockInLocationEnabled()
   const present = hasWorkLocation && running?.locationType
   const last = hasWorkLocation && lastWorkingShift?.locationType
-  const usual = hasWorkLocation && isPlaceUnknown ? undefined : WorkLocationTypes.OFFICE
+  const usual = hasWorkLocation && isPlaceLost ? undefined : WorkLocationTypes.OFFICE
   return present || workLocationType || last || usual
 }

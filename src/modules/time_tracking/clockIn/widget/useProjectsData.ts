@@ -66,7 +66,7 @@ export function useProjectsData() {
     projects,
     projectsByProjectWorker,
     lastProjectTimeRecord: last.lastProjectTimeRecord,
-    isLastProjectUnknown: last.hasFailed,
+    isLastProjectLost: last.hasFailed,
     loading: projectsFeature.loading || subprojectsFeature.loading || last.loading || loadingProjectsAssigned,
   }
 }

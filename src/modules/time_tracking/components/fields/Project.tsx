@@ -30,7 +30,7 @@ interface ProjectProps {
 }
 
 interface ProjectAsFarAsKnownProps extends ProjectProps {
-  isBookingUnknown: boolean
+  isBookingLost: boolean
   /** What has to be known before one can be chosen. */
   questions: readonly Question[]
 }
@@ -146,13 +146,13 @@ const KnownProject = observer(function KnownProject({
 
 /** The project that the shift is booked on, and the part of it. */
 export const Project = observer(function Project({
-  isBookingUnknown,
+  isBookingLost,
   questions,
   ...props
 }: ProjectAsFarAsKnownProps) {
   const { t } = useTranslation()
   const question = joinQuestions(questions)
-  if (props.projectOptions.length > 0 && !isBookingUnknown) return <KnownProject {...props} />
+  if (props.projectOptions.length > 0 && !isBookingLost) return <KnownProject {...props} />
   if (!question.hasFailed) return null
   return <LostField label={t('screens.clock_in.shift_form.form_content.project')} question={question} />
 })

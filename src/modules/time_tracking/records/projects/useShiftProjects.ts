@@ -78,7 +78,7 @@ export function useShiftProjects({
      * Whether the shift may be booked on a project that nobody knows here: another one would be a second booking. A new one
      * has none.
      */
-    isBookingUnknown: !!shiftId && (bookings.loading || bookings.isLost),
+    isBookingLost: !!shiftId && (bookings.loading || bookings.isLost),
     projectQuestions: [lossOf(projects), lossOf(assigned), ...(shiftId ? [lossOf(bookings)] : [])],
     loadingProjectsPermissions,
     /** Whether nobody knows if another project may be chosen. */

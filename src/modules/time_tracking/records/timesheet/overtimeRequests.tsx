@@ -62,7 +62,7 @@ export function useOvertimeRequestsData({ employeeId, date }: Query) {
     /** Nobody knows whether there are any requests. */
     isUnreadable: failures.requests && overtimeRequests.isEmpty,
     /** Nor what the employee may change without asking first. */
-    areSettingsUnknown: failures.settings && employeesSettings.isEmpty,
+    areSettingsLost: failures.settings && employeesSettings.isEmpty,
     retry,
     isFetching,
     ...refreshing,

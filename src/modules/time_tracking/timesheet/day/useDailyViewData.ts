@@ -42,7 +42,7 @@ export function useDailyViewData() {
     overtimeRequests,
     employeesSettings,
     isFetching: loadingSettings,
-    areSettingsUnknown,
+    areSettingsLost,
     retry: retrySettings,
   } = useOvertimeRequestsData({ employeeId, date })
   const setting = employeesSettings.getSettingWithinDate(day)
@@ -130,13 +130,13 @@ export function useDailyViewData() {
     errors,
     /** Nobody knows whether there is anything on this day, or what may be done with it. */
     isUnreadable:
-      areSettingsUnknown ||
+      areSettingsLost ||
       (hasFailed && (!isRead || rows.length === 0)) ||
       (asksFirst && areRequestsLost) ||
       (hasEditTimesheetAuthorization && approval.hasFailed),
     retry: () => {
       retry()
-      if (areSettingsUnknown) retrySettings()
+      if (areSettingsLost) retrySettings()
       if (approval.hasFailed) void approval.retry()
     },
     // Before the settings are known, somebody could write down what has to be asked for.
