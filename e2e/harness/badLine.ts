@@ -48,8 +48,8 @@ const MOST_LOST_IN_A_ROW = 2
 
 /**
  * A line that loses three in ten of what the page asks the platform, half of them only after it has done what it was
- * asked, but never the same question over and over. The health check gets through, so that the app stays: a line that
- * is gone altogether is another matter. The result mends the line.
+ * asked, but never the same question over and over. The question whether the platform answers at all gets through: a line that is
+ * gone altogether is another matter. The result mends the line.
  */
 export async function loseAtRandom(page: Page, seed: number) {
   const roll = createDice(seed)

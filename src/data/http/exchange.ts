@@ -118,8 +118,9 @@ export async function exchange(outgoing: Outgoing): Promise<Response> {
 const BEGINS_WHOLE = /^\s*[[{<]/
 
 /**
- * The whole of an answer, as text and as what its JSON says. A phone takes one that breaks off for complete, and in a hotel a
- * page comes in its place, as a success: both are as good as no answer, and fail. A failure keeps its status, whatever it says.
+ * Reads an answer to its end, and gives its text and what that says as JSON. Two things look like a success and are none:
+ * half an answer, which a phone takes for a whole one when the line breaks, and the page by which a hotel asks people to sign
+ * in. Both fail here, like no answer at all. An answer that tells of a failure is passed on with its status, whatever it says.
  */
 export async function read(response: Response): Promise<{ text: string; data: unknown }> {
   const text = await response.text()

@@ -59,8 +59,9 @@ export function useShieldAround(isShown = true) {
 }
 
 /**
- * For buttons that change their meaning in place, such as "Clock in" and "Clock out". Takes what they are about to do, in
- * any form that changes with it; a loader in their place is a meaning, too. Nothing has no end to be told of.
+ * For a button that turns into another one where it stands, as "Clock in" into "Clock out". `meaning` is any text that changes
+ * with what a press does there; a loader in the button's place counts as one. After each change, the place takes no press for
+ * a moment. While there is no button, `meaning` is undefined.
  */
 export function useShieldAfter(meaning: string | undefined) {
   useLayoutEffect(() => {

@@ -184,7 +184,10 @@ export class WorkingCopy {
     completeForm(this)
   }
 
-  /** The same with what was read off a receipt. What stands here in place of it is still to be saved: the platform has stored what it read. */
+  /**
+   * Takes over what the platform has read off a receipt, where nobody has written anything else. It has stored what it read,
+   * so whatever stands here instead has to be saved once more.
+   */
   fillGaps(answer: Attributes): void {
     const { expensable } = this
     const taxes = expensable.get('taxes') ?? []
