@@ -323,7 +323,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     if (this.isNew) return this.save(asked, { patch: true })
     const known = { ...this.committedAttributes, ...this.storedAmount }
     const isChanged = (name: string) =>
-      this.touched.goesAnyway(name) || !comparer.structural(Reflect.get(asked, name), Reflect.get(known, name))
+      this.touched.goesAnyway(name) ||
+      !comparer.structural(Reflect.get(asked, name), Reflect.get(known, name))
     const isSent = (name: string) =>
       Object.keys([amount, end].find(part => name in part) ?? { [name]: true }).some(isChanged)
     const changes = Object.entries(asked).filter(([name]) => isSent(name))
