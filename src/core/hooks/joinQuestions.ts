@@ -1,14 +1,14 @@
-/** Something that was asked for, as its hook says how that went. */
+/** What a hook such as `useAnswer` says of its question. */
 export interface Question {
   hasFailed: boolean
   retry: () => unknown
 }
 
-/** Several questions as one: it has failed when one of them has, and asks again for what is lost alone. */
+/** Several questions as one: it has failed when one of them has, and `retry` asks only those again that have failed. */
 export function joinQuestions(questions: readonly Question[]) {
-  const lost = questions.filter(({ hasFailed }) => hasFailed)
+  const failed = questions.filter(({ hasFailed }) => hasFailed)
   return {
-    hasFailed: lost.length > 0,
-    retry: () => Promise.all(lost.map(({ retry }) => retry())),
+    hasFailed: failed.length > 0,
+    retry: () => Promise.all(failed.map(({ retry }) => retry())),
   }
 }

@@ -18,16 +18,16 @@ const isFault = (failure: unknown): failure is Error =>
   [TypeError, ReferenceError, RangeError].some(kind => failure instanceof kind)
 
 /**
- * Runs the loader at first and whenever an input changes, and says how far it is, as questions by GraphQL do. The loader
- * may ask whether its answer is still waited for. What it answers is `data`; once it was there, it stays while the same is
- * loaded again, and also if that fails: `hasFailed` says that there is nothing to show.
+ * Runs the loader at first and whenever an input changes. `data` is its answer: it stays while the same is loaded again, and
+ * also if that fails, so `hasFailed` means that there is nothing to show. The loader may ask by `isLatest` whether anybody
+ * still waits for its answer.
  */
 export function useAsyncData<Data>(
   load: (isLatest: () => boolean) => Promise<Data>,
   inputs: DependencyList,
 ): { data: Data | undefined; loading: boolean; hasFailed: boolean; retry: () => void } {
-  // Each run has an object of its own. A state that is set while rendering would not do: React takes it back at times,
-  // and everything would be loaded twice.
+  // An object that stands for the present inputs, and for the first run with them. No state that is set while rendering:
+  // React takes that back at times, and everything would be loaded twice.
   // eslint-disable-next-line react-hooks/exhaustive-deps, react-hooks/use-memo
   const own = useMemo(() => ({}), inputs)
   const [attempt, setAttempt] = useState<{ inputs: object; run: object }>()

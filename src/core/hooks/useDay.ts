@@ -3,7 +3,7 @@ import { useState } from 'react'
 
 import { useOnReturn } from './useOnReturn'
 
-/** It doesn't change before somebody's eyes, but whoever comes back to the screen or to the app finds the new one. */
+/** Reads the clock when the screen opens, and at each return to it or to the app: nothing changes before people's eyes. */
 function useClock(read: () => string): string {
   const [shown, setShown] = useState(read)
   useOnReturn(() => setShown(read()))
@@ -13,5 +13,5 @@ function useClock(read: () => string): string {
 /** The phone's date, for a screen. */
 export const useDay = () => useClock(() => DateTime.now().toISODate())
 
-/** Its distance from UTC as well, by which the same moment reads as another time after a flight. */
+/** The same with the phone's distance from UTC: after a flight, the same moment reads as another time. */
 export const useDayAndOffset = () => useClock(() => DateTime.now().toFormat('yyyy-MM-dd ZZ'))

@@ -34,8 +34,8 @@ const toPlain = (text: string) =>
     .replace(/[–—−]/g, '-')
 
 /**
- * What somebody has typed, or null where it can't be told: "10 12", "1.2.3" or "35-40" are no number, and none that is
- * ten or a thousand times as high. A sign, a currency or a unit may stand around it, but no further digit of any script.
+ * The number that somebody has typed, or null where it can't be told. "10 12", "1.2.3" and "35-40" give null, and never a
+ * number that is far too high. A sign, a currency or a unit may stand around it, but no further digit of any script.
  */
 export function readNumber(text: string, { hasThousands = true } = {}): number | null {
   const [, before = '', typed = '', after = ''] =
@@ -57,7 +57,7 @@ export function toCents(amount: number | string | null | undefined): number | nu
   return number === null ? null : Math.round(number * 100)
 }
 
-/** What a field shows for a number that can be edited: `readNumber` takes "12.345" for thousands, and "12.3450" for this. */
+/** A number as a field shows it to be edited. `readNumber` would take "12.345" for thousands, so that becomes "12.3450". */
 export function writeNumber(number: number): string {
   const text = String(number)
   return readNumber(text) === number ? text : `${text}0`
@@ -71,7 +71,7 @@ export const fromNumberToString = (number: number | null | undefined): string =>
 export const fromCents = (cents: number | null | undefined): string =>
   fromNumberToString(cents && cents / 100)
 
-/** Making one takes longer than a row of a list has. */
+/** Kept by currency and language, as making one takes too long for each row of a list. */
 const formats = new Map<string, Intl.NumberFormat>()
 
 function getFormat(currency: string, locale: string | undefined): Intl.NumberFormat {

@@ -13,9 +13,9 @@ import { useStackNavigation } from './useStackNavigation'
 type Told<Name extends ScreenName> = NonNullable<Screens[Name]>
 
 /**
- * For pickers: goes back to the screen that asked, over whatever lies between, and lays the choice over what that
- * screen was told. A picker that has been left already, or that lies under another screen, takes nobody back; and where
- * a link has brought it, a form of the same name below has not asked. One that isn't open takes the picker's place.
+ * For pickers: goes back to the screen that asked, and puts the choice into its parameters. If that screen isn't open, it
+ * takes the picker's place. A picker that has been left already, or that lies under another screen, leads nowhere. One that
+ * a link has opened only closes: a form of that name below the link has not asked it.
  */
 export function useHandBack() {
   const navigation = useStackNavigation()

@@ -8,7 +8,7 @@ interface LinkedScreen {
   params?: object
   /** The parameter that names the record, if it shows one. */
   record?: string
-  /** Those of the parameters that a record is told also when it is open already. */
+  /** The part of `params` that also reaches a record's screen which is open already. */
   query?: object
 }
 
@@ -16,9 +16,9 @@ const read = (params: object | undefined, key: string) =>
   (params as Record<string, unknown> | undefined)?.[key]
 
 /**
- * Leads to a screen without taking anything from anybody. One that is open already shows with all that stands in it, once
- * what lies above it has been closed. Where something of that has to stay, and over a stack's first list, a new one comes on
- * top, so that "back" leads to the form that somebody was writing.
+ * Leads to a screen, and closes nothing that somebody is writing. If the screen is open already, what lies above it is
+ * closed, and it shows as people left it. But it opens once more, on top, if something above it has to stay, or if it is a
+ * stack's first list with others above: "back" then leads to where people were, such as a half-written form.
  *
  * An open page never moves within its stack: React Native would take it out and put it in again in one step, but Android
  * lets go of it only later, and then it could not be closed any more.
@@ -33,18 +33,18 @@ export function layOnTop(stack: NavigationState, { name, params, record, query }
   const open = routes.slice(place + 1).some(hasToStay) ? undefined : routes[place]
   const below = open ? routes.slice(0, place) : routes
   const top = open
-    ? // Asked for in another way, an open record would be loaded anew, and what is being written about it would go.
+    ? // Other parameters would load an open record anew, and take away what is being written there.
       { ...open, params: { ...open.params, ...(record ? query : params) } }
-    : { name, params, path: name } // by it, others know what a link has laid there
+    : { name, params, path: name } // the path marks it as opened by a link
   return CommonActions.reset({ ...stack, routes: [...below, top], index: below.length } as NavigationState)
 }
 
-/** The first screen that the last link has laid over others; all above it was opened from there. */
+/** The place of the screen that the last link has opened; all above it was opened from there. */
 const findLaid = (routes: NavigationState['routes']) => routes.findLastIndex(({ path }) => path !== undefined)
 
 /**
- * Leads from the top of a stack back to a list, which shows what it did, over what was opened from there. Where a link has
- * laid all that over something else, such as a half-written form, that is where people go back to.
+ * Leads from the top of a stack back to a list, which shows as people left it, and closes what was opened from there. If a
+ * link has opened all that above something else, such as a half-written form, people go back to that instead.
  */
 export function goBackToList({ routes }: Pick<NavigationState, 'routes'>, list: string) {
   const top = routes.length - 1

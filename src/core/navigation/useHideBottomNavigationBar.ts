@@ -28,7 +28,7 @@ function findTabs(navigation: TabNavigation): TabNavigation {
   return navigation
 }
 
-/** For the stack of a tab, or one inside it: its screens that show without the tab bar. */
+/** Called by the stack of a tab, or by one inside it: hides the tab bar while one of these screens is open. */
 export function useHideBottomNavigationBar(screenNames: string[]): void {
   const navigation = useNavigation<TabNavigation>()
   const tabs = useMemo(() => findTabs(navigation), [navigation])
@@ -40,7 +40,7 @@ export function useHideBottomNavigationBar(screenNames: string[]): void {
   })
   const isShown = screenName === undefined || !screenNames.includes(screenName)
 
-  // A stack inside a tab's stack may be left with such a screen open, too.
+  // The bar also comes back when a stack inside a tab's stack closes with such a screen open.
   useLayoutEffect(() => {
     if (isShown) return
     tabs.setOptions({ tabBarStyle: { display: 'none' } })

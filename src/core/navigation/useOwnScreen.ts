@@ -4,9 +4,9 @@ import { useIsThere } from './useIsThere'
 import { useStackNavigation } from './useStackNavigation'
 
 /**
- * Finds this screen among the open ones, for what follows a late answer. There is none any more once somebody has left
- * it, or once the component that asks is gone: a link shows another record on the same screen, and whoever writes there
- * must not be taken away.
+ * Finds this screen among the open ones, for what follows a late answer. Finds nothing once somebody has left it, or once
+ * the component that asks is gone: a link may have put another record on the same screen, and whoever writes there must not
+ * be taken away.
  */
 export function useOwnScreen() {
   const navigation = useStackNavigation()
@@ -22,7 +22,7 @@ export function useOwnScreen() {
     if (!route) return undefined
     /** Changes the stack from here, also while another tab shows. */
     const dispatch = (action: NavigationAction) => navigation.dispatch({ ...action, source, target })
-    /** Takes this screen away. What stands in its place then lies where a link has laid this one. */
+    /** Takes this screen away. If a link had opened it, the screen in its place now counts as opened by that link. */
     const giveWay = (action: NavigationAction) => {
       dispatch(action)
       const now = navigation.getState()

@@ -6,8 +6,8 @@ import { appState } from '@/platform/appState'
 import { networkErrorStore } from './networkErrorStore'
 
 /**
- * What people are told of while the app can do nothing for them: one thing at a time. The app stays below as it is, and
- * what it has to say waits.
+ * What people are told of while the app can do nothing for them: one thing at a time. The app stays below as it is; its
+ * alerts and toasts wait.
  */
 class NoticeStore {
   /** Whether the platform says that it is down. */
@@ -26,7 +26,7 @@ class NoticeStore {
     this.isDown = isDown
   }
 
-  /** Whether there is nobody to answer. What has only begun to ask begins anew afterwards. */
+  /** Whether there is nobody to answer. A start of the app that has not ended begins anew afterwards. */
   get isPlatformGone() {
     return networkErrorStore().connected === false || this.isDown
   }
@@ -41,8 +41,8 @@ class NoticeStore {
 export const noticeStore = createSingleton(NoticeStore)
 
 /**
- * Tells when no notice is left. One that has ended behind another app is told once people are back from there, which is a
- * return by itself: `isReturn`.
+ * Tells when no notice is left. If the last one ends while people look at another app, they hear of it when they come back,
+ * and `isReturn` is true: whoever follows returns to the app has heard of this one already.
  */
 export function onNoticeEnd(listener: (isReturn: boolean) => void): () => void {
   let isUntold = false

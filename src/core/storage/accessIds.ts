@@ -4,7 +4,7 @@ import { remember } from './remember'
 const ACCESS_ID = 'access_id'
 const BECOME_ACCESS_ID = 'become_access_id'
 
-/** Saved last. Without it, the app was closed as acting began or ended: it acts as nobody then. */
+/** Saved last when a staff member begins to act as somebody. Without it, the app was closed halfway, and acts as nobody. */
 export const BECOME_TOKEN = 'auth.become_user_token'
 
 const become = remember(async options => {

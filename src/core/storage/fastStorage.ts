@@ -10,7 +10,7 @@ const storeOfPhone = openFastStore('phone')
 /** The synchronous store: the saved GraphQL cache, and small flags that are read while a screen is built. */
 export const fastStorage: Omit<FastStore, 'set'> = store
 
-/** What is about the phone itself. It stays when the one above is cleared: at a sign-out, or for another company. */
+/** What is about the phone itself. It stays when `fastStorage` is cleared: at a sign-out, or for another company. */
 export const phoneStorage: Omit<FastStore, 'set'> = storeOfPhone
 
 /** A full phone refuses, and the store throws: nothing that people do may end there. */

@@ -1,7 +1,7 @@
 /** "11 de julio" becomes "11 De Julio". Only plain Latin letters change: "élodie" stays as it is. */
 export const capitalizeWords = (text: string) => text.replace(/(^|\s)\w/g, start => start.toUpperCase())
 
-/** The others keep the case that their language gives them: "nicht im Büro" becomes "Nicht im Büro". */
+/** All other letters keep their case: "nicht im Büro" becomes "Nicht im Büro". */
 export const raiseFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 /** Somebody's whole name. Some people have only one. */
@@ -16,7 +16,7 @@ export function unicodeToString(codes: string[]): string {
   return String.fromCodePoint(...points.filter(point => point >= 0 && point <= 0x10ffff))
 }
 
-/** The letters of its longest word, which no line break makes narrower. */
+/** How many letters the longest word has: a text can't be narrower than that, however its lines break. */
 export const longestWord = (text: string) => Math.max(...text.split(/[\s-]/).map(word => word.length))
 
 const withoutMarks = (text: string) => text.replace(/[\s!-/:-@[-`{-~]/g, '')

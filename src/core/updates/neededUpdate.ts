@@ -39,8 +39,8 @@ export async function checkNeedsUpdate(): Promise<NeededUpdate> {
 }
 
 /**
- * Brings the app up to date, or the person to where they can do so, if that is still awaited once everything is there.
- * What has been downloaded runs from the next start on in any case.
+ * Brings the app up to date, or leads people to the store. `isAwaited` is asked once all has been downloaded: where nobody
+ * waits any more, the app goes on as it is, and the new scripts run from its next start on.
  */
 export async function updateOTAOrRedirectToStore(isAwaited: () => Promise<boolean>): Promise<void> {
   const update = await checkNeedsUpdate()
