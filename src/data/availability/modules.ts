@@ -12,7 +12,7 @@ const toCacheId = (module: ModuleId) => `CompaniesModuleAvailability:${module}`
 const read = (module: ModuleId) =>
   graphqlClient.readFragment({ id: toCacheId(module), fragment })?.available ?? false
 
-/** Stands for a module among what observers have read. It listens to the cache while somebody does. */
+/** Lets observers follow whether a module is there. It listens to the cache only while somebody observes it. */
 function createModuleAtom(module: ModuleId): IAtom {
   let end = () => {}
   const listen = () => {
@@ -22,8 +22,8 @@ function createModuleAtom(module: ModuleId): IAtom {
       known = !known
       atom.reportChanged()
     }
-    // Who reads while the cache is telling of a change has it remember that reading, and all records with it, beyond
-    // the sign-out.
+    // Compared a moment later: what is read while the cache is telling of a change, it remembers with all its records, even
+    // beyond the sign-out.
     const subscription = graphqlClient
       .watchFragment({ from: toCacheId(module), fragment })
       .subscribe(() => void Promise.resolve().then(compare))

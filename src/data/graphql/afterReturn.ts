@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client'
 
 import { pause } from '@/core/network'
 
-/** The context of questions that whoever asks them tries again. */
+/** The context of questions that their own hook tries again, as `useAnswer` does: `retryFailed` leaves them alone. */
 export const RETRIED_HERE = { isRetriedHere: true }
 
 const getMounted = (client: ApolloClient) =>
@@ -12,14 +12,14 @@ const getMounted = (client: ApolloClient) =>
 export async function retryFailed(client: ApolloClient): Promise<void> {
   await pause(0) // the screens come first
   for (const query of getMounted(client)) {
-    const isLost = Boolean(query.getCurrentResult().error)
-    if (isLost && !query.options.context?.isRetriedHere) query.refetch().catch(() => {})
+    const hasFailed = Boolean(query.getCurrentResult().error)
+    if (hasFailed && !query.options.context?.isRetriedHere) query.refetch().catch(() => {})
   }
 }
 
 /**
- * For the end of a notice: whatever is asked each time its screen opens is asked behind the screens that stay open. Should
- * that fail, they go on as they are.
+ * For the end of a notice: questions that are asked each time their screen opens are asked again, behind what the open
+ * screens show. If that fails, these go on as they are.
  */
 export async function renewMounted(client: ApolloClient): Promise<void> {
   await pause(0)

@@ -24,8 +24,8 @@ export interface Asked<Data> {
   /** Whether there is nothing to show, and nothing on its way. */
   hasFailed: boolean
   /**
-   * The same, unless the platform has refused: for who would act on "there is none". A refusal is an answer, and doesn't keep
-   * people waiting for another one.
+   * Like `hasFailed`, but false when the platform has refused: a refusal is an answer. For whoever acts on "there is none",
+   * which nobody knows after a lost answer.
    */
   isLost: boolean
   /** Whether `data` may be old, as it couldn't be had when it was last asked for. */
@@ -34,7 +34,7 @@ export interface Asked<Data> {
   retry: () => Promise<void>
 }
 
-/** What `MissingParts` has to know of a question whose refusal takes nothing away from people. */
+/** A question as `MissingParts` takes it, of which people miss nothing when the platform refuses it. */
 export const lossOf = ({ isLost, retry }: Pick<Asked<unknown>, 'isLost' | 'retry'>): Question => ({
   hasFailed: isLost,
   retry,
@@ -56,8 +56,8 @@ export function useAnswer<Data, Variables extends OperationVariables>(
   const [askedAgain, setAskedAgain] = useState<string>()
   const isAskedAgain = askedAgain === question
   /**
-   * What came of asking again. The client doesn't hear of a failure there, and forgets its own only when the next answer
-   * brings something new: one that the cache has held all along passes it by.
+   * What came of `retry`. `useQuery` doesn't hear of a failure there. Of a success it only hears when that changes something
+   * in the cache; otherwise it would keep its old error.
    */
   const [retried, setRetried] = useState<{
     question: string
@@ -74,7 +74,7 @@ export function useAnswer<Data, Variables extends OperationVariables>(
     if (skip) return
     setAskedAgain(question)
     try {
-      // It joins no question that may be lost, and reaches whoever looks by the cache.
+      // It joins no open question, which may be lost. The answer reaches `useQuery` by the cache.
       const context = { queryDeduplication: false }
       const { data: brought } = await client.query<Data>({
         query,
@@ -82,7 +82,7 @@ export function useAnswer<Data, Variables extends OperationVariables>(
         fetchPolicy: 'network-only',
         context,
       })
-      await pause(0) // only then has the client passed the answer on: for a moment, there would be nothing at all
+      await pause(0) // until `useQuery` has the answer: for a moment, there would be nothing at all
       setRetried({ question, error, data: brought })
     } catch (newFailure) {
       setRetried({ question, error, failure: newFailure, data: last?.data })

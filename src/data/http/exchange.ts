@@ -43,7 +43,7 @@ async function withStoredCookies(request: Outgoing): Promise<HttpHeaders> {
   return text === null ? headers : { ...withoutHeader(headers, 'cookie'), Cookie: text }
 }
 
-/** The form's own type counts: it names what stands between the parts. */
+/** The written form's own `Content-Type` replaces the caller's: it names what stands between the parts. */
 async function withWrittenForm(headers: HttpHeaders, form: FormData) {
   const { body, contentType } = await toFormBody(form)
   const others = withoutHeader(headers, 'content-type')
@@ -52,14 +52,14 @@ async function withWrittenForm(headers: HttpHeaders, form: FormData) {
 
 async function send(request: Outgoing): Promise<Response> {
   const { method, url, credentials, signal } = request
-  // A phone hides that an answer broke off. It unpacks gzip while it comes, so that half of one shows; what it would ask for
-  // by itself may show nothing before its end. Browsers ignore this header, and tell of a break.
+  // A phone hides that an answer broke off, and hands over what it could unpack. Of gzip that is a part, which `read` finds
+  // out; of what a phone asks for by itself it is often nothing. Browsers ignore this header, and tell of a break.
   const wireHeaders = { ...toWireHeaders(await withStoredCookies(request)), 'Accept-Encoding': 'gzip' }
   const { headers, body } =
     request.body instanceof FormData
       ? await withWrittenForm(wireHeaders, request.body)
       : { headers: wireHeaders, body: request.body }
-  // A browser doesn't say where a redirect leads before it has followed it: there, secrets follow none at all.
+  // Only a phone can tell where a redirect leads before it follows it. In a browser, what has to stay home follows none.
   const redirect = sessionHeaders.canStopAtRedirects || request.staysHome ? 'manual' : 'follow'
   try {
     return await fetch(url, { method, headers, body, credentials, signal, redirect })
@@ -114,8 +114,8 @@ export async function exchange(outgoing: Outgoing): Promise<Response> {
   }
 }
 
-/** What the platform, or whoever stands in its way, begins like this is JSON or a page. It also says things in bare words. */
-const BEGINS_WHOLE = /^\s*[[{<]/
+/** How JSON or a page begins. The platform also answers in bare words, which are no JSON, and a success all the same. */
+const JSON_OR_PAGE = /^\s*[[{<]/
 
 /**
  * Reads an answer to its end, and gives its text and what that says as JSON. Two things look like a success and are none:
@@ -127,7 +127,7 @@ export async function read(response: Response): Promise<{ text: string; data: un
   try {
     return { text, data: JSON.parse(text) }
   } catch (error) {
-    if (response.ok && BEGINS_WHOLE.test(text)) throw error
+    if (response.ok && JSON_OR_PAGE.test(text)) throw error
     return { text, data: text }
   }
 }

@@ -25,7 +25,7 @@ function statusOf(failure: unknown): number | undefined {
   return typeof named === 'number' ? named : statuses.get(failure)
 }
 
-/** Code that a browser couldn't fetch is known by its name. */
+/** Whether a browser could not fetch a part of the app's own code. */
 const isLostCode = (failure: unknown) => failure instanceof Error && failure.name === 'AsyncRequireError'
 
 /** Whether the answer took too long. */
@@ -47,7 +47,7 @@ export class SessionEnded extends Refusal {
   }
 }
 
-/** The change is the second step of a GraphQL path, within its namespace: what fails further down fails after it. */
+/** A change is the second step of a path, as in "timeoffMutations.createLeave": what fails further down fails after it. */
 const DEPTH_OF_CHANGE = 2
 
 interface GraphQLRefusal {
@@ -60,7 +60,7 @@ function refusalsOf(failure: object): readonly GraphQLRefusal[] | undefined {
   return Array.isArray(errors) ? errors : undefined
 }
 
-/** Whether the platform gave GraphQL refusals alone, none of them from within what the change has answered. */
+/** Whether GraphQL has refused the change itself, and not just some of what it was to answer afterwards. */
 const isGraphQLRefusal = (failure: object) =>
   refusalsOf(failure)?.every(({ path }) => (path?.length ?? 0) <= DEPTH_OF_CHANGE) ?? false
 
@@ -76,8 +76,8 @@ export function mayHaveArrived(failure: unknown): boolean {
 }
 
 /**
- * Whether nobody knows what the platform would have said to a question by GraphQL. A refusal is an answer, in whatever part
- * of the question it lies: who took it for a loss would ask for ever.
+ * Whether a question by GraphQL has had no answer. A refusal is one, even of a part of the question: whoever took it for a
+ * loss would ask for ever.
  */
 export const isUnanswered = (failure: unknown): boolean =>
   mayHaveArrived(failure) && !refusalsOf(failure as object)

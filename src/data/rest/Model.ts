@@ -33,7 +33,7 @@ class Saved<Attributes extends object> {
   ) {}
 }
 
-/** The answer is there, and no success. Whoever saves gets it as it came. */
+/** Takes an answer that is no success out of `createOnce`, so that whoever saves gets it as it came. */
 class NotMade extends Refusal {
   constructor(readonly creation: object) {
     super()
@@ -53,10 +53,10 @@ class NotMade extends Refusal {
  * committed ones, which the platform gave or took last, and the names of those that somebody has touched since: these are
  * theirs, and are sent as they stand; everything else is what the platform has now.
  *
- * A new record that must not be created twice says how it is found by what was sent (`trace`). After a lost answer,
- * `save` looks for it, and so does the next one: it updates what it finds. By its collection, it is told from equal ones
- * that were there before. A change of a known record does no harm twice, so it is sent again after silence, before the next
- * one of the same record; what was touched stays so until the platform answers.
+ * A new record that must not be created twice says how it is found by what was sent (`trace`). After a lost answer, `save`
+ * looks for it, and so does the next `save`, which updates what it finds. Its collection tells which equal records were there
+ * before. A change of a known record does no harm twice, so it is sent again after silence, before the next change of that
+ * record; what was touched stays so until the platform answers.
  *
  * A record that is fetched or saved outside a collection names its path: `static urlRoot = '/documents'`, or a
  * method of that name. One that is known by something else than its "id" says so: `static primaryKey = 'slug'`.
@@ -64,7 +64,7 @@ class NotMade extends Refusal {
 export class Model<Attributes extends object = Record<string, unknown>> {
   private readonly present: TrackedAttributes<Attributes>
   private readonly committed: TrackedAttributes<Attributes>
-  /** For drafts whose form knows more of what belongs together, or is saved in another way than by `save`. */
+  /** Changed from outside by drafts that aren't saved by `save`, or whose form knows which attributes belong together. */
   readonly touched = new TouchedNames()
 
   constructor(
@@ -135,8 +135,8 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   }
 
   /**
-   * Whether there is anything to save: something that was touched and reads otherwise than the platform has it, or may have
-   * it since an answer was lost.
+   * Whether there is anything to save: something that was touched, and differs from what the platform has or, after a lost
+   * answer, may have.
    */
   hasChanges(name?: keyof Attributes): boolean {
     const { touched } = this
@@ -247,7 +247,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
       const creation = await post()
       if (callOptions?.signal?.aborted || !hasSucceeded(creation.answer)) throw new NotMade(creation)
       const records = recordsOf<Partial<Attributes>>(creation.answer)
-      // Some are made without a word, and some not at all: it is looked for like one whose answer was lost.
+      // Nobody knows then whether it was made: it is looked for like one whose answer was lost.
       if (records.length === 0) throw new Error('The answer lacks the new record')
       for (const record of records) createdRecords().add(path, Reflect.get(record, 'id'))
       return creation

@@ -9,7 +9,7 @@ import { isSameValue, namesOf } from './TrackedAttributes'
 export interface Trace<Attributes extends object> {
   /** The query for a list that would hold it. */
   readonly query?: object
-  /** What it is known by there: attributes that the platform keeps just as they were sent, but for how it says "nothing". */
+  /** What it is known by there: attributes that the platform keeps as they were sent. Null and "" count as the same. */
   readonly shown: Partial<Attributes>
 }
 
@@ -19,7 +19,7 @@ function createdAt(record: object) {
   return typeof seconds === 'number' ? seconds * 1000 : String(text)
 }
 
-/** What has been created here, by path and id: another record has become it, so it isn't the one that is looked for. */
+/** What this phone has created, by path and id. Each belongs to a draft already, so it isn't what another one looks for. */
 class CreatedRecords {
   private readonly names = new Set<string>()
 

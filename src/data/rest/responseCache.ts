@@ -47,7 +47,7 @@ export async function fetchAndKeep<Body>(
   return answer
 }
 
-/** What the platform has answered holds, whatever becomes of the notes about it on the device. */
+/** A device that can't keep or forget an answer must not make a fetch or a save fail. */
 async function attempt(task: () => Promise<void>) {
   try {
     await task()

@@ -2,7 +2,7 @@ import { isFile } from '@/data/http'
 
 import { isSameValue } from './TrackedAttributes'
 
-/** A file lies elsewhere each time that it is picked. Without a size, that alone tells it apart: many photos have one name. */
+/** Each pick gives a file another address, so it is known by name and size. Without a size, only the address is left. */
 const describe = (value: unknown): unknown => {
   if (!isFile(value)) return value
   const { uri, name, size } = value

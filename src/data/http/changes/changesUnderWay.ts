@@ -5,7 +5,7 @@ import { mayHaveArrived } from '../verdict'
 
 interface Change {
   readonly session: number
-  /** It goes on when one of its requests is lost. */
+  /** A save by `asOneChange`, and not a single request: it goes on when one of its requests is lost. */
   readonly isSave: boolean
   /** Whether the platform has it, once that is known. */
   readonly outcome: Promise<boolean>
@@ -21,12 +21,12 @@ type End = (hasArrived: boolean, failure?: unknown) => void
 function start(isSave: boolean): End {
   let settle = (_: boolean) => {}
   const outcome = new Promise<boolean>(resolve => (settle = resolve))
-  const saves = findOpen().filter(other => other.isSave) // one of them may have sent it; none that begins later has
+  const saves = findOpen().filter(other => other.isSave) // a request may belong to one of these, never to a later one
   const change = { session: currentSession(), isSave, outcome }
   underWay.add(change)
   return (hasArrived, failure) => {
     underWay.delete(change)
-    // What was lost may be sent again by its save while that is open, which tells what has come of it. A refusal is final.
+    // A lost request counts as no failure while its save is open: that may send it again, and has an outcome of its own.
     settle(hasArrived || (mayHaveArrived(failure) && saves.some(save => underWay.has(save))))
   }
 }
@@ -63,8 +63,8 @@ async function followChanges(): Promise<boolean> {
 const LONGEST_WAIT = 10_000
 
 /**
- * For what cuts every request, such as a new start of the app. Waits for what people have just saved, and says whether the
- * platform has it: otherwise it would be lost, and so would the word about that.
+ * Asked before something that cuts every request, such as a new start of the app. Waits for what people have just saved,
+ * and says whether the platform has it: otherwise it could get lost, and nobody would be told.
  */
 export const haveChangesArrived = (longestWait = LONGEST_WAIT): Promise<boolean> =>
   Promise.race([followChanges(), pause(longestWait).then(() => false)])

@@ -19,9 +19,9 @@ export const sendOnce = <Done extends NonNullable<unknown>>(
   find: () => Promise<Done | undefined>,
 ): Promise<Done> => createOnce(name, null, { create: send, find })
 
-/** Nobody waits longer than that for another try to begin, but for the second one. */
+/** No third or later try begins after this time: nobody waits any longer. */
 const LAST_TRY = 20_000
-/** Who hears of a loss that late has slept meanwhile, as a phone in a pocket does: others may have changed the record since. */
+/** The second try may begin later, but not so late: the phone has slept by then, and others may have changed the record. */
 const OUT_OF_DATE = 3_600_000
 
 /**

@@ -11,7 +11,7 @@ export const momentsAt = (day: string, time: string, zone: Zone) =>
 
 /**
  * When something began and ended, to the minute, of which only the times are known. An end before the beginning lies on the
- * next day. Where the clocks have shown a time twice, either may be meant.
+ * next day. Where the clocks have shown a time twice, it began at the first, and ended at the first after that.
  */
 export function spanAt(day: string, from: string, to: string, zone: Zone): [start: DateTime, end: DateTime] {
   const [start] = momentsAt(day, from.slice(0, 5), zone)
@@ -19,7 +19,7 @@ export function spanAt(day: string, from: string, to: string, zone: Zone): [star
   return [start, ends.find(moment => moment && moment >= start) ?? ends[0].plus({ days: 1 })]
 }
 
-/** The one at which something began: of two, the last that had come when it was first seen. */
+/** When something began. Where the clocks have shown that time twice, it was the second, unless it was seen before that. */
 export function momentAt(day: string, time: string, firstSight: DateTime): DateTime {
   const [first, second] = momentsAt(day, time, firstSight.zone)
   const hadCome = second && second.toMillis() < firstSight.toMillis() + MINUTE // other clocks may be a little ahead

@@ -16,8 +16,8 @@ const NEXT = 0
 const ROUNDING = 15 * 60_000
 
 /**
- * Whose times are meant in which zone, and when the phone saw it first, in milliseconds. For what is about to begin: when it
- * was sent last, and when first since something new was seen, as that may have arrived.
+ * The zone in which a shift's times are meant, and when the phone first saw it, in milliseconds. For `NEXT`, `at` is when
+ * the action was sent last, and `sentFirstAt` when it was sent first: that one may have arrived, though its answer was lost.
  */
 type Sight = [shiftId: number, zone: string | null, at?: number, sentFirstAt?: number]
 
@@ -46,12 +46,13 @@ function keepSight(id: number, sight: DateTime, sentFirstAt?: number) {
   setPhoneStorageItem(KEY, JSON.stringify(kept.slice(-KEPT)))
 }
 
-/** Before an action that begins something is sent, as its answer may be lost: by which clock, and when. */
+/** Notes zone and time of an action that begins something, before it is sent: its answer may be lost. */
 export const expectShift = (now: DateTime) => keepSight(NEXT, now, findFirstPress() ?? now.toMillis())
 
 /**
- * Where the phone first sees a shift running, there it began; but what the phone has sent itself began as it was sent. What
- * has begun earlier or later than that is something else, as what was sent may never have arrived.
+ * A shift's times are meant in the zone in which the phone first sees it running. If the phone has begun it itself, that is
+ * the zone in which the action was sent. A shift that began at another time than that is another one: the action may never
+ * have arrived.
  */
 export function keepFirstSight(id: number | undefined, day: string, time: string): void {
   if (!id || findSight(id)) return
@@ -66,8 +67,8 @@ export function keepFirstSight(id: number | undefined, day: string, time: string
 }
 
 /**
- * When the phone saw a shift first, in the zone in which the shift's times are meant. The platform tells them as the clock
- * on the wall showed them, so that a shift would get longer or shorter with a journey. Of one that was never seen running,
- * it is now, and here.
+ * When the phone saw a shift first, in the zone in which the shift's times are meant. The platform only tells what the clock
+ * on the wall showed: read in another zone, a shift would get longer or shorter on a journey. Without a first sight, this is
+ * now, in the phone's zone.
  */
 export const firstSightOf = (id: number | undefined): DateTime => findSight(id) ?? DateTime.now()

@@ -149,8 +149,8 @@ export class ShiftModel extends Model<ShiftAttributes> {
   }
 
   /**
-   * Writes when it has ended, as somebody says: within a day of its beginning. Where the platform has a later end, or a guess
-   * of its own, that is news even if it reads the same.
+   * Writes the end that somebody has chosen, which lies within a day of the beginning. It is sent even if the time reads the
+   * same where the platform's end lies a day or more later, or is only the platform's own guess.
    */
   setEnd(clock_out: string): void {
     const { minutes = 0, automatic_clock_out } = this.committedAttributes

@@ -9,7 +9,7 @@ import { can, Verbs } from '@/data/rights'
 import { sortedByDate } from '../sortedByDate'
 import { LeaveModel } from './leaves'
 
-/** A leave whose days cover the whole week, as far as its weekdays are concerned. */
+/** For questions about weekdays: a leave without an end falls on all of them, and so does its first week. */
 const lastDayOf = (leave: LeaveModel) =>
   leave.isEndless ? leave.startOnDate.plus({ weeks: 1 }) : leave.finishOnDate
 

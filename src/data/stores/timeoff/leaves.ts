@@ -64,7 +64,7 @@ export interface LeaveAttributes {
   workable_units: Units
   updated_at: string
   permissions: object
-  /** What somebody has chosen otherwise than the platform has it. Only drafts know these two, and no request brings them. */
+  /** What somebody has chosen, where the platform has something else. Only drafts have these two; no request brings them. */
   unit: LeaveUnit | undefined
   picked_end: string | undefined
 }
@@ -102,7 +102,7 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
 
   override set(attributes: Partial<LeaveAttributes>) {
     super.set(attributes)
-    this.leaveToOthers(namesOf(attributes))
+    this.untouchUnchanged(namesOf(attributes))
   }
 
   protected override trace({
@@ -279,8 +279,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     const amount = this.getAmount(unit)
     const isStored = !this.isNew && comparer.structural(amount, this.storedAmount)
     this.set({ unit: isStored ? undefined : unit })
-    // Hours are meant from the time on that stands beside them.
-    if (isStored) this.leaveToOthers(namesOf(amount))
+    // The whole amount counts as chosen: who chooses hours also means the time beside them, at which they begin.
+    if (isStored) this.untouchUnchanged(namesOf(amount))
     else this.touched.add(namesOf(amount).filter(name => amount[name] !== null))
   }
 
@@ -301,8 +301,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   }
 
   /**
-   * The last day as it is asked for. Where nobody can see that there is to be none, it is the one from before
-   * that choice, or else the first day, unless that is how the platform has it.
+   * The last day that is asked for, null for none. If somebody has chosen "none", and then a type or a unit that needs an
+   * end, it is the last day from before that, or else the first day. What the platform has without an end may stay so.
    */
   getEnd() {
     const end = this.get('finish_on')
@@ -312,14 +312,15 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   }
 
   /**
-   * Sends what reads otherwise than the platform has it, or may have it since an answer was lost; a manager may have changed
-   * the rest. The amount goes whole.
+   * Sends what differs from what the platform has or, after a lost answer, may have: a manager may have changed the rest.
+   * If a part of the amount differs, all of it is sent.
    */
   saveByType() {
     const amount = this.getAmount()
     const end = { finish_on: this.getEnd(), picked_end: undefined }
     const asked = { ...this.toJS(), ...amount, ...end }
-    // One that an earlier press has made unheard gets only what differs: all else would go as it was typed, for any unit.
+    // An earlier press may have made it, unheard. With `patch`, only what has changed since is sent then, and not the whole
+    // draft, which also holds what was typed for other units.
     if (this.isNew) return this.save(asked, { patch: true })
     const known = { ...this.committedAttributes, ...this.storedAmount }
     const isChanged = (name: string) =>
@@ -332,7 +333,7 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   }
 
   /** What is put back counts as not touched. */
-  private leaveToOthers(names: (keyof LeaveAttributes)[]) {
+  private untouchUnchanged(names: (keyof LeaveAttributes)[]) {
     this.touched.remove(names.filter(name => !this.hasChanges(name)))
   }
 
