@@ -26,8 +26,8 @@ export function useAsyncData<Data>(
   load: (isLatest: () => boolean) => Promise<Data>,
   inputs: DependencyList,
 ): { data: Data | undefined; loading: boolean; hasFailed: boolean; retry: () => void } {
-  // An object that stands for the present inputs, and for the first run with them. No state that is set while rendering:
-  // React takes that back at times, and everything would be loaded twice.
+  // Each run has an object of its own. A state that is set while rendering would not do: React takes it back at times,
+  // and everything would be loaded twice.
   // eslint-disable-next-line react-hooks/exhaustive-deps, react-hooks/use-memo
   const own = useMemo(() => ({}), inputs)
   const [attempt, setAttempt] = useState<{ inputs: object; run: object }>()

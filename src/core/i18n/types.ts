@@ -22,7 +22,7 @@ type KeyWithoutText =
 type KeyWithDefault<Key extends string> =
   Record<never, never> extends Record<Key, 1> ? Key : Key extends EnglishKey | KeyWithoutText ? Key : never
 
-/** The values that a key's text needs. A key that may be one of several needs those of all their texts. */
+/** What a key takes; one that may be any of several takes the values of all, and may include texts without any. */
 type ValuesOf<Key extends string> = [Key & KeyWithValues] extends [never]
   ? never
   : { [Each in Key & KeyWithValues]: (values: TextValues[Each]) => void }[Key & KeyWithValues] extends (
@@ -37,7 +37,7 @@ export interface Translate {
     key: Key & KeyWithDefault<Key>,
     options: {
       defaultValue: string
-      /** With `false`, a language that lacks the text shows the default, and not the English text. */
+      /** Rather the default than the English text when the current language has none. */
       fallbackLng?: false
     },
   ): string

@@ -7,7 +7,7 @@ interface TrackOptions {
   hint?: string
 }
 
-/** Anything can be thrown, even a whole answer with personal data. Of what is no `Error`, only the message is reported. */
+/** Anything can be thrown, a whole answer included: of what is no error, only its message may leave the device. */
 function toError(thrown: unknown): Error {
   if (thrown instanceof Error) return thrown
   const message =

@@ -34,8 +34,8 @@ const toPlain = (text: string) =>
     .replace(/[–—−]/g, '-')
 
 /**
- * The number that somebody has typed, or null where it can't be told. "10 12", "1.2.3" and "35-40" give null, and never a
- * number that is far too high. A sign, a currency or a unit may stand around it, but no further digit of any script.
+ * What somebody has typed, or null where it can't be told: "10 12", "1.2.3" or "35-40" are no number, and none that is
+ * ten or a thousand times as high. A sign, a currency or a unit may stand around it, but no further digit of any script.
  */
 export function readNumber(text: string, { hasThousands = true } = {}): number | null {
   const [, before = '', typed = '', after = ''] =
@@ -71,7 +71,7 @@ export const fromNumberToString = (number: number | null | undefined): string =>
 export const fromCents = (cents: number | null | undefined): string =>
   fromNumberToString(cents && cents / 100)
 
-/** Kept by currency and language, as making one takes too long for each row of a list. */
+/** Making one takes longer than a row of a list has. */
 const formats = new Map<string, Intl.NumberFormat>()
 
 function getFormat(currency: string, locale: string | undefined): Intl.NumberFormat {

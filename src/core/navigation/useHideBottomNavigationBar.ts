@@ -40,7 +40,7 @@ export function useHideBottomNavigationBar(screenNames: string[]): void {
   })
   const isShown = screenName === undefined || !screenNames.includes(screenName)
 
-  // The bar also comes back when a stack inside a tab's stack closes with such a screen open.
+  // A stack inside a tab's stack may be left with such a screen open, too.
   useLayoutEffect(() => {
     if (isShown) return
     tabs.setOptions({ tabBarStyle: { display: 'none' } })

@@ -4,9 +4,9 @@ import { useIsThere } from './useIsThere'
 import { useStackNavigation } from './useStackNavigation'
 
 /**
- * Finds this screen among the open ones, for what follows a late answer. Finds nothing once somebody has left it, or once
- * the component that asks is gone: a link may have put another record on the same screen, and whoever writes there must not
- * be taken away.
+ * Finds this screen among the open ones, for what follows a late answer. There is none any more once somebody has left
+ * it, or once the component that asks is gone: a link shows another record on the same screen, and whoever writes there
+ * must not be taken away.
  */
 export function useOwnScreen() {
   const navigation = useStackNavigation()

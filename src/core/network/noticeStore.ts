@@ -6,8 +6,8 @@ import { appState } from '@/platform/appState'
 import { networkErrorStore } from './networkErrorStore'
 
 /**
- * What people are told of while the app can do nothing for them: one thing at a time. The app stays below as it is; its
- * alerts and toasts wait.
+ * What people are told of while the app can do nothing for them: one thing at a time. The app stays below as it is, and
+ * what it has to say waits.
  */
 class NoticeStore {
   /** Whether the platform says that it is down. */

@@ -57,7 +57,7 @@ const toLocationPermission = (answer: SystemAnswer): LocationPermissionResponse 
   expires: 'never',
 })
 
-/** The permission to know the precise position while the app is open. */
+/** Of the precise position while the app is open. */
 export const getForegroundPermission = () =>
   askSafely(async () => toLocationPermission(await location.getPermission()), unknownLocation)
 

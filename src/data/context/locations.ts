@@ -7,8 +7,8 @@ import { readRecord, type MaybeId } from '@/data/graphql'
 import { getCurrentLocationId } from './currentEmployee'
 
 /**
- * An old phone doesn't know the newest zones. In one of these every date would be invalid, and what lies on it would be gone:
- * so it counts as none. `create` remembers what it has found out; `isValidZone` would ask the phone each time.
+ * New zones keep coming, and old phones keep their old lists: by a clock that the phone doesn't know, each date would be
+ * invalid, and whatever lies on it gone. `create` remembers what it has found out; `isValidZone` would ask the phone anew.
  */
 const findZoneName = (name: string | null) => (name && IANAZone.create(name).isValid ? name : undefined)
 

@@ -18,8 +18,8 @@ export async function retryFailed(client: ApolloClient): Promise<void> {
 }
 
 /**
- * For the end of a notice: questions that are asked each time their screen opens are asked again, behind what the open
- * screens show. If that fails, these go on as they are.
+ * For the end of a notice: whatever is asked each time its screen opens is asked behind the screens that stay open. Should
+ * that fail, they go on as they are.
  */
 export async function renewMounted(client: ApolloClient): Promise<void> {
   await pause(0)

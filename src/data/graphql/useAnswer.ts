@@ -34,7 +34,7 @@ export interface Asked<Data> {
   retry: () => Promise<void>
 }
 
-/** A question as `MissingParts` takes it, of which people miss nothing when the platform refuses it. */
+/** What `MissingParts` has to know of a question whose refusal takes nothing away from people. */
 export const lossOf = ({ isLost, retry }: Pick<Asked<unknown>, 'isLost' | 'retry'>): Question => ({
   hasFailed: isLost,
   retry,
@@ -74,7 +74,7 @@ export function useAnswer<Data, Variables extends OperationVariables>(
     if (skip) return
     setAskedAgain(question)
     try {
-      // It joins no open question, which may be lost. The answer reaches `useQuery` by the cache.
+      // It joins no question that may be lost, and reaches whoever looks by the cache.
       const context = { queryDeduplication: false }
       const { data: brought } = await client.query<Data>({
         query,
@@ -82,7 +82,7 @@ export function useAnswer<Data, Variables extends OperationVariables>(
         fetchPolicy: 'network-only',
         context,
       })
-      await pause(0) // until `useQuery` has the answer: for a moment, there would be nothing at all
+      await pause(0) // only then has the client passed the answer on: for a moment, there would be nothing at all
       setRetried({ question, error, data: brought })
     } catch (newFailure) {
       setRetried({ question, error, failure: newFailure, data: last?.data })

@@ -11,7 +11,7 @@ export function askedAhead<Answer>(question: () => Promise<Answer>) {
   let held: { answer: Promise<Answer>; session: number; askedAt: number } | undefined
   let answeredSession: number | undefined
   return {
-    /** Does nothing once the screen has asked: when it asks again, after an action, it would take this answer for a new one. */
+    /** Does nothing once the screen has asked: it would get that answer after its next action, as if it were new. */
     askAhead: () => {
       if (answeredSession === currentSession()) return
       held = { answer: question(), session: currentSession(), askedAt: Date.now() }

@@ -43,7 +43,7 @@ async function withStoredCookies(request: Outgoing): Promise<HttpHeaders> {
   return text === null ? headers : { ...withoutHeader(headers, 'cookie'), Cookie: text }
 }
 
-/** The written form's own `Content-Type` replaces the caller's: it names what stands between the parts. */
+/** The form's own type counts: it names what stands between the parts. */
 async function withWrittenForm(headers: HttpHeaders, form: FormData) {
   const { body, contentType } = await toFormBody(form)
   const others = withoutHeader(headers, 'content-type')

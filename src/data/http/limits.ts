@@ -25,7 +25,7 @@ interface Limits {
   readonly signal?: AbortSignal | null
 }
 
-/** Calls `end` when the signal is aborted, or at once if it has been already. The result ends the listening. */
+/** Runs when the signal is aborted, or has been already. The result ends that. */
 function onAbort(signal: AbortSignal | null | undefined, end: () => void) {
   if (signal?.aborted) end()
   signal?.addEventListener('abort', end)

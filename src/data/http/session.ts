@@ -23,7 +23,7 @@ export function requireSession(begunIn: number): void {
 /** Whether nobody is signed in any more, as far as a 401 is concerned. */
 export const isSignedOut = () => isOver
 
-/** Called when somebody has signed in. What was asked while nobody was signed in doesn't belong to this session either. */
+/** Called when somebody has signed in. What was asked while nobody was is none of this session's either. */
 export function beginSession(): void {
   if (isOver) session += 1
   isOver = false

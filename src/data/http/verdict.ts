@@ -60,7 +60,7 @@ function refusalsOf(failure: object): readonly GraphQLRefusal[] | undefined {
   return Array.isArray(errors) ? errors : undefined
 }
 
-/** Whether GraphQL has refused the change itself, and not just some of what it was to answer afterwards. */
+/** Whether the platform gave GraphQL refusals alone, none of them from within what the change has answered. */
 const isGraphQLRefusal = (failure: object) =>
   refusalsOf(failure)?.every(({ path }) => (path?.length ?? 0) <= DEPTH_OF_CHANGE) ?? false
 
@@ -76,8 +76,8 @@ export function mayHaveArrived(failure: unknown): boolean {
 }
 
 /**
- * Whether a question by GraphQL has had no answer. A refusal is one, even of a part of the question: whoever took it for a
- * loss would ask for ever.
+ * Whether nobody knows what the platform would have said to a question by GraphQL. A refusal is an answer, in whatever part
+ * of the question it lies: who took it for a loss would ask for ever.
  */
 export const isUnanswered = (failure: unknown): boolean =>
   mayHaveArrived(failure) && !refusalsOf(failure as object)

@@ -33,7 +33,7 @@ class Saved<Attributes extends object> {
   ) {}
 }
 
-/** Takes an answer that is no success out of `createOnce`, so that whoever saves gets it as it came. */
+/** The answer is there, and no success. Whoever saves gets it as it came. */
 class NotMade extends Refusal {
   constructor(readonly creation: object) {
     super()
@@ -135,8 +135,8 @@ export class Model<Attributes extends object = Record<string, unknown>> {
   }
 
   /**
-   * Whether there is anything to save: something that was touched, and differs from what the platform has or, after a lost
-   * answer, may have.
+   * Whether there is anything to save: something that was touched and reads otherwise than the platform has it, or may have
+   * it since an answer was lost.
    */
   hasChanges(name?: keyof Attributes): boolean {
     const { touched } = this
@@ -247,7 +247,7 @@ export class Model<Attributes extends object = Record<string, unknown>> {
       const creation = await post()
       if (callOptions?.signal?.aborted || !hasSucceeded(creation.answer)) throw new NotMade(creation)
       const records = recordsOf<Partial<Attributes>>(creation.answer)
-      // Nobody knows then whether it was made: it is looked for like one whose answer was lost.
+      // An answer without it doesn't tell whether it was made: it is looked for like one whose answer was lost.
       if (records.length === 0) throw new Error('The answer lacks the new record')
       for (const record of records) createdRecords().add(path, Reflect.get(record, 'id'))
       return creation

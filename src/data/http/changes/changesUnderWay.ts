@@ -63,8 +63,8 @@ async function followChanges(): Promise<boolean> {
 const LONGEST_WAIT = 10_000
 
 /**
- * Asked before something that cuts every request, such as a new start of the app. Waits for what people have just saved,
- * and says whether the platform has it: otherwise it could get lost, and nobody would be told.
+ * For what cuts every request, such as a new start of the app. Waits for what people have just saved, and says whether the
+ * platform has it: otherwise it would be lost, and so would the word about that.
  */
 export const haveChangesArrived = (longestWait = LONGEST_WAIT): Promise<boolean> =>
   Promise.race([followChanges(), pause(longestWait).then(() => false)])

@@ -15,7 +15,7 @@ type Made = NonNullable<unknown>
 interface Version {
   content: unknown
   find: () => Promise<Made | undefined>
-  /** What the platform has made of it, once that is certain. */
+  /** Set once that is certain. */
   made?: Made
 }
 
@@ -64,7 +64,7 @@ class Creations {
     return creation
   }
 
-  /** Something else of that kind that is still being sent could be taken for what is looked for. */
+  /** Whatever of the kind is still on its way could be taken for what is looked for. */
   async waitForOthers(creation: Creation) {
     const others = this.open.filter(each => each !== creation && isOfKind(each.thing, creation.thing))
     await Promise.allSettled(others.map(({ request }) => request))
@@ -92,7 +92,7 @@ export const explainFailure = (failure: unknown): string =>
 interface Steps<Content, Result extends Made> {
   /** Rejects unless the platform has made it. */
   create: () => Promise<Result>
-  /** Looks on the platform for what this call has sent. It must not find something equal that was there before. */
+  /** Looks for it as this call has sent it. It must not take something for it that was there before. */
   find: () => Promise<Result | undefined>
   /** Brings what was made of an earlier content up to date. Left out where the platform can't do that. */
   change?: (made: Result, earlier: Content) => Promise<Result>

@@ -7,8 +7,8 @@ import { untilHeard } from './sendOnce'
 
 interface Save {
   /**
-   * Takes over what the platform has by now, but for what somebody has touched. True if nothing is left to save: an earlier
-   * save has arrived.
+   * Takes over what the platform has by now, but for what somebody has touched. True if that shows everything as it is to
+   * be: an earlier save has arrived.
    */
   follow: () => Promise<boolean>
   /** Sends the record as it stands by then. */
@@ -29,7 +29,7 @@ export const saveOverLatest = ({ record, ...steps }: Save): Promise<void> =>
 
 function save({ follow, send, isAwaited }: Save): Promise<void> {
   const session = currentSession()
-  let hasLookFailed = false // then it isn't sent again by itself: people may have to be asked for something first
+  let hasLookFailed = false // then people may have to be asked for something before it goes out again
   const attempt = async () => {
     if (await follow()) return
     requireSession(session)

@@ -11,7 +11,7 @@ export const momentsAt = (day: string, time: string, zone: Zone) =>
 
 /**
  * When something began and ended, to the minute, of which only the times are known. An end before the beginning lies on the
- * next day. Where the clocks have shown a time twice, it began at the first, and ended at the first after that.
+ * next day. Where the clocks have shown a time twice, either may be meant.
  */
 export function spanAt(day: string, from: string, to: string, zone: Zone): [start: DateTime, end: DateTime] {
   const [start] = momentsAt(day, from.slice(0, 5), zone)

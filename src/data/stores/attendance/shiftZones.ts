@@ -68,7 +68,7 @@ export function keepFirstSight(id: number | undefined, day: string, time: string
 
 /**
  * When the phone saw a shift first, in the zone in which the shift's times are meant. The platform only tells what the clock
- * on the wall showed: read in another zone, a shift would get longer or shorter on a journey. Without a first sight, this is
- * now, in the phone's zone.
+ * on the wall showed: read in another zone, a shift would get longer or shorter on a journey. For one that was never seen
+ * running, it is now, in the phone's zone.
  */
 export const firstSightOf = (id: number | undefined): DateTime => findSight(id) ?? DateTime.now()

@@ -64,7 +64,7 @@ export interface LeaveAttributes {
   workable_units: Units
   updated_at: string
   permissions: object
-  /** What somebody has chosen, where the platform has something else. Only drafts have these two; no request brings them. */
+  /** What somebody has chosen otherwise than the platform has it. Only drafts know these two, and no request brings them. */
   unit: LeaveUnit | undefined
   picked_end: string | undefined
 }
@@ -312,8 +312,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
   }
 
   /**
-   * Sends what differs from what the platform has or, after a lost answer, may have: a manager may have changed the rest.
-   * If a part of the amount differs, all of it is sent.
+   * Sends what reads otherwise than the platform has it, or may have it since an answer was lost; a manager may have changed
+   * the rest. The amount goes whole.
    */
   saveByType() {
     const amount = this.getAmount()
