@@ -7,13 +7,14 @@ import { endUnanswered, isQuestion } from './wayOut'
 
 export type { AlertButton, AlertQueue, PendingAlert } from './types'
 
-// The system draws them: it shows one alone, closes that for a new one, and loses what comes behind another app.
+// The system draws the alerts. It shows only one, closes it for a new one, and loses those that come behind another app: so
+// they wait here for each other.
 const noAlerts: AlertQueue = { getCurrent: () => undefined, subscribe: () => () => {}, answer: () => {} }
 
 let waiting: PendingAlert[] = []
 /**
- * What people see, or nothing that counts any more while the system still closes it. Each time that an alert is drawn is
- * another object: the system may still tell the end of the last one.
+ * The alert that people see, or an object without one while the system still closes it. Each drawing has an object of its
+ * own: the system may tell late that an earlier one has ended.
  */
 let open: { alert?: PendingAlert } | undefined
 let isHeld = false

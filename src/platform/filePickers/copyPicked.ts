@@ -4,9 +4,10 @@ import { transfer } from '../files/transfer'
 import type { FileRecord } from '../files/types'
 
 /**
- * Brings a file over that somebody has picked, as the access to it ends, into the folder that the picker would take. A
- * drive may have to load it first, for minutes. Only this library reads it to its end while everything else goes on: the
- * picker holds up the screen, Expo's older `copyAsync` every request, and for its newer `copy` a stream is an empty file.
+ * Copies a picked file into the folder that the picker itself would use, as the app may read the original only for a while.
+ * A file on somebody's drive may have to be loaded first, for minutes. Only this library copies it whole and holds up
+ * nothing else: the picker's own copy blocks the screen, Expo's older `copyAsync` every request, and its newer `copy` leaves
+ * such a file empty.
  */
 export async function copyPicked(file: FileRecord): Promise<FileRecord> {
   const { Directory, File, Paths } = await import('expo-file-system')

@@ -10,7 +10,7 @@ const UNSEEN = { clientWidth: 320, clientHeight: 64 }
 
 /**
  * A page hides the tabs that are not in front, and what is hidden has no size. The list measures its rows all the
- * same, and would draw every one of them, as a thousand take no more room than ten: so they keep their last size.
+ * same, and would draw all of them, as rows without a height all fit in: so each one tells the last size that it had.
  */
 function RememberingCell({ ref, index, onLayout, ...viewProps }: ListCellProps) {
   const cell = useRef<View>(null)
