@@ -11,6 +11,8 @@ import type { GlyphName } from '@/orlim/icons/IconFont'
 import { LeadsOnMark } from '@/orlim/icons/marks'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
+import { rowStyle } from './rowStyle'
+
 /** What a row starts with. Of several, the first one given here counts. */
 interface Start {
   /** Something is still on its way, an upload for one: a spinner stands here, and the row can't be pressed. */
@@ -158,14 +160,7 @@ export const ListRow = memo(function ListRow({
 const SCROLL_DELAY = 60
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: dimensions.s12,
-    minHeight: dimensions.s56,
-    paddingHorizontal: dimensions.s16,
-    paddingVertical: dimensions.s12,
-  },
+  row: rowStyle,
   pressed: { backgroundColor: pressFeedback.color },
   icon: { alignItems: 'center', justifyContent: 'center', width: dimensions.s24, height: dimensions.s24 },
   middle: {

@@ -6,6 +6,8 @@ import { Separator } from '@/orlim/atoms/Separator'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Pulse } from '@/platform/pulse'
 
+import { rowStyle } from './rowStyle'
+
 export interface ListSkeletonProps {
   /** What the rows will start with. */
   start?: 'avatar' | 'day' | 'icon'
@@ -74,14 +76,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey100,
   },
   heading: { width: '30%', height: dimensions.s12 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: dimensions.s12,
-    minHeight: dimensions.s56,
-    paddingHorizontal: dimensions.s16,
-    paddingVertical: dimensions.s12,
-  },
+  row: rowStyle,
   block: { borderRadius: borderRadius.abs04, backgroundColor: colors.grey400 },
   tile: { width: dimensions.s40, height: dimensions.s40, borderRadius: borderRadius.abs012 },
   icon: { width: dimensions.s24, height: dimensions.s24 },

@@ -3,9 +3,11 @@ import { StyleSheet } from 'react-native'
 
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { Touchable } from '@/orlim/atoms/Touchable'
-import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { colors } from '@/orlim/foundations/classicTheme'
 import { Icon } from '@/orlim/icons/Icon'
 import { ChosenMark } from '@/orlim/icons/marks'
+
+import { rowStyle } from './rowStyle'
 
 /** The handlers are methods, so that the list passes for a list of whatever its caller chooses from. */
 export interface SelectableListItemProps<Value = unknown> {
@@ -52,13 +54,6 @@ export const SelectableListItem: <Value>(props: SelectableListItemProps<Value>) 
 )
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: dimensions.s12,
-    minHeight: dimensions.s56,
-    paddingHorizontal: dimensions.s16,
-    paddingVertical: dimensions.s12,
-  },
+  row: rowStyle,
   title: { flex: 1 },
 })
