@@ -7,7 +7,7 @@ import { borderRadius, colors } from '@/orlim/foundations/classicTheme'
 
 import { Touchable } from './Touchable'
 
-/** It brings the library for animations, which has time until "Clock in" stands. */
+/** Brings the library for animations, which must not hold up the home screen: it loads a second later, or when opened. */
 const Unfolding = lateComponent(async () => ({ default: (await import('./Unfolding')).Unfolding }))
 const COMES_AFTER = 1000
 

@@ -1,9 +1,9 @@
 import { createContext, useContext, useLayoutEffect } from 'react'
 
-/** Hears of whatever loads inside, and by what it gives back that this has ended. */
+/** Called by whatever begins to load inside. It gives back what is to be called when that has ended. */
 export const WaitContext = createContext<(() => () => void) | undefined>(undefined)
 
-/** For what says that something loads, as long as it stands there. */
+/** For loaders and skeletons: as long as one is there, something loads. */
 export function useWait() {
   const wait = useContext(WaitContext)
   useLayoutEffect(() => wait?.(), [wait])

@@ -10,7 +10,7 @@ const forFingersOnly = { accessible: false, focusable: false, tabIndex: -1 } as 
 
 const CardPress = createContext<(() => void) | undefined>(undefined)
 
-/** What a press on the card around does, where it takes a title to say so. */
+/** What a press on the card around does, for a title that has to be the button: see `holdsButtons`. */
 export const useCardPress = () => useContext(CardPress)
 
 interface PressableFaceProps {

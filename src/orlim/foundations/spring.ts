@@ -1,8 +1,8 @@
 import { hasNativeDriver } from '@/platform/nativeDriver'
 
 /**
- * For what is pressed once it has sprung up. A phone looks for presses where a view was before it moved until the spring
- * rests: that is when people see it rest, and not a second later.
+ * For what can be pressed once it has sprung up. Until the spring rests, a phone takes presses where the view was before.
+ * So it rests as soon as people see no movement any more, and not a second later.
  */
 export const spring = {
   useNativeDriver: hasNativeDriver,

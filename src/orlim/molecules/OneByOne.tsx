@@ -13,8 +13,8 @@ import { Loader } from '@/orlim/atoms/Loader'
 import { WaitContext } from '@/orlim/atoms/waitContext'
 
 /**
- * Shows each of its children once all above it have come, and nothing in it loads any more: an answer that came late would
- * push down what stands below it. All of them ask from the start. Once there they stay, whatever they ask for again.
+ * Shows its children from the top down, each once nothing in it loads any more: a late answer would push down what stands
+ * below it. All of them ask from the start. What is shown stays, also while it loads again.
  */
 export function OneByOne({ children }: PropsWithChildren) {
   const [shown, setShown] = useState(0)
@@ -38,7 +38,7 @@ function Part({ isShown, isNext, onComplete, children }: PropsWithChildren<PartP
     waiting.current += 1
     return () => {
       waiting.current -= 1
-      lookAgain() // only then: what has come may go on loading in its place
+      lookAgain() // not when a wait begins: what is shown may load again in its place
     }
   }, [])
   useLayoutEffect(() => {

@@ -54,7 +54,7 @@ export function Modal({
   ...body
 }: PropsWithChildren<ModalProps>) {
   const { setVisible } = useModal()
-  // A caller that was asked to close and does so has heard of this closing.
+  // Whether the caller was asked to close: if it does, it isn't told of the same closing again.
   const hasAsked = useRef(false)
 
   const { panel, isPresented, present, dismiss, handleClosed } = useSheet(() => {

@@ -59,7 +59,7 @@ export const useRevocableToast = () => useContext(ToastContext)
 
 const AnybodyContext = createContext<ShowToast>(() => {})
 
-/** For what also whoever is there by now has to know, such as that the app could not start. */
+/** Like `useToast`, but whoever has signed in or out since is told, too: that the app could not start, for one. */
 export const useToastForAnybody = () => useContext(AnybodyContext)
 
 interface ToastProviderProps {

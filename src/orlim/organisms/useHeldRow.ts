@@ -6,8 +6,8 @@ const FREE = { disabled: true }
 const HELD = { disabled: false }
 
 /**
- * What comes new above a list is seen by whoever stands at its top; whoever has scrolled keeps the row in sight. The
- * library holds that row everywhere. Other content stands at its top again.
+ * Whoever is at the top of a list sees new rows at once. For whoever has scrolled, the row in sight stays in its place; the
+ * library alone would do that at the top, too. For other `content`, the list starts at its top again.
  */
 export function useHeldRow<Item>(list: RefObject<FlashListRef<Item> | null>, content = '') {
   const [scrolledIn, setScrolledIn] = useState<string>()

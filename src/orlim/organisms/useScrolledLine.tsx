@@ -10,8 +10,8 @@ const Line = observer(function Line({ isScrolled }: { isScrolled: IObservableVal
 })
 
 /**
- * For above what scrolls: a line at which texts end that have gone up out of sight. Only the line is drawn anew for it.
- * Other content stands at its top again.
+ * A line above what scrolls, which shows while something has been scrolled out of sight there. Only the line is drawn anew
+ * for that. For other `content`, it starts hidden again.
  */
 export function useScrolledLine(content?: string) {
   const [isScrolled] = useState(() => observable.box(false))

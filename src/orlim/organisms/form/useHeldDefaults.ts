@@ -26,9 +26,9 @@ export function useHeldDefaults(latest: FormValues) {
   const isStored = (name: string, value: unknown) => name in latest && isSame(value, latest[name])
 
   /**
-   * What a save would have to send: everything else may have been changed by others meanwhile. What an earlier save has
-   * sent that was refused in part counts too. It may be stored by now, so that taking it back is a change. Where the
-   * platform has answered that it is, there is nothing left to send.
+   * What a save has to send: the fields that were changed here, unless the platform has the change already. Others may have
+   * changed the rest. A field that was put back is sent if an earlier save, refused in part, has sent its change: the
+   * platform may have that by now.
    */
   const findChanges = <Values extends FormValues>(values: Values): Partial<Values> => {
     const changes = Object.entries(values).filter(([name, value]) =>

@@ -30,7 +30,7 @@ interface Duration {
   minutes: string
 }
 
-/** Hours that stand alone say all of it. */
+/** Without a field for minutes, the hours have a fraction: "1.5". */
 function describe(minutes: number, hideMinute: boolean): Duration {
   if (hideMinute) return { hours: String(Math.round((minutes / 60) * 100) / 100), minutes: '' }
   const whole = Math.round(minutes)
@@ -77,7 +77,7 @@ function NumberField({ unit, room, ...inputProps }: NumberFieldProps) {
   )
 }
 
-/** What is typed stands for as long as it says what the record has, which may count in hundredths of an hour. */
+/** Shows what was typed as long as the record has the same, to the minute: it may count in hundredths of an hour. */
 export function DurationInput({
   label,
   minutes,

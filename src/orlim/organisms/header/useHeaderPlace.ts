@@ -13,8 +13,8 @@ import { hardwareBack } from '@/platform/hardwareBack'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 /**
- * A link first opens its screen alone, and lays the others below it a moment later. A tab's own screen has no way back
- * to show: it must not be drawn anew for each tab that somebody has opened.
+ * Whether there is a way back. It is followed, as a link first opens its screen alone, and puts others below it a moment
+ * later. The first screen of a tab shows none: it must not be drawn anew for each tab that somebody opens.
  */
 function useCanGoBack(navigation: NavigationProp<ParamListBase>, isFirstLevel: boolean) {
   const subscribe = useCallback(
