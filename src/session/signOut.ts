@@ -30,8 +30,8 @@ async function run(options?: LogoutOptions) {
 }
 
 /**
- * Signs the person out. It needs no screen: a lost line takes a start away, and the sign-out goes on. False when what they
- * saved just before may be lost.
+ * Signs the person out. It needs no screen: while the app starts, a lost line takes all screens away, and the sign-out goes
+ * on. False when what they saved just before may be lost.
  */
 export function signOut(options?: LogoutOptions): Promise<boolean> {
   underway ??= run(options).finally(() => (underway = undefined))

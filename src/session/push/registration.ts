@@ -34,7 +34,7 @@ export async function registerPushNotifications(
   const token = await notifications.getPushToken({ isDevelopment: env().debug })
   if (!token) return
   await setPushAddress(token)
-  // On a slow line, the sign-out before this session may only now take away what the record still had when it loaded.
+  // On a slow line, the last sign-out may take the address off the record only now, after `storedToken` was read.
   const wasWithdrawn = await untilWithdrawn()
   if (wasWithdrawn || token !== storedToken) await updateToken(token)
 }

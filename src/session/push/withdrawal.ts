@@ -3,7 +3,7 @@ import { getCurrentCompanyId } from '@/data/context'
 import { companyStore } from '@/data/stores/people'
 import { notifications } from '@/platform/notifications'
 
-/** Asks the platform as whoever leaves, whose session nothing else has any more. */
+/** Sends a request in the session of whoever leaves, which the rest of the app has forgotten by then. */
 type Tell = (method: 'GET' | 'POST' | 'PATCH', path: string, body?: object) => Promise<{ data: unknown }>
 
 interface PushRecord {
@@ -23,9 +23,9 @@ export async function register(answer: Promise<unknown>): Promise<void> {
 }
 
 /**
- * Plans that messages are no longer pushed to this phone, which the next person will read. Who works for several
- * companies gets the messages of all, so each company's record loses the address; to reach it, the session goes there.
- * One that has another phone's keeps it. Staff who act as somebody else have nothing to withdraw.
+ * Plans how the platform stops pushing this person's messages to this phone, where the next one would read them. Each
+ * company that they work for has a record with the phone's address, which is emptied; the session has to select the company
+ * first. A record with another phone's address keeps it. Staff who act as somebody else have nothing to withdraw.
  */
 export async function planWithdrawal(): Promise<((tell: Tell) => Promise<void>) | undefined> {
   const address = await getPushAddress()
@@ -59,8 +59,8 @@ export async function planWithdrawal(): Promise<((tell: Tell) => Promise<void>) 
 }
 
 /**
- * Resolves once no address is being withdrawn any more. Answers whether one was since the last time: what the records
- * say of it may be older than that.
+ * Resolves once no address is being withdrawn any more. Answers whether one was since the last call: a record that was
+ * loaded before that still shows the address.
  */
 export async function untilWithdrawn(): Promise<boolean> {
   const latest = underway
