@@ -109,8 +109,8 @@ export function openWaitingLink(): void {
 }
 
 /**
- * To be called when nobody is signed in any more. The outermost screen, which stays, still holds what it has handed on
- * to the last person's screens, and would open it for the next one.
+ * To be called when nobody is signed in any more. The outermost screen stays, with the parameters of the last link that it
+ * has handed on, and would open that link for the next person.
  */
 export function forgetLinksOfLastPerson(): void {
   if (waiting?.isSomebodys) waiting = undefined

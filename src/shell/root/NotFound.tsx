@@ -5,7 +5,7 @@ import { useEffect } from 'react'
 
 import { navigatorStore } from './navigatorStore'
 
-/** An address that no file serves belongs to the inner navigation: this steps back to it once it can take it. */
+/** For an address without a file in `routes`, which the inner navigation opens: goes back to that, once it can do so. */
 export const NotFound = observer(function NotFound() {
   const router = useRouter()
   const navigation = useNavigation()

@@ -59,7 +59,8 @@ export const Page = observer(function Page() {
   useEffect(() => subscribeToLinks(), [])
   useEffect(() => hardwareBack.addListener(handleBack), [])
 
-  // A start whose questions are lost would go on in longer and longer steps. One that has ended stays as people have it.
+  // While the platform is gone, a start that has not ended is taken away, and begins anew afterwards: its questions would be
+  // repeated after longer and longer pauses. Once the app has started, its screens stay.
   const { appReady, isSignedInReady } = navigatorStore()
   const isStarted = appReady && (isSignedInReady || !isLoggedIn)
   return (isStarted || !noticeStore().isPlatformGone) && <Navigation />

@@ -29,11 +29,11 @@ export function createAsk(isOvertaken: () => boolean, onFailure: (error: unknown
       if (isOvertaken()) throw new Overtaken()
       onFailure(error)
       if (!isPlatformAway(error)) return false
-      // Each of them may end this start, which then begins anew.
+      // Either may find out that the platform is gone. That ends this start, which begins anew afterwards.
       reachability.refresh()
       refreshHealth()
       if (isTimeOut(error)) setPatience(2 ** count)
-      // Whoever has waited for silence has waited long enough to be told. So has who was lost again: each question is asked twice.
+      // People are told once a question had no answer in time, which is a long wait, or was lost twice.
       if (count === 2 || isTimeOut(error)) runInAction(() => longWaits.add(question))
       return true
     }).finally(() => runInAction(() => longWaits.delete(question)))
