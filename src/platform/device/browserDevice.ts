@@ -5,7 +5,7 @@ import type { DeviceAction, DevicePermission, DeviceState, PermissionState } fro
 
 const PLACE = 'device'
 
-/** Only such builds let `window.__device` decide what the device does, and pretend to have a finger or a place. */
+/** Only development and test builds let `window.__device` steer the device, and pretend to have a finger or a place. */
 const isForPractice = ['dev', 'e2e'].includes(buildSettings.APP_ENV ?? (__DEV__ ? 'dev' : 'prod'))
 
 const everyPermission = (status: PermissionState): Record<DevicePermission, PermissionState> => ({
