@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 
 import { biometricAuthStore } from '../records/biometricAuthStore'
-import { getBiometricIllustration } from './biometricIllustration'
+import { getBiometricIllustration } from './biometryDrawings'
 
 /** What the device recognises the person by; it changes as soon as signing in with it is switched on. */
 export const BiometricIllustration = observer(function BiometricIllustration({

@@ -9,7 +9,7 @@ import {
 import { biometrics, type BiometryKind } from '@/platform/biometrics'
 
 import { BiometricAuthStore } from '../records/biometricAuthStore'
-import { getBiometricIllustration } from './biometricIllustration'
+import { getBiometricIllustration } from './biometryDrawings'
 import {
   BiometryTypes,
   getBiometricIcon,

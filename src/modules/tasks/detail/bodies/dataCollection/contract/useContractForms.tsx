@@ -9,7 +9,7 @@ import type { FormField, FormSection, FormValues } from '@/orlim/organisms/form/
 
 import { DataCollectionCategory } from '../../../../records'
 import type { A3innuvaJobPosition } from './a3innuvaJobPositions'
-import { useRolesFields, useSalaryFields, useWorkingHoursFields } from './contractFields'
+import { useRolesFields, useSalaryFields, useWorkingHoursFields } from './categoryFields'
 import { findCode, toPayrollPosition } from './payrollPosition'
 import { RoleAndLevel } from './RoleAndLevel'
 import { useCustomFieldsForm } from './useCustomFieldsForm'
