@@ -39,8 +39,9 @@ test.each([
 })
 
 test('every language has every word, with the same names in it', () => {
+  const files = readdirSync(WORDS).filter(file => file.endsWith('.json'))
   const languages = Object.fromEntries(
-    readdirSync(WORDS).map((file): [string, Record<string, string>] => [
+    files.map((file): [string, Record<string, string>] => [
       file.replace('.json', ''),
       JSON.parse(readFileSync(join(WORDS, file), 'utf8')),
     ]),

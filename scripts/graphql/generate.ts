@@ -19,10 +19,8 @@ const readIfThere = (path: string) => {
   }
 }
 
-const filesIn = (folder: string): string[] =>
-  readdirSync(folder, { withFileTypes: true }).flatMap(entry =>
-    entry.isDirectory() ? filesIn(join(folder, entry.name)) : [join(folder, entry.name)],
-  )
+const scriptsIn = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(path => path.endsWith('.ts'))
 
 async function main() {
   const isCheck = process.argv.includes('--check')
@@ -30,7 +28,9 @@ async function main() {
 
   const files = await emitContract(contract)
   const stale = [...files].filter(([path, content]) => readIfThere(join(generated, path)) !== content)
-  const leftOver = filesIn(generated).filter(path => !files.has(relative(generated, path)))
+  const leftOver = scriptsIn(generated)
+    .filter(path => !files.has(path))
+    .map(path => join(generated, path))
 
   if (isCheck) {
     const faults = [...stale.map(([path]) => join(generated, path)), ...leftOver]

@@ -28,5 +28,6 @@ test('every name has a drawing and a code point of its own, and no drawing lies 
   const { 'external link': _alias, ...medium } = vectorSets.medium
   for (const set of [vectorSets.tiny, vectorSets.small, medium, vectorSets.large])
     expect(repeated(Object.values(set))).toEqual([])
-  expect(readdirSync(drawingsFolder).sort()).toEqual(usedDrawings.map(drawing => `${drawing}.svg`).sort())
+  const drawings = readdirSync(drawingsFolder).filter(file => file.endsWith('.svg'))
+  expect(drawings.sort()).toEqual(usedDrawings.map(drawing => `${drawing}.svg`).sort())
 })

@@ -8,6 +8,7 @@ import { schema } from './testing/schema'
 
 const folder = join(__dirname, 'documents')
 const text = readdirSync(folder)
+  .filter(file => file.endsWith('.graphql'))
   .map(file => readFileSync(join(folder, file), 'utf8'))
   .join('\n')
 const written = parse(text, { noLocation: true }).definitions
