@@ -43,7 +43,11 @@ async function inStore<Result>(
     transaction.oncomplete = () => resolve()
     transaction.onabort = () => reject(transaction.error)
   })
-  const [result] = await Promise.all([toPromise(run(transaction.objectStore(name))), finished])
+  const request = run(transaction.objectStore(name))
+  // Otherwise it stays open until this page has heard of the result. Safari keeps a page that was left, but stops it: what
+  // that page has open locks the next one out for good.
+  transaction.commit()
+  const [result] = await Promise.all([toPromise(request), finished])
   return result
 }
 
