@@ -1,10 +1,13 @@
-import { createContext, useContext, useMemo } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { createContext, useContext, useMemo, useState } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native'
 
 import type { SidewaysScroll } from './types'
 
 const TIMELINE = '--sideways'
-const RangeContext = createContext(0)
+const MovementContext = createContext<object>({})
+
+/** Firefox can't, nor can Safari before 26: there the columns follow what the scroller tells, a little late. */
+const canRunAlong = CSS.supports('animation-timeline', TIMELINE)
 
 /** React Native's types know nothing of these, but a style sheet hands them on. */
 const sheetOf = (styles: object): object => StyleSheet.create({ styles }).styles
@@ -25,22 +28,30 @@ const runAlong = (range: number) =>
 
 export const { Scroller, StandingColumn } = {
   Scroller({ range, onScrolled, ...scrollProps }) {
+    const [scrolled, setScrolled] = useState(0)
+    const movement = useMemo(
+      () => (canRunAlong ? runAlong(range) : { transform: [{ translateX: scrolled }] }),
+      [range, scrolled],
+    )
+    const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { x } = nativeEvent.contentOffset
+      if (!canRunAlong) setScrolled(x)
+      onScrolled(x)
+    }
     return (
-      <RangeContext value={range}>
+      <MovementContext value={movement}>
         <ScrollView
           {...scrollProps}
           horizontal
           scrollEventThrottle={1} // any pause could swallow the last event
-          onScroll={({ nativeEvent }) => onScrolled(nativeEvent.contentOffset.x)}
+          onScroll={handleScroll}
           style={scroller}
         />
-      </RangeContext>
+      </MovementContext>
     )
   },
 
-  StandingColumn({ style, children }) {
-    const range = useContext(RangeContext)
-    const movement = useMemo(() => runAlong(range), [range])
-    return <View style={[style, movement]}>{children}</View>
-  },
+  StandingColumn: ({ style, children }) => (
+    <View style={[style, useContext(MovementContext)]}>{children}</View>
+  ),
 } satisfies SidewaysScroll
