@@ -6,9 +6,10 @@ import type { PdfViewProps } from './types'
 
 async function open(uri: string) {
   const [{ getDocument }] = await Promise.all([
-    import('pdfjs-dist'),
+    // The usual build runs in browsers of the latest months only.
+    import('pdfjs-dist/legacy/build/pdf.mjs'),
     // Loaded beside it, the worker runs in the page and needs no file of its own on the server.
-    import('pdfjs-dist/build/pdf.worker.mjs'),
+    import('pdfjs-dist/legacy/build/pdf.worker.mjs'),
   ])
   return getDocument({ url: uri, useSystemFonts: true })
 }

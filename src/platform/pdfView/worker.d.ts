@@ -1,2 +1,2 @@
 /** Loaded for what it leaves behind: the library finds it there. */
-declare module 'pdfjs-dist/build/pdf.worker.mjs'
+declare module 'pdfjs-dist/legacy/build/pdf.worker.mjs'
