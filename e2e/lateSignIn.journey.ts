@@ -93,10 +93,12 @@ journey(
     await signedOut
 
     await platform.next({ path: '/saml/exists', delay: 2_000 })
+    const unneeded = page.waitForEvent('popup', { timeout: 1_500 }) // a browser lets the press open it, and no answer
     await askForProvider()
+    const window = await unneeded
     await button(page, 'Back').click()
-    const isOpened = await page.waitForEvent('popup', { timeout: 3_000 }).catch(() => false)
-    expect(isOpened).toBe(false)
+    await window.waitForEvent('close')
+    expect(window.url()).toBe('about:blank')
 
     const company = page.waitForEvent('popup')
     await askForProvider()

@@ -8,6 +8,8 @@ jest.mock('../nativeDevice', () => ({ nativeDevice: { openPrivateTab: jest.fn(),
 const PAGE = 'https://sign-in.test/'
 const openPage = jest.mocked(nativeDevice!.openPrivateTab)
 
+const openPrivately = () => authSession.withPage(page => page.open(PAGE, { isEphemeral: true }))
+
 /** What Android tells while the page is open, in its order. */
 function setUp() {
   const remove = jest.fn()
@@ -27,7 +29,7 @@ function setUp() {
 
 test('a private page ends with what it sends back, or with whoever comes back without it', async () => {
   const { url, change, remove } = setUp()
-  const returned = authSession.open(PAGE, { isEphemeral: true })
+  const returned = openPrivately()
   expect(openPage).toHaveBeenLastCalledWith(PAGE)
   change('background')
   url('https://elsewhere.test/?code=1')
@@ -35,12 +37,12 @@ test('a private page ends with what it sends back, or with whoever comes back wi
   change('active')
   expect(await returned).toEqual({ type: 'success', url: `${authSession.redirectAddress}?code=2` })
 
-  const closed = authSession.open(PAGE, { isEphemeral: true })
+  const closed = openPrivately()
   change('background')
   change('active')
   expect(await closed).toEqual({ type: 'dismiss' })
 
   openPage.mockRejectedValueOnce(new Error('No browser'))
-  await expect(authSession.open(PAGE, { isEphemeral: true })).rejects.toThrow('No browser')
+  await expect(openPrivately()).rejects.toThrow('No browser')
   expect(remove).toHaveBeenCalledTimes(6)
 })

@@ -2,7 +2,9 @@ import { appState } from '../appState'
 import { linking } from '../linking'
 import { createAddress } from '../linking/ownScheme'
 import { nativeDevice } from '../nativeDevice'
-import type { AuthSession, AuthSessionResult } from './types'
+import type { AuthSession, AuthSessionResult, SignInPage } from './types'
+
+export type { SignInPage } from './types'
 
 const redirectAddress = createAddress('')
 
@@ -29,11 +31,12 @@ async function openPrivately(address: string) {
   }
 }
 
-export const authSession: AuthSession = {
-  redirectAddress,
+const page: SignInPage = {
   async open(address, { isEphemeral }) {
     if (isEphemeral) return openPrivately(address)
     const { openAuthSessionAsync } = await import('expo-web-browser')
     return openAuthSessionAsync(address, redirectAddress, { createTask: false })
   },
 }
+
+export const authSession: AuthSession = { redirectAddress, withPage: run => run(page) }

@@ -1,7 +1,7 @@
 import { note } from '../device/browserDevice'
 import type { AuthSession, AuthSessionResult } from './types'
 
-export type { AuthSessionResult } from './types'
+export type { SignInPage } from './types'
 
 /** An empty page, so that the window which is about to close does not start the app. */
 const redirectAddress = `${window.location.origin}/signed-in.html`
@@ -30,10 +30,19 @@ const waitForReturn = (popup: Window) =>
 
 export const authSession: AuthSession = {
   redirectAddress,
-  async open(address, { isEphemeral }) {
-    note({ did: 'signIn', address, isEphemeral })
-    const popup = window.open(address, 'sign-in', 'popup,width=500,height=650')
-    if (!popup) throw new Error('The browser keeps the sign-in window from opening')
-    return waitForReturn(popup)
+  async withPage(run) {
+    const popup = window.open('', '', 'popup,width=500,height=650') // empty until the address is known
+    try {
+      return await run({
+        async open(address, { isEphemeral }) {
+          note({ did: 'signIn', address, isEphemeral })
+          if (!popup) throw new Error('The browser keeps the sign-in window from opening')
+          if (!popup.closed) popup.location.replace(address)
+          return waitForReturn(popup)
+        },
+      })
+    } finally {
+      popup?.close() // there may have been no page to show
+    }
   },
 }

@@ -13,7 +13,7 @@ import {
 } from '@/core/storage'
 import { graphqlClient } from '@/data/graphql'
 import { clearCookies, HttpClient } from '@/data/http'
-import { authSession } from '@/platform/authSession'
+import { authSession, type SignInPage } from '@/platform/authSession'
 import { createSandbox, type Sandbox } from '~/sandbox'
 
 import {
@@ -202,7 +202,7 @@ describe('sign-out', () => {
 })
 
 describe('single sign-on', () => {
-  const open = jest.spyOn(authSession, 'open')
+  const open = jest.fn<ReturnType<SignInPage['open']>, Parameters<SignInPage['open']>>()
 
   /** Presses a link of the hosted page. */
   const press = (label: string) => async (address: string) => {
@@ -210,7 +210,7 @@ describe('single sign-on', () => {
     const link = [...page.matchAll(/<a href="([^"]+)">([^<]+)/g)].find(([, , text]) => text?.includes(label))
     return { type: 'success', url: link?.[1]?.replaceAll('&amp;', '&').replaceAll('&#38;', '&') ?? '' }
   }
-  const signIn = () => promptSingleSignOnInterface('Google', { cacheSession: false })
+  const signIn = () => promptSingleSignOnInterface('Google', { cacheSession: false, page: { open } })
   const redeemed = async () => (await requests()).filter(({ path }) => path === '/cognito/oauth').length
 
   beforeEach(() => fetch(`${sandbox.url}/sandbox/requests`, { method: 'DELETE' }))

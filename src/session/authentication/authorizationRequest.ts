@@ -2,7 +2,7 @@ import { randomUUID } from 'expo-crypto'
 
 import { env, joinUrl } from '@/core/config'
 import { HttpClient } from '@/data/http'
-import { authSession } from '@/platform/authSession'
+import { authSession, type SignInPage } from '@/platform/authSession'
 
 /** What the hosted page grants: a code that the platform turns into a session. */
 interface Grant {
@@ -15,6 +15,12 @@ export type AuthorizationResult =
   | { type: 'error'; error: string }
   /** The page was closed, or another one is still open ("locked"). */
   | { type: string }
+
+export interface SingleSignOnOptions {
+  /** Whether the provider may remember the person. */
+  cacheSession: boolean
+  page: SignInPage
+}
 
 let hasOpenPage = false
 
@@ -50,13 +56,13 @@ function readReturnAddress(address: string, state: string): AuthorizationResult 
 /** Shows the hosted sign-in page, unless it was overtaken before, and reads with what it sends the person back. */
 export async function requestAuthorization(
   identityProvider: string,
-  { cacheSession }: { cacheSession: boolean },
+  { cacheSession, page }: SingleSignOnOptions,
   signal: AbortSignal,
 ): Promise<AuthorizationResult> {
   if (hasOpenPage) return { type: 'locked' }
   hasOpenPage = true
   try {
-    const page = new URL(await findSignInPage(signal))
+    const address = new URL(await findSignInPage(signal))
     if (signal.aborted) return { type: 'overtaken' }
     const state = randomUUID()
     const parameters = {
@@ -67,8 +73,8 @@ export async function requestAuthorization(
       state,
       identity_provider: identityProvider,
     }
-    for (const [name, value] of Object.entries(parameters)) page.searchParams.set(name, value)
-    const result = await authSession.open(page.href, { isEphemeral: !cacheSession })
+    for (const [name, value] of Object.entries(parameters)) address.searchParams.set(name, value)
+    const result = await page.open(address.href, { isEphemeral: !cacheSession })
     if (result.type === 'opened') throw new Error('An unexpected error occurred')
     return 'url' in result ? readReturnAddress(result.url, state) : { type: result.type }
   } finally {

@@ -5,7 +5,12 @@ import { beginSession, hasQuorvelleCookies, saveCookiesFromCookieManager } from 
 import { authSession } from '@/platform/authSession'
 
 import { apiClient } from './apiClient'
-import { isPageOpen, requestAuthorization, type AuthorizationResult } from './authorizationRequest'
+import {
+  type AuthorizationResult,
+  isPageOpen,
+  requestAuthorization,
+  type SingleSignOnOptions,
+} from './authorizationRequest'
 import { beginSignIn, endSignIn } from './latestSignIn'
 
 /** What the log may know of a single sign-on. */
@@ -45,7 +50,7 @@ const overtaken = { type: 'overtaken' } as const
  */
 export async function promptSingleSignOnInterface(
   identity_provider: string,
-  options: { cacheSession: boolean },
+  options: SingleSignOnOptions,
 ): Promise<AuthorizationResult> {
   logger.info(
     `[Auth] Opening SingleSignOn interface for ${identity_provider}`,

@@ -1,5 +1,6 @@
 import { authStore, promptSingleSignOnInterface, useLoggedIn } from '@/session'
 import { useTranslation } from '@/core/i18n'
+import type { SignInPage } from '@/platform/authSession'
 
 import { cleanSlate } from './cleanSlate'
 
@@ -11,10 +12,11 @@ export function useSingleSignOn(tellProblem: (message: string) => void) {
   const { t } = useTranslation()
   const { setIsLoggedIn } = useLoggedIn()
 
-  return async (identityProvider: string) => {
+  return async (identityProvider: string, page: SignInPage) => {
     await cleanSlate()
     const result = await promptSingleSignOnInterface(identityProvider, {
       cacheSession: authStore().cacheSocial,
+      page,
     })
     if (result.type === 'success') {
       await setIsLoggedIn(true) // at once: the session stands, and nobody can go back from it any more

@@ -7,6 +7,7 @@ import { getSocialLogContext } from '@/session'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { authSession } from '@/platform/authSession'
 
 import { useSingleSignOn } from '../useSingleSignOn'
 import { messageOf } from '../messageOf'
@@ -29,7 +30,7 @@ export function SocialButtons({ setLoading }: SocialButtonsProps) {
     log(logEvents.login.submit, { login_method: name })
     setLoading(true)
     try {
-      const result = await signIn(identityProvider)
+      const result = await authSession.withPage(page => signIn(identityProvider, page))
       if (result.type === 'success') log(logEvents.login.success, { login_method: name })
       else if (result.type !== 'overtaken') {
         const reason = 'error' in result && { error_type: result.error }

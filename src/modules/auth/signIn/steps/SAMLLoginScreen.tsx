@@ -8,6 +8,7 @@ import { useIsInFront } from '@/core/navigation'
 import { hasSucceeded } from '@/data/http'
 import { apiClient } from '@/data/rest'
 import { Button } from '@/orlim/atoms/Button'
+import { authSession, type SignInPage } from '@/platform/authSession'
 
 import { Problem } from '../form/Problem'
 import { SignInField } from '../form/SignInField'
@@ -31,13 +32,13 @@ export default function SAMLLoginScreen() {
   const { isBusy, run } = useSingleRun()
   const isInFront = useIsInFront()
 
-  const findProvider = async () => {
+  const findProvider = async (page: SignInPage) => {
     forgetProblem()
     try {
       const answer = await apiClient().post<SAMLConfiguration>('/saml/exists', { email })
       if (!hasSucceeded(answer)) throw new Error('The platform did not say whether there is a provider')
       if (!isInFront()) return // somebody has gone back, and may be signing in otherwise
-      if (answer.exists) await signIn(answer.name)
+      if (answer.exists) await signIn(answer.name, page)
       else tellProblem(t('screens.login.saml_configuration_not_found'))
     } catch (failure) {
       deviceConsole.log('SAML sign-in failed:', messageOf(failure))
@@ -46,7 +47,7 @@ export default function SAMLLoginScreen() {
   }
   const handleSubmit = () => {
     Keyboard.dismiss()
-    void run(findProvider)
+    void run(() => authSession.withPage(findProvider))
   }
 
   return (
