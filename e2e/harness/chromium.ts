@@ -14,17 +14,13 @@ const USUAL_PLACES = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ]
 
-/** Where the browser is, or undefined when there is none. `CHROMIUM_PATH` says it for unusual places. */
+/** Where the browser is, unless it has to be Playwright's own. `CHROMIUM_PATH` says it for unusual places. */
 export const findChromium = () => process.env.CHROMIUM_PATH ?? USUAL_PLACES.find(path => existsSync(path))
 
-export async function launchChromium(args: string[] = []): Promise<Browser> {
-  const executablePath = findChromium()
-  if (!executablePath)
-    throw new Error('No Chromium found. Install it, or set CHROMIUM_PATH to its program file.')
-  return chromium.launch({
-    executablePath,
+export const launchChromium = (args: string[] = []): Promise<Browser> =>
+  chromium.launch({
+    executablePath: findChromium(),
     // Without a user namespace of its own (containers, root) Chromium's sandbox can't start.
     chromiumSandbox: false,
     args: ['--disable-dev-shm-usage', '--font-render-hinting=none', ...args],
   })
-}

@@ -1,19 +1,18 @@
 import { existsSync, statSync } from 'node:fs'
 import { findChromium } from '~/e2e/harness/chromium'
-import { run } from './run'
+import { run, runTool, type RunResult } from './run'
 
 const isDebianAsRoot = () => existsSync('/etc/debian_version') && process.getuid?.() === 0
 
-/** Gives nothing when it has worked, else what went wrong. */
-async function installWithoutWindows(): Promise<string | undefined> {
+async function installWithoutWindows(): Promise<RunResult> {
   console.log('Installing chromium-headless-shell …')
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
   const options = ['-o', 'Acquire::Retries=0', '-o', 'Acquire::http::Timeout=20', '--no-remove']
-  for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium-headless-shell']]) {
-    const { ok, output } = await run('apt-get', [...options, ...args], { env })
-    if (!ok) return output
-  }
-  return undefined
+  const update = await run('apt-get', [...options, 'update'], { env })
+  if (!update.ok) return update
+  return run('apt-get', [...options, 'install', '-y', '--no-install-recommends', 'chromium-headless-shell'], {
+    env,
+  })
 }
 
 /** Gives nothing when a browser is there, else what the person has to do. */
@@ -22,12 +21,18 @@ export async function ensureChromium(): Promise<string | undefined> {
   if (chosen && !statSync(chosen, { throwIfNoEntry: false })?.isFile())
     return `CHROMIUM_PATH is "${chosen}", and there is no program of that name.`
   if (findChromium()) return undefined
-  const advice =
-    'This needs Chromium: install the package `chromium`, or set CHROMIUM_PATH to the program file of a Chromium or Chrome.'
-  if (!isDebianAsRoot()) return advice
-  const problem = await installWithoutWindows()
-  if (problem) return `${problem}\n\n${advice}`
-  return findChromium() ? undefined : advice
+  if (isDebianAsRoot()) {
+    const { ok, output } = await installWithoutWindows()
+    if (ok) return undefined
+    console.log(output)
+  }
+  // Playwright's own. It tells by itself how far it is, and does nothing where that browser is there already.
+  const { ok } = await runTool('playwright-core', ['install', 'chromium-headless-shell'], {
+    stdio: 'inherit',
+  })
+  return ok
+    ? undefined
+    : 'This needs a browser: install Chrome or Chromium, or set CHROMIUM_PATH to the program file of one.'
 }
 
 /**
