@@ -93,12 +93,13 @@ journey(
     await signedOut
 
     await platform.next({ path: '/saml/exists', delay: 2_000 })
-    const unneeded = page.waitForEvent('popup', { timeout: 1_500 }) // a browser lets the press open it, and no answer
+    const opened = page.waitForEvent('popup') // by the press: a browser lets no answer open it
     await askForProvider()
-    const window = await unneeded
+    const empty = await opened
+    const closed = empty.waitForEvent('close')
     await button(page, 'Back').click()
-    await window.waitForEvent('close')
-    expect(window.url()).toBe('about:blank')
+    await closed
+    expect(empty.url()).toBe('about:blank')
 
     const company = page.waitForEvent('popup')
     await askForProvider()

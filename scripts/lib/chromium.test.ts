@@ -6,6 +6,8 @@ import * as commands from './run'
 const ROOT = 0
 const SOMEBODY = 501
 
+afterEach(() => jest.restoreAllMocks()) // other tests share this process and its files
+
 test.each([
   { who: 'whoever has one', found: '/usr/bin/chromium', installs: [] },
   { who: 'root on Debian', isDebian: true, user: ROOT, installs: ['apt-get', 'apt-get'] },
