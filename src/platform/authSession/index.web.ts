@@ -28,10 +28,20 @@ const waitForReturn = (popup: Window) =>
     }, LOOK_EVERY)
   })
 
+/** The window lies in front of the app while the platform is asked for the page: up to a minute on a bad line. */
+function showProgress({ document: empty }: Window) {
+  empty.title = document.title
+  const bar = empty.createElement('progress')
+  bar.ariaLabel = document.title
+  bar.style.cssText = 'display: block; width: 50%; margin: 45vh auto'
+  empty.body.append(bar)
+}
+
 export const authSession: AuthSession = {
   redirectAddress,
   async withPage(run) {
-    const popup = window.open('', '', 'popup,width=500,height=650') // empty until the address is known
+    const popup = window.open('', '', 'popup,width=500,height=650')
+    if (popup) showProgress(popup)
     try {
       return await run({
         async open(address, { isEphemeral }) {
