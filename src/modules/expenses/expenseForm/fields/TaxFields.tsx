@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { useWindowDimensions, View } from 'react-native'
+import { View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { readRate } from '@/core/money'
@@ -27,9 +27,6 @@ interface TaxFieldsProps {
   onDelete: (tax: Tax) => void
 }
 
-/** The button stands beside a box, below where a label would be. */
-const LABEL_HEIGHT = 28
-
 /** One tax of a receipt. Its amount follows from the other two, until somebody types another. */
 export const TaxFields = observer(function TaxFields({
   tax,
@@ -41,7 +38,6 @@ export const TaxFields = observer(function TaxFields({
   onDelete,
 }: TaxFieldsProps) {
   const { t } = useTranslation()
-  const { fontScale } = useWindowDimensions()
   const [marked, setMarked] = useState<readonly Part[]>(
     autofilled ? ['base_amount', 'percentage', 'amount'] : [],
   )
@@ -80,15 +76,13 @@ export const TaxFields = observer(function TaxFields({
       <Halves gap={dimensions.s12}>
         <NumberField {...field('amount', t('screens.expenses.new_expense_form.taxes.label_amount_v2'))} />
         {canEditTaxes && (
-          <View style={{ paddingTop: LABEL_HEIGHT * fontScale }}>
-            <Button
-              borderless
-              variant="ghost"
-              icon="delete"
-              title={t('screens.expenses.new_expense_form.taxes.delete_v2')}
-              onPress={() => onDelete(tax)}
-            />
-          </View>
+          <Button
+            borderless
+            variant="ghost"
+            icon="delete"
+            title={t('screens.expenses.new_expense_form.taxes.delete_v2')}
+            onPress={() => onDelete(tax)}
+          />
         )}
       </Halves>
     </View>
