@@ -30,9 +30,6 @@ export const READABLE = [
   'document_type',
 ] as const satisfies readonly Name[]
 
-/** Of a payment by card, the bank has said these: no receipt knows better. */
-const KNOWN_BY_BANK: readonly Name[] = ['merchant_name', 'currency', 'amount', 'effective_on']
-
 const isBlank = (value: unknown) =>
   !value || (typeof value === 'string' && !value.trim()) || (Array.isArray(value) && value.length === 0)
 
@@ -58,8 +55,7 @@ export function findKept(expensable: Expensable, answer: Attributes): readonly N
   const isKept = (name: Name) => {
     const [stored, read] = [expensable.committedAttributes[name], answer[name]]
     const isTouched = expensable.touched.has(name)
-    const isSaid = !isBlank(expensable.get(name)) || (!expensable.isManual && KNOWN_BY_BANK.includes(name))
-    if (isSaid) return isTouched || !expensable.isNew
+    if (!isBlank(expensable.get(name))) return isTouched || !expensable.isNew
     return isTouched && !isBlank(read) && comparer.structural(stored, read)
   }
   const isCurrencyKept = !answer.amount || isKept('amount')

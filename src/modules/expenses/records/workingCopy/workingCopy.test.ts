@@ -359,6 +359,11 @@ test('a receipt fills only what a stored expense doesn’t say, whoever has said
     document_number: 'F-1',
     taxes: [{ base_amount: 1000, percentage: 21, amount: 210 }],
   })
+
+  const card = { ...stored, creation_type: 'automatic', files: [] } as const // nobody may write its amount
+  const byCard = new WorkingCopy({ ...card, amount: null }, facts)
+  await byCard.sender.read([receipt], new ExpensableCollection())
+  expect(byCard.expensable.get('amount')).toBe(4235)
 })
 
 test('nor does it bring back what somebody has emptied, as long as it says nothing new', async () => {
