@@ -11,6 +11,15 @@ export const filterShiftsByDate = (shifts: readonly ShiftModel[], date: DateTime
   return shifts.filter(shift => (shift.get('reference_date') ?? shift.get('date')) === day)
 }
 
+/** The running shift as an entry of its day. The platform's list may lack it, or be late. */
+export const describeEntry = (openShift: OpenShiftModel) => ({
+  ...openShift.toJS(),
+  date: dateToBackendString(openShift.date),
+  clock_in: openShift.clockIn.toFormat('HH:mm'),
+  clock_in_with_seconds: openShift.clockIn.toFormat('HH:mm:ss'),
+  clock_out: null,
+})
+
 /** What the running break is called: as it was chosen, else as the platform knows it. */
 export function getBreakName(
   todayBreaks: readonly DayBreakConfiguration[] | undefined,

@@ -79,10 +79,13 @@ test('what has ended counts at once, until the figures hold it; no older load ta
   const older = data.refresh()
   await shiftStore().rpc('clock_out', { now: '2026-05-20T17:00:00+02:00' })
   data.follow(undefined)
+  const read = () => [data.openShift, data.workedOn('2026-05-20'), data.todayShifts.at(0)?.get('clock_out')]
+  const ended = [undefined, 60, '17:00']
+  expect(read()).toEqual(ended)
   await older
-  expect([data.openShift, data.workedOn('2026-05-20')]).toEqual([undefined, 60])
+  expect(read()).toEqual(ended)
   await data.reload()
-  expect([data.openShift, data.workedOn('2026-05-20')]).toEqual([undefined, 60])
+  expect(read()).toEqual(ended)
 })
 
 test('a morning counts once and for its day, also when the figures come late, and later ones are lost', async () => {

@@ -8,6 +8,7 @@ import { hasSucceeded, unlessRefused } from '@/data/http'
 import { apiClient } from '@/data/rest'
 import {
   breakSettingStore,
+  buildShiftFromOpenShift,
   fetchOpenShift,
   firstOpenShift,
   type OpenShiftModel,
@@ -20,6 +21,7 @@ import {
   ShiftModel,
 } from '@/data/stores/attendance'
 
+import { describeEntry } from '../../records/shifts'
 import { fetchWorkingDay } from '../../records/timesheet'
 import { isPlaced, type PlacedShift } from './chosenPlace'
 import { oneAtATime } from './oneAtATime'
@@ -97,14 +99,20 @@ export class ClockInData {
   }
 
   /**
-   * Shows what an action has led to, before anything is asked for. Where that belongs to another working day, nothing of
-   * the last one counts any more. Who begins anew over forgotten work has not ended that.
+   * Shows what an action has led to, before anything is asked for: what has ended has its end, also in the day's list. Where
+   * that belongs to another working day, nothing of the last one counts any more. Who begins anew over forgotten work has not
+   * ended that.
    */
   follow(running: OpenShiftModel | undefined, worked = this.workedOn(this.referenceDay)): void {
     const { openShift } = this
     const day = dateToBackendString(running?.referenceDate ?? DateTime.now())
+    const ended = openShift?.workable && running?.workable ? undefined : openShift
     if (day !== this.referenceDay) this.minutesAtEnd = 0
-    else if (openShift?.workable && !running?.workable) this.minutesAtEnd = worked + openShift.duration
+    else if (ended?.workable) this.minutesAtEnd = worked + ended.duration
+    if (ended) {
+      const { clock_out, minutes } = buildShiftFromOpenShift(ended).toJS()
+      this.todayShifts.add({ ...describeEntry(ended), clock_out, minutes })
+    }
     if (openShift?.workable && isPlaced(openShift)) this.lastWorkingShift = openShift
     this.referenceDay = day
     this.openShift = running

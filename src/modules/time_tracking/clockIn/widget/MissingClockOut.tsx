@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
-import { dateToBackendString } from '@/core/dates'
 import { useOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useIsInFront, useStackNavigation } from '@/core/navigation'
@@ -22,6 +21,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { PendingTag } from '../../components/rows'
 import { EditRequestModel, useFetchEditTimesheetRequest } from '../../records/editRequests'
+import { describeEntry } from '../../records/shifts'
 import { getBaseScreenParams } from '../../records/timesheet'
 
 interface MissingClockOutWidgetProps {
@@ -50,15 +50,6 @@ export function MissingClockOutWidget({ openShift, onCloseWidget }: MissingClock
     </View>
   )
 }
-
-/** The platform's day may lack the running shift, but it can always be described. */
-const describeShift = (openShift: OpenShiftModel) => ({
-  ...openShift.toJS(),
-  date: dateToBackendString(openShift.date),
-  clock_in: openShift.clockIn.toFormat('HH:mm'),
-  clock_in_with_seconds: openShift.clockIn.toFormat('HH:mm:ss'),
-  clock_out: null,
-})
 
 /** Whoever has to ask for the missing end asks once. */
 function usePendingRequest(openShift: OpenShiftModel) {
@@ -119,7 +110,7 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
     if (!isInFront()) return
     navigation.navigate(ROUTES.clockInShiftView, {
       ...getBaseScreenParams(openShift.referenceDate),
-      shift: record?.toJS() ?? describeShift(openShift),
+      shift: record?.toJS() ?? describeEntry(openShift),
       shiftId: openShift.id,
       exceedsThreshold: true,
     })

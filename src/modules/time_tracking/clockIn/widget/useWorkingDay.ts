@@ -1,23 +1,14 @@
 import { DateTime } from 'luxon'
 
-import { dateToBackendString } from '@/core/dates'
 import { type OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
 
-import { filterShiftsByDate } from '../../records/shifts'
+import { describeEntry, filterShiftsByDate } from '../../records/shifts'
 import type { ClockInWidgetData } from './useData'
 
 /** What has just begun has its row at once: the buttons below would move when the day's record follows. */
 function withRunning(shifts: ShiftModel[], running: OpenShiftModel | undefined): ShiftModel[] {
   if (!running || shifts.some(({ id }) => id === running.id)) return shifts
-  const begun = new ShiftModel({
-    id: running.id,
-    date: dateToBackendString(running.date),
-    clock_in: running.clockIn.toFormat('HH:mm'),
-    clock_out: null,
-    workable: running.workable,
-    time_settings_break_configuration_id: running.timeSettingsBreakConfigId ?? null,
-  })
-  return [...shifts, begun]
+  return [...shifts, new ShiftModel(describeEntry(running))]
 }
 
 /** The day that the widget is about: that of the running shift, else today. A forgotten shift that was put aside is no longer today's. */
