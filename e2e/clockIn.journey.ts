@@ -173,9 +173,9 @@ journey(
 )
 
 journey(
-  'once yesterday has got its end',
+  'once yesterday has got its end, also for whoever doesn’t wait for that',
   async walk => {
-    const { page } = walk
+    const { page, platform } = walk
     const { press, button, recordOf } = clockWidget(walk)
     await walk.signIn('forgetful')
     await press('Resolve')
@@ -186,7 +186,10 @@ journey(
     await page.evaluate(() => window.__device?.openLink('quorvelle://expenses'))
     await page.getByRole('tab', { name: 'Expenses', selected: true }).waitFor()
     await page.getByRole('tab', { name: 'Home' }).click()
+    await platform.next({ path: '/attendance/shifts/*', method: 'PATCH', delay: 2000 })
     await press('Save changes')
+    await press('Back')
+    await button('Resolve').waitFor()
     await button('Clock in').waitFor()
     expect(await recordOf('forgetful', '2026-05-19')).toEqual(['work 09:00 14:00'])
   },

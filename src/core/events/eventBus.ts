@@ -2,6 +2,7 @@
 export const EventTypes = {
   INBOX_NOTIFICATIONS_READ: 'INBOX_NOTIFICATIONS_READ',
   SURVEY_ANSWERED: 'SURVEY_ANSWERED',
+  TIMESHEET_CHANGED: 'TIMESHEET_CHANGED',
 } as const
 
 export interface AppEvent {

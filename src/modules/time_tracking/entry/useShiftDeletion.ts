@@ -19,7 +19,7 @@ export function useShiftDeletion({
   projectTimeRecord,
   isBookingLost,
   hasEditTimesheetAuthorization,
-  refetchPeriod,
+  refreshElsewhere,
 }: ShiftViewData) {
   const { t } = useTranslation()
   const showToast = useToast()
@@ -45,7 +45,7 @@ export function useShiftDeletion({
         await Promise.allSettled([
           projectTimeRecord && deleteProjectTimeRecord(projectTimeRecord.id),
           isBookingLost && shift.id && deleteBookingOf(shift.id),
-          refetchPeriod(),
+          refreshElsewhere(),
         ])
         leaveScreen()
       } catch (failure) {

@@ -43,7 +43,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   const leaveScreen = useLeaveScreen()
   const params = useScreenParams(ROUTES.clockInShiftView)
   const { selectedPeriodShifts } = useClockIn()
-  const { shift, projectTimeRecord, isBookingLost, canEditProjects, refetchPeriod } = data
+  const { shift, projectTimeRecord, isBookingLost, canEditProjects, refreshElsewhere } = data
   const { hasPaidBreaksFF } = useClockInBreakConfigurations()
   const { createEditRequestForShift } = useShiftRequest(shift)
   const updateShiftInconsistencies = useUpdateShiftInconsistencies(data)
@@ -97,7 +97,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
     saveProject() // at once: what belongs to a change is waited for by whoever signs out
     selectedPeriodShifts.add(shift.toJS())
     logSaving(action)
-    await runAll([refetchPeriod, () => updateShiftInconsistencies(isEndGiven)])
+    await runAll([refreshElsewhere, () => updateShiftInconsistencies(isEndGiven)])
   }
 
   const onSubmitting = useEffectEvent(async () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 
 import { stringToDate } from '@/core/dates'
+import { dispatch, EventTypes } from '@/core/events'
 import { joinQuestions, useAsyncData } from '@/core/hooks'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import { getCurrentEmployeeId } from '@/data/context'
@@ -75,8 +76,11 @@ export function useShiftViewData() {
     /** The other entries of the day, and this one as the platform has it. */
     dayShifts,
     refetchDay,
-    refetchPeriod: () =>
-      periodStore().fetch({ awaitForNetwork: true, data: { year, month, employee_id: employeeId } }),
+    /** Called when the entry has changed on the platform, for what else shows it. */
+    refreshElsewhere: () => {
+      dispatch({ type: EventTypes.TIMESHEET_CHANGED })
+      return periodStore().fetch({ awaitForNetwork: true, data: { year, month, employee_id: employeeId } })
+    },
     isFetching: settings.loading || loadingDay || version.loading || projects.isLoadingProjects,
     projectTimeRecord: projects.projectTimeRecord,
     isBookingLost: projects.isBookingLost,

@@ -5,6 +5,7 @@ import { useCallback } from 'react'
 import { useActionOnInterval, useReturnToApp } from '@/core/hooks'
 import { useHasDesktopClockInEnabled } from '@/data/availability'
 
+import { useOnLateEntry } from '../../records/timesheet'
 import type { ClockInData } from './ClockInData'
 
 const ASKS_EVERY = 5000
@@ -15,9 +16,10 @@ const ASKS_EVERY = 5000
  * nothing, so that the widget isn't drawn anew each time.
  */
 export const UpToDate = observer(function UpToDate({ data }: { data: ClockInData }) {
-  const { refresh, isOutdated } = data
+  const { refresh, reload, isOutdated } = data
   useFocusEffect(useCallback(() => void refresh(), [refresh]))
   useReturnToApp(refresh)
+  useOnLateEntry(reload)
   const isFocused = useIsFocused()
   const clocksInAtDesk = useHasDesktopClockInEnabled()
   const isDue = isFocused && (clocksInAtDesk || isOutdated)

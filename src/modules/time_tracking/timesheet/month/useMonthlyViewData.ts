@@ -6,7 +6,7 @@ import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { usePeriodSections } from '@/data/stores/people'
 
-import { useClockIn } from '../../records/timesheet'
+import { useClockIn, useOnLateEntry } from '../../records/timesheet'
 import { useShiftInconsistencies } from '../../records/inconsistencies'
 import { ROUTES, useSetParams } from '@/core/navigation'
 import { MonthRecords } from './MonthRecords'
@@ -50,6 +50,7 @@ export function useMonthlyViewData() {
 
   const reload = () => Promise.allSettled([records.load(todayShifts, true), findings.retry()])
   useOnReturn(reload)
+  useOnLateEntry(reload)
 
   const refreshing = useRefreshing(reload)
 
