@@ -100,7 +100,8 @@ export async function onCompleteClockAction(
       const hint = JSON.stringify({ ...prerequisite, response })
       TTErrorLogger.trackMessage('The platform did not record a clock action', { type: action, hint })
     }
-    return { isDone, running: ENDINGS.includes(action) ? null : readBegunShift(answer) }
+    // Where a forgotten day ends is for the platform to say.
+    return { isDone, running: action === Actions.clockOut ? null : readBegunShift(answer) }
   } catch (failure) {
     log('Clock - Error', { action, error: describeFailure(failure), ...prerequisite })
     return { isDone: false, complaint: failure instanceof LateArrival ? failure.message : undefined }
