@@ -70,9 +70,9 @@ journey(
     await cards.first().click() // a late answer may move the cards, which then take no press for a moment
     await page.getByText(name, { exact: true }).waitFor({ state: 'detached' })
     await press(page, place)
-    await page.waitForTimeout(1000)
+    await page.waitForTimeout(600)
     expect(await approvals()).toBe(1)
-    await cards.first().click()
+    await press(page, place) // at the pace of somebody with many cards to decide
     await until(page, 'the next one is approved', async () => (await approvals()) === 2)
   },
   MORNING,

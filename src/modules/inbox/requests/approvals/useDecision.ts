@@ -2,7 +2,7 @@ import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { UNFOLDS_FOR } from '@/orlim/atoms/Unfolding'
 import { useToast } from '@/orlim/organisms/ToastProvider'
-import { useShieldAfter } from '@/orlim/stores/secondTapStore'
+import { secondTapStore } from '@/orlim/stores/secondTapStore'
 
 import type { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
 import { dropInboxRequest, refreshInboxRequests } from '../../records/useInboxRequests'
@@ -36,10 +36,10 @@ export function useDecision(request: InboxRequestListItemModel, subject: keyof t
   const { t } = useTranslation()
   const showToast = useToast()
   const decisionUnderWay = getDecisionUnderWay(request.id)
-  useShieldAfter(decisionUnderWay) // the card goes, and another one lies where the finger is
 
   const decide = (decision: Decision, reason?: string) =>
     decideOnce(request.id, decision, async () => {
+      secondTapStore().shield() // the card goes, and another one lies where the finger is
       const outcome = await sendDecision(request, decision, reason).then(
         isTaken => (isTaken ? ('success' as const) : undefined),
         () => 'error' as const,
