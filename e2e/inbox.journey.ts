@@ -3,6 +3,7 @@ import {
   CreateSwapShiftDocument,
   type CreateSwapShiftMutation,
 } from '@/data/graphql/generated/operations/CreateSwapShift'
+import { DeleteSwapShiftDocument } from '@/data/graphql/generated/operations/DeleteSwapShift'
 import {
   SelectableSwapShiftsDocument,
   type SelectableSwapShiftsQuery,
@@ -214,7 +215,7 @@ journey(
 )
 
 journey(
-  'a swap is decided only once it is known whose turn it is, and goes though nobody can ask what is left',
+  'a swap is decided only once it is known whose turn it is, and goes though nobody can ask what is left, or when it is taken back',
   async ({ page, platform, signIn: enter }) => {
     const ASKED = 'Elías Romero asks to swap a shift'
     const button = (name: string) => page.getByRole('button', { name: `${name}, ${ASKED}` })
@@ -235,6 +236,14 @@ journey(
     await swap.waitFor({ state: 'detached' })
     await page.waitForTimeout(2000) // the refresh is lost by now
     expect(await swap.count()).toBe(0)
+
+    await platform.clearNext()
+    const id = await askForSwap(platform, '2026-05-22')
+    await pullDown(page, swap)
+    await (await callAs(platform.url, 'employee')).graphql(DeleteSwapShiftDocument, { id })
+    await swap.click()
+    await swap.waitFor({ state: 'detached' })
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
   },
   MORNING,
 )

@@ -11,6 +11,7 @@ import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicThe
 import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
+import { refreshInboxRequests } from '../../records/useInboxRequests'
 import { Request, type RequestCardProps } from '../Request'
 import { swapInfo } from './swapInfo'
 import { useDecision } from './useDecision'
@@ -107,6 +108,7 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
           label={t('screens.inbox.requests.swap_shift.title')}
           high
           scrollable
+          openCallback={() => void refreshInboxRequests()} // a swap that was taken back leaves, and its sheet with it
         >
           <SwapShiftRequest
             id={swapShiftId}
