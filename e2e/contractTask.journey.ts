@@ -39,6 +39,18 @@ journey('who has no contract finds nothing to put right in it, and closes the ta
   await walk.page.getByRole('button', { name: /^Read your contract, Completed/ }).waitFor()
 })
 
+journey('who may only read a contract closes the task, also after a slip that was taken back', async walk => {
+  const { page } = walk
+  await openTask(walk, 'settled', 'Read your contract')
+  const saturday = page.getByRole('checkbox', { name: 'Saturday' })
+  await saturday.click()
+  await saturday.and(page.locator('[aria-checked=true]')).waitFor()
+  await saturday.click()
+  await saturday.and(page.locator('[aria-checked=false]')).waitFor()
+  await markAsDone(page)
+  await page.getByRole('button', { name: /^Read your contract, Completed/ }).waitFor()
+})
+
 journey('a contract is corrected at the second try: it says what was typed, and nothing else', async walk => {
   const { page, platform } = walk
   const task = 'Check what Aitana’s contract says'

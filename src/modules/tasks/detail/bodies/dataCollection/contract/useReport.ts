@@ -38,8 +38,14 @@ export function useReport({
 
   const report = useEffectEvent(() => {
     const changes = findChanges(values)
+    const isAnyChanged = Object.keys(changes).length > 0
     setContractFieldsData(toCorrection(changes))
-    onValuesChange(DataCollectionCategory.ContractData, { ...changes, ...payrollPosition }, isDirty, isValid)
+    onValuesChange(
+      DataCollectionCategory.ContractData,
+      isAnyChanged ? { ...changes, ...payrollPosition } : {},
+      isDirty,
+      isValid,
+    )
   })
   const valuesText = JSON.stringify(values)
   useEffect(() => report(), [valuesText, isDirty, isValid])
