@@ -166,3 +166,25 @@ journey('whoever leaves a task while it is being saved is asked nothing, and fin
   await page.getByRole('button', { name: `${ABOUT_ONESELF}, Completed` }).waitFor()
   expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(true)
 })
+
+journey('a paper on its way keeps its task open, also for whoever comes back to it meanwhile', async walk => {
+  const { page, platform } = walk
+  const paper = page.getByRole('button', { name: /ID card\.txt/ }).first()
+  await openTask(walk, 'settled', ABOUT_ONESELF)
+  await markAsDone(page).waitFor()
+  await platform.next({ operation: 'BulkUploadTaskDocument', delay: 12_000 })
+  await page.getByRole('button', { name: 'Upload your ID' }).click()
+  const chooser = page.waitForEvent('filechooser')
+  await pressOnSheet(page.getByRole('button', { name: 'Select existing document' }))
+  const buffer = Buffer.from('Aitana Robles')
+  await (await chooser).setFiles({ name: 'ID card.txt', mimeType: 'text/plain', buffer })
+  await page.getByText('Processing document').first().waitFor()
+  await page.getByRole('button', { name: 'Back' }).click()
+
+  await taskRow(page, ABOUT_ONESELF).click()
+  await page.getByText('Processing document').first().waitFor()
+  await page.getByRole('button', { name: 'Loading...', disabled: true }).waitFor()
+  await paper.waitFor()
+  await markAsDone(page).click()
+  await page.getByRole('button', { name: `${ABOUT_ONESELF}, Completed` }).waitFor()
+})

@@ -12,7 +12,7 @@ import { loadingStore } from '@/orlim/stores/loadingStore'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
-import { type TaskDetail, useOpenFirstTask, useResolveTask } from '../records'
+import { type TaskDetail, taskUploads, useOpenFirstTask, useResolveTask } from '../records'
 import { Content } from './Content'
 import { TaskDetailInfoScreen } from './info/TaskDetailInfoScreen'
 import { useDataCollectionAction } from './useDataCollectionAction'
@@ -50,7 +50,8 @@ export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
   const isOffered = isSingle
     ? !task.completedAt
     : type === TasksTaskTypeEnum.DATA_COLLECTION && dataCollection.isOffered
-  const isLoading = isBusy || loadingStore().loading
+  // Whoever closes a task believes that its papers have arrived.
+  const isLoading = isBusy || loadingStore().loading || taskUploads().isRunning(task.id)
   const title = task.completedAt ? t('screens.tasks.details.cta.save') : t('screens.tasks.details.cta.done')
 
   return (

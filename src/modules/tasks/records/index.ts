@@ -1,6 +1,7 @@
 export * from './dataCollection'
 export { OpenFirstTaskProvider, useOpenFirstTask } from './OpenFirstTaskProvider'
 export { TaskFile, useTaskFileDocuments, useTaskFiles } from './taskFiles'
+export { taskUploads } from './taskUploads'
 export { useBulkUploadTaskDocuments, useDeleteFile } from './useBulkUploadTaskDocuments'
 export { TaskDetail, TaskDetailInfo, TaskListItem } from './taskRecords'
 export { useResolveTask } from './useResolveTask'

@@ -1,5 +1,3 @@
-import { useState } from 'react'
-
 import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessId } from '@/data/context'
@@ -12,6 +10,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import { refetchAfterResolve, runRefetches } from './refetchAfterResolve'
 import { type FileChange, sendTaskFiles } from './sendTaskFiles'
 import type { TaskFile } from './taskFiles'
+import { taskUploads } from './taskUploads'
 import { rememberResolved } from './useResolveTask'
 
 /** Adds files to a task, or removes some, and can close it with the same request. The outcome is told in a toast. */
@@ -20,7 +19,6 @@ export function useBulkUploadTaskDocuments() {
   const showToast = useToast()
   const accessId = useCurrentAccessId()
   const { isBusy, run } = useSingleRun()
-  const [isSending, setIsSending] = useState(false)
 
   const send = async (change: FileChange): Promise<boolean> => {
     const { taskId, done, shouldResolveTask } = change
@@ -33,9 +31,9 @@ export function useBulkUploadTaskDocuments() {
 
   const uploadDocuments = (change: FileChange) =>
     run(async () => {
-      setIsSending(true)
+      if (change.filesToAdd) taskUploads().begin(change)
       const hasChanged = await send(change).catch(() => false)
-      setIsSending(false)
+      taskUploads().end(change) // the files are there: what follows only brings the lists up to date
 
       // After a failure too: one half may have been taken.
       await runRefetches([
@@ -46,8 +44,7 @@ export function useBulkUploadTaskDocuments() {
       else if (change.filesToRemove) showToast(t('screens.tasks.types.remove_document.successfully'))
       else showToast(t('screens.tasks.types.upload_document.successfully'))
     })
-  /** The files are there once the sending has ended; what follows only brings the lists up to date. */
-  return { uploadDocuments, isSending, loading: isBusy }
+  return { uploadDocuments, loading: isBusy }
 }
 
 export function useDeleteFile(taskId: number) {

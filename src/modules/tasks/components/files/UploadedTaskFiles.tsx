@@ -10,7 +10,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { TokenIcon } from '@/orlim/icons/TokenIcon'
 
-import { type TaskDetail, useTaskFileDocuments } from '../../records'
+import { type TaskDetail, taskUploads, useTaskFileDocuments } from '../../records'
 import { TaskFiles } from './TaskFiles'
 import { useUploadDocumentWithPicker } from './useUploadDocumentWithPicker'
 
@@ -34,7 +34,7 @@ export const UploadedTaskFiles = observer(function UploadedTaskFiles({
   const { t } = useTranslation()
   const { files, hasFailed, retry } = useTaskFileDocuments(task.id)
   // An open task is closed by any upload, not only by the first: the platform may have taken that one's file alone.
-  const { onPickDocument, isSending, loading } = useUploadDocumentWithPicker(
+  const { onPickDocument, loading } = useUploadDocumentWithPicker(
     task.id,
     true,
     resolvesTask && !task.completedAt,
@@ -66,7 +66,11 @@ export const UploadedTaskFiles = observer(function UploadedTaskFiles({
         enabled={!loading}
         onPress={onPickDocument}
       />
-      <TaskFiles files={files} loading={isSending} onRetry={hasFailed ? retry : undefined} />
+      <TaskFiles
+        files={files}
+        loading={taskUploads().isRunning(task.id)}
+        onRetry={hasFailed ? retry : undefined}
+      />
     </View>
   )
 })

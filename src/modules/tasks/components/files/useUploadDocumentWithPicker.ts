@@ -8,7 +8,7 @@ import { useBulkUploadTaskDocuments } from '../../records'
 /** Lets somebody choose files, and sends them with a task. */
 export function useUploadDocumentWithPicker(taskId: number, done: boolean, shouldResolveTask: boolean) {
   const { t } = useTranslation()
-  const { uploadDocuments, isSending, loading } = useBulkUploadTaskDocuments()
+  const { uploadDocuments, loading } = useBulkUploadTaskDocuments()
 
   const onSelectFiles = (files: PickedFile[]) => {
     if (files.length === 0) return
@@ -32,5 +32,5 @@ export function useUploadDocumentWithPicker(taskId: number, done: boolean, shoul
     cancelCopy: t('common.cancel'),
     originalBarStyle: 'dark-content',
   })
-  return { onPickDocument, isSending, loading }
+  return { onPickDocument, loading }
 }
