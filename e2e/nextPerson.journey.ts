@@ -150,6 +150,25 @@ journey('who comes back on a slow line gets their messages again', async walk =>
   expect(await readAddresses(walk, 'employee')).toEqual([PHONE])
 })
 
+journey(
+  'who has signed out stays out, though the app was closed before the platform answered',
+  async walk => {
+    const { page, platform } = walk
+    await walk.signIn('employee')
+    await home(page).waitFor()
+    await platform.keepSilent('DELETE /sessions')
+    const sent = page.waitForRequest(request => request.method() === 'DELETE')
+    await signOut(page)
+    await sent
+    await page.reload()
+    await form(page).waitFor()
+    await walk.signIn('manager')
+    await home(page).waitFor()
+    await page.reload()
+    await home(page).waitFor()
+  },
+)
+
 journey('a link opens an expense, and puts it nowhere', async walk => {
   const { page, platform } = walk
   const spender = await callAs(platform.url, 'spender')

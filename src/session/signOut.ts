@@ -1,4 +1,5 @@
 import { resetAllSingletonCollections } from '@/core/state'
+import { phoneStorage, setPhoneStorageItem } from '@/core/storage'
 import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 import { cancelQuestions } from '@/platform/alert'
@@ -9,16 +10,25 @@ import { loggedInStore } from './loggedInStore'
 /** An expired session fails many things at once, and several of them may ask for the sign-out. */
 let underway: Promise<boolean> | undefined
 
-/** Resolves once no sign-out runs any more, however it went: until then, it would take a new session with it. */
+/** Why somebody is being signed out, until the phone has forgotten them. */
+const UNFINISHED = 'unfinished_sign_out'
+
+/**
+ * Resolves once no sign-out runs any more, however it went: until then, it would take a new session with it. One during
+ * which the app was closed begins again, or whoever opens it next would be the person who has left.
+ */
 export async function untilSignedOut(): Promise<void> {
-  await underway?.catch(() => {})
+  const type = phoneStorage.getString(UNFINISHED)
+  await (type ? signOut({ type }) : underway)?.catch(() => {})
 }
 
 async function run(options?: LogoutOptions) {
   abandonSignIn()
   loadingStore().setLoading(true) // the platform may take its time, and nothing may be pressed meanwhile
+  if (options?.type) setPhoneStorageItem(UNFINISHED, options.type)
   try {
     const hasAllArrived = await performLogout(options)
+    phoneStorage.remove(UNFINISHED)
     if (loggedInStore().isLoggedIn) cancelQuestions() // or the next person would answer them
     await loggedInStore().setIsLoggedIn(false)
     // Only now are the signed-in screens gone, which read records that must be there.
