@@ -101,7 +101,10 @@ test('whoever is there by now is told nothing that was begun for somebody else',
   expect(screen.getByText('Welcome')).toBeOnTheScreen()
   await rerender(draw('Bob'))
   expect(screen.queryByText('Welcome')).toBeNull()
-  await act(async () => tellAnybody?.('The app could not start'))
-  await rerender(draw('Ada'))
+  const tellWhoeverIsThere = tellAnybody
+  await rerender(draw())
+  await act(async () => tellWhoeverIsThere?.('The app could not start'))
   expect(screen.getByText('The app could not start')).toBeOnTheScreen()
+  await rerender(draw('Ada'))
+  expect(screen.queryByText('The app could not start')).toBeNull()
 })

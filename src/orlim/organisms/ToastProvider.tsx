@@ -33,7 +33,6 @@ type ShowToast<Result = void> = (message: string, kind?: ToastKind) => Result
 
 interface ShownToast {
   key: number
-  isForAnybody: boolean
   message: string
   kind: ToastKind
 }
@@ -59,7 +58,7 @@ export const useRevocableToast = () => useContext(ToastContext)
 
 const AnybodyContext = createContext<ShowToast>(() => {})
 
-/** Like `useToast`, but whoever has signed in or out since is told, too: that the app could not start, for one. */
+/** For what is known only once somebody was signed out, such as that the app could not start. */
 export const useToastForAnybody = () => useContext(AnybodyContext)
 
 interface ToastProviderProps {
@@ -77,15 +76,10 @@ export const ToastProvider = observer(function ToastProvider({
   const [opacity] = useState(() => new Animated.Value(1))
   const { offset, handlers, putBack } = useSwipeAway()
 
-  const [{ tell, tellAnybody }] = useState(() => {
-    const createTeller =
-      (isForAnybody: boolean): ShowToast<() => void> =>
-      (message, kind = 'success') => {
-        const shown = { key: ++count, isForAnybody, message, kind }
-        setToast(shown)
-        return () => setToast(current => (current === shown ? undefined : current))
-      }
-    return { tell: createTeller(false), tellAnybody: createTeller(true) }
+  const [tell] = useState((): ShowToast<() => void> => (message, kind = 'success') => {
+    const shown = { key: ++count, message, kind }
+    setToast(shown)
+    return () => setToast(current => (current === shown ? undefined : current))
   })
 
   // Nobody could read it below a notice: it waits, and begins anew if it was cut short.
@@ -111,7 +105,7 @@ export const ToastProvider = observer(function ToastProvider({
 
   // Who was signed out may still read why. The next person has nothing to do with it.
   useLayoutEffect(() => {
-    if (audience) setToast(current => (current?.isForAnybody ? current : undefined))
+    if (audience) setToast(undefined)
   }, [audience])
 
   const latest = useRef(tell)
@@ -126,7 +120,7 @@ export const ToastProvider = observer(function ToastProvider({
 
   return (
     <ToastContext value={showToAudience}>
-      <AnybodyContext value={tellAnybody}>{children}</AnybodyContext>
+      <AnybodyContext value={tell}>{children}</AnybodyContext>
       {toast && isShown && (
         <View
           key={toast.key} // or a screen reader would not say the same words a second time
