@@ -36,9 +36,8 @@ const describe = (failure: unknown) => ({
   ...(failure instanceof HttpError && { status: failure.status }),
 })
 
-/** How long somebody who leaves waits for the platform. It is told later then, or never. */
+/** How long somebody who leaves waits for the platform. After that, it is told as soon as the line allows. */
 const LONGEST_FAREWELL = 5_000
-const MOST_FAREWELLS = 6
 
 /**
  * Tells the platform that the session has ended, again where the line fails. The requests bring the cookies of now
@@ -55,7 +54,7 @@ async function endRemoteSession(Cookie: string, withdraw: Awaited<ReturnType<typ
           ...{ method, url: joinUrl(apiEndpoint, path), headers, body },
           ignoresBody: method !== 'GET', // a sign-out may end at a page
         }),
-      (failure, count) => isPlatformAway(failure) && count < MOST_FAREWELLS,
+      isPlatformAway,
     )
   await withdraw?.(tell)
   await tell('DELETE', 'sessions')
