@@ -1,7 +1,8 @@
+import { StyleSheet, View } from 'react-native'
+
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
-import { StyleSheet, View } from 'react-native'
 
 /** Where there is no card. */
 export function EmptyList() {

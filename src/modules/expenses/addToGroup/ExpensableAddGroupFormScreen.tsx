@@ -1,10 +1,11 @@
+import { StyleSheet, View } from 'react-native'
+
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { dimensions } from '@/orlim/foundations/classicTheme'
+import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
-import { StyleSheet, View } from 'react-native'
 
 import { useGroups } from '../records/groups'
 import { FormContent } from './FormContent'

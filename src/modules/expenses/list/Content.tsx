@@ -8,10 +8,10 @@ import { dimensions } from '@/orlim/foundations/classicTheme'
 import { columnStyle, screenDimens } from '@/orlim/foundations/tokens'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
+import { SegmentedControl } from '@/orlim/molecules/SegmentedControl'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { useExpensablesList } from '../components/rows/useExpensablesList'
-import { SegmentedControl } from '@/orlim/molecules/SegmentedControl'
 import type { useData } from './useData'
 import { useGroupsList } from './useGroupsList'
 

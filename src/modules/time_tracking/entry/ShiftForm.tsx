@@ -8,17 +8,17 @@ import {
   useHasGeolocationEnabled,
 } from '@/data/availability'
 import { hasFeature } from '@/data/rights'
+import { Fields } from '@/orlim/atoms/Fields'
 import { Tabs } from '@/orlim/molecules/Tabs'
 
-import type { DayBreakConfiguration } from '../records/breakConfigurations'
-import { useClockIn } from '../records/timesheet'
 import { BreakType } from '../components/fields/BreakType'
-import { Fields } from '@/orlim/atoms/Fields'
 import { Observations } from '../components/fields/Observations'
 import { Project } from '../components/fields/Project'
-import type { MarkChanged } from '../records/timesheetRecord'
 import { WorkLocationField } from '../components/fields/WorkLocationField'
+import type { DayBreakConfiguration } from '../records/breakConfigurations'
 import type { ProjectTimeRecord } from '../records/projects'
+import { useClockIn } from '../records/timesheet'
+import type { MarkChanged } from '../records/timesheetRecord'
 import { TimeForm, type TimeFormProps } from './TimeForm'
 
 interface ShiftFormProps extends TimeFormProps {

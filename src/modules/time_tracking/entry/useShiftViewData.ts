@@ -6,13 +6,13 @@ import { joinQuestions, useAsyncData } from '@/core/hooks'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import { getCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
-import { employeesSettingStore, periodStore, ShiftCollection } from '@/data/stores/attendance'
-
-import { useClockIn } from '../records/timesheet'
-import { useShiftInconsistencies } from '../records/inconsistencies'
-import { useShiftProjects } from '../records/projects'
 import { unlessRefused } from '@/data/http'
 import { useFollowing } from '@/data/rest'
+import { employeesSettingStore, periodStore, ShiftCollection } from '@/data/stores/attendance'
+
+import { useShiftInconsistencies } from '../records/inconsistencies'
+import { useShiftProjects } from '../records/projects'
+import { useClockIn } from '../records/timesheet'
 import { buildEntry } from './buildEntry'
 import { useCompanySettingsVersion } from './companySettingsVersions'
 

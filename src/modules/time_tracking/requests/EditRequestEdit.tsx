@@ -4,40 +4,40 @@ import { useEffect, useState } from 'react'
 
 import { log } from '@/core/analytics'
 import { dateToBackendString } from '@/core/dates'
+import { useFirstLoad, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
 import { lossOf } from '@/data/graphql'
+import { getMessage, mayHaveArrived } from '@/data/http'
 import { useFollowing } from '@/data/rest'
 import { hasFeature } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
+import { Fields } from '@/orlim/atoms/Fields'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
+import { BreakType } from '../components/fields/BreakType'
+import { EditRequestTimeForm } from '../components/fields/EditRequestTimeForm'
+import { Observations } from '../components/fields/Observations'
+import { Project } from '../components/fields/Project'
+import { WorkLocationField } from '../components/fields/WorkLocationField'
 import { useGetAttendanceBreakConfigurationsRange } from '../records/breakConfigurations'
-import { useClockIn } from '../records/timesheet'
 import {
   EditRequestModel,
   editRequestStore,
   REQUEST_TYPE,
   useCreateEditTimesheetRequest,
 } from '../records/editRequests'
-import { getMessage, mayHaveArrived } from '@/data/http'
-import { BreakType } from '../components/fields/BreakType'
-import { EditRequestTimeForm } from '../components/fields/EditRequestTimeForm'
-import { Fields } from '@/orlim/atoms/Fields'
-import { Observations } from '../components/fields/Observations'
-import { Project } from '../components/fields/Project'
-import { WorkLocationField } from '../components/fields/WorkLocationField'
-import { useSaveProjectTimeRecord, useShiftProjects } from '../records/projects'
-import { useStartDay } from '../records/startDay'
-import { useFirstLoad, useSingleRun } from '@/core/hooks'
 import {
   useDeleteEditTimesheetRequest,
   useUpdateEditTimesheetRequest,
 } from '../records/editRequests/editRequestMutations'
+import { useSaveProjectTimeRecord, useShiftProjects } from '../records/projects'
+import { useStartDay } from '../records/startDay'
+import { useClockIn } from '../records/timesheet'
 import { describeEntry } from './describeEntry'
 import { useReferenceDate } from './useReferenceDate'
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
+import { View, StyleSheet } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
-import { View, StyleSheet } from 'react-native'
 import { Button } from '@/orlim/atoms/Button'
 import { borderRadius, colors, dimensions, shadows } from '@/orlim/foundations/classicTheme'
 

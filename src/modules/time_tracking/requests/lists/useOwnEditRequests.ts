@@ -1,10 +1,10 @@
 import { useMemo } from 'react'
 
+import { useOnReturn } from '@/core/hooks'
 import { useHasEditTimesheetAuthorization } from '@/data/availability'
 import { useCurrentEmployeeId } from '@/data/context'
 
 import { EditRequestCollection, useFetchEditTimesheetRequest } from '../../records/editRequests'
-import { useOnReturn } from '@/core/hooks'
 
 /**
  * The changes of all days that the signed-in person has asked for. Who may change the timesheet has none. A refresh

@@ -2,14 +2,14 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
 import { useTranslation } from '@/core/i18n'
+import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { getCurrentAccessId } from '@/data/context'
 import { OvertimeRequestModel } from '@/data/stores/attendance'
+import { Fields } from '@/orlim/atoms/Fields'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { useOvertimeRequest } from '../../records/timesheet'
-import { Fields } from '@/orlim/atoms/Fields'
-import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { RequestDate, RequestDescription } from './requestFields'
 import { useRequestSaving } from './useRequestSaving'
 

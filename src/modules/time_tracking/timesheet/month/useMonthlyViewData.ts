@@ -2,13 +2,13 @@ import { DateTime } from 'luxon'
 import { useEffect, useMemo, useState } from 'react'
 
 import { type Question, useAsyncData, useDay, useOnReturn, useRefreshing } from '@/core/hooks'
+import { ROUTES, useSetParams } from '@/core/navigation'
 import { useCurrentEmployeeId } from '@/data/context'
 import { TimeInsightsEntitiesInconsistencyStateEnum } from '@/data/graphql/generated/enums/TimeInsightsEntitiesInconsistencyStateEnum'
 import { usePeriodSections } from '@/data/stores/people'
 
-import { useClockIn, useOnLateEntry } from '../../records/timesheet'
 import { useShiftInconsistencies } from '../../records/inconsistencies'
-import { ROUTES, useSetParams } from '@/core/navigation'
+import { useClockIn, useOnLateEntry } from '../../records/timesheet'
 import { MonthRecords } from './MonthRecords'
 
 /** The month that is read, which somebody may change, and what there is to read. For observers. */
