@@ -60,7 +60,7 @@ export const TimeForm = observer(function TimeForm({
   const { shift, isReadOnly } = clockOutProps
 
   const handleChangeClockIn = (time: string) => {
-    // The record knows its beginning twice, and the platform gets both. The first minute keeps its seconds.
+    // Both attributes are sent, and have to agree. If people put the old time back, its seconds come back, too.
     const { clock_in, clock_in_with_seconds } = shift.committedAttributes
     shift.set({
       clock_in: time,

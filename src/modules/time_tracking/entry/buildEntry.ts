@@ -6,8 +6,8 @@ import { type ShiftCollection, ShiftModel } from '@/data/stores/attendance'
 import type { ShiftViewParams } from './routeParams'
 
 /**
- * A new entry goes on where the day's last one ended, also when that was after midnight; save one that is asked for, as
- * a request knows no working day beside its date.
+ * A new entry begins where the day's last one ended. If that was after midnight, one that has to be requested does not: a
+ * request can't say that it counts for the day before.
  */
 function buildNewEntry(
   { periodYear, periodMonth, shiftsDay, editRequestType, ...params }: ShiftViewParams,

@@ -88,8 +88,8 @@ export function useShiftViewData() {
     canEditProjects: projects.canEditProjects,
     loadingProjectsPermissions: projects.loadingProjectsPermissions,
     /**
-     * Whether nobody knows what this person has to ask for first, which the day below may have learnt before, for which day
-     * work after midnight counts, or whether a project may be chosen.
+     * What has to be known to save the entry rightly: which changes need approval, for which day work after midnight counts,
+     * and whether a project may be chosen. The first may fail if another screen has loaded its answer before.
      */
     settings: joinQuestions([
       { ...settings, hasFailed: settings.hasFailed && employeesSettingStore().isEmpty },

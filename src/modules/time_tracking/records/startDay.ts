@@ -9,9 +9,9 @@ const SHORTEST = 5 * 60
 const LONGEST = 10 * 60
 
 /**
- * The day on which an entry begins: the one for which it counts or, in a night's work, the next one. There it follows the
- * beginning until somebody has said which: what lies within the entry's length belongs to the same night. `stored` is the
- * entry as the platform has it, or as a new one is proposed.
+ * The day on which an entry begins: the one for which it counts or, for night work, maybe the next one. Until people choose
+ * the day, it follows the time that they type. With an entry from 22:00 to 06:00, 01:00 means the next day, and 20:00 the
+ * same one. `stored` is the entry as the platform has it, or as a new one is proposed.
  */
 export function useStartDay(stored: ShiftModel, onMove: (day: DateTime) => void) {
   const [isChosen, setIsChosen] = useState(false)
@@ -23,7 +23,7 @@ export function useStartDay(stored: ShiftModel, onMove: (day: DateTime) => void)
   const [start] = momentsAt(stored.get('date') ?? '', stored.get('clock_in') ?? '', stored.zone)
   const { duration } = stored
   const latest = start.plus({ minutes: Math.min(Math.max(duration, SHORTEST), LONGEST) })
-  /** It reaches into the next day, or goes on where such an entry has ended: it may as well begin there. */
+  /** It ends or begins on the next day: only then may a time that is typed mean that day. */
   const isNightWork = start.plus({ minutes: duration }) >= onNextDay('00:00')
   const move = (startsNextDay: boolean) => onMove(startsNextDay ? nextDay : day)
   return {

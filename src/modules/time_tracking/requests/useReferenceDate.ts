@@ -8,7 +8,7 @@ import { ShiftCollection } from '@/data/stores/attendance'
 import type { EditRequestModel } from '../records/editRequests'
 import type { EditRequestParams } from './routeParams'
 
-/** What begins from then on is an evening's work, and none of the night after it. */
+/** Only an entry that begins before noon can belong to the evening before. */
 const NOON = '12:00'
 
 /**

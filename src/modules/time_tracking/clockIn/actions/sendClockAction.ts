@@ -21,7 +21,7 @@ type OpenShift = OpenShiftModel | undefined
 /** After these, nothing runs. */
 const ENDINGS: ClockAction[] = [Actions.clockOut, Actions.forgotClockOut]
 
-/** What the platform says about an action that it has written down, be it nothing. */
+/** The platform's answer to an action. An empty one is '', as undefined would mean that the action has not arrived. */
 type Written = NonNullable<unknown>
 
 /** What an action has left behind whose answer was lost: something else runs than before, and of the right kind. */
@@ -32,7 +32,7 @@ async function findTrace(action: ClockAction, before: OpenShift): Promise<Writte
   return running?.workable === (action !== Actions.breakStart) ? running.toJS() : undefined
 }
 
-/** What people choose, by the names that the platform knows. Where they stand may change from press to press. */
+/** The parts of a request that people choose. Their position isn't one: it may differ when they press once more. */
 const CHOICES = [
   'time_settings_break_configuration_id',
   'location_type',
@@ -42,8 +42,8 @@ const CHOICES = [
 ]
 
 /**
- * The time on the clock with which the day has begun, also where it goes on elsewhere: work from nine in Madrid would end
- * at seven in New York otherwise. Each clock-in takes the phone's own.
+ * The time now. A clock-in takes the phone's time zone, and what follows stays in that: whoever begins to work at nine in
+ * Madrid and ends in New York would otherwise end by the clock of New York.
  */
 function readClock(action: ClockAction, before: OpenShift): DateTime {
   updateTimeZone()
@@ -100,7 +100,7 @@ export async function onCompleteClockAction(
       const hint = JSON.stringify({ ...prerequisite, response })
       TTErrorLogger.trackMessage('The platform did not record a clock action', { type: action, hint })
     }
-    // Where a forgotten day ends is for the platform to say.
+    // Only the platform knows when a forgotten shift has ended: then the widget asks before it shows anything new.
     return { isDone, running: action === Actions.clockOut ? null : readBegunShift(answer) }
   } catch (failure) {
     log('Clock - Error', { action, error: describeFailure(failure), ...prerequisite })

@@ -15,7 +15,7 @@ import { useHomeParams } from '../../records/homeParams'
 import { Notice } from './Notice'
 
 interface ClockInButtonProps extends ActionButtonProps {
-  /** It is to be chosen: nobody can tell whether there is none. */
+  /** Where people work could not be loaded. They are asked to choose a workplace, and not told that there is none. */
   isPlaceLost: boolean
   /** Clocking in at the office takes a workplace. */
   hasGeoLocationBlock: boolean

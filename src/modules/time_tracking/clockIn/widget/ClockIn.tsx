@@ -54,7 +54,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, forgotten, ...d
   const [camera, dispatchCamera] = useReducer(cameraReducer, closedCamera)
   const day = useWorkingDay(data, forgotten.isForgotten)
   useQuietReminders(day.isClockedIn, openShift?.id)
-  // In the same place, the next press would undo the last one.
+  // "Clock out" comes up where "Clock in" was: the second of two quick taps would undo the first.
   useShieldAfter(isBusy ? 'busy' : `at work: ${openShift?.id}`)
 
   const hasGeoLocationBlock = useHasGeolocationBlockEnabled()

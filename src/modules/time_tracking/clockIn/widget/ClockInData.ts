@@ -56,7 +56,7 @@ export class ClockInData {
   private latestSearch = 0
   /** The minutes of that day when some work ended: until the next load, the platform's figures may hold them or not. */
   private minutesAtEnd = 0
-  /** Counts what was shown at once. A load that began before would take it back. */
+  /** Counts the calls of `follow`: the running shift of a load that began before the last one is out of date. */
   private actions = 0
 
   constructor(
@@ -90,8 +90,8 @@ export class ClockInData {
   }
 
   /**
-   * Called as an action is sent, for what shows where it has led to. A load may bring the day's new figures before the
-   * action is answered: added to those, what has ended would count twice.
+   * Called as an action is sent; gives back `follow`, for its answer. The day's minutes are read now: a load that ends
+   * before the answer may bring new ones, which hold the ended work already, and it would count twice.
    */
   expectAnswer(): (running: OpenShiftModel | undefined) => void {
     const worked = this.workedOn(this.referenceDay)
@@ -99,9 +99,8 @@ export class ClockInData {
   }
 
   /**
-   * Shows what an action has led to, before anything is asked for: what has ended has its end, also in the day's list. Where
-   * that belongs to another working day, nothing of the last one counts any more. Who begins anew over forgotten work has not
-   * ended that.
+   * Shows what runs after an action, without asking the platform. What ran before gets its end, also in the day's list. Only
+   * where work follows on work it gets none: the earlier shift was forgotten, and is still open.
    */
   follow(running: OpenShiftModel | undefined, worked = this.workedOn(this.referenceDay)): void {
     const { openShift } = this
@@ -173,8 +172,8 @@ export class ClockInData {
   }
 
   /**
-   * Without an answer, the wrong button would stand there. The one that was asked for ahead may have been lost a while ago,
-   * and a slow line needs the usual time: so it is asked anew.
+   * Asks which shift runs, and once more if that fails, as the wrong button would be there. The first question is given up
+   * soon, and may have been lost while the app started; the second one has as much time as any other.
    */
   private async askForOpenShift() {
     try {

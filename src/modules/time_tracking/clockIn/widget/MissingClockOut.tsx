@@ -67,7 +67,7 @@ function usePendingRequest(openShift: OpenShiftModel) {
   })
   const [request] = editTimesheetRequests
 
-  /** Looks once more where nobody could tell so far. Rejects when that is lost, too: who took it for none would ask twice. */
+  /** Whether a request waits already. Asks once more if that isn't known, and rejects if this is lost, too. */
   const isAskedFor = async () => {
     if (!isUnreadable) return request !== undefined
     const answer = await refetch().catch((failure: unknown) => {

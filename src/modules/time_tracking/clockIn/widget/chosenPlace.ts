@@ -22,8 +22,8 @@ interface Known {
 export const isPlaced = (shift: PlacedShift | undefined) => Boolean(shift?.locationType || shift?.workplaceId)
 
 /**
- * The workplace of the next clock-in: the chosen one, else the last one, else the first there is. Its id, as text. Work that
- * began while the last place was lost has none, and is followed by the person's own.
+ * The workplace of the next clock-in, by its id as text: the chosen one, else the last one, else the first there is. If the
+ * last shift names no place, as it began while that was lost, the person's own workplace stands in for the last one.
  */
 export function useWorkplaceId({
   lastWorkingShift,
@@ -39,8 +39,8 @@ export function useWorkplaceId({
   if (running?.workplaceId) return String(running.workplaceId) // also where the person only helps out
   if (workplace) return workplace
   if (isPlaceLost && locations.length > 1) return undefined
-  const hasLostPlace = lastWorkingShift && !isPlaced(lastWorkingShift)
-  const usualId = hasLostPlace ? ownLocationId : lastWorkingShift?.workplaceId
+  const namesNoPlace = lastWorkingShift && !isPlaced(lastWorkingShift)
+  const usualId = namesNoPlace ? ownLocationId : lastWorkingShift?.workplaceId
   const location = locations.find(({ id }) => id === usualId) ?? locations[0]
   return location && String(location.id)
 }

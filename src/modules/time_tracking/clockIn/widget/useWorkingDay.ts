@@ -11,7 +11,7 @@ function withRunning(shifts: ShiftModel[], running: OpenShiftModel | undefined):
   return [...shifts, new ShiftModel(describeEntry(running))]
 }
 
-/** The day that the widget is about: that of the running shift, else today. A forgotten shift that was put aside is no longer today's. */
+/** The day that the widget is about: that of the running shift, or today if there is none or it seems forgotten. */
 export function useWorkingDay(data: ClockInWidgetData, isForgotten: boolean) {
   const { openShift, todayShifts, workedMinutes } = data
   const running = isForgotten ? undefined : openShift

@@ -32,7 +32,7 @@ export const WorkLocationField = observer(function WorkLocationField({
 
   const isRequest = isEditRequest(shift)
   const storedType = shift.locationType
-  // What is known already says where it was, or that nobody said: only a choice changes that.
+  // Only a new entry gets a usual place. An existing one without a place stays so until somebody chooses one.
   const usualType = shift.isNew
     ? (storedType ?? shift.getDefaultWorkLocationType(hasWorkLocation))
     : undefined

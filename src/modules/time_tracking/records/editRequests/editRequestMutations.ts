@@ -76,11 +76,11 @@ const toWish = (request: Partial<EditRequestAttributes>): NewRequest => ({
   workable: request.workable,
 })
 
-/** A request goes whole, and an earlier save of it may have ended since somebody began to write. */
+/** Takes over what an earlier save has changed meanwhile: a request is always sent whole, and would undo that. */
 const followLatest = (request: EditRequestModel) =>
   request.follow(editRequestStore().get(request.id)?.committedAttributes ?? {})
 
-/** Only who has asked takes a request back: it stands among their own until then. */
+/** True once the request is gone. People take back only their own requests, so it is looked for among those. */
 async function findDeletion(id: number) {
   const own = await fetchRequests({ employeeIds: [getCurrentEmployeeId() ?? 0] })
   return own.some(request => request.id === id) ? undefined : true
@@ -136,8 +136,8 @@ export function useCreateEditTimesheetRequest() {
   }
 
   /**
-   * An update can change neither what is asked for nor for which day. A request gives way only to one that is taken: else
-   * it is made anew, and the draft learns under which id.
+   * Makes a new request in place of an earlier one, as an update can change neither its kind nor its day. If the new one is
+   * refused, the earlier one is made once more, and the draft gets its new id.
    */
   const replace = async (id: number, earlier: NewRequest, request: NewRequest, draft: object) => {
     await takeBack(id)

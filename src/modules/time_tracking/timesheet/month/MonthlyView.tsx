@@ -47,7 +47,7 @@ const MonthlyView = observer(function MonthlyView() {
         isRefreshing={isRefreshing}
         onRefresh={onRefresh}
       >
-        {/* After a night there is one day more, which nothing else would draw. */}
+        {/* The key draws the list anew after midnight, when it has one day more. */}
         {isUnreadable ? (
           <LoadFailure icon="time-planning" onRetry={onRefresh} />
         ) : (
