@@ -91,7 +91,7 @@ export const ExpenseForm = observer(function ExpenseForm({
     setAttempts(attempts + 1)
     showToast(reason, 'error')
   }
-  /** No text leaves the form as if nothing had been written. One whose field is gone is nobody's concern. */
+  /** Goes on only if every number on the screen can be read: others would be saved as if nothing had been written. */
   const whenReadable = (goOn: () => void) => () => {
     const [reason] = Object.entries(unreadable).flatMap(([name, text]) => (places.has(name) ? text : []))
     if (reason) refuse(reason)

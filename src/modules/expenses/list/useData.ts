@@ -38,7 +38,7 @@ export function useData() {
   })
 
   const [isPulled, setIsPulled] = useState(false)
-  // A month that may lack what was just saved is as good as none: whoever misses an expense there writes it again.
+  // Also after a lost save: the old list may lack the expense, and whoever misses it there writes it again.
   useEffect(() => {
     if (isShown) expensableStore().reset()
   }, [period.from, employeeId, lostChanges, isShown])

@@ -11,8 +11,8 @@ interface StoredFile {
 type Stored = readonly StoredFile[]
 
 /**
- * What somebody does to the files of a record, until the platform has them so. A file must not be there twice: one that was
- * sent unheard is looked for among the stored ones, and has arrived as soon as it shows there.
+ * The files that somebody adds to a record or takes away, until the platform has done so. No file may be uploaded twice: if
+ * the answer to an upload was lost, the file is looked for among the stored ones.
  */
 export class FileChanges {
   /** Picked on the device; the next save sends them. */
@@ -67,8 +67,8 @@ export class FileChanges {
   }
 
   /**
-   * Takes in what the platform has by now. It may call a file otherwise: as many new ones as nobody else can have added are
-   * ours, whatever their names.
+   * Looks for the files that were sent among those that the platform has by now: by their names, or, as it may change these,
+   * by their number. That only counts with `areOurs`: then nobody else can have added any.
    */
   follow(stored: Stored, areOurs = false, heard: readonly LocalAttachment[] = []): void {
     const fresh = stored.filter(({ id }) => id !== undefined && !this.seenIds.has(id))
@@ -92,7 +92,10 @@ export class FileChanges {
     for (const file of files) this.settle(file)
   }
 
-  /** Of two with one name only one has arrived, and nobody can tell which: it goes, and the next save brings what is wanted. */
+  /**
+   * If two files of one name were sent and only one has arrived, nobody can tell which. The next save deletes that one, and
+   * sends again what is still wanted.
+   */
   private sendAgainWhereUnclear(fresh: StoredFile[], unheard: readonly LocalAttachment[]) {
     for (const { name } of unheard) {
       const arrived = fresh.filter(({ filename }) => filename === name)

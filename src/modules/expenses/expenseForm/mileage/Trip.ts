@@ -60,8 +60,8 @@ export class Trip {
   }
 
   /**
-   * A place that no map knows has a name only. What the map has said of the road to the former place goes with that: it
-   * would be paid if no answer came about the new one.
+   * Changes a place, and forgets the map's distance to the former one: that would be paid if no answer came about the new
+   * one. A place that the map doesn't know has a name only.
    */
   async onPlaceChange(end: End, place: Prediction, searchDetails: SearchDetails): Promise<void> {
     const { name, latitude, longitude } = ENDS[end]
@@ -147,7 +147,7 @@ export class Trip {
   }
 
   private writeMileage(mileage: number | null) {
-    // Another unit that somebody saves meanwhile would make another distance of it.
+    // With its unit: if somebody else saved another one meanwhile, the number would mean another distance.
     this.copy.edit({ mileage, units: this.copy.expensable.get('units') })
   }
 }

@@ -104,7 +104,7 @@ export function fieldOptions(
   }
 }
 
-/** Of those the ones on offer: all that belong to the choice above them, the hidden ones only where nothing can be chosen. */
+/** The choices on offer, or those of `parent` if one is given. Hidden ones show only in a field that can't be changed. */
 export const offeredOptions = (
   options: readonly CustomizationOption[],
   { parent, isEditable = true }: { parent?: string | null; isEditable?: boolean } = {},
@@ -128,7 +128,7 @@ export function withChosen<Option extends { value?: string | number | null; labe
 export const withDefaultOption = (options: readonly CustomizationOption[], option: CustomizationOption) =>
   options.some(({ value }) => Number(value) === Number(option.value)) ? options : [option, ...options]
 
-/** Only what the company pays back is asked for in the currency in which it does. */
+/** Whether the form has a field about paying back: only for a payment that the company pays back at all. */
 export const isReimbursableFieldEnabled = (
   fields: CustomizationFields,
   payment: string | null | undefined,

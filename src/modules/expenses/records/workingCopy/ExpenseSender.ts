@@ -21,14 +21,14 @@ import type { WorkingCopy } from './WorkingCopy'
 
 type Attributes = Partial<ExpensableAttributes>
 
-/** Who approves a colleague's expense has it in no month of their own; what they report for others they have. */
+/** Whether a list shows an expense. The month has what people have spent or reported themselves, not what they approve. */
 function belongsInto(expensables: ExpensableCollection, { id, employee_id, reporter_id }: Attributes) {
   const people = [employee_id, reporter_id].filter(Boolean)
   const isOwn = people.length === 0 || people.includes(getCurrentEmployeeId())
   return isOwn || expensables !== expensableStore() || expensables.get(id ?? 0) !== undefined
 }
 
-/** Of a record, the list would show each keystroke: it takes the attributes. */
+/** Hands the list the attributes, and not the form's own record: it would show each keystroke. */
 function tellList(expensables: ExpensableCollection, latest: Attributes) {
   if (belongsInto(expensables, latest)) expensables.add(latest)
 }
@@ -86,7 +86,7 @@ export class ExpenseSender {
     const follow = async () => {
       const [wasNew, wasSent] = [expensable.isNew, files.isUnderway(receipts)]
       await this.look(expensables)
-      // What an earlier save has made unheard doesn't know these receipts yet.
+      // Without `wasSent`, an expense that turns up now was made by an earlier save, which had none of these receipts.
       return wasSent && (!files.isUnderway(receipts) || (wasNew && !expensable.isNew))
     }
     const send = async () => {
@@ -128,7 +128,7 @@ export class ExpenseSender {
       copy.follow(answer)
       tellList(expensables, answer)
     }
-    /** What must not happen twice: after silence, it is for people to press again. */
+    /** Whether this save does something that must not happen twice: if it is lost, the app never repeats it by itself. */
     const isAwaited = () => expensable.isNew || isHandingIn() || files.isUnderway(files.added)
     // It may stand in a second form, such as one that a link has opened: the later save takes over what the earlier brings.
     const record = expensable.isNew || files.added.length > 0 ? undefined : expensable.url()
@@ -148,8 +148,8 @@ export class ExpenseSender {
   }
 
   /**
-   * Takes over what the platform has by now, but for what somebody has touched; where it may have read a receipt unheard, as
-   * if that were its answer. Nothing while it has no such expense.
+   * Takes over what the platform has by now, but for what somebody has touched. If the answer to reading a receipt was lost,
+   * this one takes its place. Gives nothing while the platform has no such expense.
    */
   private async look(expensables: ExpensableCollection): Promise<Attributes | undefined> {
     const { copy, unanswered, toBeRead } = this

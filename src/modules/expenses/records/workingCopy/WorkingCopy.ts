@@ -30,7 +30,7 @@ interface TypedNumber {
   number: number | null
 }
 
-/** What says nothing without the other: whoever writes one of them has both before their eyes. */
+/** Fields that mean nothing without each other: whoever changes one has seen the others, so they count as touched, too. */
 const BESIDE: Partial<Record<Name, readonly Name[]>> = {
   amount: ['currency'],
   currency: ['amount'],
@@ -192,7 +192,7 @@ export class WorkingCopy {
     const { expensable } = this
     const taxes = expensable.get('taxes') ?? []
     const wereNoneStored = !expensable.committedAttributes.taxes?.length
-    if (wereNoneStored) expensable.touched.remove(['taxes']) // deleted were none but one's own
+    if (wereNoneStored) expensable.touched.remove(['taxes']) // people have only deleted taxes of their own
     const kept = findKept(expensable, answer)
     expensable.touched.remove(READABLE.filter(name => !kept.includes(name)))
     expensable.touched.add(findDiffering(expensable, kept, answer))
@@ -207,10 +207,10 @@ export class WorkingCopy {
     this.expensable.fill({ group_id: null })
   }
 
-  /** As long as there is no amount, nobody has said anything about it by choosing a currency. */
+  /** Whoever chooses a currency while there is no amount has not touched the amount by that. */
   private readonly isSeen = (name: Name) => name !== 'amount' || typeof this.expensable.get(name) === 'number'
 
-  /** Somebody may know better what is paid back, but only of what they have seen then. */
+  /** Runs a change. An amount to be paid back that was written by hand is given up if what it follows from has changed. */
   private keepingReimbursement(change: () => void) {
     const basis = basisOf(this.expensable.toJS())
     change()

@@ -36,7 +36,7 @@ export const optionsBelow = (copy: WorkingCopy, ...[identifier, parent]: Below) 
     isEditable: copy.canEditExpensableField(identifier),
   })
 
-/** What was chosen below another choice, as far as that one still offers it. */
+/** Subcategory and payment method, or null where the chosen category or payment doesn't offer them any more. */
 function keepOffered(copy: WorkingCopy): Attributes {
   const { expensable } = copy
   const findOffered = (...[identifier, parent]: Below) =>

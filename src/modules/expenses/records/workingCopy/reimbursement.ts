@@ -15,10 +15,7 @@ export interface Quote {
 const isInKind = ({ currency, reimbursable_currency }: Attributes) =>
   !reimbursable_currency || reimbursable_currency === currency
 
-/**
- * From which currency into which, and on which day: a rate is good for nothing else. Within one currency, neither is
- * anybody's concern.
- */
+/** What a rate holds for, such as "USD,EUR,2026-03-16". Where nothing has to be converted, it is the currency alone. */
 function exchangeOf(attributes: Attributes) {
   const { currency, reimbursable_currency: target, effective_on: date } = attributes
   return (isInKind(attributes) ? [currency] : [currency, target, date?.slice(0, 10)]).join()
@@ -35,8 +32,8 @@ const isAskedFor = ({ expensable, facts }: WorkingCopy, identifier: Identifier) 
  * What is paid back, and the rate behind it: both or neither. Nothing as long as nobody knows the rate: one to one would pay
  * out another amount than was spent.
  *
- * A receipt changes total and currency in the platform's record, and leaves the old rate beside them. So that one counts only
- * with the amount that is stored with it; or with the total, where the form has no such amount or may not ask for a rate.
+ * A receipt changes total and currency in the platform's record, and leaves the old rate beside them. So the stored rate
+ * counts only if an amount to be paid back is stored, too; or if the form has no such field, or may not ask for a rate.
  */
 function findReimbursement(copy: WorkingCopy): Attributes | undefined {
   const { expensable, quote } = copy
@@ -61,7 +58,7 @@ function priceTrip(copy: WorkingCopy): Attributes {
   return { amount, reimbursable_amount: amount }
 }
 
-/** What the form says about it now, worked out here only: whoever changes their mind twice is where they began. */
+/** What is paid back, always worked out anew from what the form holds: a change that is taken back leaves no trace. */
 export function workOutReimbursement(copy: WorkingCopy): Attributes {
   if (copy.expensable.type !== ExpensableTypes.Expense) return priceTrip(copy)
   const { exchange_rate = null, reimbursable_amount = null } = findReimbursement(copy) ?? {}
