@@ -45,7 +45,7 @@ export function WidgetRegistry({ modules, reloads, children }: PropsWithChildren
 
 export const useWidgetRegistry = () => useContext(RegistryContext)
 
-/** For the body of the widget that asks first: what it asks for in its first moment leaves before all else. */
+/** Called by the widget that asks first. Once its own questions have left, it lets the other widgets ask. */
 export function useHeadstart(): void {
   const { headstart } = useWidgetRegistry()
   useEffect(() => endLater(headstart, 0), [headstart])

@@ -83,7 +83,7 @@ export function Slide({ id, type, onPressLeft, onPressRight, onFocusInput, onBlu
   )
 }
 
-/** One that leads to nobody is another view: Android never takes a name away from one. */
+/** Without `onPress` it is a view of another kind: on Android, the same view would keep its name for screen readers. */
 const Half = ({ name, onPress }: { name: string; onPress?: () => void }) =>
   onPress ? (
     <Touchable fullOpacity accessibilityLabel={name} onPress={onPress} style={styles.half} />

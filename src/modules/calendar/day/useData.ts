@@ -25,11 +25,11 @@ const LOADER_TAIL = 400
 
 interface Choice {
   date?: DateTime
-  /** It was the present one then. Whoever stood on it goes on with the next. */
+  /** Whether it was today, or this month, when it was chosen: the next one takes its place after midnight. */
   wasPresent?: boolean
 }
 
-/** The day or month that somebody chose, at first the present one. A new choice is one even if it is the same. */
+/** The day or month that somebody chose, at first the present one. Choosing the same one again loads it anew. */
 function useChosenDate(today: string, unit: 'day' | 'month') {
   const [{ date: chosen, wasPresent }, setChoice] = useState<Choice>({})
   const date = useMemo(() => {

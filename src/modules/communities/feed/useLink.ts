@@ -25,7 +25,7 @@ export function useLink() {
       setParams({ id: undefined }) // or the same link, pressed again, would stop here
       leadOn(ROUTES.postShow, { id: Number.parseInt(id, 10) }, 'id')
     }
-    // A second feed, laid over something else, is not where "back" will lead.
+    // Nobody has to see a feed that a link has laid over another screen: "back" will not lead there.
     const pause = setTimeout(open, navigation.getState().index > 0 ? 0 : PAUSE)
     return () => clearTimeout(pause)
   }, [id, isFocused, navigation, setParams])

@@ -18,7 +18,7 @@ export function usePosts(variables: { types?: string[]; groupIds?: number[] }) {
     formatter: asTheyCome,
     resetOnVariableChanges: true,
   })
-  // By the list's own refresh, the further pages would go, and the place where somebody reads.
+  // Not by the list's own refresh: it drops all pages but the first, and people would lose their place.
   useOnReturn(() => fetchQuery(ListPostsDocument, variables).catch(() => undefined), { toTab: true })
   const postIds = useMemo(() => items.map(({ id }) => id), [items])
   return { ...list, postIds, loading: loading && postIds.length === 0 }

@@ -23,7 +23,7 @@ export const CustomFieldChoice = observer(function CustomFieldChoice({
   const options = choice_options ?? []
   const chosen = options.find(option => option.value === value)
 
-  // The answer stays: after a way round by the folders, the field of the new record gets it once more.
+  // The answer stays in the parameters: if people choose another folder, its fields are new records, and get it again.
   const isAnswered = isFocused && answeredId !== undefined && String(answeredId) === String(field_id)
   useEffect(() => {
     if (isAnswered) customFieldValue.set({ value: answer ?? null })

@@ -32,7 +32,7 @@ const DocumentScreen = observer(function DocumentScreen({ document, original }: 
   const canEditDocument = useEditableDocument(document)
   const { isBusy, submit } = useSubmitDocument(document, original)
 
-  // A field that isn't there or open to the person, or has no input here, must not keep them from filing the paper.
+  // A field that could not be loaded, or that people can't fill in here, must not keep them from filing the paper.
   const isFormCompleted =
     fields.hasFailed ||
     customFieldValues.every(

@@ -12,7 +12,7 @@ type Shelf = DocumentCollection | FolderCollection | LegalEntityCollection
 
 /** Fills the shelves of one stack. What could not be had leaves the rest as it came. */
 export class DocumentsLoader {
-  /** Something is loading that there is nothing yet to show in place of. */
+  /** The shelves load, and there is nothing to show meanwhile. */
   isFetching = false
   /** Set until the first load has ended, whatever came of it. */
   firstFetch = true

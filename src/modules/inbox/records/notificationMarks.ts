@@ -17,7 +17,7 @@ export function useInboxNotificationIsRead(id: number): boolean {
   return Boolean(data.readAt)
 }
 
-/** The list and the count may have been asked again before the mark's own answer came: then they know of it. */
+/** Shows a mark, and counts it, unless list and count were loaded anew before its answer came: then they have it already. */
 function showMark(id: number, isRead: boolean) {
   let isKnown = false
   const change = (readAt: unknown) => {

@@ -40,7 +40,7 @@ export function useLeavingRequests<Item extends Listed>(requests: readonly Item[
   return {
     shown,
     isLeaving,
-    /** Under a finger on its way to one card, another one may lie by now. */
+    /** Whether cards have just moved: a press now may be meant for another card. */
     areMoving: places !== placesAimedAt,
     drop: (folded: Item) => setShown(all => all.filter(request => request !== folded)),
   }

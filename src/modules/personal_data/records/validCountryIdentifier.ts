@@ -5,9 +5,6 @@ export type IdentifierCountry = (typeof COUNTRIES)[number]
 export const validCountryIdentifier = (country: unknown): IdentifierCountry | null =>
   COUNTRIES.find(each => each === country) ?? null
 
-/**
- * Whose identifiers are shown: of the country where somebody lives. Elsewhere than in those that keep such records, the
- * ones of where they are employed are better than nothing.
- */
+/** The country whose identifiers are shown: where somebody lives or, if that keeps none, where they are employed. */
 export const shownIdentifierCountry = (livesIn: string | undefined, employedIn: string | undefined) =>
   validCountryIdentifier(livesIn) ?? validCountryIdentifier(employedIn)

@@ -29,7 +29,7 @@ export class TableLoader {
   /** The rows page by page, as the platform tells them. */
   private pages: readonly Nodes[] = []
   private stats: StatsCollection | undefined = undefined
-  /** By the clocks of their workplaces, shifts lie on this day or that. If they can't be had, the phone's clock has to do. */
+  /** Whether the employees were asked for: the clock of their workplace, or else the phone's, decides on a shift's day. */
   private areEmployeesSettled = false
   private hasEmployees = false
   private followed: Followed[] = []

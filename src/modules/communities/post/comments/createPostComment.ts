@@ -12,7 +12,7 @@ export const createPostComment = (postId: number, text: string) =>
     const comment = requireSuccess(data?.postsMutations?.createPostsComment?.comment)
     const known = readComments(postId)
     if (!known) {
-      // Beside comments that could not be had, it would stand there as the only one.
+      // The others could not be loaded: written into the cache alone, this one would look like the only comment.
       void fetchQuery(PostCommentsDocument, { postId }).catch(() => {})
       return undefined
     }

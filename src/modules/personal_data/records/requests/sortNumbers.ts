@@ -2,8 +2,8 @@ import type { IdentifierNumbers } from '../identifiers'
 import { type IdentifierCountry, validCountryIdentifier } from '../validCountryIdentifier'
 
 /**
- * Who lives in one country and is employed in another has a number of social security in each. The one that a form shows
- * goes by a name that says whose it is, wherever it is changed, kept and saved. Without a country, it is the employer's.
+ * Who lives in one country and is employed in another has a social security number in each. The form's field is named after
+ * the country whose number it shows; `socialSecurityNumber` is that of the country of employment.
  */
 export const COUNTRY_NUMBERS = {
   de: 'socialSecurityNumberDe',
@@ -22,7 +22,7 @@ export interface Countries {
   movesTo: unknown
 }
 
-/** In that country, the employer's record and the one of where somebody lives know the same number. */
+/** Whether somebody lives where they are employed: then both records hold the same number. */
 export const isOneCountry = ({ livesIn, employedIn }: Omit<Countries, 'movesTo'>) =>
   !!livesIn && livesIn === employedIn?.toLowerCase()
 

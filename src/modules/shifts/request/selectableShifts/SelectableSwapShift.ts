@@ -21,7 +21,7 @@ interface Representative extends Pick<
 }
 
 interface Attributes extends Representative {
-  /** That of its first member: what was planned once may be held by many, but each holds a shift of their own. */
+  /** The id of the first of `shifts`: everybody who has this shift has a record of their own. */
   id: number | undefined
   shifts: readonly ShiftRecord[]
 }

@@ -60,7 +60,7 @@ export function useCategoryActions({
 
   return (category: FormCategory, values: FormValues): Promise<boolean>[] => {
     if (!affectee) throw new Error('Affectee not found')
-    if (Object.keys(values).length === 0) return [] // all was taken back, which nobody may be refused
+    if (Object.keys(values).length === 0) return [] // all changes were taken back: that is no failure
     if (category === DataCollectionCategory.EmployeeQuestions) return [saveEmployeeQuestion(values)]
     if (category === DataCollectionCategory.ContractData) return [fix(values)]
     const requests = startPersonalRequests(values, values, forms.movesTo)

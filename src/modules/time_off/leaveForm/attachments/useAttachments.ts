@@ -10,7 +10,7 @@ import { uploads } from './uploadAttachments'
 export function useAttachments(leaveId: number | undefined) {
   const [documents] = useState(() => new DocumentCollection())
 
-  // With an answer that stays: while they are asked for again, the form isn't taken away from whoever writes in it.
+  // It gives true, as `loading` stays false on a retry only if there was an answer: nobody's form may vanish meanwhile.
   const { loading, hasFailed, retry } = useAsyncData(async () => {
     if (leaveId === undefined) return true
     const data = { leave_id: leaveId }

@@ -1,9 +1,8 @@
 import { allowanceStatsStore, type AllowanceModel, type LeaveModel } from '@/data/stores/timeoff'
 
 /**
- * Reads every balance again that the leave draws on and that somebody has looked at: the same allowance is known
- * once for each day that it was seen from. Moved to other days, a leave may have drawn on another one `before`. It
- * stands also when a balance can't be read.
+ * Loads the balances again that a saved leave has changed: those of its allowance, one for each day from which somebody has
+ * looked at it, and those of the one that it drew on `before`. A failure says nothing about the leave.
  */
 export async function fetchStats(leave: LeaveModel, before?: AllowanceModel): Promise<void> {
   const balances = [leave.effectiveAllowance.allowance, before].flatMap(allowance =>

@@ -5,8 +5,8 @@ import type { A3innuvaJobPosition } from './a3innuvaJobPositions'
 type Positions = readonly A3innuvaJobPosition[]
 
 /**
- * The platform tells a contract's position by an id of its own, and takes it by code and name of the payroll office. Its
- * name is all that both have.
+ * A contract comes with the platform's own id for its position, but is saved with the payroll office's code and name. Only
+ * the name is known to both, so the code is found by that.
  */
 export const findCode = (positions: Positions, ownName: string | null | undefined) =>
   positions.find(position => position.get('name') === ownName)?.get('code') ?? null

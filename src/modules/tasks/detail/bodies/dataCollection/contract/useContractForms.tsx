@@ -41,8 +41,8 @@ export const toContractValues = (version: ContractVersionDetailFragment): FormVa
 })
 
 /**
- * A contract knows its role by the level alone, so that one without levels could not be saved. What nobody is given any more
- * stays with the contract that has it.
+ * The roles to choose from. A contract stores only a level, which belongs to a role: a role without levels could not be
+ * saved. An archived one is offered only to the contract that has it.
  */
 const toItems = (
   roles: readonly RoleDetailFragment[],
