@@ -27,9 +27,8 @@ export const otherOrigin = (origin: string) =>
     : origin.replace('127.0.0.1', 'localhost')
 
 /**
- * Whether a website that somebody has open beside this sandbox may be behind the call: its page names itself in
- * `Origin`, or has had its own name lead to this machine, and then that name stands in `Host`. Addresses of numbers
- * lead nowhere else.
+ * Whether the call may come from a strange website that is open in the same browser. Its page is named in `Origin`. Or the
+ * website has let its own name lead to this machine, and then `Host` holds that name, in place of "localhost" or a number.
  */
 export function comesFromElsewhere({ headers: { host = '', origin } }: IncomingMessage): boolean {
   const name = hostOf(`http://${host}`)

@@ -26,8 +26,8 @@ export function send(
 }
 
 /**
- * Breaks the connection. If nothing at all came over one that was kept, browsers would send the call once more by
- * themselves, and no caller would hear of it: so it ends with what is no answer.
+ * Breaks the connection, after some bytes that are no answer. If nothing came at all, a browser would send the call once
+ * more by itself, and the app would never hear of the loss.
  */
 export const breakOff = (request: IncomingMessage) => void request.socket.end('gone')
 
