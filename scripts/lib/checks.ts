@@ -21,7 +21,7 @@ export interface Check {
   name: string
   /** How many cores it keeps busy. */
   cores: number
-  /** What it can use once it is done, and what leaves room for others meanwhile. */
+  /** Done before the check itself begins. It needs fewer cores, so that others can run beside it. */
   prepare?: { cores: number; run: () => Promise<unknown> }
   /** The check above it in the list whose end it waits for. */
   after?: string
@@ -49,8 +49,8 @@ const WORKER_MEMORY = 0.75 * 1024 ** 3
 const workers = Math.max(Math.ceil(cores / 2), Math.min(cores, Math.floor(totalmem() / 2 / WORKER_MEMORY)))
 
 /**
- * Two that keep every core busy are slower side by side than one after another. What takes one core may still end beside
- * them, and fills the gap that their own last files leave.
+ * For the two long checks: more than half of the cores, so that they run one after the other, which is faster than side by
+ * side. The cores that are left are for small checks.
  */
 const nearlyAllCores = Math.max(Math.ceil(cores / 2) + 1, cores - 2)
 

@@ -36,8 +36,8 @@ export async function ensureChromium(): Promise<string | undefined> {
 }
 
 /**
- * Debian's browser with windows loads pages of its own into each: a tenth of what a journey costs. Where the one without
- * can't be had, it does as well.
+ * Replaces Debian's usual browser by the one without windows: the usual one opens pages of its own, which take a tenth of
+ * each journey. If that can't be installed, the usual one is used.
  */
 export async function preferLightChromium() {
   if (findChromium() === '/usr/bin/chromium' && isDebianAsRoot()) await installWithoutWindows()

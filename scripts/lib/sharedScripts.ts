@@ -18,8 +18,8 @@ function readModules(code: string) {
 }
 
 /**
- * What the first scripts load late, though it lies in the shared script: the bundler takes that for loaded, and the app
- * would break at this place as long as it isn't. Gives the numbers of such modules.
+ * Finds modules that the first scripts need from the shared script, by their numbers. The bundler takes that script for
+ * loaded, but `loadSharedScriptsLate` has it come later: until then, the app would break there.
  */
 export function findUnreachable(firstScripts: string): number[] {
   const modules = readModules(firstScripts)

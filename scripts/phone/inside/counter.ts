@@ -1,6 +1,6 @@
 /** What the app has done so far: every render that React has committed, and the modules that have run. */
 const counted = { renders: 0, modules: 0 }
-/** How often the one of that name was rendered that was most often. */
+/** By the names of components: how often the one of that name was rendered that was rendered most. */
 const mostByName = new Map<string, number>()
 
 export const countWork = () => ({ ...counted, mostOf: (name: string) => mostByName.get(name) ?? 0 })
@@ -34,7 +34,7 @@ function countRender(fiber: Fiber, before: Fiber | null) {
   counted.renders += 1
 }
 
-/** Only what a commit has changed hangs on new children. */
+/** Counts what a commit has rendered. Where a component still has the same children, nothing below it has changed. */
 function countRenders(fiber: Fiber, before: Fiber | null) {
   if (COMPONENTS.has(fiber.tag) && (!before || fiber.flags & HAS_WORKED)) countRender(fiber, before)
   if (before && before.child === fiber.child) return

@@ -121,8 +121,8 @@ export const hand = {
     tellOfLine(true)
   },
   /**
-   * Through a place where each answer breaks off halfway. Expo's library hands over what it could unpack as if it were all:
-   * of gzip the beginning, of what it asks for by itself often nothing. Either way it takes the length away.
+   * Through a place where each answer breaks off halfway. Expo's library then hands over what it could unpack as if that
+   * were all, and without its length: the beginning if the app has asked for gzip itself, and often nothing if it has not.
    */
   async passBadPlace(meanwhile: () => Promise<unknown>) {
     const { ask } = host
