@@ -28,7 +28,7 @@ export const expenseFormOf = ({ page, platform, signIn, open }: Journey) => {
     async addExpense() {
       await button(/^Add( expense)?$/).click()
       await pressOnSheet(onSheet('Regular expense'))
-      // Or whoever leaves the form's own sheet takes this one's going for it, and presses once too often.
+      // Until this sheet has gone, `leaveSheets` would take it for one of the form's, and go back once too often.
       await onSheet('Regular expense').waitFor({ state: 'detached' })
     },
     /** A new form begins with asking for the receipt. What the platform makes of one, its name says. */

@@ -42,7 +42,7 @@ const PICTURES = 'dist/journeys'
 /** `SLOWDOWN=6` walks as on an old phone or a busy machine, and finds journeys that rely on speed. */
 const SLOWDOWN = Number(process.env.SLOWDOWN ?? 1)
 
-/** Who has allowed notifications is not invited to do so, by a sheet that slides over whatever a journey is at. */
+/** Notifications are allowed, or a sheet would come up in the middle of a journey and ask for that. */
 const SETTLED: Partial<DeviceState> = {
   permissions: { camera: 'undetermined', location: 'undetermined', notifications: 'granted' },
 }
