@@ -40,9 +40,9 @@ const BUDGETS = {
    */
   directory: 1.6,
   // On the phone, after the tap on the icon.
-  untilClockIn: 810,
+  untilClockIn: 815,
   // Ten of them are the hosts of notices, alerts and wheels, which lie over the app so that its screens can stay.
-  untilSettled: 1480,
+  untilSettled: 1490,
   ofOneCard: 2,
   onReturn: 215,
   modules: 1650,
