@@ -4,13 +4,13 @@ import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 import { cancelQuestions } from '@/platform/alert'
 
-import { abandonSignIn, performLogout, type LogoutOptions } from './authentication'
+import { abandonSignIn, isByHand, performLogout, type LogoutOptions } from './authentication'
 import { loggedInStore } from './loggedInStore'
 
 /** An expired session fails many things at once, and several of them may ask for the sign-out. */
 let underway: Promise<boolean> | undefined
 
-/** Why somebody is being signed out, until the phone has forgotten them. */
+/** Says how somebody leaves by hand, for as long as that takes. After a failed start, the next one may find them again. */
 const UNFINISHED = 'unfinished_sign_out'
 
 /**
@@ -22,19 +22,19 @@ export async function untilSignedOut(): Promise<void> {
   await (type ? signOut({ type }) : underway)?.catch(() => {})
 }
 
-async function run(options?: LogoutOptions) {
+async function run(options: LogoutOptions) {
   abandonSignIn()
   loadingStore().setLoading(true) // the platform may take its time, and nothing may be pressed meanwhile
-  if (options?.type) setPhoneStorageItem(UNFINISHED, options.type)
+  if (isByHand(options)) setPhoneStorageItem(UNFINISHED, options.type)
   try {
     const hasAllArrived = await performLogout(options)
-    phoneStorage.remove(UNFINISHED)
     if (loggedInStore().isLoggedIn) cancelQuestions() // or the next person would answer them
     await loggedInStore().setIsLoggedIn(false)
     // Only now are the signed-in screens gone, which read records that must be there.
     await resetAllSingletonCollections()
     return hasAllArrived
   } finally {
+    phoneStorage.remove(UNFINISHED) // after a failure, too: the next start would sign out whoever is there by then
     loadingStore().setLoading(false)
   }
 }
@@ -43,7 +43,7 @@ async function run(options?: LogoutOptions) {
  * Signs the person out. It needs no screen: while the app starts, a lost line takes all screens away, and the sign-out goes
  * on. False when what they saved just before may be lost.
  */
-export function signOut(options?: LogoutOptions): Promise<boolean> {
+export function signOut(options: LogoutOptions = {}): Promise<boolean> {
   underway ??= run(options).finally(() => (underway = undefined))
   return underway
 }

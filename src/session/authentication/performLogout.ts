@@ -93,7 +93,8 @@ export async function forgetSession(): Promise<void> {
 }
 
 /** Signed out by hand: what was saved just before gets through first. In any other case there is no session for it. */
-const isByHand = ({ type }: LogoutOptions) => type === 'manual' || type === 'end_become'
+export const isByHand = (options: LogoutOptions): options is LogoutOptions & { readonly type: string } =>
+  options.type === 'manual' || options.type === 'end_become'
 
 /**
  * Signs out, whatever the platform answers. Rejects when the device could not forget the session. False when nobody knows
