@@ -34,9 +34,9 @@ export async function registerPushNotifications(
   const token = await notifications.getPushToken({ isDevelopment: env().debug })
   if (!token) return
   await setPushAddress(token)
-  // On a slow line, the last sign-out may take the address off the record only now, after `storedToken` was read.
-  const wasWithdrawn = await untilWithdrawn()
-  if (wasWithdrawn || token !== storedToken) await updateToken(token)
+  if (token !== storedToken) await updateToken(token)
+  // On a slow line, the last sign-out may take the address off this person's record only now.
+  if (await untilWithdrawn()) await updateToken(token)
 }
 
 /** Tells the platform where to push to. Without that the app works as well, so a failure is only noted. */
