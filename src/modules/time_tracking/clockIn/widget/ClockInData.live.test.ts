@@ -132,6 +132,16 @@ test('what an action ends counts once, also where a load under way hears of it b
   expect([data.openShift, data.workedOn('2026-05-20')]).toEqual([undefined, 60])
 })
 
+test('a break that a load has found before its action was answered goes on', async () => {
+  const data = await loadFor('phone', '2026-05-20T14:00:00Z')
+  await shiftStore().rpc('clock_in', { now: '2026-05-20T16:00:00+02:00' })
+  setDate('2026-05-20T15:00:00Z')
+  const answer = await shiftStore().rpc('break_start', { now: '2026-05-20T17:00:00+02:00' })
+  await data.reload()
+  data.follow(readBegunShift(answer))
+  expect(data.todayShifts.models.map(shift => shift.get('clock_out'))).toEqual(['17:00', null])
+})
+
 test('every load asks for the day that it is by then', async () => {
   const data = await loadFor('phone', '2026-05-20T15:00:00Z')
   await shiftStore().rpc('clock_in', { now: '2026-05-20T09:00:00+02:00' })

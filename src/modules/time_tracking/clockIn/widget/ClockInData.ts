@@ -99,13 +99,14 @@ export class ClockInData {
   }
 
   /**
-   * Shows what runs after an action, without asking the platform. What ran before gets its end, also in the day's list. Only
-   * where work follows on work it gets none: the earlier shift was forgotten, and is still open.
+   * Shows what runs after an action, without asking the platform. What ran before gets its end, also in the day's list,
+   * unless it is of the same kind: then it was forgotten work, which is still open, or a load has found the new break before
+   * the answer came.
    */
   follow(running: OpenShiftModel | undefined, worked = this.workedOn(this.referenceDay)): void {
     const { openShift } = this
     const day = dateToBackendString(running?.referenceDate ?? DateTime.now())
-    const ended = openShift?.workable && running?.workable ? undefined : openShift
+    const ended = openShift?.workable === running?.workable ? undefined : openShift
     if (day !== this.referenceDay) this.minutesAtEnd = 0
     else if (ended?.workable) this.minutesAtEnd = worked + ended.duration
     if (ended) {
