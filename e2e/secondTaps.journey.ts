@@ -61,14 +61,16 @@ journey(
     const { page, platform } = walk
     const approvals = async () =>
       (await platform.requests('POST /approvals/materialized_approval_flows/bulk_approve')).length
-    const cards = page.getByRole('button', { name: 'Approve' })
+    const approve = page.getByRole('button', { name: 'Approve, Aitana Robles' })
     await walk.signIn('manager')
     await page.getByRole('button', { name: 'Inbox' }).first().click()
-    const card = page.getByText(/asks for time off$/).first()
-    const name = (await card.textContent()) ?? ''
-    const place = await placeOf(cards.first())
-    await cards.first().click() // a late answer may move the cards, which then take no press for a moment
-    await page.getByText(name, { exact: true }).waitFor({ state: 'detached' })
+    const [x, y] = await placeOf(approve)
+    await page.mouse.move(x, y)
+    await page.mouse.wheel(0, -300) // the next card comes to its place only if all of it is in view
+    await page.waitForTimeout(500)
+    const place = await placeOf(approve)
+    await press(page, place)
+    await approve.waitFor({ state: 'detached' })
     await press(page, place)
     await page.waitForTimeout(600)
     expect(await approvals()).toBe(1)
