@@ -12,7 +12,7 @@ export const filterShiftsByDate = (shifts: readonly ShiftModel[], date: DateTime
 }
 
 /** The running shift as an entry of its day. The platform's list may lack it, or be late. */
-export const describeEntry = (openShift: OpenShiftModel) => ({
+export const entryOf = (openShift: OpenShiftModel) => ({
   ...openShift.toJS(),
   date: dateToBackendString(openShift.date),
   clock_in: openShift.clockIn.toFormat('HH:mm'),

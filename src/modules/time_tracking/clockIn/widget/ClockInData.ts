@@ -21,7 +21,7 @@ import {
   ShiftModel,
 } from '@/data/stores/attendance'
 
-import { describeEntry } from '../../records/shifts'
+import { entryOf } from '../../records/shifts'
 import { fetchWorkingDay } from '../../records/timesheet'
 import { isPlaced, type PlacedShift } from './chosenPlace'
 import { oneAtATime } from './oneAtATime'
@@ -111,7 +111,7 @@ export class ClockInData {
     else if (ended?.workable) this.minutesAtEnd = worked + ended.duration
     if (ended) {
       const { clock_out, minutes } = buildShiftFromOpenShift(ended).toJS()
-      this.todayShifts.add({ ...describeEntry(ended), clock_out, minutes })
+      this.todayShifts.add({ ...entryOf(ended), clock_out, minutes })
     }
     if (openShift?.workable && isPlaced(openShift)) this.lastWorkingShift = openShift
     this.referenceDay = day

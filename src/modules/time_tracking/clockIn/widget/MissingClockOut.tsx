@@ -21,7 +21,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { PendingTag } from '../../components/rows'
 import { EditRequestModel, useFetchEditTimesheetRequest } from '../../records/editRequests'
-import { describeEntry } from '../../records/shifts'
+import { entryOf } from '../../records/shifts'
 import { getBaseScreenParams } from '../../records/timesheet'
 
 interface MissingClockOutWidgetProps {
@@ -110,7 +110,7 @@ export const MissingClockOutFooter = observer(function MissingClockOutFooter({
     if (!isInFront()) return
     navigation.navigate(ROUTES.clockInShiftView, {
       ...getBaseScreenParams(openShift.referenceDate),
-      shift: record?.toJS() ?? describeEntry(openShift),
+      shift: record?.toJS() ?? entryOf(openShift),
       shiftId: openShift.id,
       exceedsThreshold: true,
     })

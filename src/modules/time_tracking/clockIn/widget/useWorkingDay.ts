@@ -2,13 +2,13 @@ import { DateTime } from 'luxon'
 
 import { type OpenShiftModel, ShiftModel } from '@/data/stores/attendance'
 
-import { describeEntry, filterShiftsByDate } from '../../records/shifts'
+import { entryOf, filterShiftsByDate } from '../../records/shifts'
 import type { ClockInWidgetData } from './useData'
 
 /** What has just begun has its row at once: the buttons below would move when the day's record follows. */
 function withRunning(shifts: ShiftModel[], running: OpenShiftModel | undefined): ShiftModel[] {
   if (!running || shifts.some(({ id }) => id === running.id)) return shifts
-  return [...shifts, new ShiftModel(describeEntry(running))]
+  return [...shifts, new ShiftModel(entryOf(running))]
 }
 
 /** The day that the widget is about: that of the running shift, or today if there is none or it seems forgotten. */
