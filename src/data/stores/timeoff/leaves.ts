@@ -313,7 +313,7 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
 
   /**
    * Sends what reads otherwise than the platform has it, or may have it since an answer was lost; a manager may have changed
-   * the rest. The amount goes whole.
+   * the rest. The amount goes whole, and so does the end.
    */
   saveByType() {
     const amount = this.getAmount()
@@ -326,8 +326,8 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     const isChanged = (name: string) =>
       this.touched.goesAnyway(name) ||
       !comparer.structural(Reflect.get(asked, name), Reflect.get(known, name))
-    const isSent = (name: string) =>
-      Object.keys([amount, end].find(part => name in part) ?? { [name]: true }).some(isChanged)
+    const wholes = [amount, end].map(part => Object.keys(part))
+    const isSent = (name: string) => (wholes.find(names => names.includes(name)) ?? [name]).some(isChanged)
     const changes = Object.entries(asked).filter(([name]) => isSent(name))
     return this.save(Object.fromEntries(changes), { patch: true })
   }
