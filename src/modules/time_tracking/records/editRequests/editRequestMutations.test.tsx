@@ -80,11 +80,19 @@ function keepRequests() {
   return { line, times: () => waiting.map(({ clockIn }) => clockIn) }
 }
 
-test('a request gives way only to one that the platform takes', async () => {
+async function open() {
   graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
-  const { line, times } = keepRequests()
-  const { result } = await renderHook(() => useCreateEditTimesheetRequest(), { wrapper })
+  const requests = keepRequests()
+  const { result } = await renderHook(
+    () => ({ ...useCreateEditTimesheetRequest(), ...useDeleteEditTimesheetRequest() }),
+    { wrapper },
+  )
   const ask = (clockIn: string) => act(() => result.current.createEditRequest({}, { ...wish, clockIn }))
+  return { ...requests, result, ask }
+}
+
+test('a request gives way only to one that the platform takes', async () => {
+  const { line, times, ask } = await open()
 
   line.isLost = true
   expect(await ask('09:00')).toBe(false)
@@ -97,10 +105,7 @@ test('a request gives way only to one that the platform takes', async () => {
 })
 
 test('a request counts as made only where it is there, whatever the answer lacks', async () => {
-  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
-  const { line, times } = keepRequests()
-  const { result } = await renderHook(() => useCreateEditTimesheetRequest(), { wrapper })
-  const ask = (clockIn: string) => act(() => result.current.createEditRequest({}, { ...wish, clockIn }))
+  const { line, times, ask } = await open()
 
   line.isLost = true
   expect(await ask('09:00')).toBe(false)
@@ -114,13 +119,8 @@ test('a request counts as made only where it is there, whatever the answer lacks
 })
 
 test('a request that can’t be moved to another day stands as before, and its form knows it', async () => {
-  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
-  const { line, times } = keepRequests()
-  const { result } = await renderHook(
-    () => ({ ...useCreateEditTimesheetRequest(), ...useDeleteEditTimesheetRequest() }),
-    { wrapper },
-  )
-  await act(() => result.current.createEditRequest({}, { ...wish, clockIn: '20:00' }))
+  const { line, times, ask, result } = await open()
+  await ask('20:00')
   const draft = new EditRequestModel({ ...wish, id: 1, clockIn: '20:00' })
   const move = (clockIn: string) => {
     draft.set({ clockIn, date: '2026-05-22' })
@@ -139,10 +139,8 @@ test('a request that can’t be moved to another day stands as before, and its f
 })
 
 test('a request that is moved to another day keeps what an earlier save has brought meanwhile', async () => {
-  graphqlClient.writeQuery({ query: BootstrapDocument, data: bootstrapAnswer })
-  const { times } = keepRequests()
-  const { result } = await renderHook(() => useCreateEditTimesheetRequest(), { wrapper })
-  await act(() => result.current.createEditRequest({}, { ...wish, clockIn: '20:00' }))
+  const { times, ask, result } = await open()
+  await ask('20:00')
   const draft = new EditRequestModel({ ...wish, id: 1, clockIn: '20:00' })
   draft.set({ date: '2026-05-22' })
   editRequestStore().add({ id: 1, clockIn: '19:30' })
