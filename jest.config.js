@@ -1,10 +1,12 @@
 const phonePreset = require('jest-expo/android/jest-preset')
+const { require: requireTypeScript } = require('tsx/cjs/api')
+const { testDay } = requireTypeScript('./scripts/lib/testDay.ts', __filename)
 
-// Dates on screen depend on the zone; every test runs in the one that most people of the product live in.
-process.env.TZ = 'Europe/Madrid'
 process.env.APP_ENV ??= 'e2e'
 
 const shared = {
+  setupFiles: ['<rootDir>/scripts/jest/testDay.js'],
+  fakeTimers: { now: testDay }, // when a test asks for them without a time
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^~/(.*)$': '<rootDir>/$1' },
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/(dist|build|android)/'],
   modulePathIgnorePatterns: ['<rootDir>/(dist|build|android)/'],
@@ -36,7 +38,7 @@ const phone = {
   testMatch: ['<rootDir>/{src,routes}/**/*.test.{ts,tsx}'],
   testEnvironment: '<rootDir>/scripts/jest/phoneEnvironment.js',
   resolver: 'react-native-worklets/jest/resolver.js',
-  setupFiles: ['./jest.setup.js', '<rootDir>/scripts/jest/liveSetup.js'],
+  setupFiles: [...shared.setupFiles, './jest.setup.js', '<rootDir>/scripts/jest/liveSetup.js'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/livePatience.js'],
   moduleFileExtensions: [...phonePreset.moduleFileExtensions, 'mjs', 'cjs'],
   transform: { [SCRIPTS]: toPhoneCode, '\\.mjs$': toPhoneCode },

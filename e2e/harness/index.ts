@@ -3,6 +3,7 @@ import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playw
 import type { DeviceState } from '@/platform/device/types'
 import { findBarriers } from './barriers'
 import { createSandbox, type Sandbox } from '~/sandbox'
+import { moveDate, toTestDay } from '~/scripts/lib/testDay'
 import { launchChromium, PHONE } from './chromium'
 import { watchConsole } from './consoleWatch'
 import { prepareDevice, spareAnnouncements } from './device'
@@ -23,7 +24,7 @@ export interface Journey {
 }
 
 export interface JourneyOptions extends BrowserContextOptions {
-  /** The time that app and platform start from; both clocks run on. Otherwise it is the real one. */
+  /** The time that app and platform start from; both clocks run on. Otherwise it is that of all tests. */
   now?: Date
   /** What is unusual about the phone from the start. */
   device?: Partial<DeviceState>
@@ -82,6 +83,7 @@ export function journey(
           ...contextOptions,
         })
         contexts.push(context)
+        await context.addInitScript(moveDate, toTestDay) // first, as a clock that a journey installs counts on from it
         await prepareDevice(context, { ...SETTLED, ...device })
         if (!hasAnnouncements) await spareAnnouncements(context)
         await watchPresses(context)

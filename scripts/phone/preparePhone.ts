@@ -2,6 +2,7 @@ import { createSandbox } from '~/sandbox'
 import { androidBuild, buildApp, findScript, isBuilt } from '../lib/appBuild'
 import { Advice } from '../lib/command'
 import { runTool } from '../lib/run'
+import { moveDate, toTestDay } from '../lib/testDay'
 import { createMemory } from './memory'
 import { readNativeFunctions } from './nativeFunctions'
 import { startPhone } from './startPhone'
@@ -24,10 +25,10 @@ async function readConfig(platform: string): Promise<object> {
 
 /** A phone with the app as a release has it, and a platform of its own. The result starts the app, by a link if one is given. */
 export async function preparePhone(onFailure: (text: string) => void) {
-  process.env.TZ = 'Europe/Madrid' // where the sandbox lies
   if (!isBuilt(androidBuild)) console.log('Building the Android app (a minute the first time) …')
   const { ok, output } = await buildApp(androidBuild)
   if (!ok) throw new Advice(output)
+  moveDate(toTestDay) // not before: what is built is compared with the dates of the files
   const sandbox = await createSandbox({ port: 0 })
   const [config, functions] = await Promise.all([readConfig(sandbox.url), readNativeFunctions()])
   const memory = createMemory()

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import { runInContext } from 'node:vm'
 import { buildSync } from 'esbuild'
+import { moveDate, toTestDay } from '../lib/testDay'
 import { createEngine } from './engine'
 import type { Hand } from './inside/hand'
 import type { Host } from './inside/host'
@@ -57,6 +58,7 @@ export function startPhone({ script, config, functions, memory, link, onFailure 
     fail: (what, error) => onFailure(error === undefined ? what : `${what}: ${tell(error)}`),
   }
   const engine = createEngine({ host, atob, btoa })
+  runInContext(`(${moveDate})(${toTestDay})`, engine)
   runInContext(bundleInside(), engine, { filename: 'phone.js' })
   runInContext(code, engine, { filename: script })
   const { hand } = engine as unknown as { hand: Hand }

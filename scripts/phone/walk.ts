@@ -12,7 +12,7 @@ const TABS: [tab: string, button?: string | RegExp, text?: string | RegExp][] = 
   ['Home', /^Inbox/, /^Requests/],
   ['Shifts', /^Aitana Robles, /, 'Shop assistant'],
   ['Expenses', /^Café Comercial/, 'Expense details'],
-  ['Time off', /Doctor's appointment/, 'Leave type'],
+  ['Time off', /Holidays/, 'Leave type'],
   ['Clock in', /Today/, 'Add manual shift'],
   ['Trainings', /Fire protection/, 'Course details'],
   ['Tasks', /^Check what Aitana/, 'Task details'],

@@ -137,7 +137,7 @@ export const contracts = defineState(platform => {
     versions.add(version)
     // Some had a rise this year: a second version in force since then.
     const rise = day(today.startOf('year'))
-    if (index % 5 === 1 && employee.hired_on < rise) {
+    if (index % 5 === 1 && version.effective_on < rise) {
       versions.add({ ...version, effective_on: rise, salary_amount: version.salary_amount + 60_000 })
     }
   }

@@ -7,7 +7,8 @@ import { employeeStore } from '@/data/stores/people'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { CustomFieldsProvider, ModelRefs, UsageGroups } from '@/modules/custom_fields'
 import { createSandbox, type Sandbox } from '~/sandbox'
-import { contracts } from '~/sandbox/domains/contracts/state'
+import { contracts, currentContract } from '~/sandbox/domains/contracts/state'
+import { people } from '~/sandbox/domains/people/state'
 import { control } from '~/sandbox/testClient'
 
 import { isCardShown, isItemShown } from './screen/card'
@@ -152,9 +153,8 @@ test('a lost contract is no missing one, and comes with the next try', async () 
 test('pulling brings what was agreed since, and what can be read stays when that fails', async () => {
   const { result, unmount } = await openAs('french')
   const before = linesOf(result.current)
-  const version = contracts(sandbox.platform).versions.find(
-    ({ country_terms }) => 'frJoursParAn' in country_terms,
-  )
+  const french = people(sandbox.platform).findByKey('french')
+  const version = french && currentContract(sandbox.platform, french)
   if (!version) throw new Error('Nobody has a French contract')
   Object.assign(version, { job_title: 'Treasurer', country_terms: { frLevelId: 2 } })
   await control(sandbox.url, 'POST', '/next', {

@@ -1,4 +1,4 @@
-import { DateTime } from 'luxon'
+import { DateTime, Duration } from 'luxon'
 
 import { location, type Position } from '@/platform/location'
 
@@ -11,7 +11,7 @@ const tromso = { latitude: 69.6492, longitude: 18.9553 }
 /** As light as Reykjavik's June on a clock in Madrid: the sun sets after midnight. */
 const farWest = { latitude: 64.1466, longitude: -10 }
 
-const minuteOf = (time: string) => DateTime.fromISO(time).diff(DateTime.now().startOf('day')).as('minutes')
+const minuteOf = (time: string) => Duration.fromISOTime(time).as('minutes')
 
 // Almanacs round to the minute and know the refraction of the day.
 test.each([

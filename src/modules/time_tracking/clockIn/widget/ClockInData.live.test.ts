@@ -18,13 +18,13 @@ beforeAll(async () => {
 afterAll(() => sandbox.close())
 afterEach(() => jest.useRealTimers())
 
-/** Requests and timers go on; only the date is another one. */
+/** Requests and timers go on; only the date is another one, also for the platform, which runs in this process. */
 const setDate = (now: string) => jest.useFakeTimers({ now: new Date(now), advanceTimers: true })
 
 async function loadFor(person: string, now: string, fault?: { path: string; status: number; times: number }) {
-  sandbox.reset(new Date(now))
-  if (fault) sandbox.platform.faults.add(fault)
   setDate(now)
+  sandbox.reset()
+  if (fault) sandbox.platform.faults.add(fault)
   await signInAs(sandbox.url, person)
   await fetchAttendanceEmployeeSettings()
   const id = employeeStore().currentId ?? undefined

@@ -1,0 +1,3 @@
+const { moveDate, toTestDay } = require('../lib/testDay')
+
+moveDate(toTestDay)
