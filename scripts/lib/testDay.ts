@@ -13,7 +13,8 @@ export const toTestDay = testDay - Date.now()
 
 /**
  * Moves the date of the engine that runs this by so many milliseconds; its timers stay real. A browser and the simulated
- * phone are handed it as a text: it may use nothing from out here.
+ * phone are handed it as a text, which may use nothing from out here. That goes for the helper, too, by which an arrow
+ * function in it would be given its name.
  */
 export function moveDate(by: number) {
   const realNow = Date.now

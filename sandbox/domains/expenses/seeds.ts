@@ -137,7 +137,7 @@ export const GROUPS: readonly Group[] = [
 
 /** What everybody else has, so that no list is empty. */
 export const EVERYDAY: readonly (Omit<Spending, 'day'> & { daysAgo: number })[] = [
-  { status: 'draft', merchant: 'Café Comercial', amount: 1240, daysAgo: 1 },
+  { status: 'draft', merchant: 'Café Comercial', amount: 1240, daysAgo: 0 },
   { status: 'pending', merchant: 'Ferrocarriles del Norte', amount: 8630, daysAgo: 2 },
   { status: 'approved', merchant: 'Papelería Sol', amount: 2395, daysAgo: 3 },
   {
