@@ -21,6 +21,7 @@ import {
   isDateTimeTomorrow,
   isDateTimeYesterday,
   monthAbbreviationText,
+  monthBesideDay,
   stringToDate,
   timeToString,
   timeToStringWithTimezone,
@@ -155,11 +156,14 @@ test('a period picker lists the months of its year, the newest first', () => {
 })
 
 test.each([
-  ['el', 'Μάιος'],
-  ['ca', 'Maig'],
-])('months that stand alone in "%s" are not written as beside a day', async (locale, may) => {
+  ['el', 'Μάιος', '5 Μαΐου'],
+  ['ca', 'Maig', '5 maig'],
+  ['fr', 'Mai', '5 mai'],
+  ['de', 'Mai', '5 Mai'],
+])('a month that stands alone, and beside a day, in "%s"', async (locale, alone, beside) => {
   await setupI18n(locale)
-  expect(getMonthsInRange({ year: 2024 })[7]?.title).toBe(may)
+  expect(getMonthsInRange({ year: 2024 })[7]?.title).toBe(alone)
+  expect(`5 ${monthBesideDay(day('2024-05-05'))}`).toBe(beside)
 })
 
 test('a weekday is found in a range whose last day does not count', () => {

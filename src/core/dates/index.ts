@@ -19,7 +19,7 @@ export {
   isDateTimeYesterday,
 } from './days'
 export { getFirstWeekday } from './firstWeekday'
-export { getDatetimeLabel, getMonthsInRange, monthAbbreviationText, monthText } from './months'
+export { getDatetimeLabel, getMonthsInRange, monthAbbreviationText, monthBesideDay } from './months'
 export { dateFormatByLocale, dateFormatWithTimeByLocale, DateToStringFormat } from './patterns'
 export {
   backendStringToJSDate,

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon'
 
-import { t } from '@/core/i18n'
+import { i18n, t } from '@/core/i18n'
 import { capitalizeWords } from '@/core/text'
 
 const MONTHS = [
@@ -20,7 +20,12 @@ const MONTHS = [
 
 const monthName = (dateTime: DateTime) => MONTHS[dateTime.month - 1] ?? 'december'
 
-export const monthText = (dateTime: DateTime) => t(`common.months.${monthName(dateTime)}`)
+/** The name of a month that stands alone. */
+const monthText = (dateTime: DateTime) => t(`common.months.${monthName(dateTime)}`)
+
+/** The same beside a day: "12 janvier", "12 Ιανουαρίου". Catalan titles stay without the "de" of their sentences. */
+export const monthBesideDay = ({ month }: DateTime) =>
+  DateTime.utc(2024, month, { locale: i18n.locale }).toFormat(i18n.locale === 'el' ? 'MMMM' : 'LLLL')
 
 export const monthAbbreviationText = (dateTime: DateTime) =>
   t(`common.abbreviatedMonths.${monthName(dateTime)}`)

@@ -30,7 +30,7 @@ export const FileTypeLink = observer(function FileTypeLink({ document, readonly 
   return (
     <Form>
       <Form.Link
-        content={folder?.title ?? t('common.none')}
+        content={folder?.title ?? t('screens.documents.edit.no_folder')}
         contentColor={folder ? 'grey1000' : 'grey750'}
         label={t('screens.documents.edit.select_folder')}
         readonly={readonly}

@@ -35,7 +35,7 @@ export function FolderSelector({
 }: FolderSelectorProps) {
   const { t } = useTranslation()
   const [selected, setSelected] = useState<number>()
-  const none = { label: t('common.none'), value: 0, hasSubfolders: false }
+  const none = { label: t('screens.documents.edit.no_folder'), value: 0, hasSubfolders: false }
   const selectedTitle = items.find(({ value }) => value === selected)?.label ?? spaceTitle
 
   const submitButton =

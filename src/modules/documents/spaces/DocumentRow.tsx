@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
 
-import { monthText } from '@/core/dates'
+import { monthBesideDay } from '@/core/dates'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { hasFeature } from '@/data/rights'
 import type { DocumentModel } from '@/data/stores/documents'
@@ -18,7 +18,7 @@ import { rowIcon } from './rowIcon'
 /** "05 March, 2024" */
 function formatDay(seconds: number) {
   const day = DateTime.fromSeconds(seconds)
-  return `${day.toFormat('dd')} ${monthText(day)}, ${day.year}`
+  return `${day.toFormat('dd')} ${monthBesideDay(day)}, ${day.year}`
 }
 
 export const DocumentRow = observer(function DocumentRow({ document }: { document: DocumentModel }) {

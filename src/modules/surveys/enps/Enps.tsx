@@ -2,7 +2,7 @@ import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 
-import { monthText } from '@/core/dates'
+import { monthBesideDay } from '@/core/dates'
 import { useAsyncData } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
@@ -27,7 +27,7 @@ function useEnps(formId: number | undefined) {
 function ActiveBanner({ nextCycle }: { nextCycle: string | undefined }) {
   const { t } = useTranslation()
   const end = DateTime.fromISO(nextCycle ?? '')
-  const date = `${end.day} ${monthText(end)} ${end.year}`
+  const date = `${end.day} ${monthBesideDay(end)} ${end.year}`
   const sentences = [
     end.isValid && t('screens.enps.active_banner', { date }),
     t('screens.enps.anonymous_message'),

@@ -22,7 +22,7 @@ export function ActionRow({ label, isChecked, tag, goTo }: ActionRowProps) {
       titleProps={{
         numberOfLines: 3,
         // Always one: Android never takes a name away again.
-        accessibilityLabel: isChecked ? `${label}, ${t('screens.tasks.search_filter.completed')}` : label,
+        accessibilityLabel: isChecked ? `${label}, ${t('screens.tasks.completed')}` : label,
         ...(isChecked && {
           color: 'grey600',
           style: { textDecorationLine: 'line-through' },

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 
-import { monthText } from '@/core/dates'
+import { monthBesideDay } from '@/core/dates'
 import { useDebounce } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useStackNavigation } from '@/core/navigation'
@@ -35,7 +35,7 @@ const DailyView = observer(function DailyView() {
 
   return (
     <ScreenProvider
-      title={capitalizeWords(`${day.toFormat('dd')} ${monthText(day)}`)}
+      title={capitalizeWords(`${day.toFormat('dd')} ${monthBesideDay(day)}`)}
       showCTA={isOpenForChanges && !isUnreadable}
       ctaIcon="plus"
       ctaTitle={t(asksFirst ? 'screens.clock_in.request_new_shift' : 'screens.clock_in.daily_view.cta_title')}
