@@ -22,7 +22,7 @@ const config: KnipConfig = {
     'scripts/bench/smallest/{metro.config.js,routes/*}',
   ],
   ignoreExportsUsedInFile: true,
-  // `@spare` marks what is offered although nobody takes it yet.
+  // `@spare` marks what was agreed on, though nobody uses it yet: it stays.
   tags: ['-spare'],
   ignoreIssues: {
     'src/orlim/foundations/*': ['exports'], // a theme is whole, also where no component needs a part of it

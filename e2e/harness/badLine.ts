@@ -1,5 +1,5 @@
 import type { Page, Route } from 'playwright-core'
-import { nameOf } from './steps'
+import { nameOf, PLATFORM } from './steps'
 
 type Failure = Parameters<Route['fulfill']>[0]
 
@@ -53,9 +53,8 @@ const MOST_LOST_IN_A_ROW = 2
  */
 export async function loseAtRandom(page: Page, seed: number) {
   const roll = createDice(seed)
-  const platform = /\/platform\/(?!livez$)/
   const lost = new Map<string, number>()
-  await page.route(platform, async route => {
+  await page.route(PLATFORM, async route => {
     const name = nameOf(route.request())
     const times = lost.get(name) ?? 0
     const chance = roll()
@@ -65,7 +64,7 @@ export async function loseAtRandom(page: Page, seed: number) {
     if (chance < 0.15) await route.fetch().catch(() => {})
     await route.abort().catch(() => {}) // the page may have gone on
   })
-  return () => page.unroute(platform)
+  return () => page.unroute(PLATFORM)
 }
 
 /** A line on which each answer takes its time, as with one bar of signal. */

@@ -1,7 +1,7 @@
 import type { Locator, Page, Request, Route } from 'playwright-core'
 
-/** Other people's health checks are no answers that the app waits for. */
-const PLATFORM = /\/platform\/(?!livez$)/
+/** What the app asks the platform, but for whether it answers at all, which goes on behind everything else. */
+export const PLATFORM = /\/platform\/(?!livez$)/
 
 export function nameOf(request: Request) {
   const path = new URL(request.url()).pathname.replace('/platform', '')

@@ -1,5 +1,8 @@
 import { DateTime } from 'luxon'
 
+/** Today, with the phone's distance from UTC: after a flight, the same moment reads as another time. */
+export const getDayAndOffset = () => DateTime.now().toFormat('yyyy-MM-dd ZZ')
+
 export const getTodayDateTime = () => DateTime.now()
 
 const isDaysFromToday = (dateTime: DateTime, days: number) =>

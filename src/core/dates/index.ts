@@ -10,6 +10,7 @@ export {
   timeToStringWithTimezone,
 } from './dateTexts'
 export {
+  getDayAndOffset,
   getTodayDateTime,
   getWeekdayDates,
   hasWeekdaysWithinDateRange,

@@ -1,6 +1,8 @@
 import { DateTime } from 'luxon'
 import { useState } from 'react'
 
+import { getDayAndOffset } from '@/core/dates'
+
 import { useOnReturn } from './useOnReturn'
 
 /** Reads the clock when the screen opens, and at each return to it or to the app: nothing changes before people's eyes. */
@@ -13,5 +15,5 @@ function useClock(read: () => string): string {
 /** The phone's date, for a screen. */
 export const useDay = () => useClock(() => DateTime.now().toISODate())
 
-/** The same with the phone's distance from UTC: after a flight, the same moment reads as another time. */
-export const useDayAndOffset = () => useClock(() => DateTime.now().toFormat('yyyy-MM-dd ZZ'))
+/** The same with the phone's distance from UTC. */
+export const useDayAndOffset = () => useClock(getDayAndOffset)

@@ -12,8 +12,8 @@ export const LocalStorageKeys = {
 } as const
 
 /**
- * A text, number or boolean that the device keeps for a screen; a full one does so until the screen is gone. The first
- * default is stored too, so later ones don't replace it.
+ * A text, number or boolean that the device keeps for a screen. Where its storage is full, the value lasts until the screen is
+ * gone. The first default is stored too, so later ones don't replace it.
  */
 export function useLocalStorage<Value>(key: string, defaultValue: Value, suffix?: string) {
   const storageKey = suffix ? `${key}-${suffix}` : key

@@ -10,7 +10,7 @@ const LONGEST_WAIT = 20_000
 
 let patience = 1
 
-/** On a slow line, a start that was given up would never end: it gives its answers more time with each try. */
+/** A start that gets no answers in time begins again. On a slow line it would never end, so each try has more patience. */
 export function setPatience(factor: number): void {
   patience = factor
 }

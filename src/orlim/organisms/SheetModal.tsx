@@ -73,7 +73,7 @@ export function Modal({
   })
   useEffect(() => followCaller(), [open])
 
-  // It isn't answered by that: whoever opened it may do so again another time.
+  // What can't be swiped away waits for an answer, and a link is none: the caller isn't told, and may ask again.
   useFollowedLink(() => {
     hasAsked.current = true
     dismiss()

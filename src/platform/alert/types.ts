@@ -2,7 +2,7 @@ export interface AlertButton {
   text: string
   style?: 'default' | 'cancel' | 'destructive'
   isPreferred?: boolean
-  /** For a "cancel" that does something, such as leaving unsaved: nobody has chosen it whose question was taken away. */
+  /** For a "cancel" that does something, such as leaving unsaved: a question that goes unanswered doesn't run it. */
   isChoice?: boolean
   onPress?: () => void
 }

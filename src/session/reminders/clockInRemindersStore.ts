@@ -1,7 +1,6 @@
-import { DateTime } from 'luxon'
 import { makeAutoObservable, runInAction } from 'mobx'
 
-import { WEEK_DAYS } from '@/core/dates'
+import { getDayAndOffset, WEEK_DAYS } from '@/core/dates'
 import { ErrorLogger } from '@/core/logging'
 import { getNotificationsPermission } from '@/core/permissions'
 import { createSingleton, inTurn } from '@/core/state'
@@ -23,15 +22,13 @@ import { allowToComeOnTime, scheduleExactly } from './schedule'
 
 type Reminders = readonly ClockInReminder[]
 
-/** What plans hang on: on another day other days may be off, and elsewhere nine o'clock is another moment. */
-const getDayAndOffset = () => DateTime.now().toFormat('yyyy-MM-dd ZZ')
-
 /**
  * The signed-in person's clock-in reminders. They live on this device alone. After every change, also after one
  * that failed, the device has scheduled exactly what stands here.
  */
 export class ClockInRemindersStore {
   private isPermitted = false
+  /** When, and where: on another day other days may be off, and elsewhere nine o'clock is another moment. */
   private plannedFor?: string = undefined
   /** What was switched off last, for whoever thinks better of it. A new start of the app forgets it. */
   private switchedOff: Reminders = []

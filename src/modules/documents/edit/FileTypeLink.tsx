@@ -5,7 +5,7 @@ import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import type { DocumentModel } from '@/data/stores/documents'
 import { Form } from '@/orlim/organisms/formKit/Form'
 
-import { useFindFolder } from './useFindFolder'
+import { useFindFolder } from '../records/shelves'
 
 interface FileTypeLinkProps {
   document: DocumentModel

@@ -7,21 +7,15 @@ import { type DocumentAttributes, DocumentModel } from '@/data/stores/documents'
 import { DocumentFile } from '@/data/stores/files'
 import { employeeStore } from '@/data/stores/people'
 
-import { useDocuments } from '../records/DocumentsProvider'
+import { useFindDocument, useFindFolder } from '../records/shelves'
 import { SPACES } from '../records/spaces'
 import { nameInAddress } from './fileNames'
-import { useFindFolder } from './useFindFolder'
 
 /** The document that is to be edited, from the shelves or, when it lies on none of them, from the platform. */
 export function useOriginal() {
   const { documentId } = useScreenParams(ROUTES.documentEdit)
-  const { personalDocuments, companyInternalDocuments, companyPublicDocuments } = useDocuments()
-  const [known] = useState(
-    () =>
-      personalDocuments.get(documentId) ??
-      companyInternalDocuments.get(documentId) ??
-      companyPublicDocuments.get(documentId),
-  )
+  const findDocument = useFindDocument()
+  const [known] = useState(() => findDocument(documentId))
   const isMissing = documentId !== undefined && !known
   const { data, hasFailed, retry } = useAsyncData(async () => {
     if (!isMissing) return undefined

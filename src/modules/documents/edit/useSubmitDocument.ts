@@ -10,9 +10,9 @@ import { CustomFieldValueModel, ModelRefs, sendValue, toKeptValue } from '@/modu
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import { useDocuments } from '../records/DocumentsProvider'
+import { useFindFolder } from '../records/shelves'
 import { getDocumentsBySpace } from '../records/spaces'
 import { nameInAddress, splitFileName } from './fileNames'
-import { useFindFolder } from './useFindFolder'
 
 /** Whoever has emptied the name still sees the old one, in grey. */
 function keepNameIfBlank(document: DocumentModel) {

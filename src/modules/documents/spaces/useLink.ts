@@ -10,7 +10,8 @@ import {
 } from '@/core/navigation'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { useDocuments, useDocumentsLoader } from '../records/DocumentsProvider'
+import { useDocumentsLoader } from '../records/DocumentsProvider'
+import { useFindDocument, useFindFolder } from '../records/shelves'
 
 /** Opens the document that a link names: once, as soon as the shelves have been loaded, unless somebody has left them. */
 export function useLink() {
@@ -20,32 +21,24 @@ export function useLink() {
   const isInFront = useIsInFront()
   const leadOn = useLeadOn()
   const latest = useRef<number>(undefined)
-  const documents = useDocuments()
+  const findDocument = useFindDocument()
+  const findFolder = useFindFolder()
   const loader = useDocumentsLoader()
   const { firstFetch } = loader
 
-  const find = (id: number) =>
-    documents.companyInternalDocuments.get(id) ??
-    documents.companyPublicDocuments.get(id) ??
-    documents.personalDocuments.get(id)
-
   const open = useEffectEvent(async (id: number) => {
     latest.current = id
-    let document = find(id)
+    let document = findDocument(id)
     if (!document) {
       await loader.load(true) // a notice about a new document comes before the document
-      document = find(id)
+      document = findDocument(id)
       if (latest.current !== id || !isInFront()) return // a later link, or the person, has gone elsewhere
     }
     if (!document) return
-    const { companyInternalFolders, companyPublicFolders, personalFolders } = documents
-    const folder = [companyInternalFolders, companyPublicFolders, personalFolders]
-      .map(folders => folders.get(document.folderId))
-      .find(Boolean)
     const params = {
       documentName: document.get('filename') ?? '',
       documentId: id,
-      folderId: folder?.id,
+      folderId: findFolder(document.folderId)?.id,
       space: document.space ?? 'employee_my_documents',
     }
     leadOn(ROUTES.documentPreview, params, 'documentId')
