@@ -1,13 +1,8 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 
-import { graphqlClient } from './client'
+import type { RequestLimits } from '@/data/http'
 
-interface CallOptions {
-  /** How long the change may take, in milliseconds, where the usual limits won't do. */
-  limit?: number
-  /** It changes nothing, whatever the platform calls it: a lost one is asked again. */
-  isQuestion?: boolean
-}
+import { graphqlClient } from './client'
 
 /**
  * Sends a change and brings its answer, which may hold refusals: ask `hasSucceeded`, or let `requireSuccess` fail. What must
@@ -16,7 +11,7 @@ interface CallOptions {
 export async function mutate<Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-  fetchOptions: CallOptions = {},
+  fetchOptions: RequestLimits = {},
 ): Promise<Data | undefined> {
   const context = { fetchOptions }
   const { data } = await graphqlClient.mutate<Data>({ mutation, variables, context })

@@ -8,7 +8,7 @@ import { HttpError } from './HttpError'
 import { inTime } from './limits'
 import { lose } from './lose'
 import { currentSession, hasEndedSince } from './session'
-import type { HttpHeaders, SentRequest } from './types'
+import type { HttpHeaders, RequestLimits, SentRequest } from './types'
 
 /** A request as it goes over the line. */
 interface Outgoing extends SentRequest {
@@ -133,12 +133,7 @@ export async function read(response: Response): Promise<{ text: string; data: un
 }
 
 /** What a request may say beyond what `fetch` knows. */
-interface SessionRequestInit extends RequestInit {
-  /** How long it may take, in milliseconds, where the usual limits won't do. */
-  readonly limit?: number
-  /** It changes nothing, so a lost one is asked again before the caller hears of it. */
-  readonly isQuestion?: boolean
-}
+type SessionRequestInit = RequestInit & RequestLimits
 
 /**
  * `fetch` for a client that writes its own requests, such as the GraphQL one: the session goes in a `Cookie`

@@ -24,7 +24,7 @@ export {
   shareSessionWithPages,
   storeSessionCookies,
 } from './sessionCookies'
-export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse } from './types'
+export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse, RequestLimits } from './types'
 export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failures'
 export { setPatience } from './limits'
 export {

@@ -3,7 +3,7 @@ import { LONGEST_TRANSFER } from '@/platform/files'
 import { askTwice } from './askTwice'
 import { NO_ANSWER } from './HttpError'
 import { lose } from './lose'
-import type { SentRequest } from './types'
+import type { RequestLimits, SentRequest } from './types'
 
 /** Until the answer is whole. Without one for so long, the request counts as lost, and may be sent again. */
 const LONGEST_WAIT = 20_000
@@ -15,12 +15,8 @@ export function setPatience(factor: number): void {
   patience = factor
 }
 
-interface Limits {
-  /** In milliseconds, where neither of the usual limits will do. */
-  readonly limit?: number
+interface Limits extends RequestLimits {
   readonly carriesFiles: boolean
-  /** It changes nothing, so a lost one is asked again, within the same limit. */
-  readonly isQuestion?: boolean
   /** The caller's own way to end it. */
   readonly signal?: AbortSignal | null
 }

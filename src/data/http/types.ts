@@ -2,7 +2,15 @@ export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
 export type HttpHeaders = Readonly<Record<string, string>>
 
-export interface HttpRequest {
+/** When a request counts as lost, and what comes of that. */
+export interface RequestLimits {
+  /** How long it may take, in milliseconds, where the usual limits won't do. */
+  readonly limit?: number
+  /** It changes nothing, whatever it is called, so a lost one is asked again before the caller hears of it. */
+  readonly isQuestion?: boolean
+}
+
+export interface HttpRequest extends RequestLimits {
   readonly method: HttpMethod
   /** The whole address; `query` is put behind it. */
   readonly url: string
@@ -16,11 +24,7 @@ export interface HttpRequest {
   readonly maxRedirects?: number
   /** The body is a secret of the platform's: a redirect to anywhere else is a failure. */
   readonly staysHome?: boolean
-  /** How long it may take, in milliseconds, where the usual limits won't do. */
-  readonly limit?: number
   readonly signal?: AbortSignal
-  /** It changes nothing, so a lost one is asked again before the caller hears of it. */
-  readonly isQuestion?: boolean
 }
 
 /** What is remembered of a request once it was sent. */

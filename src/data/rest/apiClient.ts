@@ -15,9 +15,10 @@ import {
   type HttpMethod,
   type HttpRequest,
   type HttpResponse,
+  type RequestLimits,
 } from '@/data/http'
 
-import { forgetResponses } from './responseCache'
+import { forgetResponses, showsChange } from './responseCache'
 
 /** What carries the requests: the app's transport, or a test's stand-in. */
 export interface HttpAdapter {
@@ -30,12 +31,8 @@ export interface RestOptions {
   readonly commonOptions: { readonly headers: HttpHeaders }
 }
 
-export interface CallOptions {
+export interface CallOptions extends RequestLimits {
   readonly signal?: AbortSignal
-  /** How long the call may take, in milliseconds, where the usual limits won't do. */
-  readonly limit?: number
-  /** For an action that changes nothing, although it is sent like a change. */
-  readonly isQuestion?: boolean
 }
 
 let adapter: HttpAdapter = httpClient
@@ -69,14 +66,11 @@ async function send<Body>(
   }
 }
 
-/** What is above the path of a change shows it: "/leaves" does after one at "/leaves/7". */
-export const isAboveChange = (path: string) => (changedPath: string) =>
-  `${changedPath}/`.startsWith(`${path}/`)
-
 /** A list that was asked for before a save doesn't take the new record away again: it is asked for anew. */
 const ask = <Body>(...[method, path, content, callOptions]: Parameters<typeof send>) =>
-  askCurrent(isAboveChange(path), () =>
-    send<Body>(method, path, content, { ...callOptions, isQuestion: true }),
+  askCurrent(
+    changedPath => showsChange(path, changedPath),
+    () => send<Body>(method, path, content, { ...callOptions, isQuestion: true }),
   )
 
 async function change<Body>(...call: Parameters<typeof send>): Promise<Answer<Body>> {

@@ -69,9 +69,12 @@ async function forget(isOutdated: (path: string) => boolean) {
   await Promise.all(outdated.map(deleteItemFromAsyncStorage))
 }
 
-/** After a change at a path: what was kept for it and for the lists above it would show the time before. */
+/** A path shows the changes below it: "/leaves" does after one at "/leaves/7". */
+export const showsChange = (path: string, changedPath: string) => `${changedPath}/`.startsWith(`${path}/`)
+
+/** After a change, what was kept of the paths that show it would tell of the time before. */
 export async function forgetResponses(changedPath: string): Promise<void> {
-  if (isOn()) await attempt(() => forget(path => `${changedPath}/`.startsWith(`${path}/`)))
+  if (isOn()) await attempt(() => forget(path => showsChange(path, changedPath)))
 }
 
 /**

@@ -23,7 +23,7 @@ interface SignInAnswer {
 interface Outcome {
   answer: SignInAnswer
   failure?: string
-  isUnanswered?: boolean
+  isAway?: boolean
 }
 
 /** Nobody waits longer in front of a form. What would come later must not sign in whoever has given up. */
@@ -32,10 +32,9 @@ const LONGEST_SIGN_IN = 60_000
 const isAnswer = (data: unknown): data is SignInAnswer => typeof data === 'object' && data !== null
 
 /** A refused sign-in is an answer like any other. */
-function toOutcome(error: unknown, isUnanswered: boolean): Outcome {
+function toOutcome(error: unknown, isAway: boolean): Outcome {
   const failure = error instanceof Error ? error.message : String(error)
-  if (isUnanswered)
-    return { answer: { error: t('screens.network_error.there_is_no_connection') }, failure, isUnanswered }
+  if (isAway) return { answer: { error: t('screens.network_error.there_is_no_connection') }, failure, isAway }
   const data = error instanceof HttpError ? error.response?.data : undefined
   return isAnswer(data) && data.error ? { answer: { error: data.error } } : { answer: {}, failure }
 }
@@ -99,14 +98,14 @@ export async function passwordRotation(
 ): Promise<AuthResult | undefined> {
   const user = { email, password, new_password, new_password_confirmation }
   const outcome = await signIn('/users/api/sign_in/password_expired', user)
-  const isRefused = Boolean(outcome?.answer.error) && !outcome?.isUnanswered
+  const isRefused = Boolean(outcome?.answer.error) && !outcome?.isAway
   if (!isRefused || !isRotationUnheard) {
-    isRotationUnheard = Boolean(outcome?.isUnanswered)
+    isRotationUnheard = Boolean(outcome?.isAway)
     return manageAuthResponse(outcome)
   }
   const entry = await signIn('/users/api/sign_in', { email, password: new_password })
   isRotationUnheard = Boolean(entry?.answer.error)
-  return manageAuthResponse(isRotationUnheard && !entry?.isUnanswered ? outcome : entry)
+  return manageAuthResponse(isRotationUnheard && !entry?.isAway ? outcome : entry)
 }
 
 /** The sign-in whose code may have arrived, though nobody has heard so. Each takes one code. */
@@ -120,8 +119,8 @@ export async function verifyCode(
 ): Promise<VerifyMFACodeStatus | undefined> {
   const outcome = await signIn('/users/api/sign_in/mfa', { email, code, session })
   if (!outcome) return undefined
-  const { answer, isUnanswered } = outcome
-  if (isUnanswered) {
+  const { answer, isAway } = outcome
+  if (isAway) {
     unheardSession = session
     return VerifyMFACodeStatus.NoConnection
   }
