@@ -42,4 +42,5 @@ export { asOneChange, haveChangesArrived, startChange } from './changes/changesU
 export { createOnce, explainFailure, LateArrival } from './changes/createOnce'
 export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './changes/overtaken'
 export { saveOverLatest } from './changes/saveOverLatest'
-export { deleteOnce, sendOnce, sendRepeatable } from './changes/sendOnce'
+export { sendOnce } from './changes/sendOnce'
+export { deleteOnce, sendRepeatable } from './changes/sendRepeatable'

@@ -3,7 +3,7 @@ import { isPlatformAway, mayHaveArrived } from '../verdict'
 
 import { asOneChange } from './changesUnderWay'
 import { saveInTurn } from './saveInTurn'
-import { untilHeard } from './sendOnce'
+import { untilHeard } from './sendRepeatable'
 
 interface Save {
   /**
