@@ -45,11 +45,13 @@ const TO_THE_MILL: Values = {
   rate: '0.260', // the platform writes as many decimals as it keeps
 }
 
+const byCard = { creation_type: 'automatic', payment: 'not_reimbursable' } as const
+
 /** What the person "spender" has spent, one by one: every status, with gaps, long names and several currencies. */
 export const SPENDINGS: readonly Spending[] = [
   { status: 'draft', merchant: 'Café Comercial', amount: 1240, day: 20, withFormerProject: true },
   { status: 'draft', merchant: null, amount: 1890, day: 19 },
-  { status: null, merchant: null, amount: null, currency: null, day: 18, creation_type: 'automatic' },
+  { status: null, merchant: null, amount: null, currency: null, day: 18, ...byCard },
   { status: 'draft', resource_type: 'Mileage', amount: 2314, day: 16, trip: TO_THE_MILL },
   {
     status: 'draft',
@@ -81,7 +83,6 @@ export const SPENDINGS: readonly Spending[] = [
 
 const meal = { merchant: 'Casa Lucrecia', amount: 2460, day: 6 }
 const train = { merchant: 'Ferrocarriles del Norte', amount: 7920, day: 5 }
-const byCard = { creation_type: 'automatic', payment: 'not_reimbursable' } as const
 
 /** Groups in every status. What may be done with one depends on who asks, and on what is in it. */
 export const GROUPS: readonly Group[] = [

@@ -44,6 +44,11 @@ test.each<[string, Partial<ExpensableAttributes>, string[]]>([
     { payment: 'reimbursable', payment_method: null, reimbursable_currency: null, reimbursable_amount: 0 },
     ['payment_method', 'reimbursable_amount', 'reimbursable_currency'],
   ],
+  [
+    'of a card payment, only the bank can say how much that is',
+    { payment: 'reimbursable', reimbursable_amount: null, creation_type: 'automatic' },
+    [],
+  ],
   ['a category asks for one of its subcategories', { category: 'travel' }, ['subcategory']],
   [
     'not for one that is no longer offered',

@@ -87,11 +87,12 @@ export function validateProjects(
   return isIncomplete ? { subprojects: t('screens.expenses.error.select_option') } : {}
 }
 
-/** What the company pays back can't be nothing, whether or not it insists on the field. */
+/** What the company pays back can't be nothing, whether or not it insists on the field. For a card payment, the bank says it. */
 export function validateReimbursableAmount(fields: CustomizationFields, expensable: Expensable): Errors {
   const isMissing =
     resourceOf(expensable) === Resources.expense &&
     isReimbursableFieldEnabled(fields, expensable.get('payment'), 'reimbursable_amount') &&
+    expensable.isEditable('reimbursable_amount', true) &&
     !expensable.get('reimbursable_amount')
   return isMissing ? { reimbursable_amount: t('screens.expenses.error.value_not_zero_error') } : {}
 }

@@ -68,9 +68,10 @@ export class FileChanges {
 
   /**
    * Looks for the files that were sent among those that the platform has by now: by their names, or, as it may change these,
-   * by their number. That only counts with `areOurs`: then nobody else can have added any.
+   * by their number. That only counts with `areOurs`: then nobody else can have added any. Gives those that it has found.
    */
-  follow(stored: Stored, areOurs = false, heard: readonly LocalAttachment[] = []): void {
+  follow(stored: Stored, areOurs = false, heard: readonly LocalAttachment[] = []): LocalAttachment[] {
+    const sought = this.underway
     const fresh = stored.filter(({ id }) => id !== undefined && !this.seenIds.has(id))
     this.sendAgainWhereUnclear(
       fresh,
@@ -83,6 +84,7 @@ export class FileChanges {
     if (areOurs && fresh.length === this.underway.length)
       this.underway.forEach((file, at) => this.settle(file, fresh[at]?.id))
     for (const { id } of stored) if (id) this.seenIds.add(id)
+    return sought.filter(file => !this.underway.includes(file))
   }
 
   /** The platform has taken these, and answered with what it has by now. */

@@ -17,8 +17,9 @@ export function creationTypeLabel({ isAutomatic, isManual }: Expensable): string
   return isManual ? translate('screens.expenses.creation_type.manual') : ''
 }
 
+/** It keeps its place for a value that comes late, and is seen only with one: nobody knows the name of whoever has left. */
 const Line = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.line}>
+  <View style={[styles.line, !value && styles.unseen]} aria-hidden={!value}>
     <TextComponent color="grey800">{label}</TextComponent>
     <TextComponent style={styles.value} textAlign="right">
       {value}
@@ -57,7 +58,7 @@ export const ExpenseInformation = observer(function ExpenseInformation({
       {!!reporterId && reporterId !== expensable.get('employee_id') && (
         <Line
           label={t('screens.expenses.new_expense_form.expense_information.reporter')}
-          value={reporter?.fullName ?? ''} // the name comes later than its row
+          value={reporter?.fullName ?? ''}
         />
       )}
     </View>
@@ -67,5 +68,6 @@ export const ExpenseInformation = observer(function ExpenseInformation({
 const styles = StyleSheet.create({
   block: { gap: dimensions.s12 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: dimensions.s12 },
+  unseen: { opacity: 0 },
   value: { flexShrink: 1 },
 })

@@ -44,7 +44,7 @@ export class ExpenseSender {
   isSending = false
   /** What a new expense was sent as, each time that nobody has answered: any of these may have made it. */
   private unanswered: readonly Attributes[] = []
-  /** As long as one of these is on its way, the platform may have read it unheard. */
+  /** The platform may have read these unheard. */
   private toBeRead: readonly LocalAttachment[] = []
 
   constructor(private readonly copy: WorkingCopy) {
@@ -148,8 +148,8 @@ export class ExpenseSender {
   }
 
   /**
-   * Takes over what the platform has by now, but for what somebody has touched. If the answer to reading a receipt was lost,
-   * this one takes its place. Gives nothing while the platform has no such expense.
+   * Takes over what the platform has by now, but for what somebody has touched. If a receipt turns up whose reading nobody has
+   * heard of, this takes the place of that answer. Gives nothing while the platform has no such expense.
    */
   private async look(expensables: ExpensableCollection): Promise<Attributes | undefined> {
     const { copy, unanswered, toBeRead } = this
@@ -159,7 +159,8 @@ export class ExpenseSender {
     if (id === undefined) return undefined
     const latest = await loadStored(id)
     if (!latest) throw new Refusal('The expense is gone')
-    if (files.isUnderway(toBeRead)) copy.fillGaps(latest.attributes)
+    const arrived = files.follow(storedFilesOf(latest.attributes), expensable.isNew)
+    if (toBeRead.some(receipt => arrived.includes(receipt))) copy.fillGaps(latest.attributes)
     else copy.follow(latest.attributes)
     if (!expensable.touched.has('budget_id')) copy.budget = latest.budget
     tellList(expensables, latest.attributes)

@@ -191,6 +191,23 @@ test.each([
   },
 )
 
+test('after a receipt that never arrived, a save undoes nothing that others have corrected, whatever receipts come next', async () => {
+  const other = new LocalAttachment({ uri: 'file:///other.png', name: 'Other.png', type: 'image/png' })
+  for (const replaced of [[], [scan]]) {
+    const { lunch, line, copy, press, shared } = keepLunch()
+    line.lostRequests = 1
+    await expect(copy.sender.read([scan], shared)).rejects.toThrow()
+    const corrected = { amount: 1500, effective_on: '2026-05-18', category: 'travel' }
+    Object.assign(lunch, corrected, { files: [paper(90, 'Theirs.png')] })
+    replaced.forEach(file => copy.removeFile(file))
+    if (replaced.length > 0) copy.files.add([other])
+    copy.edit({ description: 'Lunch' })
+    expect(await press()).toBe('saved')
+    expect(lunch).toMatchObject({ ...corrected, description: 'Lunch' })
+    expect(namesOf(lunch)).toEqual(['Theirs.png', replaced.length > 0 ? 'Other.png' : 'Scan.png'])
+  }
+})
+
 test('of two receipts with one name neither is taken for the other, though only the second has arrived unheard', async () => {
   const { lunch, line, sent, copy, press, shared } = keepLunch()
   const other = new LocalAttachment({ uri: 'file:///other.png', name: 'Scan.png', type: 'image/png' })
