@@ -285,6 +285,38 @@ journey(
 )
 
 journey(
+  'an expense that somebody else takes out of its group stays out of it, also after a save that has failed',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    await form.openExpenses('spender')
+    await page.getByRole('tab', { name: /^Groups/ }).click()
+    await form.button(/^Christmas dinner/).click()
+    await form.addExpense()
+    await form.pickReceipt('Wine.png')
+    await form.isRead()
+    await form.write('Vendor name', 'Bodega Toro')
+    const [wine] = await form.read('spender', 'Panadería Central')
+    expect(wine?.group_id).toEqual(expect.any(Number))
+    const colleague = await callAs(platform.url, 'spender')
+    await colleague.post('/expenses/expensables/bulk_remove_from_group', { ids: [wine?.id] })
+
+    const path = `/expenses/expensables/${wine?.id}`
+    platform.expectRefusal(path)
+    await platform.next({ path, method: 'PUT', status: 422 })
+    await form.button('Save').click()
+    await form.toast('An error has occurred')
+    await form.button('Save').click()
+    await page.getByText('Add a new expense to start').waitFor()
+    expect(await form.read('spender', 'Bodega Toro')).toMatchObject([{ group_id: null }])
+    await form.button('Back').click()
+    await page.getByRole('tab', { name: /^Expenses \(/ }).click()
+    await form.button(/^Bodega Toro/).waitFor()
+  },
+  IN_MAY,
+)
+
+journey(
   'an expense that was deleted elsewhere leaves the list as soon as somebody wants to open it',
   async walk => {
     const { page, platform } = walk

@@ -70,8 +70,8 @@ export class WorkingCopy {
 
   /** Made of the expense's receipts just now. The next save puts it in their place. */
   newlySigned?: Partial<SignedDocumentAttributes> = undefined
-  /** The group that it was written in takes nothing any more: it was sent or deleted meanwhile. */
-  closedGroup?: number | null = undefined
+  /** It was written in this group, which was sent or deleted meanwhile; or somebody has taken it out of there. */
+  formerGroup?: number | null = undefined
   /** What it is charged to, by name: on another day, it may be on nobody's list. */
   budget?: BudgetOption = undefined
   /** The latest rate that was asked for. */
@@ -85,7 +85,7 @@ export class WorkingCopy {
     this.budget = facts.budget
     makeObservable<this, 'signed'>(this, {
       newlySigned: observable.ref,
-      closedGroup: observable,
+      formerGroup: observable,
       quote: observable.ref,
       signed: computed,
       filesToShow: computed,
@@ -167,6 +167,8 @@ export class WorkingCopy {
   follow({ taxes, ...latest }: Attributes): void {
     const { expensable } = this
     const isFoundAnew = expensable.isNew // nobody else knows of it yet
+    const { group_id } = expensable.committedAttributes
+    if (group_id && latest.group_id === null) this.formerGroup = group_id
     const isPricedElsewhere = !!latest.amount && !expensable.touched.has('amount')
     if (isPricedElsewhere && expensable.type === ExpensableTypes.Expense)
       expensable.touched.remove(['currency']) // chosen here before there was an amount: theirs has its own
@@ -203,7 +205,7 @@ export class WorkingCopy {
 
   /** Or each save would fail for the same reason. */
   leaveGroup(groupId: Attributes['group_id']): void {
-    this.closedGroup = groupId
+    this.formerGroup = groupId
     this.expensable.fill({ group_id: null })
   }
 
