@@ -22,7 +22,7 @@ export class FileChanges {
 
   /** Sent, and not seen among the stored ones yet. Somebody may have taken them back since. */
   private underway: readonly LocalAttachment[] = []
-  /** Whatever was stored before is none of those. */
+  /** The stored files that are known already: none of them can be one that is under way. */
   private readonly seenIds = new Set<number>()
 
   constructor() {

@@ -55,7 +55,7 @@ let count = 0
  * both. Components that read from it are observers.
  */
 export class WorkingCopy {
-  /** By it, the screens above a form find the expense that the form is about: a new one has no id yet. */
+  /** Names this copy to the screens that its form opens, such as the preview of a receipt: a new expense has no id yet. */
   readonly key = `expense ${++count}`
   /** The same record for as long as the form is open, also after a new expense has been saved. */
   readonly expensable = new Expensable()

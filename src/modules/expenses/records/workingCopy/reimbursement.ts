@@ -12,13 +12,13 @@ export interface Quote {
   rate: number
 }
 
-const isInKind = ({ currency, reimbursable_currency }: Attributes) =>
+const needsNoExchange = ({ currency, reimbursable_currency }: Attributes) =>
   !reimbursable_currency || reimbursable_currency === currency
 
 /** What a rate holds for, such as "USD,EUR,2026-03-16". Where nothing has to be converted, it is the currency alone. */
 function exchangeOf(attributes: Attributes) {
   const { currency, reimbursable_currency: target, effective_on: date } = attributes
-  return (isInKind(attributes) ? [currency] : [currency, target, date?.slice(0, 10)]).join()
+  return (needsNoExchange(attributes) ? [currency] : [currency, target, date?.slice(0, 10)]).join()
 }
 
 /** What the amount to be paid back follows from. */
@@ -44,7 +44,7 @@ function findReimbursement(copy: WorkingCopy): Attributes | undefined {
   const canBeAsked = isAskedFor(copy, 'reimbursable_amount') && copy.canEditExpensableField('exchange_rate')
   const kept = isAsStored && amount && !canBeAsked ? stored.exchange_rate : null
   const quoted = quote?.exchange === exchangeOf(form) ? quote.rate : null
-  const exchange_rate = isInKind(form) ? 1 : kept || quoted
+  const exchange_rate = needsNoExchange(form) ? 1 : kept || quoted
   if (!exchange_rate) return undefined
   return amount ? { exchange_rate, reimbursable_amount: Math.round(amount * exchange_rate) } : {}
 }
