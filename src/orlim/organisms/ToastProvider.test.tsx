@@ -59,6 +59,17 @@ test('a toast that replaces another has its own full time', async () => {
   expect(screen.queryByText('No connection')).toBeNull()
 })
 
+test('a toast that comes in the moment in which the last one has faded is shown', async () => {
+  const showToast = await renderToasts()
+  await showToast('Saved')
+  await pass(4000)
+  await act(async () => {
+    await showToast('No connection', 'error') // drawn once both have happened
+    jest.advanceTimersByTime(500)
+  })
+  expect(screen.getByText('No connection')).toBeOnTheScreen()
+})
+
 test('while people are told that the line is gone, a toast waits, and then has its full time', async () => {
   const setConnected = (isConnected: boolean) =>
     act(async () => networkErrorStore().setConnected(isConnected))

@@ -3,6 +3,7 @@ import {
   createContext,
   type PropsWithChildren,
   useContext,
+  useEffect,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -31,10 +32,11 @@ export type ToastKind = keyof typeof toastLooks
 
 type ShowToast<Result = void> = (message: string, kind?: ToastKind) => Result
 
-interface ShownToast {
+interface ToastToShow {
   key: number
   message: string
   kind: ToastKind
+  leave: () => void
 }
 
 let count = 0
@@ -70,38 +72,15 @@ export const ToastProvider = observer(function ToastProvider({
   audience,
   children,
 }: PropsWithChildren<ToastProviderProps>) {
-  const { top } = useSafeAreaInsets()
-  const [toast, setToast] = useState<ShownToast>()
-  const [fading, setFading] = useState<ShownToast>()
-  const [opacity] = useState(() => new Animated.Value(1))
-  const { offset, handlers, putBack } = useSwipeAway()
+  const [toast, setToast] = useState<ToastToShow>()
 
   const [tell] = useState((): ShowToast<() => void> => (message, kind = 'success') => {
-    const shown = { key: ++count, message, kind }
+    // Another one may have come by the time that this one goes.
+    const leave = () => setToast(current => (current === shown ? undefined : current))
+    const shown: ToastToShow = { key: ++count, message, kind, leave }
     setToast(shown)
-    return () => setToast(current => (current === shown ? undefined : current))
+    return leave
   })
-
-  // Nobody could read it below a notice: it waits, and begins anew if it was cut short.
-  const isShown = noticeStore().notice === undefined
-  useLayoutEffect(() => {
-    if (!toast || !isShown) return
-    putBack()
-    opacity.setValue(1)
-    const fade = () => {
-      setFading(toast)
-      const animation = {
-        toValue: 0,
-        duration: FADES_FOR,
-        easing: Easing.linear,
-        useNativeDriver: hasNativeDriver,
-      }
-      // A fade that a newer toast cuts short must leave that one in place.
-      Animated.timing(opacity, animation).start(({ finished }) => finished && setToast(undefined))
-    }
-    const timer = setTimeout(fade, SHOWN_FOR)
-    return () => clearTimeout(timer)
-  }, [toast, isShown, opacity, putBack])
 
   // Who was signed out may still read why. The next person has nothing to do with it.
   useLayoutEffect(() => {
@@ -121,23 +100,48 @@ export const ToastProvider = observer(function ToastProvider({
   return (
     <ToastContext value={showToAudience}>
       <AnybodyContext value={tell}>{children}</AnybodyContext>
-      {toast && isShown && (
-        <View
-          key={toast.key} // or a screen reader would not say the same words a second time
-          pointerEvents="box-none"
-          style={[styles.place, { top: top + HEADER_HEIGHT }]} // at the bottom it would cover what is pressed next
-        >
-          <Animated.View
-            {...handlers}
-            style={{ opacity, transform: [{ translateX: offset }], userSelect: 'none' }}
-          >
-            <Toast content={toast.message} {...toastLooks[toast.kind]} flat={fading === toast} />
-          </Animated.View>
-        </View>
-      )}
+      {/* Nobody could read it below a notice: it waits, and begins anew if it was cut short. */}
+      {toast && noticeStore().notice === undefined && <ShownToast key={toast.key} toast={toast} />}
     </ToastContext>
   )
 })
+
+/** Each has its own time, and a screen reader says the same words a second time. */
+function ShownToast({ toast: { message, kind, leave } }: { toast: ToastToShow }) {
+  const { top } = useSafeAreaInsets()
+  const [isFading, setIsFading] = useState(false)
+  const [opacity] = useState(() => new Animated.Value(1))
+  const { offset, handlers } = useSwipeAway()
+
+  useEffect(() => {
+    const fade = () => {
+      setIsFading(true)
+      const animation = {
+        toValue: 0,
+        duration: FADES_FOR,
+        easing: Easing.linear,
+        useNativeDriver: hasNativeDriver,
+      }
+      Animated.timing(opacity, animation).start(({ finished }) => finished && leave())
+    }
+    const timer = setTimeout(fade, SHOWN_FOR)
+    return () => clearTimeout(timer)
+  }, [leave, opacity])
+
+  return (
+    <View
+      pointerEvents="box-none"
+      style={[styles.place, { top: top + HEADER_HEIGHT }]} // at the bottom it would cover what is pressed next
+    >
+      <Animated.View
+        {...handlers}
+        style={{ opacity, transform: [{ translateX: offset }], userSelect: 'none' }}
+      >
+        <Toast content={message} {...toastLooks[kind]} flat={isFading} />
+      </Animated.View>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', paddingHorizontal: dimensions.s24 },

@@ -22,7 +22,7 @@ export function useSwipeAway() {
       onPanResponderRelease: (_event, { dx, vx }) => settle(dx, vx),
       onPanResponderTerminate: () => settle(0, 0),
     })
-    return { offset, handlers: responder.panHandlers, putBack: () => offset.setValue(0) }
+    return { offset, handlers: responder.panHandlers }
   })
   return swipe
 }
