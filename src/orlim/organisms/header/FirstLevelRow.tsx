@@ -36,6 +36,8 @@ export function FirstLevelRow({ filterLabel, onPressFilter }: FirstLevelRowProps
   const isTight = hasMonth && `${title} ${activeMonthLabel}`.length * LETTER > width - others
   // Alone it can greet long names, too.
   const linesOfTitle = isTight || !(hasMonth || filterLabel || secondaryTitle) ? 2 : 1
+  // Android fits letters into their room when a text is new, and not when its neighbours have taken some of it.
+  const neighbours = [hasMonth ? activeMonthLabel : filterLabel, secondaryTitle, width - others].join()
 
   if (isSearching) {
     const handleCancel = () => {
@@ -62,6 +64,7 @@ export function FirstLevelRow({ filterLabel, onPressFilter }: FirstLevelRowProps
       <View style={styles.titles}>
         {!!title && (
           <TextComponent
+            key={neighbours}
             accessibilityRole="header"
             fontSize={isTight ? '16' : '20'}
             fontWeight="semibold"
