@@ -31,7 +31,8 @@ export class PostsVisitCollection extends CacheableCollection<PostsVisitModel> {
   async createIfNeeded(post_id: string): Promise<void> {
     const access_id = getCurrentAccessId()
     if (this.filter({ access_id }).some(visit => String(visit.get('post_id')) === post_id)) return
-    const answer = await this.rpc<PostsVisitAttributes>('find_or_create', { post_id })
+    const isQuestion = true // as a change, it would have the post asked for again
+    const answer = await this.rpc<PostsVisitAttributes>('find_or_create', { post_id }, { isQuestion })
     if (hasSucceeded(answer) && answer.id) this.add(answer)
   }
 }
