@@ -98,7 +98,7 @@ export const posts = defineState(platform => {
       ends_at: time?.ends ? iso(time.ends) : null,
       published_at: iso(published),
       allow_comments_and_reactions: !seed.isClosed,
-      earlier_visits: 41 - seed.daysAgo,
+      earlier_visits: 41 - (seed.daysAgo % 30),
     })
     // From the end of the list, so that those who are signed in as have not reacted to anything yet.
     for (const [code, count] of Object.entries(seed.reactions ?? {})) {

@@ -4,6 +4,7 @@ import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 
 import { type Compensation, getCompensationDescription } from './getCompensationDescription'
+import { asLabel } from './wording'
 
 const describeOne = (given: Partial<Compensation>) =>
   getCompensationDescription({
@@ -70,4 +71,6 @@ test('German nouns keep their capitals', async () => {
     'Bis zu €100 / alle 12 Monate -> €1,200 / Jahr',
   )
   expect(describeOne({ unit: 'units', amount: 200 })).toBe('2 Einheiten / monatlich')
+  expect(asLabel('öffentlicher Nahverkehr')).toBe('Öffentlicher Nahverkehr')
+  expect(asLabel('PLUS TRANSPORTE')).toBe('Plus transporte')
 })

@@ -12,5 +12,6 @@ export const withinLine = (text: string) => (isGerman() ? lower(text.charAt(0)) 
 /** The same for a text that is a noun, with or without a number before it: "Week" becomes "week", "Woche" stays. */
 export const nounWithinLine = (text: string) => (isGerman() ? text : lower(text))
 
-/** "SALARIO BASE" becomes "Salario base". */
-export const asLabel = (text: string) => raiseFirstLetter(lower(text))
+/** "SALARIO BASE" becomes "Salario base". Whoever wrote small letters as well meant the capitals, as of German nouns. */
+export const asLabel = (text: string) =>
+  raiseFirstLetter(text === text.toLocaleUpperCase(i18n.locale) ? lower(text) : text)
