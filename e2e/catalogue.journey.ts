@@ -24,8 +24,10 @@ function findSilentControls() {
 }
 
 journey(
-  'every story draws without complaint, and each of its controls has a role and a name',
-  async ({ page, open }) => {
+  'every story draws without complaint and without a platform, and each of its controls has a role and a name',
+  async ({ page, open, platform }) => {
+    platform.expectLostLine()
+    await platform.next({ path: '/*', drop: true, times: 10_000 })
     await page.addInitScript(() => (window.__launchArguments = { catalogue: 'true' }))
     await open()
     const entries = page.getByRole('button', { name: /^.+: / })

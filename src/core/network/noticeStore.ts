@@ -12,6 +12,8 @@ import { networkErrorStore } from './networkErrorStore'
 class NoticeStore {
   /** Whether the platform says that it is down. */
   isDown = false
+  /** Whether something lies over the app that needs no platform. */
+  isMuted = false
   /**
    * Questions that the start has waited for so long that people are told. Each leaves with its answer; those of a start
    * that was overtaken leave with its screen.
@@ -26,12 +28,17 @@ class NoticeStore {
     this.isDown = isDown
   }
 
+  setMuted(isMuted: boolean) {
+    this.isMuted = isMuted
+  }
+
   /** Whether there is nobody to answer. A start of the app that has not ended begins anew afterwards. */
   get isPlatformGone() {
     return networkErrorStore().connected === false || this.isDown
   }
 
   get notice(): 'lostLine' | 'maintenance' | undefined {
+    if (this.isMuted) return undefined
     if (networkErrorStore().connected === false) return 'lostLine'
     if (this.isDown) return 'maintenance'
     return this.longWaits.size > 0 ? 'lostLine' : undefined

@@ -1,7 +1,17 @@
-import { createContext, lazy, type PropsWithChildren, Suspense, useContext, useMemo, useState } from 'react'
+import {
+  createContext,
+  lazy,
+  type PropsWithChildren,
+  Suspense,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { env, LaunchArguments } from '@/core/config'
+import { noticeStore } from '@/core/network'
 import { colors } from '@/orlim/foundations/tokens'
 
 /** It brings every story with it, so it loads only once somebody looks. */
@@ -23,6 +33,7 @@ const isWantedAtStart = () => env().catalogueEnabled || LaunchArguments.value().
 /** Lets the catalogue of the design system lie over the whole app. */
 export function CatalogueProvider({ children }: PropsWithChildren) {
   const [isVisible, setIsVisible] = useState(isWantedAtStart)
+  useEffect(() => noticeStore().setMuted(isVisible), [isVisible])
   const catalogue = useMemo(
     () => ({ isVisible, setIsCatalogueVisible: (visible = true) => setIsVisible(visible) }),
     [isVisible],
