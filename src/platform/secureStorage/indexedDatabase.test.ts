@@ -3,13 +3,13 @@ import { runInNewContext } from 'node:vm'
 
 import { indexedDatabase } from './indexedDatabase'
 
-/** The names of the database and of its stores, as somebody creates them in a browser that has none. */
+/** What is created in a browser that has no database yet: its name and version, and its stores. */
 function namesOf(open: (indexedDB: object) => void) {
-  const names: string[] = []
-  const note = (name: string) => void names.push(name)
+  const names: unknown[] = []
+  const note = (...named: unknown[]) => void names.push(...named)
   const request = { result: { createObjectStore: note }, onupgradeneeded: () => {} }
-  const openDatabase = (name: string) => {
-    note(name)
+  const openDatabase = (name: string, version: number) => {
+    note(name, version)
     return request
   }
   open({ open: openDatabase })

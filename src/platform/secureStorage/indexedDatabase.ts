@@ -14,18 +14,13 @@ let opened: Promise<IDBDatabase> | undefined
 
 function open() {
   opened ??= new Promise<IDBDatabase>((resolve, reject) => {
-    const request = indexedDB.open('secure-storage')
-    // The page has created it (public/index.html), unless its data were cleared since.
+    const request = indexedDB.open('secure-storage', 1)
     request.onupgradeneeded = () => {
       request.result.createObjectStore(KEYS)
       request.result.createObjectStore(ITEMS)
     }
     request.onsuccess = () => {
       request.result.onclose = forget // the browser may close it, as when its data are cleared
-      request.result.onversionchange = () => {
-        request.result.close() // or a newer page, which is about to change it, would wait for this one
-        forget()
-      }
       resolve(request.result)
     }
     request.onerror = () => reject(request.error)
