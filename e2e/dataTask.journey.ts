@@ -179,7 +179,9 @@ journey('a paper on its way keeps its task open, also for whoever comes back to 
   const buffer = Buffer.from('Aitana Robles')
   await (await chooser).setFiles({ name: 'ID card.txt', mimeType: 'text/plain', buffer })
   await page.getByText('Processing document').first().waitFor()
+  await page.getByLabel('City').fill('Toro')
   await page.getByRole('button', { name: 'Back' }).click()
+  await saveAndLeave(page).click()
 
   await taskRow(page, ABOUT_ONESELF).click()
   await page.getByText('Processing document').first().waitFor()

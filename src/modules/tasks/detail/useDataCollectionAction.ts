@@ -5,7 +5,12 @@ import { useTranslation } from '@/core/i18n'
 import { useLeaveScreen, useStackNavigation } from '@/core/navigation'
 import { showAlert } from '@/platform/alert'
 
-import { readConfiguration, type TaskDetail, useEmployeeDataCollectionProvider } from '../records'
+import {
+  readConfiguration,
+  type TaskDetail,
+  taskUploads,
+  useEmployeeDataCollectionProvider,
+} from '../records'
 
 interface DataCollectionAction {
   task: TaskDetail
@@ -29,9 +34,11 @@ export function useDataCollectionAction({ task, resolve, run }: DataCollectionAc
     run(async () => {
       if (!forms.applyReports()) return // the last letters were wrong, which their field says
       if (forms.customSubmitError) return showAlert(t('common.error'), forms.customSubmitError)
+      // Asked before the data are saved: meanwhile, a paper that is on its way may be refused.
+      const staysAsItIs = isDone || taskUploads().isRunning(task.id)
       isFreeToLeave.current = true
       const isSaved = await forms.onSubmit()
-      if (isSaved) await (isDone ? leaveScreen() : resolve())
+      if (isSaved) await (staysAsItIs ? leaveScreen() : resolve())
       isFreeToLeave.current = false // it may still be open, with all that was typed
     })
 
