@@ -262,6 +262,9 @@ describe('the form of a leave', () => {
 })
 
 describe('saving', () => {
+  const loseAnswer = () => {
+    throw new TypeError('The line is lost')
+  }
   const typed = () => ({ ...LeaveModel.buildNewLeave(4002), half_day: 'end_of_day', leave_type_id: DOCTOR })
 
   test('a new request begins today at the full hour', () => {
@@ -352,9 +355,6 @@ describe('saving', () => {
   })
 
   test('a new one that was made unheard stays in its unit after a look at another, which no request brings', async () => {
-    const loseAnswer = () => {
-      throw new TypeError('The line is lost')
-    }
     const { answers, requests } = fakePlatform({ 'POST /leaves': loseAnswer, 'GET /leaves': loseAnswer })
     const asked = new LeaveModel({ ...typed(), leave_type_id: HOLIDAY })
     await expect(asked.saveByType()).rejects.toThrow()
@@ -366,6 +366,21 @@ describe('saving', () => {
     await asked.saveByType()
     expect(requests.at(-1)?.body).toEqual({ finish_on: '2024-05-17' })
     expect(asked.committedAttributes.unit).toBeUndefined()
+  })
+
+  test('a new one that was made unheard keeps the day that was corrected since, until it is saved', async () => {
+    const { answers, requests } = fakePlatform({ 'POST /leaves': loseAnswer, 'GET /leaves': loseAnswer })
+    const asked = new LeaveModel(typed())
+    asked.setStart('2024-05-17')
+    await expect(asked.saveByType()).rejects.toThrow()
+    asked.setStart('2024-05-15')
+    answers['GET /leaves'] = [{ ...requests[0]?.body, id: 5601 }]
+    answers['PATCH /leaves/5601'] = refuse(500)
+    await expect(asked.saveByType()).rejects.toMatchObject({ status: 500 })
+    expect(asked.toJS()).toMatchObject({ id: 5601, start_on: '2024-05-15', finish_on: '2024-05-15' })
+    answers['PATCH /leaves/5601'] = { id: 5601 }
+    await asked.saveByType()
+    expect(requests.at(-1)?.body).toEqual({ start_on: '2024-05-15', finish_on: '2024-05-15' })
   })
 
   test('a refusal leaves what was typed for another unit', async () => {

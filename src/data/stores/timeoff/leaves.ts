@@ -332,9 +332,9 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     return this.save(Object.fromEntries(changes), { patch: true })
   }
 
-  /** What is put back counts as not touched. */
+  /** What is put back counts as not touched, but in a new one, which may have been made unheard as it was before. */
   private untouchUnchanged(names: (keyof LeaveAttributes)[]) {
-    this.touched.remove(names.filter(name => !this.hasChanges(name)))
+    if (!this.isNew) this.touched.remove(names.filter(name => !this.hasChanges(name)))
   }
 
   /** The last day that somebody has picked, or else the platform has. A leave can't end before it begins. */
