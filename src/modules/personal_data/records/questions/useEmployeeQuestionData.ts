@@ -1,5 +1,4 @@
 import { useAsyncData } from '@/core/hooks'
-import { useCurrentEmployeeId } from '@/data/context'
 import {
   type CustomFieldsFieldModel,
   type CustomFieldTypes,
@@ -20,7 +19,6 @@ export interface EmployeeQuestion {
 /** The questions of the surrounding `CustomFieldsProvider`, asked for anew when a form opens. For observers. */
 export function useEmployeeQuestionData() {
   const { customFieldFields, customFieldValues, fetch, editableFieldsOnly, fieldIds } = useCustomFields()
-  const employeeId = useCurrentEmployeeId()
   const { loading: isFetching, ...state } = useAsyncData(() => fetch({ awaitForNetwork: true }), [fetch])
 
   const toQuestion = (field: CustomFieldsFieldModel): EmployeeQuestion => {
@@ -36,13 +34,11 @@ export function useEmployeeQuestionData() {
       type: field.get('field_type'),
     }
   }
-  const sortedCustomFields = !employeeId
-    ? []
-    : (customFieldFields?.toArray() ?? [])
-        .sort((one, other) => (one.get('position') ?? 0) - (other.get('position') ?? 0))
-        .map(toQuestion)
-        .filter(({ isEditable }) => isEditable || !editableFieldsOnly)
-        .filter(({ field }) => !fieldIds || fieldIds.some(id => id === field.id))
+  const sortedCustomFields = (customFieldFields?.toArray() ?? [])
+    .sort((one, other) => (one.get('position') ?? 0) - (other.get('position') ?? 0))
+    .map(toQuestion)
+    .filter(({ isEditable }) => isEditable || !editableFieldsOnly)
+    .filter(({ field }) => !fieldIds || fieldIds.some(id => id === field.id))
 
   return {
     ...state,
