@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import type { ComponentType } from 'react'
 import { useEffect } from 'react'
 import { View } from 'react-native'
@@ -10,6 +11,7 @@ import { EmptyNotifications } from '../components/EmptyNotifications'
 import { EntriesSkeleton } from '../components/EntriesSkeleton'
 import type { InboxRequestListItemModel } from '../records/InboxRequestListItemModel'
 import type { useInboxRequests } from '../records/useInboxRequests'
+import { staysInPlace } from './approvals/decisionsUnderWay'
 import { PendingTimeOffApproval } from './approvals/PendingTimeOffApproval'
 import { SwapShiftApprovalRequest } from './approvals/SwapShiftApprovalRequest'
 import { PendingSignatureRequest, PendingToFillRequest } from './documentRequests'
@@ -32,14 +34,23 @@ const none: readonly InboxRequestListItemModel[] = []
 
 type RequestsProps = Omit<ReturnType<typeof useInboxRequests>, 'totalInboxRequests'>
 
-export function Requests({ inboxRequests, loading, hasFailed, refresh, refreshing }: RequestsProps) {
+export const Requests = observer(function Requests({
+  inboxRequests,
+  loading,
+  hasFailed,
+  refresh,
+  refreshing,
+}: RequestsProps) {
   useEffect(() => {
     if (loading) return
     log(logEvents.inbox.requests.requestsShown, describe(inboxRequests))
     log(logEvents.inbox.viewInbox, { inbox_type: 'requests' })
   }, [loading, inboxRequests])
 
-  const { shown, isLeaving, areMoving, drop } = useLeavingRequests(loading ? none : inboxRequests)
+  const { shown, isLeaving, areMoving, drop } = useLeavingRequests(
+    loading ? none : inboxRequests,
+    staysInPlace,
+  )
   return (
     <LongList
       items={shown}
@@ -61,7 +72,7 @@ export function Requests({ inboxRequests, loading, hasFailed, refresh, refreshin
       isRefreshing={refreshing}
     />
   )
-}
+})
 
 const describe = (requests: readonly InboxRequestListItemModel[]) => ({
   number_tasks: requests.length,

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { useMemo } from 'react'
 
 import { useLeavingRequests } from './useLeavingRequests'
 
@@ -19,6 +20,22 @@ test.each([
   const leaving = result.current.shown.filter(result.current.isLeaving)
   await act(() => leaving.forEach(result.current.drop))
   expect(result.current.shown).toEqual(toRequests(after))
+})
+
+test('the card of a decided one stays for as long as others are being decided, whatever the list says', async () => {
+  const { result, rerender } = await renderHook(
+    ({ ids, staying }: { ids: string; staying: string }) =>
+      useLeavingRequests(
+        useMemo(() => toRequests(ids), [ids]),
+        id => staying.includes(id),
+      ),
+    { initialProps: { ids: 'abc', staying: 'ab' } },
+  )
+  const readLeaving = () => result.current.shown.filter(result.current.isLeaving)
+  await rerender({ ids: 'b', staying: 'ab' })
+  expect(readLeaving()).toEqual(toRequests('c'))
+  await rerender({ ids: 'b', staying: '' })
+  expect(readLeaving()).toEqual(toRequests('ac'))
 })
 
 test('cards take no press from one going until they stand still, whether or not it is in sight to fold', async () => {

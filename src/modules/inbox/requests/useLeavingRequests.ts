@@ -26,7 +26,10 @@ const AIMED_BEFORE = 300
  * Lets the card of an answered request fold before the next one takes its place. A list uses its rows again, so the
  * request has to stay in it meanwhile.
  */
-export function useLeavingRequests<Item extends Listed>(requests: readonly Item[]) {
+export function useLeavingRequests<Item extends Listed>(
+  requests: readonly Item[],
+  staysInPlace: (id: string) => boolean = () => false,
+) {
   const [latest, setLatest] = useState(requests)
   const [shown, setShown] = useState(requests)
   if (latest !== requests) {
@@ -34,7 +37,7 @@ export function useLeavingRequests<Item extends Listed>(requests: readonly Item[
     setShown(putBack(shown, requests))
   }
   const waiting = new Set(requests.map(({ id }) => id))
-  const isLeaving = ({ id }: Item) => !waiting.has(id)
+  const isLeaving = ({ id }: Item) => !waiting.has(id) && !staysInPlace(id)
   const places = shown.map(item => `${item.id} ${isLeaving(item)}`).join()
   const placesAimedAt = useDebounce({ value: places, delay: AIMED_BEFORE, notDelayIf: '' })
   return {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
@@ -26,6 +26,8 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
     ids: [request.resourceIdentifier ?? 0],
   })
   const { decisionUnderWay, decide } = useDecision(request, 'swap_shift')
+  const isBusy = loading || !!decisionUnderWay
+  const [height, setHeight] = useState(244) // the card's, which a loader keeps: the ones below stay where they are
   const isTeammate = approvers.length === 1
   const { swapShiftId, swapShiftCurrentAccess, swapShiftRequestedAccess } = swapInfo(approvalBlocks[0])
 
@@ -54,54 +56,54 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
   }
   return (
     <>
-      {loading || decisionUnderWay ? (
-        <View style={styles.loader}>
+      <View style={isBusy && { height }} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        {isBusy ? (
           <Loader />
-        </View>
-      ) : (
-        <Request
-          request={request}
-          onPress={hasDetails ? () => sheet.current?.open() : undefined}
-          buttons={
-            isLost ? (
-              // Whose turn it is decides what is asked, and nobody knows that yet.
-              <Button
-                fullWidth
-                variant="ghost"
-                size="400"
-                title={t('screens.error.try_again')}
-                accessibilityLabel={`${t('screens.error.try_again')}, ${request.text}`}
-                onPress={() => void retry()}
-              />
-            ) : (
-              <ButtonRow>
-                <View style={styles.frame}>
-                  <Button
-                    borderless
-                    variant="negative"
-                    size="400"
-                    icon="cross"
-                    title={rejectLabel}
-                    accessibilityLabel={`${rejectLabel}, ${request.text}`}
-                    onPress={() => decideAtOnce(() => reject(''))}
-                  />
-                </View>
-                <View style={styles.frame}>
-                  <Button
-                    borderless
-                    variant="positive"
-                    size="400"
-                    icon="check"
-                    title={approveLabel}
-                    accessibilityLabel={`${approveLabel}, ${request.text}`}
-                    onPress={() => decideAtOnce(approve)}
-                  />
-                </View>
-              </ButtonRow>
-            )
-          }
-        />
-      )}
+        ) : (
+          <Request
+            request={request}
+            onPress={hasDetails ? () => sheet.current?.open() : undefined}
+            buttons={
+              isLost ? (
+                // Whose turn it is decides what is asked, and nobody knows that yet.
+                <Button
+                  fullWidth
+                  variant="ghost"
+                  size="400"
+                  title={t('screens.error.try_again')}
+                  accessibilityLabel={`${t('screens.error.try_again')}, ${request.text}`}
+                  onPress={() => void retry()}
+                />
+              ) : (
+                <ButtonRow>
+                  <View style={styles.frame}>
+                    <Button
+                      borderless
+                      variant="negative"
+                      size="400"
+                      icon="cross"
+                      title={rejectLabel}
+                      accessibilityLabel={`${rejectLabel}, ${request.text}`}
+                      onPress={() => decideAtOnce(() => reject(''))}
+                    />
+                  </View>
+                  <View style={styles.frame}>
+                    <Button
+                      borderless
+                      variant="positive"
+                      size="400"
+                      icon="check"
+                      title={approveLabel}
+                      accessibilityLabel={`${approveLabel}, ${request.text}`}
+                      onPress={() => decideAtOnce(approve)}
+                    />
+                  </View>
+                </ButtonRow>
+              )
+            }
+          />
+        )}
+      </View>
       {hasDetails && (
         <BottomSheetComponent
           ref={sheet}
@@ -125,7 +127,6 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
 })
 
 const styles = StyleSheet.create({
-  loader: { height: 200 }, // about the card's: the ones below stay where they are
   frame: {
     borderWidth: dimensions.s2,
     borderColor: colors.grey400,

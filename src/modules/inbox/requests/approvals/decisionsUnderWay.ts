@@ -1,11 +1,31 @@
-import { observable, runInAction } from 'mobx'
+import { observable, runInAction, when } from 'mobx'
 
+import { pause } from '@/core/network'
+import { UNFOLDS_FOR } from '@/orlim/atoms/Unfolding'
+
+import { dropInboxRequest, refreshInboxRequests } from '../../records/useInboxRequests'
 import type { Decision } from './sendDecision'
 
-/** By request. Cards come and go while somebody scrolls or leaves the inbox, and the answer is still on its way. */
-const underWay = observable.map<string, Decision>()
+/** A busy phone begins to fold the card late, and its buttons would seem to be alive again. */
+const FOLDED_AFTER = 5 * UNFOLDS_FOR
 
-export const getDecisionUnderWay = (requestId: string) => underWay.get(requestId)
+type Stage = 'sent' | 'answered' | 'over'
+
+/** By request. Cards come and go while somebody scrolls or leaves the inbox, and the answer is still on its way. */
+const underWay = observable.map<string, { decision: Decision; stage: Stage }>([], { deep: false })
+
+const areAllAnswered = () => [...underWay.values()].every(({ stage }) => stage !== 'sent')
+
+export const getDecisionUnderWay = (requestId: string) => underWay.get(requestId)?.decision
+
+/**
+ * A card that is decided stays until the last decision has its answer, and then all go together. Each that went before would
+ * move the next ones away from under the finger of somebody who goes through them quickly.
+ */
+export function staysInPlace(requestId: string) {
+  const { stage = 'over' } = underWay.get(requestId) ?? {}
+  return stage !== 'over'
+}
 
 /**
  * The platform would refuse a second decision, and somebody would read that an approval failed which was given. Answers
@@ -13,9 +33,19 @@ export const getDecisionUnderWay = (requestId: string) => underWay.get(requestId
  */
 export async function decideOnce(requestId: string, decision: Decision, send: () => Promise<boolean>) {
   if (underWay.has(requestId)) return false
-  runInAction(() => underWay.set(requestId, decision))
+  const enter = (stage: Stage) => runInAction(() => underWay.set(requestId, { decision, stage }))
+  enter('sent')
   try {
-    return await send()
+    const hasGoneThrough = await send()
+    enter(hasGoneThrough ? 'answered' : 'over')
+    // Somebody else may have decided meanwhile, or an answer alone was lost: the list tells.
+    if (areAllAnswered()) void refreshInboxRequests()
+    if (!hasGoneThrough) return false
+    await when(areAllAnswered)
+    enter('over')
+    dropInboxRequest(requestId)
+    await pause(FOLDED_AFTER) // its card folds with the decision on it
+    return true
   } finally {
     runInAction(() => underWay.delete(requestId))
   }

@@ -1,11 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native'
 
 import { initializeI18n } from '@/core/i18n'
+import { pause } from '@/core/network'
 import { fetchQuery } from '@/data/graphql'
 import { HttpError, markEndedSession } from '@/data/http'
 import { approvalsStore } from '@/data/stores/approvals'
 
 import { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
+import { dropInboxRequest, refreshInboxRequests } from '../../records/useInboxRequests'
 import { useDecision } from './useDecision'
 
 const mockShowToast = jest.fn()
@@ -14,7 +16,7 @@ jest.mock('@/data/graphql')
 jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockShowToast }))
 jest.mock('../../records/useInboxRequests', () => ({
   dropInboxRequest: jest.fn(),
-  refreshInboxRequests: async () => undefined,
+  refreshInboxRequests: jest.fn(),
 }))
 
 const requestWith = (id: string) =>
@@ -43,7 +45,7 @@ const APPROVED = ['The request has been approved', 'success']
 beforeAll(() => initializeI18n())
 beforeEach(() => {
   jest.useFakeTimers()
-  mockShowToast.mockClear()
+  jest.clearAllMocks()
 })
 afterEach(() => void jest.useRealTimers())
 
@@ -103,16 +105,31 @@ test('so does one that is gone by the next press', async () => {
   expect(send).toHaveBeenCalledTimes(1)
 })
 
-test('who goes through the cards quickly has every press counted', async () => {
+test('who goes through the cards quickly has every press counted, as none of them moves before the last answer', async () => {
   const send = jest.spyOn(approvalsStore(), 'rpc').mockReset()
-  send.mockResolvedValue([{ id: 7001 }] as never)
-  const { result } = await renderHook(() => [
-    useDecision(request, 'time_off'),
-    useDecision(requestWith('timeoff_6502_x'), 'time_off'),
-  ])
-  await act(async () => {
-    for (const card of result.current) void card.decide('approve')
-    await jest.advanceTimersByTimeAsync(500)
-  })
-  expect(send).toHaveBeenCalledTimes(2)
+  const answerAfter = (delay: number) => async () => {
+    await pause(delay)
+    return [{ id: 7001 }] as never
+  }
+  send.mockImplementationOnce(() => answerAfter(500)().then(() => Promise.reject(['No'])))
+  send.mockImplementationOnce(answerAfter(1000)).mockImplementationOnce(answerAfter(2000))
+  const ids = ['timeoff_6501_x', 'timeoff_6502_x', 'timeoff_6503_x']
+  const { result, rerender } = await renderHook(() => ids.map(id => useDecision(requestWith(id), 'time_off')))
+  const look = async (later: number) => {
+    await act(() => jest.advanceTimersByTimeAsync(later))
+    await rerender(undefined)
+    return {
+      busy: ids.filter((_id, index) => result.current[index]?.decisionUnderWay),
+      gone: jest.mocked(dropInboxRequest).mock.calls.flat(),
+      lists: jest.mocked(refreshInboxRequests).mock.calls.length,
+    }
+  }
+  for (const card of result.current) void card.decide('approve')
+
+  const [, ...taken] = ids
+  expect(await look(600)).toEqual({ busy: taken, gone: [], lists: 0 })
+  expect(send).toHaveBeenCalledTimes(3)
+  expect(await look(600)).toEqual({ busy: taken, gone: [], lists: 0 })
+  expect(await look(900)).toEqual({ busy: taken, gone: taken, lists: 1 })
+  expect(await look(1000)).toEqual({ busy: [], gone: taken, lists: 1 })
 })
