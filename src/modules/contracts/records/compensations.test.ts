@@ -72,5 +72,9 @@ test('German nouns keep their capitals', async () => {
   )
   expect(describeOne({ unit: 'units', amount: 200 })).toBe('2 Einheiten / monatlich')
   expect(asLabel('öffentlicher Nahverkehr')).toBe('Öffentlicher Nahverkehr')
-  expect(asLabel('PLUS TRANSPORTE')).toBe('Plus transporte')
+})
+
+test('a name in capitals is lowered, also where the language writes them without accents', async () => {
+  await setupI18n('el')
+  expect(['PLUS TRANSPORTE', 'ΆΔΕΙΑ'].map(asLabel)).toEqual(['Plus transporte', 'Άδεια'])
 })

@@ -13,5 +13,4 @@ export const withinLine = (text: string) => (isGerman() ? lower(text.charAt(0)) 
 export const nounWithinLine = (text: string) => (isGerman() ? text : lower(text))
 
 /** "SALARIO BASE" becomes "Salario base". Whoever wrote small letters as well meant the capitals, as of German nouns. */
-export const asLabel = (text: string) =>
-  raiseFirstLetter(text === text.toLocaleUpperCase(i18n.locale) ? lower(text) : text)
+export const asLabel = (text: string) => raiseFirstLetter(text === text.toUpperCase() ? lower(text) : text)
