@@ -60,8 +60,7 @@ export const ExpenseForm = observer(function ExpenseForm({
   const { t } = useTranslation()
   const showToast = useToast()
   const { expensable, facts } = workingCopy
-  const groupId =
-    expensable.get('group_id') || (openedFrom === workingCopy.formerGroup ? undefined : openedFrom)
+  const groupId = expensable.get('group_id') || (workingCopy.hasLeftGroup ? undefined : openedFrom)
   const data = useData(workingCopy)
   const reimbursement = useReimbursement(workingCopy)
   const [trip] = useState(() => new Trip(workingCopy))
@@ -129,7 +128,7 @@ export const ExpenseForm = observer(function ExpenseForm({
   const closePoliciesModal = () => setShowPoliciesModal(false)
   // What is in a group is sent with it.
   const cta =
-    groupId || workingCopy.formerGroup
+    groupId || workingCopy.hasLeftGroup
       ? ({ ctaTitle: saving.label, ctaIcon: 'save', onPressCTA: whenReadable(saving.onPress) } as const)
       : ({
           ctaTitle: t('screens.expenses.cta_next'),

@@ -93,7 +93,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
     const month = expensableStore()
     const isInGroup = Boolean(expensable.get('group_id'))
     if (expensables === month) return isInGroup ? removeFromList() : undefined
-    if (isInGroup || !workingCopy.formerGroup) return
+    if (isInGroup || !workingCopy.hasLeftGroup) return
     removeFromList()
     month.add(expensable.committedAttributes)
   }

@@ -148,8 +148,8 @@ export class ExpenseSender {
   }
 
   /**
-   * Takes over what the platform has by now, but for what somebody has touched. If a receipt turns up whose reading nobody has
-   * heard of, this takes the place of that answer. Gives nothing while the platform has no such expense.
+   * Takes over what the platform has by now, but for what somebody has touched. If a receipt turns up that was read unheard,
+   * this stands for the answer that was lost. Gives nothing while the platform has no such expense.
    */
   private async look(expensables: ExpensableCollection): Promise<Attributes | undefined> {
     const { copy, unanswered, toBeRead } = this
@@ -178,7 +178,7 @@ export class ExpenseSender {
     } catch (failure) {
       const isRefused = !mayHaveArrived(failure)
       if (expensable.isNew && !isRefused) this.unanswered = [...this.unanswered, body]
-      if (getComplaintAbout(failure, 'group_id')) copy.leaveGroup(body.group_id)
+      if (getComplaintAbout(failure, 'group_id')) copy.leaveGroup()
       throw isRefused && copy.isHandedInSince ? new LateArrival() : failure
     }
   }

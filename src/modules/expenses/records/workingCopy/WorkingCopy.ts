@@ -70,8 +70,8 @@ export class WorkingCopy {
 
   /** Made of the expense's receipts just now. The next save puts it in their place. */
   newlySigned?: Partial<SignedDocumentAttributes> = undefined
-  /** It was written in this group, which was sent or deleted meanwhile; or somebody has taken it out of there. */
-  formerGroup?: number | null = undefined
+  /** Its group was sent or deleted meanwhile, or somebody has taken it out of there: no save puts it into that one again. */
+  hasLeftGroup = false
   /** What it is charged to, by name: on another day, it may be on nobody's list. */
   budget?: BudgetOption = undefined
   /** The latest rate that was asked for. */
@@ -85,7 +85,7 @@ export class WorkingCopy {
     this.budget = facts.budget
     makeObservable<this, 'signed'>(this, {
       newlySigned: observable.ref,
-      formerGroup: observable,
+      hasLeftGroup: observable,
       quote: observable.ref,
       signed: computed,
       filesToShow: computed,
@@ -167,8 +167,7 @@ export class WorkingCopy {
   follow({ taxes, ...latest }: Attributes): void {
     const { expensable } = this
     const isFoundAnew = expensable.isNew // nobody else knows of it yet
-    const { group_id } = expensable.committedAttributes
-    if (group_id && latest.group_id === null) this.formerGroup = group_id
+    if (expensable.committedAttributes.group_id && latest.group_id === null) this.hasLeftGroup = true
     const isPricedElsewhere = !!latest.amount && !expensable.touched.has('amount')
     if (isPricedElsewhere && expensable.type === ExpensableTypes.Expense)
       expensable.touched.remove(['currency']) // chosen here before there was an amount: theirs has its own
@@ -204,8 +203,8 @@ export class WorkingCopy {
   }
 
   /** Or each save would fail for the same reason. */
-  leaveGroup(groupId: Attributes['group_id']): void {
-    this.formerGroup = groupId
+  leaveGroup(): void {
+    this.hasLeftGroup = true
     this.expensable.fill({ group_id: null })
   }
 
