@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 
 import { networkErrorStore } from '@/core/network'
 
@@ -83,6 +83,27 @@ test('while people are told that the line is gone, a toast waits, and then has i
   await pass(3900)
   expect(screen.getByText('Saved')).toBeOnTheScreen()
   await pass(700)
+  expect(screen.queryByText('Saved')).toBeNull()
+})
+
+test('a toast that was swiped away stays away, also after a notice', async () => {
+  const showToast = await renderToasts()
+  await showToast('Saved')
+  const fingerAt = (currentPageX: number) => ({
+    touchHistory: {
+      touchBank: [{ touchActive: true, previousPageX: 0, currentPageX, currentTimeStamp: currentPageX }],
+      indexOfSingleActiveTouch: 0,
+      numberActiveTouches: 1,
+      mostRecentTimeStamp: currentPageX,
+    },
+  })
+  const toast = screen.getByRole('alert')
+  await fireEvent(toast, 'responderGrant', fingerAt(0))
+  await fireEvent(toast, 'responderMove', fingerAt(300))
+  await fireEvent(toast, 'responderRelease', fingerAt(300))
+  await pass(2000)
+  await act(async () => networkErrorStore().setConnected(false))
+  await act(async () => networkErrorStore().setConnected(true))
   expect(screen.queryByText('Saved')).toBeNull()
 })
 

@@ -106,12 +106,12 @@ export const ToastProvider = observer(function ToastProvider({
   )
 })
 
-/** Each has its own time, and a screen reader says the same words a second time. */
+/** Mounted anew for each toast, which so has its own time, and is read out even if the last one said the same. */
 function ShownToast({ toast: { message, kind, leave } }: { toast: ToastToShow }) {
   const { top } = useSafeAreaInsets()
   const [isFading, setIsFading] = useState(false)
   const [opacity] = useState(() => new Animated.Value(1))
-  const { offset, handlers } = useSwipeAway()
+  const { offset, handlers } = useSwipeAway(leave)
 
   useEffect(() => {
     const fade = () => {

@@ -4,8 +4,8 @@ import { hasNativeDriver } from '@/platform/nativeDriver'
 
 const FAST_RELEASE = 20
 
-/** Lets a view be swiped off the screen sideways. A short, slow swipe lets it spring back. */
-export function useSwipeAway() {
+/** Lets a view be swiped off the screen sideways, and tells when it is gone. A short, slow swipe lets it spring back. */
+export function useSwipeAway(onGone: () => void) {
   const [swipe] = useState(() => {
     const offset = new Animated.Value(0)
     const windowWidth = Dimensions.get('window').width
@@ -13,7 +13,8 @@ export function useSwipeAway() {
     const settle = (distance: number, speed: number) => {
       const isThrown = Math.abs(distance) > windowWidth / 5 || Math.abs(speed) > FAST_RELEASE
       const toValue = isThrown ? Math.sign(distance || speed) * windowWidth : 0
-      Animated.spring(offset, { toValue, useNativeDriver: hasNativeDriver }).start()
+      const animation = { toValue, useNativeDriver: hasNativeDriver }
+      Animated.spring(offset, animation).start(({ finished }) => finished && isThrown && onGone())
     }
     const responder = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
