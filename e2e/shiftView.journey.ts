@@ -148,11 +148,13 @@ journey(
     await day('Tue 19').click()
     await entry('Shift 08:00 - 13:00').click()
     await pickTime('From', '07:30')
+    await platform.next({ operation: 'FetchEditTimesheetRequest' }) // the look before it is sent
     await platform.loseAnswer('CreateAttendanceEditTimesheetRequest')
     await platform.loseAnswer('FetchEditTimesheetRequest', 9)
     await press('Send request')
     await told('An error has occurred')
     await platform.clearNext()
+    expect(await readRequests()).toHaveLength(1)
     await pickTime('From', '07:45')
     await press('Send request')
     await told('Edit request saved successfully')
@@ -238,9 +240,12 @@ journey(
     // What was sent unheard can be put back.
     await entry('Pending').click()
     await pickTime('To', '12:30')
+    await platform.next({ operation: 'FetchEditTimesheetRequest' }) // the look before it is sent
     await platform.spoilAnswer('UpdateEditTimesheetRequest')
+    await platform.loseAnswer('FetchEditTimesheetRequest', 9)
     await press('Save request changes')
     await told('An error has occurred')
+    await platform.clearNext()
     await pickTime('To', '13:00')
     await press('Save request changes')
     await entry('Pending').click()
@@ -249,7 +254,7 @@ journey(
     // Opened again while a save is on its way, it shows what comes of that, and doesn't write the old end back.
     const saveLate = async (end: string) => {
       await pickTime('To', end)
-      await platform.next({ operation: 'UpdateEditTimesheetRequest', hold: 3000 })
+      await platform.next({ operation: 'UpdateEditTimesheetRequest', delay: 3000 })
       await press('Save request changes')
       await back()
       await entry('Pending').click()

@@ -1,15 +1,12 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 
-import { log } from '@/core/analytics'
 import { dateToBackendString } from '@/core/dates'
 import { useFirstLoad, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { useHasClockInLocationEnabled, useHasGeolocationEnabled } from '@/data/availability'
 import { lossOf } from '@/data/graphql'
-import { getMessage, mayHaveArrived } from '@/data/http'
 import { useFollowing } from '@/data/rest'
 import { hasFeature } from '@/data/rights'
 import { employeeStore } from '@/data/stores/people'
@@ -29,12 +26,8 @@ import {
   EditRequestModel,
   editRequestStore,
   REQUEST_TYPE,
-  useCreateEditTimesheetRequest,
+  useEditRequestMutations,
 } from '../records/editRequests'
-import {
-  useDeleteEditTimesheetRequest,
-  useUpdateEditTimesheetRequest,
-} from '../records/editRequests/editRequestMutations'
 import { useSaveProjectTimeRecord, useShiftProjects } from '../records/projects'
 import { useStartDay } from '../records/startDay'
 import { useClockIn } from '../records/timesheet'
@@ -47,8 +40,10 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const showToast = useToast()
   const leaveScreen = useLeaveScreen()
   const params = useScreenParams(ROUTES.clockInEditRequestEdit)
-  // Whoever has opened the request goes on showing what the platform has.
-  const [request] = useState(() => new EditRequestModel(params.editRequest.toJS()))
+  // Whoever has opened the request goes on showing what the platform has. Just after a save, their list may be older.
+  const [request] = useState(
+    () => new EditRequestModel((editRequestStore().get(params.editRequest.id) ?? params.editRequest).toJS()),
+  )
   useFollowing(request, editRequestStore().get(request.id)) // an earlier save may still be on its way
   const { isBusy, run } = useSingleRun()
   const isShiftFieldChanged = request.hasChanges()
@@ -88,45 +83,25 @@ const EditRequestEdit = observer(function EditRequestEdit() {
 
   const hasWorkLocation = useHasClockInLocationEnabled()
   const hasGeolocation = useHasGeolocationEnabled()
-  const { updateEditRequest } = useUpdateEditTimesheetRequest()
-  const { moveEditRequest } = useCreateEditTimesheetRequest()
-  const { deleteEditRequest } = useDeleteEditTimesheetRequest()
+  const { saveEditRequest, deleteEditRequest } = useEditRequestMutations()
 
   const savesProjectApart = isPending && isProjectChanged && isShiftFieldChanged
   useEffect(() => {
     if (savesProjectApart) showToast(t('screens.clock_in.edit_request.projects_assignment'), 'neutral')
   }, [savesProjectApart, showToast, t])
 
-  const save = async () => {
-    if (isProjectChanged && canEditProjects && shiftId) {
-      saveProjectTimeRecord(shiftId)
-      if (!isShiftFieldChanged) return leaveScreen()
-    }
-    if (request.hasChanges('date')) {
-      if (await moveEditRequest(request)) leaveScreen()
-      else request.touched.sendAnyway() // it was taken back for that, and nobody knows what stands there by now
-      return
-    }
-    if (!(await updateEditRequest(request))) throw new Error('The request was not saved')
-    showToast(t('screens.clock_in.edit_request.save_success'))
-    leaveScreen()
-  }
-
   const handleSave = () =>
     run(async () => {
-      try {
-        await save()
-      } catch (failure) {
-        if (mayHaveArrived(failure)) request.touched.sendAnyway() // so that it can be put back
-        log(getMessage(failure) ?? 'The request was not saved')
-        // Only the platform's own words are for people; those of a lost line are for the log.
-        showToast(CombinedGraphQLErrors.is(failure) ? failure.message : t('common.error'), 'error')
+      if (isProjectChanged && canEditProjects && shiftId) {
+        saveProjectTimeRecord(shiftId)
+        if (!isShiftFieldChanged) return leaveScreen()
       }
+      if (await saveEditRequest(request)) leaveScreen()
     })
 
   const handleDelete = () =>
     run(async () => {
-      if (request.id && (await deleteEditRequest(request.id))) leaveScreen()
+      if (await deleteEditRequest(request)) leaveScreen()
     })
 
   const type = t(isWorkable ? 'screens.clock_in.edit_request.shift' : 'screens.clock_in.edit_request.break')

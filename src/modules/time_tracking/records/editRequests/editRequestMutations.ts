@@ -1,207 +1,197 @@
-import { useMutation } from '@apollo/client/react'
+import { CombinedGraphQLErrors } from '@apollo/client/errors'
 
+import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
-import { getCurrentEmployeeId } from '@/data/context'
-import { fetchQuery, graphqlClient } from '@/data/graphql'
+import { fetchQuery, graphqlClient, mutate } from '@/data/graphql'
 import {
   CreateAttendanceEditTimesheetRequestDocument,
   type CreateAttendanceEditTimesheetRequestMutationVariables,
 } from '@/data/graphql/generated/operations/CreateAttendanceEditTimesheetRequest'
 import { DeleteEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/DeleteEditTimesheetRequest'
-import {
-  FetchEditTimesheetRequestDocument,
-  type FetchEditTimesheetRequestQueryVariables,
-} from '@/data/graphql/generated/operations/FetchEditTimesheetRequest'
+import { FetchEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/FetchEditTimesheetRequest'
 import { UpdateEditTimesheetRequestDocument } from '@/data/graphql/generated/operations/UpdateEditTimesheetRequest'
 import {
-  createOnce,
+  currentSession,
   getComplaint,
-  hasSucceeded,
+  getMessage,
   mayHaveArrived,
+  Refusal,
+  requireSession,
   requireSuccess,
-  sendOnce,
+  saveOverLatest,
   sendRepeatable,
 } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import {
   type EditRequestAttributes,
-  EditRequestModel,
+  type EditRequestModel,
   editRequestStore,
   REQUEST_TYPE,
 } from './EditRequestModel'
 
-type NewRequest = CreateAttendanceEditTimesheetRequestMutationVariables
+type Wish = CreateAttendanceEditTimesheetRequestMutationVariables
 
 /** Asks anew for the requests that are on screen, of a day or of all days. A failure leaves them as they are. */
 const refreshRequests = async () => {
   await graphqlClient.refetchQueries({ include: [FetchEditTimesheetRequestDocument] }).catch(() => undefined)
 }
 
-async function fetchRequests(variables: FetchEditTimesheetRequestQueryVariables) {
-  const { attendance } = await fetchQuery(FetchEditTimesheetRequestDocument, variables)
-  return attendance?.editTimesheetRequestsConnection.nodes ?? []
-}
-
-/** What people choose in a request. An edit of any of them makes it another one. */
-const WISHES = [
-  'attendanceShiftId',
-  'requestType',
-  'clockIn',
-  'clockOut',
-  'workable',
-  'observations',
-  'locationType',
-  'timeSettingsBreakConfigurationId',
-] as const
-
-/** The request that waits and asks for just this. */
-async function findPending({ employeeId, date, ...request }: NewRequest) {
-  const waiting = await fetchRequests({ employeeIds: [employeeId], date, pending: true })
-  return waiting.find(known => WISHES.every(name => (known[name] || null) === (request[name] || null)))
-}
-
-/** What a request asks for, without its id and what became of it. */
-const toWish = (request: Partial<EditRequestAttributes>): NewRequest => ({
+/** What a request asks for, without its id and what became of it. Work has no kind of break, and a break no place. */
+const toWish = (request: Partial<EditRequestAttributes>): Wish => ({
   attendanceShiftId: request.attendanceShiftId,
   clockIn: request.clockIn,
   clockOut: request.clockOut,
   date: request.date,
   employeeId: request.employeeId ?? 0,
-  locationType: request.locationType,
   observations: request.observations,
   reason: request.reason,
   requestType: request.requestType ?? REQUEST_TYPE.updateShift,
-  timeSettingsBreakConfigurationId: request.timeSettingsBreakConfigurationId,
   workable: request.workable,
+  ...(request.workable
+    ? { locationType: request.locationType }
+    : { timeSettingsBreakConfigurationId: request.timeSettingsBreakConfigurationId }),
 })
 
-/** Takes over what an earlier save has changed meanwhile: a request is always sent whole, and would undo that. */
-const followLatest = (request: EditRequestModel) =>
-  request.follow(editRequestStore().get(request.id)?.committedAttributes ?? {})
+/** Tells a new entry from the others: nobody works twice at the same time. */
+const TIMES = ['attendanceShiftId', 'date', 'clockIn', 'clockOut'] as const
+/** What no update can change. */
+const FIXED = ['date', 'requestType', 'workable'] as const
+const ALL = [...TIMES, ...FIXED, 'observations', 'locationType', 'timeSettingsBreakConfigurationId'] as const
 
-/** True once the request is gone. People take back only their own requests, so it is looked for among those. */
-async function findDeletion(id: number) {
-  const own = await fetchRequests({ employeeIds: [getCurrentEmployeeId() ?? 0] })
-  return own.some(request => request.id === id) ? undefined : true
+const agreeOn = (names: readonly (keyof Wish)[], one: Partial<Wish>, other: Partial<Wish>) =>
+  names.every(name => (one[name] || null) === (other[name] || null))
+
+/** Whatever is sent about an entry takes its turn there. New entries share theirs: one may be moved to another's day. */
+const lineOf = (draft: EditRequestModel) =>
+  `requests about ${draft.get('attendanceShiftId') || 'new entries'}`
+
+/** The draft's request as it was sent or answered last, for all the forms that know it by the same id. */
+const lastKnown = (draft: EditRequestModel) => editRequestStore().get(draft.id) ?? draft
+
+/**
+ * Looks for what waits for a manager by now, and is about the draft's entry. A new entry is known by its request's id, or by
+ * its times where another request has taken its place.
+ */
+async function findWaiting(draft: EditRequestModel, session: number) {
+  requireSession(session) // also when a step has failed for that: the next one would be the next person's
+  const { id, employeeId = 0, attendanceShiftId } = draft.toJS()
+  const variables = { employeeIds: [employeeId], shiftId: attendanceShiftId }
+  const { attendance } = await fetchQuery(FetchEditTimesheetRequestDocument, variables)
+  const requests = attendance?.editTimesheetRequestsConnection.nodes ?? []
+  editRequestStore().add(requests)
+  const own = requests.find(request => request.id === id)
+  if (typeof own?.approved === 'boolean') {
+    draft.receive(own)
+    throw new Refusal() // the form shows by now what was decided
+  }
+  const waiting = requests.filter(({ approved }) => typeof approved !== 'boolean')
+  const findLike = (wish: Partial<Wish>) =>
+    waiting.find(request => attendanceShiftId || agreeOn(TIMES, request, wish))
+  return own ?? findLike(lastKnown(draft).committedAttributes) ?? findLike(draft.toJS())
 }
 
-/** Waits for a change, and tells what came of it. */
-function useTellOutcome(success: 'save_success' | 'delete_success') {
+/** A refusal may only say that it had gone before. */
+async function takeBack(draft: EditRequestModel, id: number, session: number) {
+  try {
+    const data = await mutate(DeleteEditTimesheetRequestDocument, { id })
+    requireSuccess(data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest)
+  } catch (failure) {
+    if ((await findWaiting(draft, session))?.id === id) throw failure
+  }
+}
+
+async function ask(wish: Wish) {
+  const data = await mutate(CreateAttendanceEditTimesheetRequestDocument, wish)
+  const payload = data?.attendanceMutations?.createAttendanceEditTimesheetRequest
+  requireSuccess(payload)
+  requireSuccess(payload?.editTimesheetRequest)
+}
+
+async function update(id: number, wish: Wish) {
+  const data = await mutate(UpdateEditTimesheetRequestDocument, {
+    ...wish,
+    id,
+    clockIn: wish.clockIn ?? '',
+    clockOut: wish.clockOut ?? '',
+    observations: wish.observations ?? '', // null would leave an earlier note
+  }).catch((failure: unknown) => {
+    throw CombinedGraphQLErrors.is(failure) ? new Refusal(failure.message) : failure // an update has no other words
+  })
+  requireSuccess(data?.attendanceMutations?.updateAttendanceEditTimesheetRequest?.editTimesheetRequest)
+}
+
+/**
+ * Brings what waits for a manager to what the draft says, as far as somebody has touched it there. An update can't change all
+ * of it: then a new request takes the place of the earlier one, which stands again if the platform refuses the new one.
+ */
+function save(draft: EditRequestModel): Promise<void> {
+  let waiting: Awaited<ReturnType<typeof findWaiting>>
+  let isAsked = false
+  const session = currentSession()
+
+  const follow = async () => {
+    const latest = await findWaiting(draft, session)
+    if (!latest) return false // an earlier one stays known: this save may have taken it back unheard
+    waiting = latest
+    if (draft.touched.has('clockIn')) draft.touched.add(['date']) // a time means nothing without its day
+    draft.follow({ ...latest, id: draft.id, requestType: draft.toJS().requestType })
+    return agreeOn(ALL, latest, toWish(draft.toJS()))
+  }
+  const send = async () => {
+    const [wish, earlier] = [toWish(draft.toJS()), waiting]
+    lastKnown(draft).follow(wish)
+    if (earlier && agreeOn(FIXED, earlier, wish)) return update(earlier.id, wish)
+    if (earlier) await takeBack(draft, earlier.id, session)
+    isAsked = true
+    try {
+      await ask(wish)
+    } catch (failure) {
+      // The earlier one is gone: whatever waits now is the new one, which was made unheard.
+      if (!earlier || (mayHaveArrived(failure) && (await findWaiting(draft, session)))) throw failure
+      lastKnown(draft).follow(toWish(earlier))
+      await ask(toWish(earlier))
+      throw failure
+    }
+  }
+  return saveOverLatest({ record: lineOf(draft), follow, send, isAwaited: () => isAsked })
+}
+
+function withdraw(draft: EditRequestModel): Promise<unknown> {
+  const session = currentSession()
+  return sendRepeatable(lineOf(draft), async () => {
+    const waiting = await findWaiting(draft, session)
+    if (waiting) await takeBack(draft, waiting.id, session)
+  })
+}
+
+/** Asks a manager for a change of the timesheet, or takes that back, and tells what came of it. */
+export function useEditRequestMutations() {
   const { t } = useTranslation()
   const showToast = useToast()
-  return async (change: Promise<unknown>): Promise<boolean> => {
+
+  const tellOutcome = async (
+    draft: EditRequestModel,
+    change: Promise<unknown>,
+    success: 'save_success' | 'delete_success',
+  ): Promise<boolean> => {
     try {
       await change
     } catch (failure) {
-      showToast(getComplaint(failure) ?? t('common.error'), 'error')
-      if (!mayHaveArrived(failure)) void refreshRequests() // somebody has decided meanwhile, or an earlier one stands anew
+      const message = getComplaint(failure) ?? t('common.error')
+      log(getMessage(failure) ?? message)
+      showToast(message, 'error')
+      // What may have arrived can be put back. Else somebody has decided meanwhile, or an earlier one stands anew.
+      if (mayHaveArrived(failure)) draft.touched.sendAnyway()
+      else void refreshRequests()
       return false
     }
     showToast(t(`screens.clock_in.edit_request.${success}`))
     await refreshRequests()
     return true
   }
-}
-
-function useTakeBack() {
-  const [send, { loading }] = useMutation(DeleteEditTimesheetRequestDocument)
-
-  const takeBack = (id: number) => {
-    const remove = async () => {
-      try {
-        const { data } = await send({ variables: { id } })
-        return !!requireSuccess(data?.attendanceMutations?.deleteAttendanceEditTimesheetRequest)
-      } catch (failure) {
-        if (!mayHaveArrived(failure) && (await findDeletion(id))) return true // it had gone before
-        throw failure
-      }
-    }
-    return sendOnce(`no edit request ${id}`, remove, () => findDeletion(id))
+  return {
+    saveEditRequest: (draft: EditRequestModel) => tellOutcome(draft, save(draft), 'save_success'),
+    deleteEditRequest: (draft: EditRequestModel) => tellOutcome(draft, withdraw(draft), 'delete_success'),
   }
-  return { takeBack, loading }
-}
-
-/** Asks a manager for a change of the timesheet, and tells what came of the asking. */
-export function useCreateEditTimesheetRequest() {
-  const [send, { loading }] = useMutation(CreateAttendanceEditTimesheetRequestDocument)
-  const { takeBack } = useTakeBack()
-  const tellOutcome = useTellOutcome('save_success')
-
-  const ask = async (request: NewRequest) => {
-    const { data } = await send({ variables: request })
-    const payload = data?.attendanceMutations?.createAttendanceEditTimesheetRequest
-    requireSuccess(payload)
-    return { id: requireSuccess(payload?.editTimesheetRequest).id }
-  }
-
-  /**
-   * Makes a new request in place of an earlier one, as an update can change neither its kind nor its day. If the new one is
-   * refused, the earlier one is made once more, and the draft gets its new id.
-   */
-  const replace = async (id: number, earlier: NewRequest, request: NewRequest, draft: object) => {
-    await takeBack(id)
-    try {
-      return await ask(request)
-    } catch (failure) {
-      const arrived = mayHaveArrived(failure) && (await findPending(request))
-      if (arrived) return arrived
-      const standing = await ask(earlier)
-      if (draft instanceof EditRequestModel) draft.receive(standing)
-      throw failure
-    }
-  }
-
-  /** The draft tells apart what is asked for as new. About an entry that is there, only one request can wait. */
-  const createEditRequest = (draft: object, request: NewRequest, create = () => ask(request)) => {
-    const { attendanceShiftId } = request
-    const thing = attendanceShiftId ? `request about shift ${attendanceShiftId}` : draft
-    const creation = createOnce(thing, request, {
-      create,
-      find: () => findPending(request),
-      change: ({ id }, earlier) => replace(id, earlier, request, draft),
-    })
-    return tellOutcome(creation)
-  }
-
-  /** For a request that waits and is about another day by now. */
-  const moveEditRequest = (draft: EditRequestModel) => {
-    followLatest(draft)
-    const [request, earlier] = [toWish(draft.toJS()), toWish(draft.committedAttributes)]
-    return createEditRequest(draft, request, () => replace(draft.id ?? 0, earlier, request, draft))
-  }
-  return { createEditRequest, moveEditRequest, loading }
-}
-
-/** Changes a request that waits. A failed call rejects. */
-export function useUpdateEditTimesheetRequest() {
-  const [send, { loading }] = useMutation(UpdateEditTimesheetRequestDocument)
-
-  const updateEditRequest = async (request: EditRequestModel): Promise<boolean> => {
-    const { id, employeeId } = request.toJS()
-    if (!id || !employeeId) return false
-    const update = () => {
-      followLatest(request)
-      const { clockIn, clockOut, locationType, observations, timeSettingsBreakConfigurationId } =
-        request.toJS()
-      const times = { clockIn: clockIn ?? '', clockOut: clockOut ?? '' }
-      return send({
-        variables: { id, employeeId, ...times, locationType, observations, timeSettingsBreakConfigurationId },
-      })
-    }
-    const { data } = await sendRepeatable(`edit request ${id}`, update)
-    const updated = data?.attendanceMutations?.updateAttendanceEditTimesheetRequest?.editTimesheetRequest
-    if (!hasSucceeded(updated)) return false
-    editRequestStore().add(updated)
-    await refreshRequests()
-    return true
-  }
-  return { updateEditRequest, loading }
-}
-
-/** Takes a request back, and tells what came of it. */
-export function useDeleteEditTimesheetRequest() {
-  const { takeBack, loading } = useTakeBack()
-  const tellOutcome = useTellOutcome('delete_success')
-  return { deleteEditRequest: (id: number) => tellOutcome(takeBack(id)), loading }
 }

@@ -6,4 +6,4 @@ export {
   type RequestType,
 } from './EditRequestModel'
 export { useFetchEditTimesheetRequest } from './useFetchEditTimesheetRequest'
-export { useCreateEditTimesheetRequest } from './editRequestMutations'
+export { useEditRequestMutations } from './editRequestMutations'
