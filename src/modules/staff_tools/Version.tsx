@@ -51,7 +51,7 @@ const getFacts = (): Fact[] => [
 /** What exactly is installed, and a way to something newer. */
 export default function Version() {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const isInFront = useIsInFront()
   const isPrivileged = useIsPrivileged()
   const needsUpdate = useNeedsUpdate()
@@ -66,7 +66,7 @@ export default function Version() {
       await updateOTAOrRedirectToStore(mayRestart)
     } catch (error) {
       deviceConsole.error('The update failed', String(error))
-      toast(t('common.error'), 'error')
+      showToast(t('common.error'), 'error')
     } finally {
       setIsUpdating(false) // back from the store, the person may want to go there again
     }

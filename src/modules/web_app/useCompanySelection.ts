@@ -23,7 +23,7 @@ async function selectCompany(id: number | undefined) {
  */
 export function useCompanySelection() {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const id = useCurrentCompanyId()
   const { length: count, selected } = companyStore()
   const [isReady, setIsReady] = useState(false)
@@ -33,7 +33,7 @@ export function useCompanySelection() {
     try {
       if (!selected) await selectCompany(id)
     } catch (error) {
-      toast(t('common.error'), 'error')
+      showToast(t('common.error'), 'error')
       throw error
     }
     await shareSessionWithPages().catch(error => ErrorLogger.trackError(error, { type: 'WebApp' }))

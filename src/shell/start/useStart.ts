@@ -24,7 +24,7 @@ interface StartPart {
  * ends without a word.
  */
 export function useStart({ type, hint, run }: StartPart): 'running' | 'done' | 'failed' {
-  const toast = useToastForAnybody()
+  const showToast = useToastForAnybody()
   const [state, setState] = useState<'running' | 'done' | 'failed'>('running')
 
   const start = useEffectEvent(async (isGone: () => boolean) => {
@@ -41,7 +41,7 @@ export function useStart({ type, hint, run }: StartPart): 'running' | 'done' | '
       if (!isGone()) setState('failed')
       if (error instanceof Overtaken || isOvertaken()) return
       await signOut({ type: 'emergency', errorMessage: String(error) })
-      toast(t('common.error'), 'error')
+      showToast(t('common.error'), 'error')
     } finally {
       setPatience(1)
     }

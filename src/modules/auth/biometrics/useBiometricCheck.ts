@@ -20,7 +20,7 @@ interface CheckEvents {
  */
 export function useBiometricCheck({ submit, success, failure }: CheckEvents) {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const store = biometricAuthStore()
   const logStep = (event: string) => {
     log(event, { biometric_method: store.biometryType })
@@ -43,7 +43,7 @@ export function useBiometricCheck({ submit, success, failure }: CheckEvents) {
       AuthErrorLogger.trackError(result.error, { type: 'BiometricError' })
       logStep(failure)
       const biometricType = store.biometryText
-      toast(t('screens.biometric_auth.announcement_sheet.activation_error', { biometricType }), 'error')
+      showToast(t('screens.biometric_auth.announcement_sheet.activation_error', { biometricType }), 'error')
     }
     return result.success
   }

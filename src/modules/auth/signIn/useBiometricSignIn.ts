@@ -20,7 +20,7 @@ const nothing: BiometricFormData = { email: '', password: '', execute: false }
  */
 export function useBiometricSignIn() {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const [biometricFormData, setBiometricFormData] = useState(nothing)
   const store = biometricAuthStore()
 
@@ -46,7 +46,7 @@ export function useBiometricSignIn() {
       } else if (!shouldSkipTrackingBiometricError(result.error)) {
         logFailure({ ...reportError(result.error), backendAuth: true })
         const biometricType = store.biometryText
-        toast(t('screens.biometric_auth.announcement_sheet.activation_error', { biometricType }), 'error')
+        showToast(t('screens.biometric_auth.announcement_sheet.activation_error', { biometricType }), 'error')
       }
     } catch (error) {
       logFailure(reportError(error))

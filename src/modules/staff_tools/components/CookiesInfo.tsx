@@ -21,7 +21,7 @@ const toMaskedText = (cookie?: CookieRecord) => cookie && JSON.stringify({ ...co
 
 /** What the device's own cookie store holds of the session. */
 export function CookiesInfo() {
-  const toast = useToast()
+  const showToast = useToast()
   const [records, setRecords] = useState<SessionRecords>()
 
   const read = useCallback(async () => {
@@ -29,10 +29,10 @@ export function CookiesInfo() {
       const { _quorvelle_session_v2: session, _quorvelle_data: data } = await getAllCookies()
       setRecords({ session, data })
     } catch (error) {
-      toast(error instanceof Error ? error.message : String(error), 'error')
+      showToast(error instanceof Error ? error.message : String(error), 'error')
       setRecords({})
     }
-  }, [toast])
+  }, [showToast])
   useEffect(() => void Promise.resolve().then(read), [read])
 
   const handleFetch = () => {

@@ -30,7 +30,7 @@ function EndCard() {
 
 function BecomeCard() {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const [accessId, setAccessId] = useState('')
   const [isBecoming, setIsBecoming] = useState(false)
 
@@ -41,7 +41,7 @@ function BecomeCard() {
       await performBecome(accessId)
     } catch (error) {
       ErrorLogger.trackError(error, { hint: 'Acting as another person' })
-      toast(t('common.error'), 'error')
+      showToast(t('common.error'), 'error')
     } finally {
       setIsBecoming(false)
     }

@@ -28,7 +28,7 @@ const createResponse = () =>
 /** The poll about the product: stars, then what could be better, then a comment. However it is closed, it is sent once. */
 export default observer(function NPSModal() {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const attempt = useCurrentAccess({ cacheOnly: true })?.npsAttempt
   const { loading, hasFailed, retry, categories, submitNPS } = useNPSData()
   const [response] = useState(createResponse)
@@ -44,9 +44,9 @@ export default observer(function NPSModal() {
     setIsSending(true)
     try {
       await submitNPS(response.toJS())
-      toast(t('old_nps.thanks'), 'success')
+      showToast(t('old_nps.thanks'), 'success')
     } catch {
-      toast(t('common.error'), 'error')
+      showToast(t('common.error'), 'error')
     } finally {
       setIsSending(false)
       setIsOpen(false)

@@ -17,7 +17,7 @@ import { useEmployeeLocations } from '../records/useEmployeeLocations'
 /** Which of the company's places the work is done at. */
 export default function Workplaces() {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const handBack = useHandBack()
   const params = useScreenParams(
     ROUTES.clockInBaseScreenFormWorkplaces,
@@ -41,7 +41,7 @@ export default function Workplaces() {
 
   const hasNothing = !loading && !hasFailed && locations.length === 0
   const giveUp = useEffectEvent(() => {
-    toast(t('screens.home.clock_in.work_location.workplaces.error'), 'error')
+    showToast(t('screens.home.clock_in.work_location.workplaces.error'), 'error')
     answer(undefined)
   })
   useEffect(() => {

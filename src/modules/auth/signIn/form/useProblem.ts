@@ -4,13 +4,13 @@ import { useRevocableToast } from '@/orlim/organisms/ToastProvider'
 
 /** What went wrong: a toast tells it at once, and it can be read beside what was typed until the next try. */
 export function useProblem() {
-  const toast = useRevocableToast()
+  const showToast = useRevocableToast()
   const [problem, setProblem] = useState<string>()
   const takeToastBack = useRef<() => void>(undefined)
   return {
     problem,
     tellProblem: (message: string) => {
-      takeToastBack.current = toast(message, 'error')
+      takeToastBack.current = showToast(message, 'error')
       setProblem(message)
     },
     forgetProblem: () => {

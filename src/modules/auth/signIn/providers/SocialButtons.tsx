@@ -23,8 +23,8 @@ interface SocialButtonsProps {
 
 export function SocialButtons({ setLoading }: SocialButtonsProps) {
   const { t } = useTranslation()
-  const toast = useToast()
-  const signIn = useSingleSignOn(message => toast(message, 'error'))
+  const showToast = useToast()
+  const signIn = useSingleSignOn(message => showToast(message, 'error'))
 
   const handleSubmit = async ({ name, identityProvider, error }: SocialProvider) => {
     log(logEvents.login.submit, { login_method: name })
@@ -43,7 +43,7 @@ export function SocialButtons({ setLoading }: SocialButtonsProps) {
         result: message,
       })
       log(logEvents.login.failure, { login_method: name, error_type: message })
-      toast(t(`screens.login.${error}`), 'error')
+      showToast(t(`screens.login.${error}`), 'error')
     } finally {
       setLoading(false)
     }

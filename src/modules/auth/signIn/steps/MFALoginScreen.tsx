@@ -15,7 +15,7 @@ import { useProblem } from '../form/useProblem'
 /** Asks for the code of the second factor. */
 export default function MFALoginScreen() {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const { problem, tellProblem, forgetProblem } = useProblem()
   const { setIsLoggedIn } = useLoggedIn()
   const navigation = useStackNavigation()
@@ -37,7 +37,7 @@ export default function MFALoginScreen() {
       return tellProblem(t('screens.network_error.there_is_no_connection'))
     if (status === VerifyMFACodeStatus.MFAFailed) return tellProblem(t('screens.login.mfa.wrong_mfa_code'))
     navigation.popTo(ROUTES.loginScreen)
-    toast(t('screens.login.mfa.session_expired'), 'error')
+    showToast(t('screens.login.mfa.session_expired'), 'error')
   }
 
   return (

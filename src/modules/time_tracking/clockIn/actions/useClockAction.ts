@@ -56,7 +56,7 @@ export function useClockAction(props: ActionButtonProps) {
   const { openShift, setToggling, isToggling, onSend, onRefresh, onUnclear, dispatchCamera } = props
   const { workLocationType, workplaceId } = props
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const setParams = useSetParams(ROUTES.home)
 
   return async function clock({ action, judgedAs = action, errorType, ...request }: ClockRequest) {
@@ -70,14 +70,14 @@ export function useClockAction(props: ActionButtonProps) {
       let isUnclear = false
       let isShown = false
       try {
-        if (!prerequisite.available) return toast(t(refusalOf(prerequisite)), 'error')
+        if (!prerequisite.available) return showToast(t(refusalOf(prerequisite)), 'error')
         const show = onSend()
         const outcome = await onCompleteClockAction(action, request.complete(prerequisite), openShift)
         const { isDone, running, complaint = t(request.failure) } = outcome
         isUnclear = !isDone
         isShown = isDone && running !== undefined
         if (isShown) show(running ?? undefined)
-        toast(isDone ? t(request.success) : complaint, isDone ? 'success' : 'error')
+        showToast(isDone ? t(request.success) : complaint, isDone ? 'success' : 'error')
         follow(isDone).catch(fail)
       } catch (error) {
         fail(error)
@@ -103,7 +103,7 @@ export function useClockAction(props: ActionButtonProps) {
       })
     } catch (error) {
       fail(error)
-      toast(t(request.failure), 'error')
+      showToast(t(request.failure), 'error')
     }
     setParams({ type: undefined })
     if (sent.length > 0) return

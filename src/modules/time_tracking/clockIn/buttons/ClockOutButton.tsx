@@ -49,14 +49,14 @@ function useBreakErrors({ currentBreakSetting, openShift }: ClockOutButtonProps)
 
 function useClockOut(props: ActionButtonProps) {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const clock = useClockAction(props)
   const { openShift, workLocationType, workplaceId } = props
 
   const checkWhatCameOfIt = async () => {
     void checkReviews(ReviewThresholdOptions.ClockOut)
     const isStillOpen = await isOpenShift(Actions.clockOut, openShift)
-    if (isStillOpen) toast(t('screens.home.clock_in.clock_out_with_error'), 'error')
+    if (isStillOpen) showToast(t('screens.home.clock_in.clock_out_with_error'), 'error')
   }
 
   return (

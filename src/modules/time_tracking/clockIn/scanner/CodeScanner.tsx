@@ -17,7 +17,7 @@ interface CodeScannerProps {
 /** Reads the code of a clock-in point. Each opening hands back one code at most, however often the camera tells it. */
 export function CodeScanner({ onScanCode, onCancel }: CodeScannerProps) {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const isDone = useRef(false)
 
   const handleRead = (text: string) => {
@@ -29,7 +29,7 @@ export function CodeScanner({ onScanCode, onCancel }: CodeScannerProps) {
       isDone.current = true
       onScanCode({ qr_code: code })
     } catch (error) {
-      toast(t('screens.clock_in.error_scanning_code'), 'error')
+      showToast(t('screens.clock_in.error_scanning_code'), 'error')
       TTErrorLogger.trackError(error, { hint: 'Handling a scanned code' })
     }
   }

@@ -51,7 +51,7 @@ export const GeofencingBlock = observer(function GeofencingBlock({
   watchPosition,
 }: GeofencingBlockProps) {
   const { t } = useTranslation()
-  const toast = useToast()
+  const showToast = useToast()
   const { workplace, reload, close } = geolocatedClockInStore()
   const [hasTriedAgain, setHasTriedAgain] = useState(false)
   if (finding.loading) return <MapLoading />
@@ -66,7 +66,7 @@ export const GeofencingBlock = observer(function GeofencingBlock({
   }
   const giveUp = () => {
     close()
-    toast(t('screens.home.clock_in.geolocation.no_clock'), 'error')
+    showToast(t('screens.home.clock_in.geolocation.no_clock'), 'error')
   }
 
   const renderButton = () => {
