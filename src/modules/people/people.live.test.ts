@@ -38,7 +38,7 @@ const useFilteredEmployees = (activeFilter: EmployeeFilterKey) =>
 async function listIds(filter: EmployeeFilterKey) {
   const { result, unmount } = await renderHook(useFilteredEmployees, { wrapper, initialProps: filter })
   await waitFor(() => expect(result.current.employees).not.toEqual([]))
-  while (result.current.hasNextPage) await act(() => result.current.fetchNextPage())
+  while (result.current.nextPage.load) await act(result.current.nextPage.load)
   await unmount()
   return result.current.employees.map(({ id }) => id).sort()
 }

@@ -1,9 +1,10 @@
-import { type ReactElement, type Ref, useMemo } from 'react'
+import { type Ref, useMemo } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { DayCalendar } from '@/orlim/molecules/DayCalendar'
+import { ListEnd, type NextPage } from '@/orlim/molecules/ListEnd'
 
 import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheet'
 import { SelectableList } from './SelectableList'
@@ -23,9 +24,7 @@ interface ListSelectorProps<Id> {
   searchable?: boolean
   onSearch?: (search: string) => void
   isFiltered?: boolean
-  onEndReached?: () => void
-  /** After the last row: the place to show that more are being loaded. */
-  ListFooterComponent?: ReactElement
+  nextPage?: NextPage
   onItemSelected: (id: Id) => void
 }
 
@@ -52,7 +51,7 @@ function ItemList<Id>({
   value,
   listTitle,
   searchable,
-  ListFooterComponent,
+  nextPage,
   onItemSelected,
   ...listeners
 }: ListSelectorProps<Id>) {
@@ -73,10 +72,10 @@ function ItemList<Id>({
       searchable={searchable}
       onSearch={listeners.onSearch}
       isFiltered={listeners.isFiltered}
-      onEndReached={listeners.onEndReached}
+      onEndReached={nextPage?.load}
       onSelected={onItemSelected}
       ListFooterComponent={
-        <View style={{ paddingBottom: LAST_ROW_ROOM + bottom }}>{ListFooterComponent}</View>
+        <View style={{ paddingBottom: LAST_ROW_ROOM + bottom }}>{nextPage && <ListEnd {...nextPage} />}</View>
       }
     />
   )

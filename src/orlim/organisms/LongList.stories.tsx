@@ -40,22 +40,17 @@ const FullScreen: Decorator = drawStory => (
 )
 const wait = () => new Promise(resolve => setTimeout(resolve, 1000))
 
-/** The third page fails once. */
+/** The third page is lost at first. */
 function Pages() {
   const [count, setCount] = useState(20)
-  const [isLoadingMore, setIsLoadingMore] = useState(false)
+  const [isLoading, setIsLoading] = useState(false)
   const [isRefreshing, setIsRefreshing] = useState(false)
-  const hasFailed = useRef(false)
 
-  const loadMore = async () => {
-    if (isLoadingMore || count >= 100) return
-    setIsLoadingMore(true)
+  const load = async () => {
+    if (isLoading) return
+    setIsLoading(true)
     await wait()
-    setIsLoadingMore(false)
-    if (count === 40 && !hasFailed.current) {
-      hasFailed.current = true
-      throw new Error('No answer')
-    }
+    setIsLoading(false)
     setCount(count + 20)
   }
   const refresh = async () => {
@@ -68,8 +63,7 @@ function Pages() {
     <LongList
       items={people.slice(0, count)}
       renderItem={renderPerson}
-      isLoadingMore={isLoadingMore}
-      onEndReached={loadMore}
+      nextPage={count === 40 && !isLoading ? { retry: load, isLoading } : { load, isLoading }}
       isRefreshing={isRefreshing}
       onRefresh={refresh}
     />

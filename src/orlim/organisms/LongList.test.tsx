@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { render, screen } from '@testing-library/react-native'
 
 import { ListRow } from '@/orlim/molecules/ListRow'
 
@@ -12,12 +12,14 @@ const listOf = (props: Props) => (
     {...props}
   />
 )
-const isShown = (text: string) => screen.queryByText(text) !== null
+const LOST = { retry: jest.fn(), isLoading: false }
 
 test.each<[string, Props, string[]]>([
   ['nothing at all', {}, ['Nothing']],
   ['nothing yet', { isLoading: true }, []],
   ['nothing, as it failed', { hasFailed: true, onRefresh: jest.fn() }, ['Try again']],
+  ['nothing, as its first page was lost', { nextPage: LOST }, ['Try again']],
+  ['rows, and that others were lost', { items: [1], nextPage: LOST }, ['Try again', 'Row 1']],
   ['rows, though a reload has failed', { items: [1], hasFailed: true, onRefresh: jest.fn() }, ['Row 1']],
   [
     'one record in two sections',
@@ -36,14 +38,12 @@ test.each<[string, Props, string[]]>([
   expect(texts.filter(text => screen.queryAllByText(text).length > 0)).toEqual(expected)
 })
 
-test('a page that could not be had is asked for again by a press, and not by scrolling', async () => {
-  const loadMore = jest.fn().mockRejectedValueOnce(new Error('No answer')).mockResolvedValue(undefined)
-  await render(listOf({ items: [1, 2], onEndReached: loadMore }))
-  await screen.findByText('Try again')
-  await screen.rerender(listOf({ items: [1, 2], onEndReached: loadMore }))
-  expect(loadMore).toHaveBeenCalledTimes(1)
-
-  await fireEvent.press(screen.getByText('Try again'))
-  expect(loadMore).toHaveBeenCalledTimes(2)
-  expect(isShown('Try again')).toBe(false)
+test('the next page is asked for at the end of the list, and once more when there is another way to it', async () => {
+  const [load, loadAfterRefresh] = [jest.fn(), jest.fn()]
+  const items = [1, 2]
+  await render(listOf({ items, nextPage: { load, isLoading: false } }))
+  await screen.rerender(listOf({ items, nextPage: { load, isLoading: true } }))
+  expect(load).toHaveBeenCalledTimes(1)
+  await screen.rerender(listOf({ items, nextPage: { load: loadAfterRefresh, isLoading: false } }))
+  expect(loadAfterRefresh).toHaveBeenCalledTimes(1)
 })

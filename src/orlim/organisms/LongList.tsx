@@ -1,16 +1,15 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { observer } from 'mobx-react-lite'
-import { type ReactElement, type ReactNode, useCallback, useContext, useMemo, useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { type ReactElement, type ReactNode, useCallback, useContext, useMemo, useRef } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { useTranslation } from '@/core/i18n'
-import { Button } from '@/orlim/atoms/Button'
 import { LoadingArea } from '@/orlim/atoms/LoadingArea'
 import { Separator } from '@/orlim/atoms/Separator'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { colors as roles, LARGEST_COLUMN, screenDimens } from '@/orlim/foundations/tokens'
+import { ListEnd, type NextPage } from '@/orlim/molecules/ListEnd'
 import { ListSkeleton } from '@/orlim/molecules/ListSkeleton'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { BodyContext } from '@/orlim/templates/screen/bodyContext'
@@ -49,13 +48,12 @@ interface LongListProps<Item extends Listed> {
   empty?: ReactElement | null
   /** Nothing could be had. What is there is shown all the same. */
   hasFailed?: boolean
-  /** Tries again what has failed; `onRefresh` does it otherwise. */
+  /** Tries again where nothing could be had; `onRefresh` does it otherwise. */
   onRetry?: () => unknown
   onRefresh?: () => unknown
   isRefreshing?: boolean
-  /** Loads the next page. When it rejects, the list offers to try again. */
-  onEndReached?: () => unknown
-  isLoadingMore?: boolean
+  /** Of a list that comes page by page. */
+  nextPage?: NextPage
 }
 
 type Entry<Item> =
@@ -93,13 +91,17 @@ export function LongList<Item extends Listed>({
   skeleton,
   empty,
   hasFailed = false,
+  nextPage,
   onRefresh,
-  onRetry = onRefresh,
+  onRetry = onRefresh ?? nextPage?.retry,
   isRefreshing = false,
-  onEndReached,
-  isLoadingMore = false,
 }: LongListProps<Item>) {
-  const entries = useMemo(() => toEntries(sections ?? [{ items: items ?? [] }]), [items, sections])
+  // Made together: the library says only once for each `data` that its end is near, and whatever loads the next page by
+  // then has to hear it.
+  const { entries, loadNext } = useMemo(
+    () => ({ entries: toEntries(sections ?? [{ items: items ?? [] }]), loadNext: nextPage?.load }),
+    [items, sections, nextPage?.load],
+  )
   const { listRef, bottomSpace } = useContext(BodyContext)
   const flashList = useRef<FlashListRef<Entry<Item>>>(null)
   const { line, markScrolled } = useScrolledLine(narrowedBy)
@@ -108,7 +110,6 @@ export function LongList<Item extends Listed>({
   const besideColumn = Math.max(0, (useWindowDimensions().width - LARGEST_COLUMN) / 2) // where it scrolls, too
   const { ScrollView } = useSheetParts()
   const isInSheet = ScrollView !== plainParts.ScrollView
-  const more = useNextPage(onEndReached, entries.length)
   const { hasRoom, handleLayout } = useHasRoom() // without any, the library would draw all rows and keep them
 
   const renderEntry = useCallback(
@@ -131,7 +132,7 @@ export function LongList<Item extends Listed>({
 
   const renderInstead = () => {
     if (isLoading) return <LoadingArea>{skeleton ?? <ListSkeleton />}</LoadingArea>
-    if (hasFailed && onRetry) return <LoadFailure onRetry={onRetry} />
+    if ((hasFailed || nextPage?.retry) && onRetry) return <LoadFailure onRetry={onRetry} />
     return empty ?? null
   }
 
@@ -154,10 +155,8 @@ export function LongList<Item extends Listed>({
           renderScrollComponent={isInSheet ? ScrollView : renderListScroller}
           ListHeaderComponent={top}
           ListEmptyComponent={<View style={styles.instead}>{renderInstead()}</View>}
-          ListFooterComponent={
-            entries.length > 0 ? <End isLoading={isLoadingMore} onRetry={more.retry} /> : undefined
-          }
-          onEndReached={onEndReached && entries.length > 0 ? more.handleEnd : undefined}
+          ListFooterComponent={nextPage && entries.length > 0 ? <ListEnd {...nextPage} /> : undefined}
+          onEndReached={entries.length > 0 ? loadNext : undefined}
           onEndReachedThreshold={0.5}
           onScroll={event => {
             markScrolled(event)
@@ -186,27 +185,6 @@ export function LongList<Item extends Listed>({
   )
 }
 
-/** A page that could not be had is asked for again when somebody wants it, and not with each movement. */
-function useNextPage(onEndReached: (() => unknown) | undefined, length: number) {
-  const [failedAt, setFailedAt] = useState<number>()
-  const isAsked = useRef(false)
-  const hasFailed = failedAt === length // another list, or a longer one, starts anew
-
-  const load = async () => {
-    if (isAsked.current) return
-    isAsked.current = true
-    setFailedAt(undefined)
-    try {
-      await onEndReached?.()
-    } catch {
-      setFailedAt(length)
-    } finally {
-      isAsked.current = false
-    }
-  }
-  return { handleEnd: () => void (!hasFailed && load()), retry: hasFailed ? load : undefined }
-}
-
 const PlainRow = <Item extends Listed>({
   item,
   renderItem,
@@ -233,27 +211,6 @@ const Heading = ({ title }: { title: string }) => (
   </TextComponent>
 )
 
-function End({ isLoading, onRetry }: { isLoading: boolean; onRetry: (() => void) | undefined }) {
-  const { t } = useTranslation()
-  if (onRetry) {
-    return (
-      <View style={styles.end}>
-        <Button variant="ghost" size="300" title={t('screens.error.try_again')} onPress={onRetry} />
-      </View>
-    )
-  }
-  if (!isLoading) return null
-  return (
-    <View style={styles.end}>
-      <ActivityIndicator
-        accessibilityRole="progressbar"
-        accessibilityLabel={t('common.loading')}
-        color={colors.radical1000}
-      />
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   list: { flex: 1 },
   row: { backgroundColor: colors.white },
@@ -270,10 +227,4 @@ const styles = StyleSheet.create({
   },
   heading: { paddingTop: dimensions.s24, paddingBottom: dimensions.s8, paddingHorizontal: dimensions.s16 },
   instead: { flexGrow: 1 },
-  end: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: dimensions.s56,
-    paddingTop: dimensions.s8,
-  },
 })

@@ -25,7 +25,7 @@ export interface SelectableListProps<Value = unknown> {
   onSearch?: (search: string) => void
   /** False where `items` are what a search has found already: whoever searches knows more than their titles. */
   isFiltered?: boolean
-  onEndReached?: () => void
+  onEndReached?: () => unknown
 }
 
 /** A card of choices, one of which is marked. */

@@ -28,8 +28,9 @@ export interface FurtherPages<Item> {
 export const cursorOf = ({ pageInfo }: Connection<unknown> = {}) =>
   pageInfo?.endCursor ?? pageInfo?.startCursor ?? undefined
 
-export const hasMoreAfterFirst = ({ pageInfo }: Connection<unknown> = {}, itemCount: number) =>
-  pageInfo ? Boolean(pageInfo.hasNextPage || pageInfo.hasPreviousPage) : itemCount > 0
+/** Where the answer doesn't tell, a full page may be followed by another. */
+export const hasMoreAfterFirst = ({ nodes, pageInfo }: Connection<unknown> = {}, perPage: number) =>
+  pageInfo ? Boolean(pageInfo.hasNextPage || pageInfo.hasPreviousPage) : nodes?.length === perPage
 
 function withoutRepeats<Item extends Identified>(items: Item[]) {
   const seen = new Set<Identified['id']>()

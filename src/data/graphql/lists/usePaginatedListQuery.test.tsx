@@ -2,7 +2,7 @@ import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } 
 import { ApolloProvider } from '@apollo/client/react'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
-import { mergeMap, of, throwError, timer } from 'rxjs'
+import { mergeMap, Observable, of, throwError, timer } from 'rxjs'
 
 import { createTypePolicies } from '@/data/graphql/cache/typePolicies'
 
@@ -52,11 +52,14 @@ const query: TypedDocumentNode<Page, Variables> = gql`
 const toIds = (rows: readonly Row[]) => rows.map(({ id }) => ({ id }))
 
 /** A platform whose rows change while somebody reads them, with a list that shows three a page. */
-async function open(paging: { paginationType?: 'page-based'; resetOnVariableChanges?: boolean } = {}) {
+async function open(paging: { paginationType?: 'page-based' } = {}) {
   const platform = {
     rows: [1, 2, 3, 4, 5, 6, 7, 8],
     isDown: false,
     isSilent: false,
+    isSlow: false,
+    /** Each brings one answer of those that are late. */
+    late: [] as (() => void)[],
     asked: [] as Variables[],
   }
   const link = new ApolloLink(({ variables }) => {
@@ -78,7 +81,14 @@ async function open(paging: { paginationType?: 'page-based'; resetOnVariableChan
       },
       totalCount: found.length,
     }
-    return of({ data: { tasks: { __typename: 'tasks', tasksConnection: connection } } })
+    const answer = { data: { tasks: { __typename: 'tasks', tasksConnection: connection } } }
+    if (!platform.isSlow) return of(answer)
+    return new Observable(observer => {
+      platform.late.push(() => {
+        observer.next(answer)
+        observer.complete()
+      })
+    })
   })
   const client = new ApolloClient({ cache: new InMemoryCache({ typePolicies: createTypePolicies() }), link })
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -101,7 +111,10 @@ async function open(paging: { paginationType?: 'page-based'; resetOnVariableChan
     get: () => result.current,
     ids: () => result.current.items.map(({ id }) => id),
     search: (search: string) => rerender({ search }),
-    more: () => act(() => result.current.fetchNextPage()),
+    more: () => act(async () => result.current.nextPage.load?.()),
+    /** Doesn't wait for it. */
+    askForMore: () => act(async () => void result.current.nextPage.load?.()),
+    retry: () => act(async () => result.current.nextPage.retry?.()),
     refresh: () => act(() => result.current.refresh()),
     /** Another part of the app has asked for the first page again. */
     changeFirstPage: async (rows: number[]) => {
@@ -115,14 +128,14 @@ async function open(paging: { paginationType?: 'page-based'; resetOnVariableChan
 
 test('pages are read on by cursor, until one brings nothing', async () => {
   const list = await open()
-  expect(list.get()).toMatchObject({ hasNextPage: true, totalResults: 8, loading: false })
+  expect(list.get()).toMatchObject({ totalResults: 8, loading: false })
   await list.more()
   await list.more()
   expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6, 7, 8])
   await list.more()
   await list.more()
   expect(list.platform.asked.map(({ after }) => after)).toEqual([undefined, '3', '6', '8'])
-  expect(list.get().hasNextPage).toBe(false)
+  expect(list.get().nextPage.load).toBeUndefined()
 })
 
 test('a refresh starts over at the first page, also when nothing has changed', async () => {
@@ -149,13 +162,13 @@ describe('when the first page changes under the pages behind it', () => {
     await list.more()
     await list.changeFirstPage(rows)
     expect(list.ids()).toEqual(shown)
-    while (list.get().hasNextPage) await list.more()
+    while (list.get().nextPage.load) await list.more()
     expect(list.ids()).toEqual(rows)
   })
 })
 
 test('other variables start over at their own first page', async () => {
-  const list = await open({ resetOnVariableChanges: true })
+  const list = await open()
   await list.more()
   await list.search('4')
   await waitFor(() => expect(list.ids()).toEqual([5, 6, 7]))
@@ -163,20 +176,66 @@ test('other variables start over at their own first page', async () => {
   expect(list.ids()).toEqual([5, 6, 7, 8])
 })
 
-test('a failed page changes nothing, and can be asked for again', async () => {
+test('a lost page changes nothing, and comes back when it is asked for again, and not by scrolling', async () => {
   const list = await open()
   list.platform.isDown = true
-  await act(() => expect(list.get().fetchNextPage()).rejects.toThrow('Network Error'))
-  await act(() => list.get().refresh())
-  expect(list.get()).toMatchObject({ refreshing: false, error: { message: 'Network Error' } })
+  await list.more()
+  await list.more()
+  expect(list.platform.asked).toHaveLength(2)
   expect(list.ids()).toEqual([1, 2, 3])
   list.platform.isDown = false
+  await list.retry()
+  expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6])
+  expect(list.get().nextPage).toMatchObject({ load: expect.any(Function), retry: undefined })
+})
+
+test('what was lost of one list is no matter of another, nor after a refresh', async () => {
+  const list = await open()
+  list.platform.isDown = true
+  await list.more()
+  list.platform.isDown = false
+  await list.refresh()
+  expect(list.get().nextPage.retry).toBeUndefined()
+  list.platform.isDown = true
+  await list.more()
+  await list.search('1')
+  await waitFor(() => expect(list.get().loading).toBe(false))
+  list.platform.isDown = false
+  await list.retry() // its first page was lost as well
+  expect(list.ids()).toEqual([2, 3, 4])
+  await list.search('2')
+  await waitFor(() => expect(list.ids()).toEqual([3, 4, 5]))
+  expect(list.get().nextPage.retry).toBeUndefined()
+})
+
+test('nothing waits for a page that is late, and its rows come into no other list', async () => {
+  const list = await open()
+  list.platform.isSlow = true
+  await act(async () => {
+    void list.get().nextPage.load?.()
+    void list.get().nextPage.load?.() // before anything is drawn
+  })
+  await list.askForMore()
+  expect(list.platform.asked).toHaveLength(2)
+  expect(list.get()).toMatchObject({ loading: false, nextPage: { isLoading: true } })
+
+  list.platform.isSlow = false
+  await list.refresh()
   await list.more()
   expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6])
+  list.platform.isSlow = true
+  await list.askForMore()
+  list.platform.isSlow = false
+  await list.search('1')
+  await waitFor(() => expect(list.ids()).toEqual([2, 3, 4]))
+  expect(list.get().nextPage.isLoading).toBe(false)
+  await list.more()
+  await act(async () => list.platform.late.forEach(answer => answer()))
+  expect(list.ids()).toEqual([2, 3, 4, 5, 6, 7])
 })
 
 test('a wait for an answer that is lost has an end, and the next try another answer', async () => {
-  const list = await open({ resetOnVariableChanges: true })
+  const list = await open()
   jest.useFakeTimers()
   list.platform.isSilent = true
   await list.search('4')

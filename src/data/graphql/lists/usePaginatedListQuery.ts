@@ -26,14 +26,22 @@ interface Options<
   /** Gets the records of one page at a time. */
   formatter: (records: readonly NodeOf<ListField<Data, Root, Name>>[]) => Item[]
   paginationType?: 'cursor-based' | 'page-based'
-  /** Starts over at the first page when the variables change. */
-  resetOnVariableChanges?: boolean
+}
+
+/** What has come behind the first page for one question, and what has become of the page after that. */
+interface Pages<Item> {
+  question: string
+  further?: FurtherPages<Item>
+  next?: 'out' | 'lost'
 }
 
 const PAGE_SIZE = 10
 const LOADING_SHOWN_FOR = 2000
 
-/** A list that is read page by page. It keeps the pages itself: the cache holds each under its own variables. */
+/**
+ * A list that is read page by page. It keeps the pages itself: the cache holds each under its own variables. Other variables
+ * are another question, whose list starts at its first page.
+ */
 export function usePaginatedListQuery<
   Data,
   Variables extends OperationVariables,
@@ -48,13 +56,13 @@ export function usePaginatedListQuery<
   formatter,
   skip,
   paginationType = 'cursor-based',
-  resetOnVariableChanges = false,
 }: Options<Data, Variables, Root, Name, Item>) {
   type Page = Connection<NodeOf<ListField<Data, Root, Name>>>
   const isPageBased = paginationType === 'page-based'
+  const perPage: number = variables?.perPage ?? PAGE_SIZE
 
   const { data, error, networkStatus, loading, refetch, fetchMore } = useQuery<Data>(query, {
-    variables: { perPage: PAGE_SIZE, ...(isPageBased && { page: 1 }), ...variables },
+    variables: { ...(isPageBased && { page: 1 }), ...variables, perPage },
     skip,
     // Whoever asks again doesn't wait for the end of a question that is lost.
     context: { queryDeduplication: false },
@@ -70,60 +78,70 @@ export function usePaginatedListQuery<
   const connection = readPage(data)
   const firstItems = useMemo(() => formatter(connection?.nodes ?? []), [connection?.nodes, formatter])
 
-  // Pages that were loaded for other variables don't count.
   const question = JSON.stringify(variables)
-  const list = resetOnVariableChanges ? question : ''
-  const [state, setState] = useState<{ list: string; further?: FurtherPages<Item> }>({ list })
-  const further = state.list === list ? state.further : undefined
-  const joined = useMemo(() => further && joinPages(firstItems, further), [firstItems, further])
-  const held = joined && further
+  const [pages, setPages] = useState<Pages<Item>>({ question })
+  if (pages.question !== question) setPages({ question })
+
+  const joined = useMemo(() => pages.further && joinPages(firstItems, pages.further), [firstItems, pages])
+  const held = joined && pages.further
+  const items = joined ?? firstItems
   const cursor = held ? held.cursor : cursorOf(connection)
-  const hasNextPage = held ? held.hasMore : hasMoreAfterFirst(connection, firstItems.length)
+  const hasNextPage = held ? held.hasMore : hasMoreAfterFirst(connection, perPage)
 
-  const isFetching = useRef(false)
-  const [isFetchingShown, setIsFetchingShown] = useState(false)
-
-  const fetchNextPage = async () => {
-    if (!hasNextPage || isFetching.current) return
-    isFetching.current = true
-    setIsFetchingShown(true)
+  const asked = useRef<Pages<Item>>(undefined) // a second call may come before React has drawn that a page is out
+  const fetchNextPage = useCallback(async () => {
+    if (asked.current === pages || pages.next === 'out') return
+    asked.current = pages
+    const out: Pages<Item> = { ...pages, next: 'out' }
+    setPages(latest => (latest === pages ? out : latest))
+    // A refresh or another question may come in between: the page belongs to neither.
+    const settle = (settled: Pages<Item>) => setPages(latest => (latest === out ? settled : latest))
     try {
       const number = (held?.count ?? 1) + 1
       const answer = await fetchMore({ variables: isPageBased ? { page: number } : { after: cursor } })
       const page = readPage(answer.data)
-      const items = formatter(page?.nodes ?? [])
+      const pageItems = formatter(page?.nodes ?? [])
       const nextCursor = cursorOf(page)
-      const next = {
+      const further = {
         count: number,
-        items: [...(held?.items ?? []), ...items],
+        items: [...(held?.items ?? []), ...pageItems],
         firstItems: held?.firstItems ?? firstItems,
         cursor: nextCursor,
-        hasMore: !isPageBased && items.length ? Boolean(nextCursor) : Boolean(page?.pageInfo?.hasNextPage),
+        hasMore:
+          !isPageBased && pageItems.length
+            ? Boolean(nextCursor)
+            : (page?.pageInfo?.hasNextPage ?? page?.nodes?.length === perPage),
       }
-      // A refresh or other variables may have come in between.
-      setState(current => (current === state ? { list, further: next } : current))
-    } finally {
-      isFetching.current = false
-      setIsFetchingShown(false)
+      settle({ question, further })
+    } catch {
+      settle({ ...pages, next: 'lost' })
     }
-  }
+  }, [pages, held, firstItems, cursor, question, isPageBased, perPage, fetchMore, readPage, formatter])
 
   const startOver = useCallback(() => {
-    setState({ list })
+    setPages({ question })
     return refetch()
-  }, [list, refetch])
+  }, [question, refetch])
   const { isRefreshing, onRefresh } = useRefreshing(startOver)
 
+  const retryFirst = error && items.length === 0 ? onRefresh : undefined
+  const outFor = useDebounce({
+    value: pages.next === 'out' ? pages.question : undefined,
+    delay: LOADING_SHOWN_FOR,
+    notDelayIf: pages.question,
+  })
   return {
     error,
     networkStatus,
-    items: joined ?? firstItems,
-    loading,
+    items,
+    loading: loading && items.length === 0,
     refresh: onRefresh,
     refreshing: isRefreshing,
     totalResults: connection ? (connection.totalCount ?? undefined) : 0,
-    hasNextPage,
-    fetchNextPage,
-    loadingNextPage: useDebounce({ value: isFetchingShown, delay: LOADING_SHOWN_FOR, notDelayIf: true }),
+    nextPage: {
+      load: hasNextPage && pages.next !== 'lost' ? fetchNextPage : undefined,
+      retry: pages.next === 'lost' ? fetchNextPage : retryFirst,
+      isLoading: outFor === question,
+    },
   } satisfies ListQueryResult<Item> & Record<string, unknown>
 }

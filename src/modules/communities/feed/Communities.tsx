@@ -64,11 +64,9 @@ export default function Communities() {
               description={t('widgets.latest_posts.empty.description')}
             />
           }
-          hasFailed={data.hasFailed}
           onRefresh={data.onRefresh}
           isRefreshing={data.isRefreshing}
-          onEndReached={data.fetchNextPage}
-          isLoadingMore={data.loadingNextPage}
+          nextPage={data.nextPage}
         />
       </Screen>
     </ScreenProvider>

@@ -57,8 +57,7 @@ export function useData() {
       onRetryGroups?.()
       return posts.refresh()
     },
-    fetchNextPage: posts.fetchNextPage,
-    loadingNextPage: posts.loadingNextPage,
+    nextPage: posts.nextPage,
     celebrationsCount,
     shouldShowCelebrationsCard: currentTabId === tabs[0]?.id && celebrationsCount > 0,
     handlePressSeeCelebrations: () => {

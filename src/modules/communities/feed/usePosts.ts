@@ -10,16 +10,15 @@ const asTheyCome = (nodes: readonly Node[]) => [...nodes]
 
 /** The posts of one list, page by page. Rows need only their ids: each reads its post from the cache. */
 export function usePosts(variables: { types?: string[]; groupIds?: number[] }) {
-  const { items, loading, ...list } = usePaginatedListQuery({
+  const { items, ...list } = usePaginatedListQuery({
     query: ListPostsDocument,
     root: 'posts',
     queryName: 'postsConnection',
     variables,
     formatter: asTheyCome,
-    resetOnVariableChanges: true,
   })
   // Not by the list's own refresh: it drops all pages but the first, and people would lose their place.
   useOnReturn(() => fetchQuery(ListPostsDocument, variables).catch(() => undefined), { toTab: true })
   const postIds = useMemo(() => items.map(({ id }) => id), [items])
-  return { ...list, postIds, loading: loading && postIds.length === 0 }
+  return { ...list, postIds }
 }

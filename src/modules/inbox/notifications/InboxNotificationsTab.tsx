@@ -60,11 +60,9 @@ export function InboxNotificationsTab({
       isLoading={isLoading}
       skeleton={<EntriesSkeleton />}
       empty={<EmptyNotifications />}
-      hasFailed={list.hasFailed}
       onRefresh={refresh}
       isRefreshing={list.refreshing}
-      onEndReached={list.fetchNextPage}
-      isLoadingMore={list.loadingNextPage}
+      nextPage={list.nextPage}
     />
   )
 }

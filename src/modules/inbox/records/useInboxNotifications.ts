@@ -12,14 +12,7 @@ const toNewestFirst = (nodes: readonly InboxNotificationListItemFragment[]) =>
 const FIRST_PAGE = { perPage: 10 }
 
 export function useInboxNotifications() {
-  const {
-    items,
-    loading,
-    error,
-    totalResults: _total,
-    networkStatus: _status,
-    ...list
-  } = usePaginatedListQuery({
+  const { items, loading, refresh, refreshing, nextPage } = usePaginatedListQuery({
     query: ListInboxNotificationsDocument,
     root: 'notifications',
     queryName: 'inboxNotificationsConnection',
@@ -27,10 +20,11 @@ export function useInboxNotifications() {
     formatter: toNewestFirst,
   })
   return {
-    ...list,
     inboxNotifications: items,
-    loading: useListLoading(loading && items.length === 0),
-    hasFailed: error !== undefined,
+    loading: useListLoading(loading),
+    refresh,
+    refreshing,
+    nextPage,
   }
 }
 

@@ -41,9 +41,7 @@ export function Colleagues({
   isHeldBack,
 }: ColleaguesProps) {
   const { t } = useTranslation()
-  const { employees, loading, error, refresh, fetchNextPage, loadingNextPage } = useEmployees(variables, {
-    skip: isUnknown,
-  })
+  const { employees, loading, refresh, nextPage } = useEmployees(variables, { skip: isUnknown })
   const reload = useCallback(
     () => Promise.all([!isUnknown && refresh(), refetchAbsentEmployees()]),
     [isUnknown, refresh, refetchAbsentEmployees],
@@ -69,11 +67,10 @@ export function Colleagues({
         </>
       }
       empty={showCurrentEmployee ? undefined : <CenteredMessage content={t('employees_filter.no_results')} />}
-      hasFailed={isUnknown || error !== undefined}
+      hasFailed={isUnknown}
       onRefresh={onRefresh}
       isRefreshing={isRefreshing}
-      onEndReached={fetchNextPage}
-      isLoadingMore={loadingNextPage}
+      nextPage={nextPage}
     />
   )
 }

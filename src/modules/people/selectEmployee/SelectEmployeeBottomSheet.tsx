@@ -80,8 +80,7 @@ function Choices({ params, onSelect }: Pick<SelectEmployeeBottomSheetProps, 'par
           hasFailed={data.hasFailed}
           onRefresh={data.refresh}
           isRefreshing={data.refreshing}
-          onEndReached={data.fetchNextPage}
-          isLoadingMore={data.loadingNextPage}
+          nextPage={data.nextPage}
         />
       </View>
     </View>

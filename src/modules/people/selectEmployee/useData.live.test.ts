@@ -33,7 +33,7 @@ test.each<[string, string, (employee: Employee, me: Employee) => boolean]>([
   const params = whom === 'all colleagues' ? {} : { shouldExcludeReportee: '1' }
   const { result, unmount } = await renderHook(() => useData(params), { wrapper: GraphQLProvider })
   await waitFor(async () => {
-    await act(() => result.current.fetchNextPage())
+    await act(async () => result.current.nextPage.load?.())
     expect([...result.current.employeeIds].sort()).toEqual(expected.map(({ id }) => id).sort())
     expect(result.current.loading).toBe(false)
   })

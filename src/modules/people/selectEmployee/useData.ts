@@ -4,7 +4,6 @@ import { useEffect, useMemo, useState } from 'react'
 import { useCurrentEmployeeId } from '@/data/context'
 import { usePaginatedListQuery } from '@/data/graphql'
 import { BottomSheetEmployeesDocument } from '@/data/graphql/generated/operations/BottomSheetEmployees'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import type { EmployeeFilterKey } from '../records/filters/filterKeys'
 import { useEmployeeFilterQueryParams } from '../records/filters/useEmployeeFilterQueryParams'
@@ -31,7 +30,7 @@ export function useData(params: SelectEmployeeParams) {
   const activeEmployeeFilter = (params.activeEmployeeFilter || undefined) as EmployeeFilterKey | undefined
   const { search, setSearch, variables, isUnknown, isWaiting, refetchAbsentEmployees } =
     useEmployeeFilterQueryParams({ activeFilter: activeEmployeeFilter })
-  const { items, loading, refresh, refreshing, error, ...pages } = usePaginatedListQuery({
+  const { items, loading, refresh, refreshing, nextPage } = usePaginatedListQuery({
     query: BottomSheetEmployeesDocument,
     root: 'employees',
     queryName: 'employeesConnection',
@@ -39,7 +38,6 @@ export function useData(params: SelectEmployeeParams) {
     variables,
     skip: isUnknown,
     formatter: toIds,
-    resetOnVariableChanges: true,
   })
 
   const currentId = useCurrentEmployeeId()
@@ -50,11 +48,8 @@ export function useData(params: SelectEmployeeParams) {
   }, [items, currentId, reporteeIds])
 
   // Of a page nobody may be left, while the next one has somebody.
-  const isLeftEmpty = items.length > 0 && employeeIds.length === 0 && pages.hasNextPage
-  const fetchNextPage = useEffectEvent(() => void pages.fetchNextPage().catch(() => {}))
-  useEffect(() => {
-    if (isLeftEmpty) fetchNextPage()
-  }, [isLeftEmpty, items.length])
+  const loadInstead = employeeIds.length === 0 ? nextPage.load : undefined
+  useEffect(() => void loadInstead?.(), [loadInstead])
 
   return {
     activeEmployeeFilter,
@@ -62,12 +57,11 @@ export function useData(params: SelectEmployeeParams) {
     narrowedBy: `${activeEmployeeFilter} ${variables.search}`,
     handlePressFilterItem: (key: string) =>
       router.setParams({ activeEmployeeFilter: key === activeEmployeeFilter ? '' : key }),
-    fetchNextPage: pages.fetchNextPage,
-    loadingNextPage: pages.loadingNextPage,
+    nextPage,
     refresh: isUnknown ? refetchAbsentEmployees : refresh,
     refreshing,
-    loading: (loading || isWaiting || isLeftEmpty) && employeeIds.length === 0,
-    hasFailed: isUnknown || error !== undefined,
+    loading: loading || isWaiting || !!loadInstead,
+    hasFailed: isUnknown,
     search,
     setSearch,
   }

@@ -21,7 +21,7 @@ export default function ProductUpdates() {
   const router = useRouter()
   const [moduleIdentifier, setModuleIdentifier] = useState<string>()
   const { tabs, loadingTabs } = useTabs()
-  const { updates, loading, error, refresh, refreshing, fetchNextPage, loadingNextPage } = useProductUpdates(
+  const { updates, loading, refresh, refreshing, nextPage } = useProductUpdates(
     moduleIdentifier ? { moduleIdentifier } : undefined,
   )
   useEffect(() => void log(logEvents.productUpdates.visitList, { from_mobile: true }), [])
@@ -54,11 +54,9 @@ export default function ProductUpdates() {
           )}
           isLoading={loading || (loadingTabs && updates.length === 0)}
           skeleton={<CardsSkeleton />}
-          hasFailed={!!error && updates.length === 0}
           onRefresh={refresh}
           isRefreshing={refreshing}
-          onEndReached={fetchNextPage}
-          isLoadingMore={loadingNextPage}
+          nextPage={nextPage}
         />
       </Screen>
     </ScreenProvider>

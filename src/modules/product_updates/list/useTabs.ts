@@ -20,7 +20,7 @@ export function useProductUpdateModules() {
     variables: { preview: false, locale },
     formatter: toModels,
   })
-  return { updateModules: items, loading: loading && items.length === 0, refresh, refreshing }
+  return { updateModules: items, loading, refresh, refreshing }
 }
 
 /** One for each part of the product that has news. */

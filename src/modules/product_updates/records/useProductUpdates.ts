@@ -14,13 +14,12 @@ const toModels = (nodes: Readonly<Nodes>) => nodes.map(node => new ProductUpdate
 /** The articles in the person's language, the newest first: all, one of them, or those about a part of the product. */
 export function useProductUpdates(variables: { slug?: string; moduleIdentifier?: string } = {}) {
   const locale = useArticleLocale()
-  const { items, loading, ...list } = usePaginatedListQuery({
+  const { items, ...list } = usePaginatedListQuery({
     query: AllProductUpdatesDocument,
     root: 'productUpdates',
     queryName: 'updatesConnection',
     variables: { ...variables, locale },
     formatter: toModels,
-    resetOnVariableChanges: true,
   })
-  return { ...list, updates: items, loading: loading && items.length === 0 }
+  return { ...list, updates: items }
 }

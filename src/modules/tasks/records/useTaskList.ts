@@ -30,7 +30,6 @@ export function useTaskList({ filters, skip, completedLast = false }: Options) {
     queryName: 'tasksConnection',
     variables: { ...filters, perPage: TASKS_SHOWN },
     formatter: toTasks,
-    resetOnVariableChanges: true,
     skip,
   })
   const tasks = useMemo(() => (completedLast ? sortCompletedLast(items) : items), [items, completedLast])

@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon'
-import { type ReactElement, useRef } from 'react'
+import { useRef } from 'react'
 import { Keyboard, StyleSheet, Text, View } from 'react-native'
 
 import { dateToBackendFormat, dateToLocaleFormat } from '@/core/dates'
@@ -11,6 +11,7 @@ import { Icon } from '@/orlim/icons/Icon'
 import type { GlyphName } from '@/orlim/icons/IconFont'
 import { iconLabel } from '@/orlim/icons/iconLabel'
 import { boxStyles, FieldFrame, useSpokenState } from '@/orlim/molecules/FieldFrame'
+import type { NextPage } from '@/orlim/molecules/ListEnd'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { BottomSheetSelector, type SelectorItem } from '@/orlim/organisms/BottomSheetSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
@@ -27,8 +28,8 @@ type Chooser =
       onSearch?: (search: string) => void
       /** False where `items` are what a search has found already. */
       isFiltered?: boolean
-      onEndReached?: () => void
-      ListFooterComponent?: ReactElement
+      /** Of what comes page by page, or while somebody searches. */
+      nextPage?: NextPage
       /** Opens a sheet of the caller's own in place of the list. */
       onOpen?: () => void
     }
@@ -161,8 +162,7 @@ export function FormSelector(props: FormSelectorProps) {
           searchable={props.searchable}
           onSearch={props.onSearch}
           isFiltered={props.isFiltered}
-          onEndReached={props.onEndReached}
-          ListFooterComponent={props.ListFooterComponent}
+          nextPage={props.nextPage}
           onClose={() => props.onSearch?.('')}
           onItemSelected={id => {
             list.current?.close()

@@ -29,7 +29,6 @@ export function useOwners({ skip, ...variables }: OwnersQueryVariables & { skip:
     variables: { ...variables, perPage: 50 },
     formatter: toOwners,
     skip,
-    resetOnVariableChanges: true,
   })
   return { ...list, owners: items }
 }

@@ -1,12 +1,12 @@
 import { useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useDebounce } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { lossOf } from '@/data/graphql'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { FormSelector } from '@/orlim/organisms/form/FormSelector'
@@ -82,12 +82,7 @@ export function OwnerField({ value, allowedCountry, disabled = false, onChange }
           onChange(owner)
         }}
         onSearch={setSearch}
-        onEndReached={() => void list.fetchNextPage()}
-        ListFooterComponent={
-          isLooking || list.loadingNextPage ? (
-            <ActivityIndicator size="small" color={colors.radical1000} />
-          ) : undefined
-        }
+        nextPage={isLooking ? { isLoading: true } : list.nextPage}
       />
       {!!legalName && (
         <TextComponent color="grey800">

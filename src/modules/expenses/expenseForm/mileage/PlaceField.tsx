@@ -1,9 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { ActivityIndicator } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessLocale } from '@/data/context'
-import { colors } from '@/orlim/foundations/classicTheme'
 import { FormSelector } from '@/orlim/organisms/form/FormSelector'
 import { FormSelectorType } from '@/orlim/organisms/formSelectorType'
 
@@ -52,7 +50,7 @@ export const PlaceField = observer(function PlaceField({ end }: { end: End }) {
         value={items.find(({ title }) => title === chosen)?.id}
         setValue={handleChange}
         onSearch={search.setTerm}
-        ListFooterComponent={search.isSearching ? <ActivityIndicator color={colors.grey800} /> : undefined}
+        nextPage={{ isLoading: search.isSearching }}
       />
     </Field>
   )

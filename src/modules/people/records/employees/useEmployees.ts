@@ -14,11 +14,7 @@ const toListItems = (records: readonly EmployeeListItemFragment[]) =>
 
 /** The company's people, page by page. */
 export function useEmployees(variables: ListEmployeesQueryVariables = {}, { skip }: { skip?: boolean } = {}) {
-  const {
-    items: employees,
-    loading,
-    ...list
-  } = usePaginatedListQuery({
+  const { items: employees, ...list } = usePaginatedListQuery({
     query: ListEmployeesDocument,
     root: 'employees',
     queryName: 'employeesConnection',
@@ -26,7 +22,6 @@ export function useEmployees(variables: ListEmployeesQueryVariables = {}, { skip
     variables: { ...variables, perPage: PAGE_SIZE },
     skip,
     formatter: toListItems,
-    resetOnVariableChanges: true,
   })
-  return { ...list, employees, loading: loading && employees.length === 0 }
+  return { ...list, employees }
 }

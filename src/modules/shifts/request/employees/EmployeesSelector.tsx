@@ -40,7 +40,7 @@ function Employees({
 }: Omit<EmployeesSelectorProps, 'ref'>) {
   const { t } = useTranslation()
   const [search, setSearch] = useState('')
-  const { options, isLoading, hasFailed, retry, loadMore } = useFoundEmployees({ startAt, endAt }, search)
+  const { items, loading, nextPage } = useFoundEmployees({ startAt, endAt }, search)
 
   const toggle = (value: number) =>
     onSubmit(
@@ -62,9 +62,9 @@ function Employees({
       <SearchInput search={search} setSearch={setSearch} />
       <ChoiceList>
         <LongList
-          items={options}
-          renderItem={({ item: { label, value, img } }) => {
-            const isSelected = selectedValues.includes(value)
+          items={items}
+          renderItem={({ item: { id, label, img } }) => {
+            const isSelected = selectedValues.includes(id)
             return (
               <ListRow
                 avatar={{ avatarUri: img }}
@@ -73,17 +73,14 @@ function Employees({
                 end={isSelected ? <ChosenMark /> : null}
                 accessibilityRole="checkbox"
                 aria-checked={isSelected}
-                onPress={() => toggle(value)}
+                onPress={() => toggle(id)}
               />
             )
           }}
-          isLoading={isLoading}
-          isLoadingMore={isLoading}
+          isLoading={loading}
           skeleton={<ListSkeleton start="avatar" />}
           empty={<CenteredMessage content={t('employees_filter.no_results')} />}
-          hasFailed={hasFailed}
-          onRetry={retry}
-          onEndReached={loadMore}
+          nextPage={nextPage}
         />
       </ChoiceList>
     </Choices>

@@ -46,9 +46,9 @@ async function open(headcount: number) {
   const wait = (time: number) => act(async () => jest.advanceTimersByTime(time))
   return {
     asked,
-    count: () => result.current.options.length,
+    count: () => result.current.items.length,
     answer: (question: string) => act(async () => waiting.get(question)?.()),
-    loadMore: () => act(async () => result.current.loadMore()),
+    loadMore: () => act(async () => void result.current.nextPage.load?.()),
     async type(typed: string, pause = 500) {
       await rerender({ typed })
       await wait(pause)

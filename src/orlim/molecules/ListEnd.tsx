@@ -1,0 +1,41 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+
+import { useTranslation } from '@/core/i18n'
+import { colors, dimensions } from '@/orlim/foundations/classicTheme'
+
+import { LoadFailure } from './LoadFailure'
+
+/** What is still to come of a list, as `usePaginatedListQuery` tells. */
+export interface NextPage {
+  /** Asks for it, where there is one; another function for each page. */
+  load?: () => unknown
+  /** Asks again for the page that was lost. Only a press does that, or a dead line would be asked with each movement. */
+  retry?: () => unknown
+  isLoading: boolean
+}
+
+/** Stands below the last row: rows that are missing would pass for rows that don't exist. */
+export function ListEnd({ retry, isLoading }: NextPage) {
+  const { t } = useTranslation()
+  if (retry) return <LoadFailure isPart onRetry={retry} />
+  return (
+    isLoading && (
+      <View style={styles.loading}>
+        <ActivityIndicator
+          accessibilityRole="progressbar"
+          accessibilityLabel={t('common.loading')}
+          color={colors.radical1000}
+        />
+      </View>
+    )
+  )
+}
+
+const styles = StyleSheet.create({
+  loading: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: dimensions.s56,
+    paddingTop: dimensions.s8,
+  },
+})
