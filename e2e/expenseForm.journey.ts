@@ -231,7 +231,11 @@ journey(
     await form.pickReceipt('Blank lunch.png')
     await page.getByText('Blank lunch.png').waitFor()
     await form.button(/^Expense owner/).click()
+    await platform.loseAnswer('Owners', 99)
     await page.getByRole('dialog').getByPlaceholder('Search').fill(name) // too many to scroll through
+    await form.onSheet('Try again').waitFor()
+    await platform.clearNext()
+    await pressOnSheet(form.onSheet('Try again'))
     await pressOnSheet(form.onSheet(name))
     await form.button(`Expense owner *, ${name}`).waitFor()
     await form.choose('Category', 'Meals')
