@@ -6,6 +6,7 @@ import { setDevice } from './harness/device'
 import { PlatformControl } from './harness/platform'
 import { signIn } from './harness/signIn'
 import { openSettings } from './harness/signOut'
+import { until } from './harness/until'
 
 let demoSandbox: Sandbox
 beforeAll(async () => {
@@ -70,6 +71,22 @@ journey('a link leads into a demo on another platform, and the banner back out o
   await home(page).waitFor()
   expect(await platform.requests('POST /users/api/sign_in')).toHaveLength(1)
   expect(await demo.requests()).toEqual([])
+})
+
+journey('who left for a demo before the platform had heard of it is heard from within', async walk => {
+  const { page, platform } = walk
+  await walk.signIn('employee')
+  await home(page).waitFor()
+  platform.expectRefusal('/') // the screens go on asking until the app starts anew
+  await platform.next({ path: '/sessions', method: 'DELETE', drop: true, times: 99 })
+  await openDemoLink(page, { apiEndpoint: `${demoSandbox.url}/platform` })
+  await answerAndRestart(page, 'Start demo', 'Start')
+  await banner(page).waitFor()
+  await platform.forgetRequests()
+  await platform.clearNext()
+  const hasEnded = async () =>
+    (await platform.requests('DELETE /sessions')).some(({ status }) => status === 204)
+  await until(page, 'the platform has heard', hasEnded)
 })
 
 journey('an address that is no demo server is refused before anything is asked of it', async walk => {

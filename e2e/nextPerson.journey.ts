@@ -134,6 +134,42 @@ journey('who leaves takes their messages along, those of each company', async wa
   await until(page, 'the tray is empty', async () => (await readDevice(page)).notifications.length === 0)
 })
 
+journey(
+  'whoever signs out is heard, also when the app was closed before, and who comes back gets their messages',
+  async walk => {
+    const { page, platform } = walk
+    const arePushed = async (person: string, ...expected: (string | null)[]) =>
+      isDeepStrictEqual(await readAddresses(walk, person), expected)
+    await platform.next(
+      { method: 'PATCH', path: '/mobile/settings/*', drop: true, times: 99 },
+      { method: 'DELETE', path: '/sessions', drop: true, times: 99 },
+    )
+    for (const person of ['staff', 'employee']) {
+      const caller = await callAs(platform.url, person)
+      const { body: companies } = await caller.get('/companies')
+      for (const { id } of companies) {
+        await caller.post(`/companies/${id}/select_current`)
+        await caller.post('/mobile/settings', { expo_push_notifications_token: PHONE })
+      }
+      await walk.signIn(person)
+      await home(page).waitFor()
+      await signOut(page)
+      await form(page).waitFor()
+    }
+    await page.reload()
+    await walk.signIn('staff')
+    await home(page).waitFor()
+    expect(await arePushed('staff', PHONE, PHONE, PHONE)).toBe(true)
+    expect(await arePushed('employee', PHONE)).toBe(true)
+
+    await platform.clearNext()
+    await until(page, 'the last person’s messages stay away', () => arePushed('employee', null))
+    await until(page, 'who is back gets theirs', () => arePushed('staff', PHONE, null, null))
+    await page.reload()
+    await home(page).waitFor()
+  },
+)
+
 journey('who comes back on a slow line gets their messages again', async walk => {
   const { page, platform } = walk
   await walk.signIn('employee')

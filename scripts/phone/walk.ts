@@ -123,4 +123,12 @@ export async function walk({ start, step }: Walk) {
     await last.reopen(COURSE)
     await last.see('Drill')
   })
+  await step('a sign-out, and a start that finds nobody', async () => {
+    await last.openTab('Profile')
+    await last.press('Logout')
+    await last.answer('Yes')
+    await last.seeButton('Log in')
+    last.close()
+    await start().seeButton('Log in')
+  })
 }

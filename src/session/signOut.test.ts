@@ -1,14 +1,15 @@
-import { performLogout } from './authentication'
+import { removeUserStorage } from '@/core/storage'
+
 import { signOut, untilSignedOut } from './signOut'
 
-jest.mock('./authentication', () => ({
-  ...jest.requireActual('./authentication'),
-  performLogout: jest.fn(),
+jest.mock('@/core/storage', () => ({
+  ...jest.requireActual('@/core/storage'),
+  removeUserStorage: jest.fn(),
 }))
 
 test('a sign-out that failed signs out nobody who is there later', async () => {
-  jest.mocked(performLogout).mockRejectedValueOnce(new Error('The device forgets nothing'))
+  jest.mocked(removeUserStorage).mockRejectedValueOnce(new Error('The device forgets nothing'))
   await expect(signOut({ type: 'manual' })).rejects.toThrow()
   await untilSignedOut()
-  expect(performLogout).toHaveBeenCalledTimes(1)
+  expect(removeUserStorage).toHaveBeenCalledTimes(1)
 })

@@ -1,31 +1,26 @@
 import { resetAllSingletonCollections } from '@/core/state'
-import { phoneStorage, setPhoneStorageItem } from '@/core/storage'
 import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 import { cancelQuestions } from '@/platform/alert'
 
-import { abandonSignIn, isByHand, performLogout, type LogoutOptions } from './authentication'
+import { abandonSignIn, getUnfinishedLogout, performLogout, type LogoutOptions } from './authentication'
 import { loggedInStore } from './loggedInStore'
 
 /** An expired session fails many things at once, and several of them may ask for the sign-out. */
 let underway: Promise<boolean> | undefined
-
-/** Says how somebody leaves by hand, for as long as that takes. After a failed start, the next one may find them again. */
-const UNFINISHED = 'unfinished_sign_out'
 
 /**
  * Resolves once no sign-out runs any more, however it went: until then, it would take a new session with it. One during
  * which the app was closed begins again, or whoever opens it next would be the person who has left.
  */
 export async function untilSignedOut(): Promise<void> {
-  const type = phoneStorage.getString(UNFINISHED)
+  const type = getUnfinishedLogout()
   await (type ? signOut({ type }) : underway)?.catch(() => {})
 }
 
 async function run(options: LogoutOptions) {
   abandonSignIn()
   loadingStore().setLoading(true) // the platform may take its time, and nothing may be pressed meanwhile
-  if (isByHand(options)) setPhoneStorageItem(UNFINISHED, options.type)
   try {
     const hasAllArrived = await performLogout(options)
     if (loggedInStore().isLoggedIn) cancelQuestions() // or the next person would answer them
@@ -34,7 +29,6 @@ async function run(options: LogoutOptions) {
     await resetAllSingletonCollections()
     return hasAllArrived
   } finally {
-    phoneStorage.remove(UNFINISHED) // after a failure, too: the next start would sign out whoever is there by then
     loadingStore().setLoading(false)
   }
 }

@@ -2,6 +2,7 @@ import { countWork } from './counter'
 import { call, coverApp, emit } from './globals'
 import { createId, emitFrom } from './expo'
 import { host, wait } from './host'
+import { alert } from './reactNative'
 import { fire, FRAME, nextChange, restingFor, shownViews, textOf, type View } from './views'
 
 type Name = string | RegExp
@@ -147,6 +148,11 @@ export const hand = {
     until(() => shownViews().find(view => view.name.includes('Text') && isNamed(view, name)), `"${name}"`),
   seeButton: (name: Name) => until(() => findButton(name), `The button "${name}"`),
   press: async (name: Name) => touch(await aim(() => findButton(name), `The button "${name}"`)),
+  /** Presses a button of the dialog that Android draws by itself. */
+  async answer(button: string) {
+    await until(() => alert.close, 'A dialog of the system')
+    alert.press?.(button)
+  },
   /** One that the bar has no room for is found under "More". */
   async openTab(name: string) {
     await until(() => findTab('More'), 'The bar with the tabs')

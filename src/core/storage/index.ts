@@ -58,9 +58,13 @@ export {
   setReviewResponse,
 } from './review'
 export {
+  changeFarewells,
   clearGooglePlacesApiKey,
+  type Farewell,
+  getFarewells,
   getGooglePlacesApiKey,
   getQuorvelleCookies,
+  leaveSession,
   removeQuorvelleCookies,
   saveCurrentCompany,
   saveExtensionEnv,

@@ -20,6 +20,7 @@ const COMPANY_ID = 'current_company_id'
 const HAS_CARDS = 'has-available-cards'
 const EXTENSION_ENV = 'extension.env'
 const BACKEND_AUTH = 'backend_auth'
+const FAREWELLS = 'farewells'
 const PLACES_KEY = 'public_mobile_google_maps_api_key'
 
 const remembered = remember(options => getJSONFromSecureStore<SessionCookies>(COOKIES, options))
@@ -43,6 +44,30 @@ export function removeQuorvelleCookies(): Promise<void> {
     return deleteItemFromStore(COOKIES, options)
   })
 }
+
+/** The next start finds nobody. The screens that are still there go on asking with the session in memory. */
+export const leaveSession = () => inTurn(COOKIES, () => deleteItemFromStore(COOKIES))
+
+/** What the platform has yet to hear of somebody who has left this phone. */
+export interface Farewell {
+  /** Their session, as a `Cookie` header carries it. */
+  readonly session: string
+  /** Their platform, and where it pushes their messages to: a demo may have begun since. */
+  readonly apiEndpoint: string | null
+  readonly pushAddress: string | null
+  readonly leftAt: number
+}
+
+/** In milliseconds, a month. Some are never heard: a demo's platform may be gone for good. */
+const LONGEST_KEPT = 30 * 24 * 3_600_000
+
+export const getFarewells = async () =>
+  ((await getJSONFromSecureStore<Farewell[]>(FAREWELLS, {})) ?? []).filter(
+    ({ leftAt }) => Date.now() - leftAt < LONGEST_KEPT,
+  )
+
+export const changeFarewells = (change: (farewells: Farewell[]) => Farewell[]) =>
+  inTurn(FAREWELLS, async () => setJSONWithSecureStore(FAREWELLS, change(await getFarewells()), {}))
 
 export const saveCurrentCompany = (id: number) => setItemWithSecureStore(COMPANY_ID, String(id))
 

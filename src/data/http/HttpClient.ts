@@ -4,7 +4,7 @@ import { HttpError } from './HttpError'
 import { inTime } from './limits'
 import { queryText } from './queryText'
 import { currentSession } from './session'
-import type { HttpRequest, HttpResponse } from './types'
+import type { Credentials, HttpRequest, HttpResponse } from './types'
 
 type RequestInterceptor = (request: HttpRequest) => Promise<HttpRequest>
 
@@ -20,11 +20,6 @@ export interface InterceptorHandle {
   remove(): void
 }
 
-interface ClientOptions {
-  /** "include" lets the device's own cookie store take part in the requests. */
-  readonly credentials: 'omit' | 'include'
-}
-
 function install<Interceptor>(interceptors: Set<Interceptor>, interceptor: Interceptor): InterceptorHandle {
   interceptors.add(interceptor)
   return { remove: () => interceptors.delete(interceptor) }
@@ -35,7 +30,7 @@ export class HttpClient {
   private readonly requestInterceptors = new Set<RequestInterceptor>()
   private readonly responseInterceptors = new Set<ResponseInterceptor>()
 
-  constructor(private readonly options: ClientOptions) {}
+  constructor(private readonly options: Credentials) {}
 
   interceptRequests(interceptor: RequestInterceptor): InterceptorHandle {
     return install(this.requestInterceptors, interceptor)
@@ -77,7 +72,7 @@ export class HttpClient {
             ...headers,
           },
           body,
-          credentials: this.options.credentials,
+          ...this.options,
           maxRedirects,
           staysHome,
           signal,

@@ -8,14 +8,12 @@ import { HttpError } from './HttpError'
 import { inTime } from './limits'
 import { lose } from './lose'
 import { currentSession, hasEndedSince } from './session'
-import type { HttpHeaders, RequestLimits, SentRequest } from './types'
+import type { Credentials, HttpHeaders, RequestLimits, SentRequest } from './types'
 
 /** A request as it goes over the line. */
-interface Outgoing extends SentRequest {
+interface Outgoing extends SentRequest, Credentials {
   readonly headers: HttpHeaders
   readonly body?: BodyInit | null
-  /** "include" lets the device's own cookie store take part. */
-  readonly credentials: 'omit' | 'include'
   readonly maxRedirects?: number
   readonly staysHome?: boolean
   readonly signal?: AbortSignal | null
@@ -73,7 +71,7 @@ async function send(request: Outgoing): Promise<Response> {
 async function takeCookies(request: Outgoing, response: Response) {
   const setCookie = response.headers.get(sessionHeaders.incoming)
   const address = response.url || request.url
-  if (!setCookie || !isHome(address)) return
+  if (!setCookie || !isHome(address, request.home)) return
   if (request.credentials === 'include') await cookies.keep(address, setCookie)
   request.onSetCookie?.(setCookie)
 }
@@ -85,11 +83,12 @@ const becomesGet = (method: string, status: number) =>
 function redirect(request: Outgoing, status: number, location: string): Outgoing {
   const url = new URL(location, request.url).href
   if (!/^https?:/.test(url)) throw new HttpError('Redirected out of the web', request)
-  if (request.staysHome && !isHome(url)) throw new HttpError(LED_AWAY, request)
+  const isAtHome = isHome(url, request.home)
+  if (request.staysHome && !isAtHome) throw new HttpError(LED_AWAY, request)
   const next = {
     ...request,
     url,
-    headers: isHome(url) ? request.headers : withoutCredentials(request.headers),
+    headers: isAtHome ? request.headers : withoutCredentials(request.headers),
   }
   if (!becomesGet(request.method, status)) return next
   return { ...next, method: 'GET', body: undefined, headers: withoutHeader(next.headers, 'content-type') }
@@ -100,8 +99,8 @@ function redirect(request: Outgoing, status: number, location: string): Outgoing
  * tokens reach the platform's own origin only.
  */
 export async function exchange(outgoing: Outgoing): Promise<Response> {
-  const { url, headers, maxRedirects = MAX_REDIRECTS } = outgoing
-  let request = isHome(url) ? outgoing : { ...outgoing, headers: withoutCredentials(headers) }
+  const { url, headers, home, maxRedirects = MAX_REDIRECTS } = outgoing
+  let request = isHome(url, home) ? outgoing : { ...outgoing, headers: withoutCredentials(headers) }
   for (let redirects = 0; ; redirects += 1) {
     const response = await send(request)
     if (response.type === 'opaqueredirect') throw new HttpError(LED_AWAY, request)

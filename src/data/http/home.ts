@@ -11,10 +11,10 @@ function originOf(address: string | null): string | null {
   }
 }
 
-/** Whether an address belongs to the platform. Session cookies and tokens go there and nowhere else. */
-export function isHome(address: string): boolean {
+/** Whether an address belongs to the session's platform. Session cookies and tokens go there and nowhere else. */
+export function isHome(address: string, home = env().apiEndpoint): boolean {
   const origin = originOf(address)
-  return origin !== null && origin === originOf(env().apiEndpoint)
+  return origin !== null && origin === originOf(home)
 }
 
 export const withoutCredentials = (headers: HttpHeaders) => withoutHeader(headers, 'authorization', 'cookie')

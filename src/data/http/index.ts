@@ -20,6 +20,7 @@ export {
   getAllCookies,
   getSessionCookieHeader,
   hasQuorvelleCookies,
+  renewCookieHeader,
   saveCookiesFromCookieManager,
   shareSessionWithPages,
   storeSessionCookies,

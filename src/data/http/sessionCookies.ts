@@ -30,20 +30,16 @@ export async function storeSessionCookies(setCookie: string): Promise<void> {
   if (isAboutSession) await setQuorvelleCookies(getFromCookiesString(setCookie))
 }
 
-/** The text of the `Cookie` header that carries the stored session; empty when there is none. */
-export async function getSessionCookieHeader(): Promise<string> {
-  return Object.values((await getQuorvelleCookies()) ?? {})
-    .filter(Boolean)
-    .join('; ')
-}
+const toHeader = (session: SessionCookies) => Object.values(session).filter(Boolean).join('; ')
 
-export async function hasQuorvelleCookies(): Promise<boolean> {
-  try {
-    return (await getSessionCookieHeader()) !== ''
-  } catch {
-    return false
-  }
-}
+/** The text of the `Cookie` header that carries the stored session; empty when there is none. */
+export const getSessionCookieHeader = async () => toHeader((await getQuorvelleCookies()) ?? {})
+
+/** What carries a session that is stored nowhere, after an answer that may have changed it. */
+export const renewCookieHeader = (header: string, setCookies: readonly string[]) =>
+  setCookies.reduce((latest, text) => toHeader(getFromCookiesString(text)) || latest, header)
+
+export const hasQuorvelleCookies = async () => (await getSessionCookieHeader()) !== ''
 
 /** What the device's own cookie store holds for the platform, by name. */
 export const getAllCookies = () => cookies.getAll(env().apiEndpoint ?? '')

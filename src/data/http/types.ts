@@ -27,6 +27,14 @@ export interface HttpRequest extends RequestLimits {
   readonly signal?: AbortSignal
 }
 
+/** How requests carry a session. */
+export interface Credentials {
+  /** "include" lets the device's own cookie store take part. */
+  readonly credentials: 'omit' | 'include'
+  /** The platform that the session belongs to, where that may be another one than now. */
+  readonly home?: string | null
+}
+
 /** What is remembered of a request once it was sent. */
 export interface SentRequest {
   readonly method: string

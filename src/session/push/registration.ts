@@ -7,8 +7,6 @@ import { type SettingsModel, settingsStore } from '@/data/stores/settings'
 import { appInfo } from '@/platform/appInfo'
 import { notifications } from '@/platform/notifications'
 
-import { register, untilWithdrawn } from './withdrawal'
-
 /** The kind of local notification that reminds people to clock in. */
 export const CLOCK_IN_REMINDER = 'clock-in-reminder'
 
@@ -35,8 +33,6 @@ export async function registerPushNotifications(
   if (!token) return
   await setPushAddress(token)
   if (token !== storedToken) await updateToken(token)
-  // On a slow line, the last sign-out may take the address off this person's record only now.
-  if (await untilWithdrawn()) await updateToken(token)
 }
 
 /** Tells the platform where to push to. Without that the app works as well, so a failure is only noted. */
@@ -45,7 +41,7 @@ export function registerPushTokenOnSettings(settings: SettingsModel): void {
   const updateToken = async (token: string) => {
     // Staff who act as somebody else would be sent that person's messages, who would get none any more.
     if ((await getBecomeAccessId()) || hasEndedSince(session)) return
-    await register(settings.save({ expo_push_notifications_token: token }, { patch: true }))
+    await settings.save({ expo_push_notifications_token: token }, { patch: true })
   }
   registerPushNotifications(updateToken, settings.notificationsToken).catch((error: unknown) =>
     ErrorLogger.trackError(error, { hint: 'Registering for push notifications' }),

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 
 import { refreshApp } from '@/core/config'
 import { useTranslation } from '@/core/i18n'
-import { forgetSession } from '@/session'
+import { performLogout } from '@/session'
 import { Button } from '@/orlim/atoms/Button'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { showAlertAtOnce } from '@/platform/alert'
@@ -21,7 +21,7 @@ interface ErrorScreenLayoutProps {
 }
 
 async function resetApp() {
-  await forgetSession()
+  await performLogout({ type: 'manual', disableTracking: true, patience: 0 }) // the next start tells the platform
   await refreshApp()
 }
 

@@ -5,6 +5,7 @@ import { fetchBootstrap } from '@/data/context'
 import { askedAhead, hasQuorvelleCookies } from '@/data/http'
 import { configureRestClient } from '@/data/rest'
 import { appVersionControlStore } from '@/data/stores/appVersion'
+import { finishFarewells } from '@/session'
 
 /** The larger half of the app. It comes when somebody is signed in, or is about to be. */
 export const LoggedInFlow = lateComponent(() => import('../signedIn/LoggedInFlow'))
@@ -19,4 +20,5 @@ export async function askFirstQuestions(): Promise<void> {
   version.askAhead()
   await pause(0) // one leaves behind the other
   whoIsThere.askAhead()
+  void finishFarewells()
 }

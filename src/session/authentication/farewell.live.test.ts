@@ -1,14 +1,18 @@
+import { setBecomeAccessId } from '@/core/storage'
 import { fetchBootstrap } from '@/data/context'
+import { HttpClient } from '@/data/http'
 import { settingsStore } from '@/data/stores/settings'
 import { companyStore } from '@/data/stores/people'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { appInfo } from '@/platform/appInfo'
 import { notifications } from '@/platform/notifications'
+import { secureStorage } from '@/platform/secureStorage'
 import { createSandbox, type Sandbox } from '~/sandbox'
 import { signIn } from '~/sandbox/testClient'
 
-import { performLogout } from '../authentication'
-import { registerAllowedPhone } from './registration'
+import { registerAllowedPhone } from '../push'
+import { performLogout } from '.'
+import { sayFarewell } from './farewell'
 
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }))
 jest.mock('@/platform/cookies', () => jest.requireActual('@/platform/cookies/index.web'))
@@ -30,13 +34,15 @@ beforeAll(async () => {
 })
 afterAll(() => sandbox.close())
 
-/** Decides the next answer to a change of the record that says where to push to. */
-const answerChange = (fault: object) =>
+const decideNext = (fault: object) =>
   fetch(`${sandbox.url}/sandbox/next`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ method: 'PATCH', path: '/mobile/settings/*', ...fault }),
+    body: JSON.stringify(fault),
   })
+
+/** Decides the next answer to a change of the record that says where to push to. */
+const answerChange = (fault: object) => decideNext({ method: 'PATCH', path: '/mobile/settings/*', ...fault })
 
 const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
 
@@ -117,4 +123,39 @@ test('another phone of the same person goes on getting messages', async () => {
   await pushTo(OTHER_PHONE, 'employee')
   await performLogout({ type: 'manual' })
   expect(await readAddresses('employee')).toEqual([OTHER_PHONE])
+})
+
+test('what is lost on the way out is made up for: a list of companies, a storage that keeps nothing', async () => {
+  await start('employee')
+  await allowPhone()
+  await decideNext({ path: '/companies', status: 500 })
+  const write = jest.spyOn(secureStorage, 'setItem').mockRejectedValue(new Error('The phone is full'))
+  await performLogout({ type: 'manual' })
+  write.mockRestore()
+  expect(await readAddresses('employee')).toEqual([null])
+})
+
+test('staff who act as somebody else take their own messages along', async () => {
+  await start('staff')
+  await allowPhone()
+  expect((await readAddresses('staff'))[0]).toBe(PHONE)
+  await setBecomeAccessId(1002)
+  await performLogout({ type: 'end_become' })
+  expect((await readAddresses('staff'))[0]).toBeNull()
+})
+
+test('each request carries the session that the last answer has set', async () => {
+  const carried: unknown[] = []
+  const request = jest.spyOn(HttpClient.prototype, 'request').mockImplementation(async ({ headers }) => {
+    carried.push(headers?.Cookie)
+    return {
+      ...{ status: 200, url: '', headers: new Headers(), data: [] },
+      setCookies: [`_quorvelle_session_v2=${carried.length}; path=/`, 'balancer=3'],
+      request: { method: 'GET', url: '', session: 0 },
+    }
+  })
+  const session = '_quorvelle_session_v2=0'
+  await sayFarewell({ session, apiEndpoint: 'https://api.test', pushAddress: PHONE, leftAt: Date.now() })
+  request.mockRestore()
+  expect(carried).toEqual([0, 0, 2].map(number => `_quorvelle_session_v2=${number}`))
 })
