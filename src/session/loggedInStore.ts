@@ -6,7 +6,7 @@ import { beginSession } from '@/data/http'
 /** A render that is held back, or that has gone with a lost line, must not hold back a sign-out. */
 const LONGEST_DRAWING = 100
 
-/** Whether somebody is signed in. It outlives the screens: a sign-out goes on when a lost line takes a start away. */
+/** Whether somebody is signed in. No screen keeps this: a sign-out has to end also when its screen has gone meanwhile. */
 class LoggedInStore {
   isLoggedIn = false
   private waiting: (() => void)[] = []

@@ -6,7 +6,7 @@ import { cancelQuestions } from '@/platform/alert'
 import { abandonSignIn, getUnfinishedLogout, performLogout, type LogoutOptions } from './authentication'
 import { loggedInStore } from './loggedInStore'
 
-/** An expired session fails many things at once, and several of them may ask for the sign-out. */
+/** The sign-out that runs. When a session expires, many requests fail at once, and each may ask for one: they share it. */
 let underway: Promise<boolean> | undefined
 
 /**

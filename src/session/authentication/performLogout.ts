@@ -67,7 +67,7 @@ async function forgetSession() {
 /** Signed out by hand: what was saved just before gets through first. In any other case there is no session for it. */
 const isByHand = (type: string | undefined) => type === 'manual' || type === 'end_become'
 
-/** Says how somebody leaves by hand, for as long as that takes. After a failed start, the next one may find them again. */
+/** Keeps the type of a sign-out by hand while it runs: if the app is closed meanwhile, the next start ends it. */
 const UNFINISHED = 'unfinished_sign_out'
 
 export const getUnfinishedLogout = () => phoneStorage.getString(UNFINISHED)

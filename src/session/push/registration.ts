@@ -27,7 +27,7 @@ export async function registerPushNotifications(
     return
   }
   void notifications.createChannel()
-  // The reminders need it too, push or not. Who has clocked in has set it already, and this comes again.
+  // Reminders need it even if the platform can push nothing. The clock-in may have set it by now, and knows better.
   if (!isPresentationSet) await setCustomNotificationHandler()
   const token = await notifications.getPushToken({ isDevelopment: env().debug })
   if (!token) return
