@@ -40,7 +40,7 @@ function Employees({
 }: Omit<EmployeesSelectorProps, 'ref'>) {
   const { t } = useTranslation()
   const [search, setSearch] = useState('')
-  const { items, loading, nextPage } = useFoundEmployees({ startAt, endAt }, search)
+  const { items, narrowedBy, loading, nextPage } = useFoundEmployees({ startAt, endAt }, search)
 
   const toggle = (value: number) =>
     onSubmit(
@@ -63,6 +63,7 @@ function Employees({
       <ChoiceList>
         <LongList
           items={items}
+          narrowedBy={narrowedBy}
           renderItem={({ item: { id, label, img } }) => {
             const isSelected = selectedValues.includes(id)
             return (

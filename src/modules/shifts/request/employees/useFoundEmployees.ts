@@ -15,7 +15,7 @@ const toOptions = (nodes: Readonly<Nodes>) =>
 /** The people who have shifts on some days, page by page. A letter that was typed and taken back changes nothing. */
 export function useFoundEmployees(days: { startAt: string; endAt: string }, typed: string) {
   const search = useDebounce<string | undefined>({ value: typed, delay: SEARCH_DELAY, notDelayIf: undefined })
-  return usePaginatedListQuery({
+  const list = usePaginatedListQuery({
     query: EmployeesOptionsDocument,
     root: 'shiftManagement',
     queryName: 'employeesPermissionsConnection',
@@ -23,4 +23,5 @@ export function useFoundEmployees(days: { startAt: string; endAt: string }, type
     variables: { ...days, search: search || undefined, perPage: 15 },
     formatter: toOptions,
   })
+  return { ...list, narrowedBy: search }
 }
