@@ -78,7 +78,7 @@ export function usePaginatedListQuery<
   const connection = readPage(data)
   const firstItems = useMemo(() => formatter(connection?.nodes ?? []), [connection?.nodes, formatter])
 
-  const question = JSON.stringify(variables)
+  const question = JSON.stringify({ ...variables })
   const [pages, setPages] = useState<Pages<Item>>({ question })
   if (pages.question !== question) setPages({ question })
 
