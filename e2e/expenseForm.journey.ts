@@ -231,8 +231,11 @@ journey(
     await form.pickReceipt('Blank lunch.png')
     await page.getByText('Blank lunch.png').waitFor()
     await form.button(/^Expense owner/).click()
+    const search = page.getByRole('dialog').getByPlaceholder('Search') // too many to scroll through
+    await search.fill('Nobody')
+    await page.getByText('No employees found.').waitFor()
     await platform.loseAnswer('Owners', 99)
-    await page.getByRole('dialog').getByPlaceholder('Search').fill(name) // too many to scroll through
+    await search.fill('elias') // whom the platform finds without his accent
     await form.onSheet('Try again').waitFor()
     await platform.clearNext()
     await pressOnSheet(form.onSheet('Try again'))

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
@@ -14,25 +15,24 @@ export interface NextPage {
   isLoading: boolean
 }
 
-/** Stands below the last row: rows that are missing would pass for rows that don't exist. */
-export function ListEnd({ retry, isLoading }: NextPage) {
+/** Stands below the last row: rows that are missing would pass for rows that don't exist. `empty` says that there are none. */
+export function ListEnd({ retry, isLoading, empty }: NextPage & { empty?: ReactNode }) {
   const { t } = useTranslation()
   if (retry) return <LoadFailure isPart onRetry={retry} />
-  return (
-    isLoading && (
-      <View style={styles.loading}>
-        <ActivityIndicator
-          accessibilityRole="progressbar"
-          accessibilityLabel={t('common.loading')}
-          color={colors.radical1000}
-        />
-      </View>
-    )
+  const line = isLoading ? (
+    <ActivityIndicator
+      accessibilityRole="progressbar"
+      accessibilityLabel={t('common.loading')}
+      color={colors.radical1000}
+    />
+  ) : (
+    empty
   )
+  return line && <View style={styles.line}>{line}</View>
 }
 
 const styles = StyleSheet.create({
-  loading: {
+  line: {
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: dimensions.s56,

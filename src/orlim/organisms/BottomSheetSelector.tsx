@@ -1,4 +1,4 @@
-import { type Ref, useMemo } from 'react'
+import { type ReactElement, type Ref, useMemo } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -25,6 +25,7 @@ interface ListSelectorProps<Id> {
   onSearch?: (search: string) => void
   isFiltered?: boolean
   nextPage?: NextPage
+  empty?: ReactElement
   onItemSelected: (id: Id) => void
 }
 
@@ -52,6 +53,7 @@ function ItemList<Id>({
   listTitle,
   searchable,
   nextPage,
+  empty,
   onItemSelected,
   ...listeners
 }: ListSelectorProps<Id>) {
@@ -75,7 +77,9 @@ function ItemList<Id>({
       onEndReached={nextPage?.load}
       onSelected={onItemSelected}
       ListFooterComponent={
-        <View style={{ paddingBottom: LAST_ROW_ROOM + bottom }}>{nextPage && <ListEnd {...nextPage} />}</View>
+        <View style={{ paddingBottom: LAST_ROW_ROOM + bottom }}>
+          {nextPage && <ListEnd {...nextPage} empty={items.length === 0 && empty} />}
+        </View>
       }
     />
   )

@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon'
-import { useRef } from 'react'
+import { type ReactElement, useRef } from 'react'
 import { Keyboard, StyleSheet, Text, View } from 'react-native'
 
 import { dateToBackendFormat, dateToLocaleFormat } from '@/core/dates'
@@ -30,6 +30,8 @@ type Chooser =
       isFiltered?: boolean
       /** Of what comes page by page, or while somebody searches. */
       nextPage?: NextPage
+      /** Shown when there is nothing to choose from. */
+      empty?: ReactElement
       /** Opens a sheet of the caller's own in place of the list. */
       onOpen?: () => void
     }
@@ -163,6 +165,7 @@ export function FormSelector(props: FormSelectorProps) {
           onSearch={props.onSearch}
           isFiltered={props.isFiltered}
           nextPage={props.nextPage}
+          empty={props.empty}
           onClose={() => props.onSearch?.('')}
           onItemSelected={id => {
             list.current?.close()

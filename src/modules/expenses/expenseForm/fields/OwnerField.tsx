@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { useDebounce } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { lossOf } from '@/data/graphql'
+import { CenteredMessage } from '@/orlim/atoms/CenteredMessage'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
@@ -59,7 +60,8 @@ export function OwnerField({ value, allowedCountry, disabled = false, onChange }
 
   const isLooking = list.loading || search !== settledSearch
   const found = isLooking && selected ? [] : list.owners
-  const owners = selected && !found.some(({ id }) => id === selected.id) ? [selected, ...found] : found
+  const isMissing = selected && !search && !found.some(({ id }) => id === selected.id)
+  const owners = isMissing ? [selected, ...found] : found
 
   const label = t('screens.expenses.new_expense_form.expense_owner.label')
   const legalName = selected?.legalEntity?.legalName
@@ -68,11 +70,13 @@ export function OwnerField({ value, allowedCountry, disabled = false, onChange }
       <FormSelector
         type={FormSelectorType.List}
         searchable
+        isFiltered={false}
         disableClear
         disabled={disabled}
         label={`${label} *`}
         listTitle={label}
-        placeholder={t('screens.expenses.new_expense_form.expense_owner.placeholder')}
+        // The field takes its text from the items, which lack the chosen one while a search finds others.
+        placeholder={selected?.fullName ?? t('screens.expenses.new_expense_form.expense_owner.placeholder')}
         items={owners.map(({ id, fullName }) => ({ id, title: fullName ?? '' }))}
         value={selected?.id}
         setValue={id => {
@@ -82,6 +86,7 @@ export function OwnerField({ value, allowedCountry, disabled = false, onChange }
           onChange(owner)
         }}
         onSearch={setSearch}
+        empty={<CenteredMessage content={t('employees_filter.no_results')} />}
         nextPage={isLooking ? { isLoading: true } : list.nextPage}
       />
       {!!legalName && (
