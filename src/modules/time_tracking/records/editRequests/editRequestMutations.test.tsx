@@ -43,17 +43,21 @@ const newEvening: Request = { ...evening, attendanceShiftId: null, requestType: 
 function keepRequests(...known: Request[]) {
   const requests = known.map((request, index) => ({ ...request, id: index + 1 }))
   let lastId = requests.length
+  let losesNext = false
   const refuse = (message: string) => ({ errors: [{ __typename: 'SimpleError', type: 'x', message }] })
   const payloads = {
     CreateAttendanceEditTimesheetRequest(wish: Request) {
-      if (wish.clockIn === '08:00') return refuse('Overlaps')
+      if (wish.clockIn === '08:00') {
+        losesNext = platform.losesNextAfterRefusal
+        return refuse('Overlaps')
+      }
       const editTimesheetRequest = { ...evening, locationType: null, ...wish, id: ++lastId }
       requests.push(editTimesheetRequest)
       return { editTimesheetRequest }
     },
     UpdateEditTimesheetRequest({ id, ...changes }: Request) {
       const request = requests.find(each => each.id === id && each.approved === null)
-      if (!request) return {}
+      if (!request || changes.clockIn === '08:00') return {}
       const given = Object.entries(changes).filter(([, value]) => value !== null && value !== undefined)
       return { editTimesheetRequest: Object.assign(request, Object.fromEntries(given)) }
     },
@@ -75,6 +79,8 @@ function keepRequests(...known: Request[]) {
     /** It does what it is asked, and breaks down over that answer and all that follow. */
     breaksDownOver: '',
     isDown: false,
+    /** The first change after a refused request is lost. */
+    losesNextAfterRefusal: false,
     /** What it doesn't tell when it makes a request. */
     conceals: undefined as 'that it makes none' | 'what it makes' | undefined,
   }
@@ -92,6 +98,10 @@ function keepRequests(...known: Request[]) {
   }
   graphqlClient.setLink(
     new ApolloLink(({ operationName, variables }) => {
+      if (losesNext && isChange(operationName)) {
+        losesNext = false
+        return throwError(() => Object.assign(new Error('Nobody there'), { statusCode: 502 }))
+      }
       const data = answer(operationName, variables)
       platform.isDown ||= operationName === platform.breaksDownOver
       if (platform.isDown) return throwError(() => Object.assign(new Error('Broken'), { statusCode: 500 }))
@@ -196,6 +206,7 @@ test.each<[string, sent: Request, corrected: Request, left: Request]>([
 
 test('a request gives way only to one that the platform takes, and each further press counts', async () => {
   const { platform, fill, save, takeBack } = await open(newEvening)
+  platform.losesNextAfterRefusal = true
   const draft = fill({ ...newEvening, id: 1 }, { clockIn: '08:00', date: TOMORROW })
   expect(await save(draft)).toEqual([false])
   expect(screen.getByText('Overlaps')).toBeOnTheScreen()
@@ -207,6 +218,15 @@ test('a request gives way only to one that the platform takes, and each further 
   // It has gone from under that id, and once more since: that is all that somebody wants who takes it back.
   expect([await takeBack(draft), await takeBack(draft)]).toEqual([true, true])
   expect(platform.requests).toEqual([])
+})
+
+test('a request that another form has replaced meanwhile stays known, also after a refusal', async () => {
+  const { platform, fill, save } = await open(newEvening)
+  const [one, other] = [aBreak, { clockIn: '08:00' }].map(wish => fill({ ...newEvening, id: 1 }, wish))
+  expect(await save(one!, other!)).toEqual([true, false])
+  other!.set(earlier)
+  expect(await save(other!)).toEqual([true])
+  expect(platform.requests).toEqual([expect.objectContaining({ ...aBreak, ...earlier })])
 })
 
 test('a request counts as made only where it is there, whatever the answer lacks', async () => {

@@ -25,7 +25,7 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 
 import {
   type EditRequestAttributes,
-  type EditRequestModel,
+  EditRequestModel,
   editRequestStore,
   REQUEST_TYPE,
 } from './EditRequestModel'
@@ -108,6 +108,13 @@ async function ask(wish: Wish) {
   requireSuccess(payload?.editTimesheetRequest)
 }
 
+/** Asks again for what was taken back, also after silence: whoever is refused something else may leave it at that. */
+function putBack(wish: Wish, session: number) {
+  const draft = new EditRequestModel(wish)
+  const follow = async () => (await findWaiting(draft, session)) !== undefined
+  return saveOverLatest({ follow, send: () => ask(wish), isAwaited: () => false })
+}
+
 async function update(id: number, wish: Wish) {
   const data = await mutate(UpdateEditTimesheetRequestDocument, {
     ...wish,
@@ -135,14 +142,19 @@ function save(draft: EditRequestModel): Promise<void> {
     if (!latest) return false // an earlier one stays known: this save may have taken it back unheard
     waiting = latest
     if (draft.touched.has('clockIn')) draft.touched.add(['date']) // a time means nothing without its day
-    draft.follow({ ...latest, id: draft.id, requestType: draft.toJS().requestType })
+    const news = { ...latest, id: draft.id, requestType: draft.toJS().requestType }
+    lastKnown(draft).follow(news)
+    draft.follow(news)
     return agreeOn(ALL, latest, toWish(draft.toJS()))
   }
   const send = async () => {
     const [wish, earlier] = [toWish(draft.toJS()), waiting]
-    lastKnown(draft).follow(wish)
-    if (earlier && agreeOn(FIXED, earlier, wish)) return update(earlier.id, wish)
+    if (earlier && agreeOn(FIXED, earlier, wish)) {
+      await update(earlier.id, wish)
+      return lastKnown(draft).follow(wish)
+    }
     if (earlier) await takeBack(draft, earlier.id, session)
+    lastKnown(draft).follow(wish) // not before: as long as the earlier one is there, it is known by its own times
     isAsked = true
     try {
       await ask(wish)
@@ -150,7 +162,7 @@ function save(draft: EditRequestModel): Promise<void> {
       // The earlier one is gone: whatever waits now is the new one, which was made unheard.
       if (!earlier || (mayHaveArrived(failure) && (await findWaiting(draft, session)))) throw failure
       lastKnown(draft).follow(toWish(earlier))
-      await ask(toWish(earlier))
+      await putBack(toWish(earlier), session)
       throw failure
     }
   }
