@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core'
 
-/** Every text that the page still holds, once the browser has let go of what nobody needs any more. */
+/** Every text that the page still holds, once page and browser have let go of what nobody needs any more. */
 export async function readMemory(page: Page): Promise<string[]> {
+  // Screens that have just gone still have to clear up, and a look takes many seconds where the machine is busy.
+  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 500)))
   const browser = await page.context().newCDPSession(page)
   const chunks: string[] = []
   browser.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => chunks.push(chunk))
