@@ -14,6 +14,7 @@ import {
   beginSession,
   endSession,
   hasSucceeded,
+  HttpClient,
   httpClient,
   HttpError,
   isNetworkError,
@@ -92,6 +93,7 @@ beforeAll(async () => {
   files = await startHost({
     '/private': refusing,
     '/foreign': setting('_quorvelle_session_v2=stolen; path=/'),
+    '/back': redirectTo(() => `${home.url}/here`),
   })
   home = await startHost({
     '/download': redirectTo(() => `${files.url}/foreign?signature=1`),
@@ -179,6 +181,12 @@ describe('what a request carries', () => {
       'Bearer secret',
     ])
     expect(home.received[1]?.headers.cookie).toBe('a=b')
+  })
+
+  test('a session of another platform goes there, and by no redirect to the one of now', async () => {
+    const client = new HttpClient({ credentials: 'omit', home: files.url })
+    await client.request({ method: 'GET', url: `${files.url}/back`, headers: { Cookie: 'a=b' } })
+    expect([files, home].map(({ received }) => received[0]?.headers.cookie)).toEqual(['a=b', undefined])
   })
 
   test('what only the platform may read follows no redirect away from it', async () => {
