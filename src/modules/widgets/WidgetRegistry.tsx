@@ -24,8 +24,8 @@ const RegistryContext = createContext<Registry>({
   headstart: { isOn: false },
 })
 
-/** Whatever becomes of the first widget, the others get their turn. */
-const LONGEST_HEADSTART = 1000
+/** Whatever becomes of the first widget, the others get their turn. A busy phone may take a second only to draw it. */
+const LONGEST_HEADSTART = 3000
 
 function endLater(headstart: Registry['headstart'], delay: number) {
   const timer = setTimeout(() => runInAction(() => (headstart.isOn = false)), delay)
