@@ -54,6 +54,35 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
     if (hasDetails && reasonDrafts().get(swapShiftId)) sheet.current?.open()
     else void send()
   }
+  const decisions = [
+    { variant: 'negative', icon: 'cross', title: rejectLabel, send: () => reject('') },
+    { variant: 'positive', icon: 'check', title: approveLabel, send: approve },
+  ] as const
+  const buttons = isLost ? (
+    // Whose turn it is decides what is asked, and nobody knows that yet.
+    <Button
+      fullWidth
+      variant="ghost"
+      size="400"
+      title={t('screens.error.try_again')}
+      accessibilityLabel={`${t('screens.error.try_again')}, ${request.text}`}
+      onPress={() => void retry()}
+    />
+  ) : (
+    <ButtonRow>
+      {decisions.map(({ send, ...look }) => (
+        <View key={look.variant} style={styles.frame}>
+          <Button
+            {...look}
+            borderless
+            size="400"
+            accessibilityLabel={`${look.title}, ${request.text}`}
+            onPress={() => decideAtOnce(send)}
+          />
+        </View>
+      ))}
+    </ButtonRow>
+  )
   return (
     <>
       <View style={isBusy && { height }} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
@@ -63,44 +92,7 @@ export const SwapShiftApprovalRequest = observer(function SwapShiftApprovalReque
           <Request
             request={request}
             onPress={hasDetails ? () => sheet.current?.open() : undefined}
-            buttons={
-              isLost ? (
-                // Whose turn it is decides what is asked, and nobody knows that yet.
-                <Button
-                  fullWidth
-                  variant="ghost"
-                  size="400"
-                  title={t('screens.error.try_again')}
-                  accessibilityLabel={`${t('screens.error.try_again')}, ${request.text}`}
-                  onPress={() => void retry()}
-                />
-              ) : (
-                <ButtonRow>
-                  <View style={styles.frame}>
-                    <Button
-                      borderless
-                      variant="negative"
-                      size="400"
-                      icon="cross"
-                      title={rejectLabel}
-                      accessibilityLabel={`${rejectLabel}, ${request.text}`}
-                      onPress={() => decideAtOnce(() => reject(''))}
-                    />
-                  </View>
-                  <View style={styles.frame}>
-                    <Button
-                      borderless
-                      variant="positive"
-                      size="400"
-                      icon="check"
-                      title={approveLabel}
-                      accessibilityLabel={`${approveLabel}, ${request.text}`}
-                      onPress={() => decideAtOnce(approve)}
-                    />
-                  </View>
-                </ButtonRow>
-              )
-            }
+            buttons={buttons}
           />
         )}
       </View>
