@@ -6,7 +6,16 @@ import { runTool, type RunResult } from './run'
 import { startApart } from './startApart'
 
 const SOURCES = ['src', 'routes', 'assets', 'public']
-const SETTINGS_FILES = ['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json']
+/** They decide what becomes of the sources. */
+const TOOLS = [
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'scripts/lib/appBuild.ts',
+  'scripts/lib/sharedScripts.ts',
+  'scripts/lib/startApart.ts',
+]
 
 /** Folders count too: theirs is the only date that changes when a file is removed. */
 export function newestChange(paths: string[]): number {
@@ -36,14 +45,18 @@ export const journeyBuild: AppBuild = { environment: 'e2e', platform: 'web', fol
 /** It lies in the build, so that whoever deletes that deletes both. */
 const stampOf = ({ folder }: AppBuild) => join(folder, '.built')
 
-/** A build is of its sources and of the settings that it was made with. */
-const settingsOf = ({ environment }: AppBuild) => JSON.stringify({ ...settings, APP_ENV: environment })
+/**
+ * A build is of its sources and of the settings that were given. What the others are by default follows from APP_ENV, and
+ * whoever asks here may have another one than the build: Jest has.
+ */
+const settingsOf = ({ environment }: AppBuild) =>
+  JSON.stringify({ ...process.env, APP_ENV: environment }, Object.keys(settings))
 
 export function isBuilt(build: AppBuild) {
   const stamp = statSync(stampOf(build), { throwIfNoEntry: false })
   return (
     stamp !== undefined &&
-    stamp.mtimeMs > newestChange([...SOURCES, ...SETTINGS_FILES]) &&
+    stamp.mtimeMs > newestChange([...SOURCES, ...TOOLS]) &&
     readFileSync(stampOf(build), 'utf8') === settingsOf(build)
   )
 }

@@ -63,10 +63,18 @@ const BROADEST_TESTS = ['src/shell', 'src/orlim/organisms/BottomSheet.test.tsx']
  */
 const translateFirst = () => runTool('jest', ['--selectProjects=phone', '--maxWorkers=1', ...BROADEST_TESTS])
 
-const prepareJourneys = () => Promise.all([buildApp(journeyBuild), preferLightChromium()])
+async function prepareChromium() {
+  await preferLightChromium() // not beside the other: apt lets in only one
+  return ensureChromium()
+}
+
+/** What came of that. Where it failed, it would take as long to fail again. */
+let preparedChromium: ReturnType<typeof ensureChromium> | undefined
+
+const prepareJourneys = () => Promise.all([buildApp(journeyBuild), (preparedChromium = prepareChromium())])
 
 async function runJourneys(files: string[]): Promise<CheckResult> {
-  const advice = await ensureChromium()
+  const advice = await (preparedChromium ?? ensureChromium())
   if (advice) return { passed: 0, failed: 1, output: advice }
   return runJestTwice(['journeys'], workers, files)
 }
@@ -90,7 +98,7 @@ export const checks: Check[] = [
   {
     name: 'journeys',
     cores: nearlyAllCores,
-    prepare: { cores: 3, run: prepareJourneys }, // a failure is told by the journeys, which try again
+    prepare: { cores: 3, run: prepareJourneys }, // a failed build is told by the journeys, which try again
     tests: { folders: ['e2e'], ending: /\.journey\.ts$/ },
     run: runJourneys,
   },
