@@ -61,6 +61,7 @@ module.exports = defineConfig([
       eqeqeq: ['error', 'smart'],
       'react/display-name': 'off',
       'import/no-duplicates': 'off',
+      'import/namespace': 'off', // a quarter of the whole time, for what TypeScript finds itself
     },
   },
   {
