@@ -1,6 +1,6 @@
 const phonePreset = require('jest-expo/android/jest-preset')
 const { require: requireTypeScript } = require('tsx/cjs/api')
-const { testDay } = requireTypeScript('./scripts/lib/testDay.ts', module.filename)
+const { testDay } = requireTypeScript('./e2e/harness/testDay.ts', module.filename)
 
 process.env.APP_ENV ??= 'e2e'
 

@@ -3,13 +3,13 @@ import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playw
 import type { DeviceState } from '@/platform/device/types'
 import { findBarriers } from './barriers'
 import { createSandbox, type Sandbox } from '~/sandbox'
-import { moveDate, toTestDay } from '~/scripts/lib/testDay'
 import { launchChromium, PHONE } from './chromium'
 import { watchConsole } from './consoleWatch'
 import { prepareDevice, spareAnnouncements } from './device'
 import { PlatformControl } from './platform'
 import { watchPresses } from './pressWatch'
 import { signIn } from './signIn'
+import { moveDate, toTestDay } from './testDay'
 
 /** What a journey works with: a fresh browser, and a platform of its file's own, back at its seeds. */
 export interface Journey {

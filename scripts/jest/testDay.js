@@ -1,3 +1,3 @@
-const { moveDate, toTestDay } = require('../lib/testDay')
+const { moveDate, toTestDay } = require('../../e2e/harness/testDay')
 
 moveDate(toTestDay)
