@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { Page } from 'playwright-core'
 import type { DeviceState } from '@/platform/device/types'
-import { signIn as callAs } from '~/sandbox/testClient'
+import { readPushAddresses, signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { readDevice, setDevice } from './harness/device'
@@ -95,18 +95,7 @@ journey(
   MORNING,
 )
 
-/** Where the platform pushes somebody's messages to, from each company that they work for. */
-async function readAddresses({ platform }: Journey, person: string): Promise<(string | null)[]> {
-  const caller = await callAs(platform.url, person)
-  const { body: companies } = await caller.get('/companies')
-  const addresses = []
-  for (const { id } of companies) {
-    await caller.post(`/companies/${id}/select_current`)
-    const { body: records } = await caller.get('/mobile/settings')
-    addresses.push(records[0]?.expo_push_notifications_token ?? null)
-  }
-  return addresses
-}
+const readAddresses = ({ platform }: Journey, person: string) => readPushAddresses(platform.url, person)
 
 const PHONE = 'ExponentPushToken[browser]'
 

@@ -57,6 +57,18 @@ export const control = async (url: string, method: string, path: string, body?: 
     })
   ).json()
 
+/** Where the platform pushes somebody's messages to, from each company that they work for. */
+export async function readPushAddresses(url: string, person: string): Promise<(string | null)[]> {
+  const caller = await signIn(url, person)
+  const { body: companies } = await caller.get('/companies')
+  const addresses = []
+  for (const { id } of companies) {
+    await caller.post(`/companies/${id}/select_current`)
+    addresses.push((await caller.get('/mobile/settings')).body[0]?.expo_push_notifications_token ?? null)
+  }
+  return addresses
+}
+
 type Client = ReturnType<typeof client>
 
 const inbox = async (person: Client) =>

@@ -8,7 +8,7 @@ import { appInfo } from '@/platform/appInfo'
 import { notifications } from '@/platform/notifications'
 import { secureStorage } from '@/platform/secureStorage'
 import { createSandbox, type Sandbox } from '~/sandbox'
-import { signIn } from '~/sandbox/testClient'
+import { readPushAddresses, signIn } from '~/sandbox/testClient'
 
 import { registerAllowedPhone } from '../push'
 import { performLogout } from '.'
@@ -65,17 +65,7 @@ async function pushTo(address: string, person: string) {
   await caller.patch(`/mobile/settings/${records[0].id}`, { expo_push_notifications_token: address })
 }
 
-/** Where the platform pushes somebody's messages to, from each company that they work for. */
-async function readAddresses(person: string) {
-  const caller = await signIn(sandbox.url, person)
-  const { body: companies } = await caller.get('/companies')
-  const addresses = []
-  for (const { id } of companies) {
-    await caller.post(`/companies/${id}/select_current`)
-    addresses.push((await caller.get('/mobile/settings')).body[0]?.expo_push_notifications_token ?? null)
-  }
-  return addresses
-}
+const readAddresses = (person: string) => readPushAddresses(sandbox.url, person)
 
 test.each([
   ['another phone', OTHER_PHONE, OTHER_PHONE],

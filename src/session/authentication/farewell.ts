@@ -55,9 +55,10 @@ async function withdrawPhone(address: string, tell: ReturnType<typeof createTell
   }
   const companies = tell('GET', 'companies').catch(() => []) // whatever is refused, the rest may still be answered
   await emptyRecord().catch(() => {})
-  const hereLast = (await companies).sort((one, other) => Number(one.current) - Number(other.current))
-  if (hereLast.length < 2) return
-  for (const { id } of hereLast)
+  // The one that is selected last stays so: there the person goes on next time.
+  const currentLast = (await companies).sort((one, other) => Number(one.current) - Number(other.current))
+  if (currentLast.length < 2) return
+  for (const { id } of currentLast)
     await tell('POST', `companies/${id}/select_current`)
       .then(emptyRecord)
       .catch(() => {})
@@ -78,7 +79,7 @@ export async function sayFarewell(farewell: Farewell): Promise<void> {
     await tell('DELETE', 'sessions')
   } finally {
     await changeFarewells(all => all.filter(({ session }) => session !== farewell.session))
-    void registerAnew().catch(() => {}) // the next return to the app does the same
+    void registerAnew().catch(() => {}) // the next start does the same
   }
 }
 

@@ -21,6 +21,9 @@ export interface LogoutOptions {
   readonly patience?: number
 }
 
+/** Signed out by hand: what was saved just before gets through first. In any other case there is no session for it. */
+const isByHand = (type: string | undefined) => type === 'manual' || type === 'end_become'
+
 /** What analytics may know of a failure: never the request, the answer or the error itself. */
 const describe = (failure: unknown) => ({
   message: failure instanceof Error ? failure.message : 'Unknown failure',
@@ -33,7 +36,7 @@ async function endOfPatience(patience: number) {
 }
 
 /** Ends the session on the platform where there is one. A platform that can't be reached keeps nobody here. */
-async function sayGoodbye({ type, disableTracking, errorMessage }: LogoutOptions, patience: number) {
+async function endPlatformSession({ type, disableTracking, errorMessage }: LogoutOptions, patience: number) {
   const farewell = await beginFarewell(isByHand(type))
   const properties = {
     logout_type: type ?? (farewell.session ? 'session_expired' : 'no_cookies'),
@@ -64,9 +67,6 @@ async function forgetSession() {
   endSession()
 }
 
-/** Signed out by hand: what was saved just before gets through first. In any other case there is no session for it. */
-const isByHand = (type: string | undefined) => type === 'manual' || type === 'end_become'
-
 /** Keeps the type of a sign-out by hand while it runs: if the app is closed meanwhile, the next start ends it. */
 const UNFINISHED = 'unfinished_sign_out'
 
@@ -82,7 +82,7 @@ export async function performLogout(options: LogoutOptions = {}): Promise<boolea
   const hasAllArrived = !isByHand(type) || (await haveChangesArrived(patience))
   endSession()
   try {
-    await sayGoodbye(options, patience)
+    await endPlatformSession(options, patience)
     if (isByHand(type)) await emptyTray().catch(() => {}) // no reason to stay signed in
     await forgetSession()
     return hasAllArrived

@@ -125,7 +125,8 @@ export function usePaginatedListQuery<
   const { isRefreshing, onRefresh } = useRefreshing(startOver)
 
   const retryFirst = error && items.length === 0 ? onRefresh : undefined
-  const outFor = useDebounce({
+  // The question whose next page shows as loading: from the first moment, and a little longer than it takes.
+  const loadingQuestion = useDebounce({
     value: pages.next === 'out' ? pages.question : undefined,
     delay: LOADING_SHOWN_FOR,
     notDelayIf: pages.question,
@@ -141,7 +142,7 @@ export function usePaginatedListQuery<
     nextPage: {
       load: hasNextPage && pages.next !== 'lost' ? fetchNextPage : undefined,
       retry: pages.next === 'lost' ? fetchNextPage : retryFirst,
-      isLoading: outFor === question,
+      isLoading: loadingQuestion === question,
     },
   } satisfies ListQueryResult<Item> & Record<string, unknown>
 }

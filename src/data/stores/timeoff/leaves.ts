@@ -332,7 +332,7 @@ export class LeaveModel extends CacheableModel<LeaveAttributes> {
     return this.save(Object.fromEntries(changes), { patch: true })
   }
 
-  /** What is put back counts as not touched, but in a new one, which may have been made unheard as it was before. */
+  /** What is put back counts as not touched, except in a new leave: the platform may have made it meanwhile, unheard. */
   private untouchUnchanged(names: (keyof LeaveAttributes)[]) {
     if (!this.isNew) this.touched.remove(names.filter(name => !this.hasChanges(name)))
   }

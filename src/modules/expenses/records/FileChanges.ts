@@ -68,7 +68,7 @@ export class FileChanges {
 
   /**
    * Looks for the files that were sent among those that the platform has by now: by their names, or, as it may change these,
-   * by their number. That only counts with `areOurs`: then nobody else can have added any. Gives those that it has found.
+   * by how many are new. That only counts with `areOurs`: then nobody else can have added any. Gives those that it has found.
    */
   follow(stored: Stored, areOurs = false, heard: readonly LocalAttachment[] = []): LocalAttachment[] {
     const sought = this.underway

@@ -40,7 +40,7 @@ const EditRequestEdit = observer(function EditRequestEdit() {
   const showToast = useToast()
   const leaveScreen = useLeaveScreen()
   const params = useScreenParams(ROUTES.clockInEditRequestEdit)
-  // Whoever has opened the request goes on showing what the platform has. Just after a save, their list may be older.
+  // A draft: the row that it was opened from shows the request itself. Just after a save, the store knows it better.
   const [request] = useState(
     () => new EditRequestModel((editRequestStore().get(params.editRequest.id) ?? params.editRequest).toJS()),
   )

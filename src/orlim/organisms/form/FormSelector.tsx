@@ -28,7 +28,7 @@ type Chooser =
       onSearch?: (search: string) => void
       /** False where `items` are what a search has found already. */
       isFiltered?: boolean
-      /** Of what comes page by page, or while somebody searches. */
+      /** What the list still waits for: its next page, or the end of a search. */
       nextPage?: NextPage
       /** Shown when there is nothing to choose from. */
       empty?: ReactElement

@@ -62,8 +62,8 @@ const ALL = [...TIMES, ...FIXED, 'observations', 'locationType', 'timeSettingsBr
 const agreeOn = (names: readonly (keyof Wish)[], one: Partial<Wish>, other: Partial<Wish>) =>
   names.every(name => (one[name] || null) === (other[name] || null))
 
-/** Whatever is sent about an entry takes its turn there. New entries share theirs: one may be moved to another's day. */
-const lineOf = (draft: EditRequestModel) =>
+/** What is sent about one entry goes in turn. New entries share a queue: one may be moved to another's day. */
+const queueOf = (draft: EditRequestModel) =>
   `requests about ${draft.get('attendanceShiftId') || 'new entries'}`
 
 /** The draft's request as it was sent or answered last, for all the forms that know it by the same id. */
@@ -86,9 +86,10 @@ async function findWaiting(draft: EditRequestModel, session: number) {
     throw new Refusal() // the form shows by now what was decided
   }
   const waiting = requests.filter(({ approved }) => typeof approved !== 'boolean')
-  const findLike = (wish: Partial<Wish>) =>
-    waiting.find(request => attendanceShiftId || agreeOn(TIMES, request, wish))
-  return own ?? findLike(lastKnown(draft).committedAttributes) ?? findLike(draft.toJS())
+  if (own) return own
+  if (attendanceShiftId) return waiting[0] // only that entry was asked about
+  const findLike = (wish: Partial<Wish>) => waiting.find(request => agreeOn(TIMES, request, wish))
+  return findLike(lastKnown(draft).committedAttributes) ?? findLike(draft.toJS())
 }
 
 /** A refusal may only say that it had gone before. */
@@ -101,18 +102,21 @@ async function takeBack(draft: EditRequestModel, id: number, session: number) {
   }
 }
 
-async function ask(wish: Wish) {
+async function create(wish: Wish) {
   const data = await mutate(CreateAttendanceEditTimesheetRequestDocument, wish)
   const payload = data?.attendanceMutations?.createAttendanceEditTimesheetRequest
   requireSuccess(payload)
   requireSuccess(payload?.editTimesheetRequest)
 }
 
-/** Asks again for what was taken back, also after silence: whoever is refused something else may leave it at that. */
+/**
+ * Makes the earlier request anew once the one in its place was refused. It tries again after silence: whoever doesn't save a
+ * second time would be left without any.
+ */
 function putBack(wish: Wish, session: number) {
   const draft = new EditRequestModel(wish)
   const follow = async () => (await findWaiting(draft, session)) !== undefined
-  return saveOverLatest({ follow, send: () => ask(wish), isAwaited: () => false })
+  return saveOverLatest({ follow, send: () => create(wish), isAwaited: () => false })
 }
 
 async function update(id: number, wish: Wish) {
@@ -134,7 +138,7 @@ async function update(id: number, wish: Wish) {
  */
 function save(draft: EditRequestModel): Promise<void> {
   let waiting: Awaited<ReturnType<typeof findWaiting>>
-  let isAsked = false
+  let isNewOneSent = false
   const session = currentSession()
 
   const follow = async () => {
@@ -155,9 +159,9 @@ function save(draft: EditRequestModel): Promise<void> {
     }
     if (earlier) await takeBack(draft, earlier.id, session)
     lastKnown(draft).follow(wish) // not before: as long as the earlier one is there, it is known by its own times
-    isAsked = true
+    isNewOneSent = true
     try {
-      await ask(wish)
+      await create(wish)
     } catch (failure) {
       // The earlier one is gone: whatever waits now is the new one, which was made unheard.
       if (!earlier || (mayHaveArrived(failure) && (await findWaiting(draft, session)))) throw failure
@@ -166,12 +170,12 @@ function save(draft: EditRequestModel): Promise<void> {
       throw failure
     }
   }
-  return saveOverLatest({ record: lineOf(draft), follow, send, isAwaited: () => isAsked })
+  return saveOverLatest({ record: queueOf(draft), follow, send, isAwaited: () => isNewOneSent })
 }
 
 function withdraw(draft: EditRequestModel): Promise<unknown> {
   const session = currentSession()
-  return sendRepeatable(lineOf(draft), async () => {
+  return sendRepeatable(queueOf(draft), async () => {
     const waiting = await findWaiting(draft, session)
     if (waiting) await takeBack(draft, waiting.id, session)
   })
