@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { journey } from './harness'
 import { signIn } from './harness/signIn'
 import { signOut } from './harness/signOut'
+import { until } from './harness/until'
 
 const tabs = (page: Page) => page.getByTestId('TabNavigator')
 const form = (page: Page) => page.getByRole('button', { name: 'Log in', exact: true })
@@ -61,4 +62,40 @@ journey('who signs in while the end of the last session is still on its way stay
   expect(order.indexOf('POST /users/api/sign_in 200')).toBeGreaterThan(end)
   expect(end).toBeGreaterThan(-1)
   expect(await form(page).isVisible()).toBe(false)
+})
+
+journey('an old tab goes over to whoever has signed in beside it, and signs nobody out', async walk => {
+  const { page, platform } = walk
+  platform.expectRefusal('/')
+  await walk.signIn('employee')
+  await tabs(page).waitFor()
+  const oldTab = await page.context().newPage()
+  let starts = 0
+  oldTab.on('load', () => (starts += 1))
+  await oldTab.goto('/')
+  const press = () => oldTab.getByRole('tab', { name: 'Time off' }).click()
+  const changePerson = async (next: string) => {
+    await tabs(oldTab).waitFor()
+    await oldTab.waitForLoadState('networkidle') // what it still asks for would begin it anew too early
+    await signOut(page)
+    await form(page).waitFor()
+    await walk.signIn(next)
+    await tabs(page).waitFor()
+  }
+
+  await changePerson('manager')
+  await platform.forgetRequests()
+  await press()
+  await until(oldTab, 'it begins anew', async () => starts === 2)
+  await tabs(oldTab).waitFor()
+  await page.reload()
+  await tabs(page).waitFor()
+  expect(await platform.requests('DELETE /sessions')).toEqual([])
+
+  await changePerson('manager')
+  await page.close()
+  await platform.reset() // it knows the new session no more than the old one
+  await press()
+  await form(oldTab).waitFor()
+  expect(starts).toBe(3)
 })

@@ -1,5 +1,6 @@
 export * from './authentication'
 export { authStore } from './authStore'
+export { beginAnew } from './beginAnew'
 export { demoStore } from './demo'
 export { LoggedInProvider, useLoggedIn } from './LoggedInProvider'
 export { loggedInStore } from './loggedInStore'

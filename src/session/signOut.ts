@@ -1,9 +1,17 @@
 import { resetAllSingletonCollections } from '@/core/state'
+import { isSessionReplaced } from '@/core/storage'
 import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 import { cancelQuestions } from '@/platform/alert'
 
-import { abandonSignIn, getUnfinishedLogout, performLogout, type LogoutOptions } from './authentication'
+import {
+  abandonSignIn,
+  getUnfinishedLogout,
+  isByHand,
+  performLogout,
+  type LogoutOptions,
+} from './authentication'
+import { beginAnew } from './beginAnew'
 import { loggedInStore } from './loggedInStore'
 
 /** The sign-out that runs. When a session expires, many requests fail at once, and each may ask for one: they share it. */
@@ -22,6 +30,11 @@ async function run(options: LogoutOptions) {
   abandonSignIn()
   loadingStore().setLoading(true) // the platform may take its time, and nothing may be pressed meanwhile
   try {
+    // Refused is only the session that this tab knows. Where another tab has signed in since, this one follows it.
+    if (!isByHand(options.type) && (await isSessionReplaced())) {
+      await beginAnew()
+      return true
+    }
     const hasAllArrived = await performLogout(options)
     if (loggedInStore().isLoggedIn) cancelQuestions() // or the next person would answer them
     await loggedInStore().setIsLoggedIn(false)

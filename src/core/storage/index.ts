@@ -64,6 +64,7 @@ export {
   getFarewells,
   getGooglePlacesApiKey,
   getQuorvelleCookies,
+  isSessionReplaced,
   leaveSession,
   removeQuorvelleCookies,
   saveCurrentCompany,

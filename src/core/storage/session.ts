@@ -1,5 +1,6 @@
 import { env } from '@/core/config'
 import { inTurn } from '@/core/state'
+import { secureStorage } from '@/platform/secureStorage'
 
 import {
   defaultOptions,
@@ -44,6 +45,14 @@ export function removeQuorvelleCookies(): Promise<void> {
     return deleteItemFromStore(COOKIES, options)
   })
 }
+
+/** Whether another tab has signed in or out, and the session in memory is one of before. */
+export const isSessionReplaced = async () =>
+  !!secureStorage.isShared &&
+  inTurn(COOKIES, async () => {
+    const [stored, known] = [await getJSONFromSecureStore(COOKIES), await remembered.get()]
+    return JSON.stringify(stored) !== JSON.stringify(known)
+  })
 
 /** The next start finds nobody. The screens that are still there go on asking with the session in memory. */
 export const leaveSession = () => inTurn(COOKIES, () => deleteItemFromStore(COOKIES))

@@ -6,6 +6,7 @@ export type { SecureStorageOptions } from './types'
 
 export const secureStorage: SecureStorage = {
   ...createEncryptedStorage(indexedDatabase),
+  isShared: true,
   problem: window.isSecureContext
     ? undefined
     : 'At this address the browser can’t encrypt, so nobody can sign in. Open the app at localhost or by https.',

@@ -1,6 +1,6 @@
 export { finishFarewells } from './farewell'
 export { abandonSignIn } from './latestSignIn'
 export { passwordRotation, performLogin, verifyCode } from './passwordSignIn'
-export { getUnfinishedLogout, performLogout, type LogoutOptions } from './performLogout'
+export { getUnfinishedLogout, isByHand, performLogout, type LogoutOptions } from './performLogout'
 export { getSocialLogContext, promptSingleSignOnInterface } from './singleSignOn'
 export { AuthenticationStatus, VerifyMFACodeStatus, type AuthResult } from './statuses'

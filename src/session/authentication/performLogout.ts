@@ -22,7 +22,7 @@ export interface LogoutOptions {
 }
 
 /** Signed out by hand: what was saved just before gets through first. In any other case there is no session for it. */
-const isByHand = (type: string | undefined) => type === 'manual' || type === 'end_become'
+export const isByHand = (type: string | undefined) => type === 'manual' || type === 'end_become'
 
 /** What analytics may know of a failure: never the request, the answer or the error itself. */
 const describe = (failure: unknown) => ({

@@ -2,8 +2,7 @@ import { ErrorLogger } from '@/core/logging'
 import { saveCurrentCompany } from '@/core/storage'
 import { hasSucceeded, mayHaveArrived } from '@/data/http'
 import { type CompanyModel, companyStore } from '@/data/stores/people'
-
-import { beginAnew } from '../records/beginAnew'
+import { beginAnew } from '@/session'
 
 /** Whether the platform works in the company now. Where nobody can tell, a new start finds out. */
 async function selectOnPlatform(company: CompanyModel): Promise<boolean> {

@@ -1,6 +1,6 @@
 import { getCurrentAccessLocale, type useAccessActions } from '@/data/context'
+import { beginAnew } from '@/session'
 
-import { beginAnew } from '../records/beginAnew'
 import { changeAccess } from '../records/changeAccess'
 
 interface LanguageChange {
