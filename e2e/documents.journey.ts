@@ -40,8 +40,9 @@ journey(
       .first()
       .click()
     await waitForPage('Nómina')
+    const saved = page.waitForEvent('download')
     await button('Share').click()
-    await page.waitForFunction(() => window.__device?.actions.some(({ did }) => did === 'share'))
+    expect((await saved).suggestedFilename()).toMatch(/^N_mina.*\.pdf$/)
     await back()
     await back()
 

@@ -153,7 +153,7 @@ journey('a group that is still being made, or was made unheard, is not made agai
   await toast('An error has occurred')
   await platform.clearNext()
   await page.getByLabel('Group title').fill('Market in Vic')
-  await button('Create new group').click()
+  await page.keyboard.press('Enter')
   await page.getByText('Add a new expense to start').waitFor()
   expect(await platform.requests('CreateGroup')).toHaveLength(2)
   expect(await read('Market')).toBeUndefined()

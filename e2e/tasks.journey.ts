@@ -69,7 +69,7 @@ journey(
     // Whoever comes back while it is still on its way sees it as soon as it is there.
     await platform.next({ operation: 'CreateCommentForTask', delay: 3_000 })
     await page.getByPlaceholder('Write a comment').fill('The spare one, too')
-    await page.getByRole('button', { name: 'Send' }).click()
+    for (let press = 0; press < 3; press += 1) await page.keyboard.press('Enter')
     await page.getByRole('button', { name: 'Back' }).click()
     await page.getByRole('button', { name: new RegExp(`^${OWN} `) }).click()
     await page.getByRole('heading', { name: '2 comments' }).waitFor()

@@ -161,7 +161,7 @@ journey(
     await page.getByText('Enter a title to continue').waitFor()
     await page.getByLabel('Group title').fill('Breakfasts')
     await platform.next({ path: '/expenses/expensables/bulk_add_to_group', status: 500 })
-    await button('Add to a group').click()
+    await page.keyboard.press('Enter')
     await trip.toast('An error has occurred')
     await button('Group, Breakfasts').waitFor()
     await button('Add to a group').click()

@@ -78,7 +78,7 @@ export function TextField({
   const [isFocused, setIsFocused] = useState(false)
   const spokenState = useSpokenState({ mandatory, isEmpty: !value, errorText })
   const formState: object = { 'aria-required': mandatory, 'aria-invalid': !!errorText }
-  const leavesOnReturn = !!onSubmitEditing
+  const leavesOnReturn = multiline && !!onSubmitEditing // otherwise, it would begin a new line
   const inset = endInset !== undefined && { paddingRight: endInset }
 
   return (

@@ -16,6 +16,7 @@ const LEFTOVERS = ['DocumentPicker', 'ImagePicker', 'mlkit_docscan_ui_client', '
 async function openFolders() {
   const { Directory, File, Paths } = await import('expo-file-system')
   return {
+    Directory,
     File,
     copies: new Directory(Paths.document, 'copies'),
     leftovers: LEFTOVERS.map(name => new Directory(Paths.cache, name)),
@@ -38,13 +39,14 @@ const files: Files = {
   async saveFile(address, name) {
     const owner = clearing
     await owner
-    const { File, copies } = await openFolders()
-    copies.create({ idempotent: true, intermediates: true })
+    const { Directory, File, copies } = await openFolders()
+    const folder = new Directory(copies, String(Date.now())) // its own: other apps are told the file's name, as it is
+    folder.create({ idempotent: true, intermediates: true })
     const copy = await transfer(signal =>
-      File.downloadFileAsync(address, new File(copies, toFileName(name)), { idempotent: true, signal }),
+      File.downloadFileAsync(address, new File(folder, toFileName(name)), { idempotent: true, signal }),
     )
     if (owner === clearing) return copy.uri
-    if (copy.exists) copy.delete()
+    if (folder.exists) folder.delete()
     throw new Error('Whoever asked for the file has left')
   },
   deleteSavedFiles() {

@@ -15,7 +15,7 @@ export interface Files {
   isUploadable(value: unknown): boolean
   /**
    * Copies what lies at the address into the app's own files under the given name, of which nothing that could be
-   * a path is left. Answers the copy's address, which leads nowhere once the copies were deleted.
+   * a path is left. Each copy has an address of its own, which leads nowhere once the copies were deleted.
    */
   saveFile(address: string, name: string): Promise<string>
   /**

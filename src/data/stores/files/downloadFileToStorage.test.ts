@@ -22,9 +22,7 @@ test.each([
   [`${'x'.repeat(300)}.pdf`, `${'x'.repeat(196)}.pdf`], // which a phone could keep
 ])('the name "%s" leads nowhere else than to "%s" among the own files', async (name, safe) => {
   answered(200, 'https://files.test/signed')
-  expect(await downloadFileToStorage('https://api.test/files/3', name)).toMatch(
-    new RegExp(`^file:///documents/\\d+_${safe.replaceAll('.', '\\.')}$`),
-  )
+  expect(await downloadFileToStorage('https://api.test/files/3', name)).toBe(`file:///documents/${safe}`)
   expect(saveFile).toHaveBeenLastCalledWith('https://files.test/signed', expect.any(String))
 })
 
@@ -35,7 +33,7 @@ test.each([
   ['something', 'application/octet-stream', 'something'],
 ])('"%s" that comes as %s is kept as "%s", so that other apps can open it', async (name, type, kept) => {
   answered(200, 'https://files.test/3', type)
-  expect(await downloadFileToStorage('https://api.test/files/3', name)).toMatch(new RegExp(`_${kept}$`))
+  expect(await downloadFileToStorage('https://api.test/files/3', name)).toBe(`file:///documents/${kept}`)
 })
 
 test('nothing is saved once the session has ended, and nothing loaded that lies on the device', async () => {

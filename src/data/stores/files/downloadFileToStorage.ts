@@ -6,7 +6,7 @@ import { saveFile } from '@/platform/files'
 
 import { sanitizeFilename } from './sanitizeFilename'
 
-/** A device takes no longer names than 255, with the time before them. The end says what the file is. */
+/** A device takes no longer names than 255, and other apps may add to them. The end says what the file is. */
 const MOST_LETTERS = 200
 
 /**
@@ -24,5 +24,5 @@ export async function downloadFileToStorage(address: string, filename: string): 
   })
   if (status === 401) throw new HttpError('The session has ended', request)
   const name = withExtension(filename, headers.get('Content-Type'))
-  return saveFile(url, `${Date.now()}_${sanitizeFilename(name).slice(-MOST_LETTERS)}`)
+  return saveFile(url, sanitizeFilename(name).slice(-MOST_LETTERS))
 }

@@ -52,6 +52,8 @@ export function FormContent({ groups, choice }: FormContentProps) {
           }
           value={newName}
           onChangeText={choice.setNewName}
+          returnKeyType="done"
+          onSubmitEditing={choice.submit}
         />
       )}
       <GroupSelectorBottomSheet

@@ -18,6 +18,7 @@ interface FormContentProps {
   isEditable: boolean
   nameField: RefObject<TextInput | null>
   isNameMissing: boolean
+  onSubmit: () => void
 }
 
 export const FormContent = observer(function FormContent({
@@ -26,6 +27,7 @@ export const FormContent = observer(function FormContent({
   isEditable,
   nameField,
   isNameMissing,
+  onSubmit,
 }: FormContentProps) {
   const { t } = useTranslation()
   return (
@@ -50,6 +52,8 @@ export const FormContent = observer(function FormContent({
         errorText={isNameMissing ? t('screens.expenses_group.new.fields.name.error') : undefined}
         value={draft.name}
         onChangeText={name => draft.set({ name })}
+        returnKeyType="done"
+        onSubmitEditing={group ? undefined : onSubmit}
       />
       {group && (
         <>

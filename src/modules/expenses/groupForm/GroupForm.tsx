@@ -76,6 +76,7 @@ export const GroupForm = observer(function GroupForm({ group }: { group?: Expens
           isEditable={isEditable}
           nameField={nameField}
           isNameMissing={wasSubmitted && isNameMissing}
+          onSubmit={handleSubmit}
         />
         <MissingParts questions={[rights]} />
       </Screen>

@@ -60,6 +60,10 @@ export function CommentField({
           readonly={isSending}
           value={text}
           onChangeText={onChangeText}
+          // Where there may be several lines, the return key begins the next one, and hands nothing on.
+          returnKeyType={multiline ? undefined : 'send'}
+          blurOnSubmit={false}
+          onSubmitEditing={() => canSend && !isSending && onSend()}
           style={styles.input}
         />
       </View>
