@@ -222,7 +222,7 @@ const Handle = ({ style }: BottomSheetHandleProps & { style?: StyleProp<ViewStyl
 )
 
 const styles = StyleSheet.create({
-  dialog: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 }, // all of the page is no place to ring
+  dialog: StyleSheet.absoluteFill,
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   background: {
     backgroundColor: colors.white,
