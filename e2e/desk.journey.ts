@@ -2,6 +2,7 @@ import { journey } from './harness'
 import { until } from './harness/until'
 
 const DESK = { width: 1280, height: 800 }
+const HALF_A_DESK = { width: 683, height: 800 }
 
 journey(
   'at a desk a screen stays together in the middle, scrolls beside it, and is not to be turned',
@@ -26,4 +27,22 @@ journey(
     expect(await page.getByText('Rotate your phone to expand the view').count()).toBe(0)
   },
   { viewport: DESK },
+)
+
+journey(
+  'a mouse draws a row to the cards beyond the window, and presses none of them by that',
+  async ({ page, signIn }) => {
+    const card = (name: RegExp) => page.getByRole('button', { name })
+    await signIn('newcomer')
+    await card(/^Recipe book/).waitFor() // the last to come
+    await card(/^Workshop/).hover()
+    const top = (await card(/^Workshop/).boundingBox())?.y ?? 0
+    await page.mouse.down()
+    await page.mouse.move(10, top + 20, { steps: 5 }) // still on the card, which comes along
+    await page.mouse.up()
+    expect((await card(/Tasks on due$/).boundingBox())?.x).toBeLessThan(HALF_A_DESK.width)
+    await card(/Tasks on due$/).click()
+    await page.getByRole('heading', { name: 'Tasks', exact: true }).waitFor()
+  },
+  { viewport: HALF_A_DESK, hasTouch: false },
 )
