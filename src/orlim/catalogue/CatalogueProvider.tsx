@@ -12,6 +12,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { env, LaunchArguments } from '@/core/config'
 import { noticeStore } from '@/core/network'
+import { Loader } from '@/orlim/atoms/Loader'
 import { colors } from '@/orlim/foundations/tokens'
 
 /** It brings every story with it, so it loads only once somebody looks. */
@@ -43,7 +44,7 @@ export function CatalogueProvider({ children }: PropsWithChildren) {
       {children}
       {isVisible && (
         <View style={[StyleSheet.absoluteFill, { zIndex: 999, backgroundColor: colors.surface }]}>
-          <Suspense>
+          <Suspense fallback={<Loader />}>
             <Viewer onClose={() => setIsVisible(false)} />
           </Suspense>
         </View>
