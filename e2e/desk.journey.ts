@@ -5,7 +5,7 @@ const DESK = { width: 1280, height: 800 }
 const HALF_A_DESK = { width: 683, height: 800 }
 
 journey(
-  'at a desk a screen stays together in the middle, scrolls beside it, and is not to be turned',
+  'at a desk a screen stays together in the middle, scrolls beside it, shows a whole week, and is not to be turned',
   async ({ page, signIn }) => {
     await signIn('employee')
     const news = page.getByRole('heading', { name: 'Latest news' })
@@ -25,8 +25,13 @@ journey(
     await page.getByTestId('tab-shifts').click()
     await page.getByRole('button', { name: /Early/ }).first().waitFor()
     expect(await page.getByText('Rotate your phone to expand the view').count()).toBe(0)
+    const [monday, sunday] = await Promise.all(
+      ['Mon 18', 'Sun 24'].map(day => page.getByText(day, { exact: true }).boundingBox()),
+    )
+    expect(monday?.x).toBeGreaterThan(0)
+    expect((sunday?.x ?? NaN) + (sunday?.width ?? NaN)).toBeLessThan(DESK.width)
   },
-  { viewport: DESK },
+  { viewport: DESK, hasTouch: false },
 )
 
 journey(

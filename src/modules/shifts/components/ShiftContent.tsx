@@ -77,8 +77,17 @@ export const ShiftContent = observer(function ShiftContent({
   )
 })
 
+/** The hours of a night with their mark stand on one line, and no language's word for overtime is broken. */
+const LEAST_WIDTH = 146
+
 const styles = StyleSheet.create({
-  content: { flexDirection: 'row', alignItems: 'center', gap: dimensions.s8, width: '80%' },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: dimensions.s8,
+    width: '80%',
+    minWidth: LEAST_WIDTH,
+  },
   texts: { flex: 1 },
   icons: { flexDirection: 'row', gap: dimensions.s8, marginTop: dimensions.s4 },
 })

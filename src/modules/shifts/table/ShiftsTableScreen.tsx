@@ -18,7 +18,7 @@ import { ModalType, RotateScreenModal } from './chrome/RotateScreenModal'
 import { ROOM_FOR_MORE, ShowMore } from './chrome/ShowMore'
 import { TableSkeleton } from './chrome/TableSkeleton'
 import { Calendar, type CalendarHandle } from './grid/Calendar'
-import { CELL_WIDTH } from './grid/sizes'
+import { useCellWidth } from './grid/sizes'
 import { WeekPicker } from './grid/WeekPicker'
 import { useData } from './useData'
 import { useScreenLandscapeFullscreen } from './useScreenLandscapeFullscreen'
@@ -31,6 +31,7 @@ export default observer(function ShiftsTableScreen() {
   const { store, hasMorePages, showNextPageLoader } = data
   const calendar = useRef<CalendarHandle>(null)
   const { isPortrait } = useScreenLandscapeFullscreen(logEvents.shifts.fullScreenMode)
+  const cellWidth = useCellWidth(!isPortrait)
   useTrackTabScreenView(logEvents.pageView.shifts)
 
   // The week of its first day often begins in the month before: somebody who has chosen July doesn't want to read June.
@@ -40,7 +41,7 @@ export default observer(function ShiftsTableScreen() {
   const goToToday = () => {
     setChosenMonth(undefined)
     store.goToToday()
-    calendar.current?.scrollHorizontalTo((store.now.weekday - 1) * CELL_WIDTH)
+    calendar.current?.scrollHorizontalTo((store.now.weekday - 1) * cellWidth)
   }
 
   return (
@@ -70,11 +71,13 @@ export default observer(function ShiftsTableScreen() {
               <Calendar
                 ref={calendar}
                 store={store}
-                cellWidth={CELL_WIDTH}
+                cellWidth={cellWidth}
                 expanded={!isPortrait}
                 onEndReached={isNear => store.showMore !== isNear && store.setShowMore(isNear)}
                 loading={data.showLoader}
-                loader={<TableSkeleton isVisible={data.showLoader} expanded={!isPortrait} />}
+                loader={
+                  <TableSkeleton isVisible={data.showLoader} cellWidth={cellWidth} expanded={!isPortrait} />
+                }
                 blankSlate={
                   data.hasFailed ? (
                     <LoadFailure icon="time-planning" onRetry={data.retry} />

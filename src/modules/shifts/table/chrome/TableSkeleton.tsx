@@ -4,7 +4,7 @@ import { useFade } from '@/core/hooks'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Pulse } from '@/platform/pulse'
 
-import { CELL_WIDTH, widthOfNames } from '../grid/sizes'
+import { widthOfNames } from '../grid/sizes'
 
 const ROWS = 12
 /** Some days are free. */
@@ -12,9 +12,15 @@ const isFree = (row: number, column: number) => (row * 2 + column) % 5 === 3
 
 const FADES_FOR = 1000
 
+interface TableSkeletonProps {
+  isVisible: boolean
+  cellWidth: number
+  expanded: boolean
+}
+
 /** The outline of a table whose rows are still to come. They shine through as it goes, and can be pressed. */
-export function TableSkeleton({ isVisible, expanded }: { isVisible: boolean; expanded: boolean }) {
-  const columns = Math.ceil(useWindowDimensions().width / CELL_WIDTH)
+export function TableSkeleton({ isVisible, cellWidth, expanded }: TableSkeletonProps) {
+  const columns = Math.ceil(useWindowDimensions().width / cellWidth)
   const { progress, isPresent } = useFade(isVisible, FADES_FOR)
   if (!isPresent) return null
   return (
@@ -27,7 +33,7 @@ export function TableSkeleton({ isVisible, expanded }: { isVisible: boolean; exp
               {expanded && <View style={[styles.line, styles.short]} />}
             </View>
             {Array.from({ length: columns }, (_column, column) => (
-              <View key={column} style={styles.cell}>
+              <View key={column} style={[styles.cell, { width: cellWidth }]}>
                 {!isFree(row, column) && (
                   <>
                     <View style={styles.bar} />
@@ -63,7 +69,6 @@ const styles = StyleSheet.create({
   cell: {
     flexDirection: 'row',
     gap: dimensions.s8,
-    width: CELL_WIDTH,
     padding: dimensions.s12,
     borderRightWidth: 1,
     borderColor: colors.grey200,
