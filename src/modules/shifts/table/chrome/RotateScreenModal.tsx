@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router/react-navigation'
 import { useEffect, useState } from 'react'
 import { Dimensions, StyleSheet, View } from 'react-native'
 
@@ -23,6 +24,7 @@ const isWindowWide = () => {
 /** Tells once that there is more to see with the phone on its side. Whoever turns it has understood. */
 export function RotateScreenModal({ kind }: { kind: (typeof ModalType)[keyof typeof ModalType] }) {
   const { t } = useTranslation()
+  const isFocused = useIsFocused()
   const [isShown, setIsShown] = useState(false)
   const dismiss = () => {
     setIsShown(false)
@@ -58,7 +60,7 @@ export function RotateScreenModal({ kind }: { kind: (typeof ModalType)[keyof typ
       animationType="fade"
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
-      visible={isShown}
+      visible={isShown && isFocused}
       close={dismiss}
     >
       <View accessibilityViewIsModal style={styles.hint}>
