@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { memo, useEffect, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
+import { CELL_GAP } from '@/orlim/cards/widgetWidths'
 import { dimensions } from '@/orlim/foundations/baseTheme'
 import { LARGEST_COLUMN, screenDimens } from '@/orlim/foundations/tokens'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -164,7 +165,7 @@ const styles = StyleSheet.create({
   row: { marginHorizontal: -screenDimens.horizontalSpacing },
   rowContent: {
     flexGrow: 1,
-    gap: dimensions.s16 - dimensions.s4,
+    gap: CELL_GAP,
     paddingHorizontal: screenDimens.horizontalSpacing,
   },
   /** A mouse doesn't scroll sideways, and there is room below. */

@@ -3,16 +3,11 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 
 import { WidgetCard } from '@/orlim/cards/WidgetCard'
-import { SMALL_WIDGET_WIDTH, styles as widths } from '@/orlim/cards/widgetWidths'
-import { screenWidth } from '@/platform/screenSize'
+import { useCellWidths } from '@/orlim/cards/widgetWidths'
 
 import { useWidgetsContext } from '../../WidgetsProvider'
 import type { WrapperProps } from './types'
 import { useVisitRecord } from './useVisitRecord'
-
-/** Three small cells with what lies around them. */
-const ROOM_FOR_THREE = 2 * 16 + 3 * SMALL_WIDGET_WIDTH + 2 * 16 + 6
-const hasRoomForThree = ROOM_FOR_THREE < screenWidth
 
 /** The fewer widgets have something to show, the wider each of them is. */
 function findWidth({ store, widgets }: ReturnType<typeof useWidgetsContext>, isLarger: boolean) {
@@ -21,16 +16,18 @@ function findWidth({ store, widgets }: ReturnType<typeof useWidgetsContext>, isL
   )
   const areAllSmall = !withContent.some(widget => 'larger' in widget && widget.larger)
 
-  if (withContent.length === 1) return widths.fullScreenVariant
-  if (withContent.length === 3 && areAllSmall && hasRoomForThree) return widths.thirdScreenVariant
-  if (withContent.length <= 2) return widths.halfScreenVariant
-  return isLarger ? widths.largeVariant : widths.smallVariant
+  if (withContent.length === 1) return 'whole'
+  if (withContent.length === 3 && areAllSmall) return 'third'
+  if (withContent.length <= 2) return 'half'
+  return isLarger ? 'large' : 'small'
 }
 
 /** Follows the width alone, and not each neighbour that it depends on. While they load, it would change with each. */
 function useCellWidth(isLarger: boolean, isLoading: boolean) {
   const context = useWidgetsContext()
-  return isLoading ? widths.halfScreenVariant : computed(() => findWidth(context, isLarger)).get()
+  const { largest, ...widths } = useCellWidths()
+  const width = isLoading ? 'half' : computed(() => findWidth(context, isLarger)).get()
+  return { width: widths[width], maxWidth: largest }
 }
 
 /** A widget of a row that scrolls sideways: always a card. */
