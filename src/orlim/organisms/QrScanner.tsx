@@ -62,6 +62,9 @@ export function QrScanner({ title, description, onRead, onClose }: QrScannerProp
   )
 }
 
+/** A larger one asks people at a desk to hold the code right before the camera. */
+const LARGEST_AIM = 320
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.grey1000 },
   header: {
@@ -78,6 +81,8 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     top: '20%',
     width: '64%',
+    maxWidth: LARGEST_AIM,
+    maxHeight: LARGEST_AIM, // Android takes the height from the width as it would be without the limit
     aspectRatio: 1,
     borderWidth: 3,
     borderRadius: borderRadius.abs016,

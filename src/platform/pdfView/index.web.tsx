@@ -73,7 +73,7 @@ async function drawPages(pdf: PDFDocumentProxy, container: HTMLElement, onFirstP
   }
 }
 
-export function PdfView({ uri, onLoaded, onFailed }: PdfViewProps) {
+export function PdfView({ uri, maxWidth, onLoaded, onFailed }: PdfViewProps) {
   const container = useRef<HTMLDivElement>(null)
   const tellLoaded = useEffectEvent(onLoaded)
   const tellFailed = useEffectEvent(onFailed)
@@ -95,5 +95,6 @@ export function PdfView({ uri, onLoaded, onFailed }: PdfViewProps) {
     }
   }, [uri])
 
-  return <div ref={container} style={{ flex: 1, minHeight: 0, overflowY: 'auto' }} />
+  const paddingInline = `max(0px, 50% - ${maxWidth / 2}px)` // a mouse scrolls the pages beside them, too
+  return <div ref={container} style={{ flex: 1, minHeight: 0, overflowY: 'auto', paddingInline }} />
 }

@@ -42,7 +42,7 @@ function OpenDocument({ documentId }: { documentId: number }) {
   }, [isWithdrawn])
 
   return (
-    <Screen isWide withScroll={false} loading={loading || isWithdrawn}>
+    <Screen withScroll={false} loading={loading || isWithdrawn}>
       {document ? (
         <Preview document={document} onRefresh={fetchDocument} goBackOnSubmit />
       ) : (

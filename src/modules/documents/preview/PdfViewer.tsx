@@ -6,7 +6,7 @@ import { hasFeature } from '@/data/rights'
 import { Banner } from '@/orlim/atoms/Banner'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
-import { spacing } from '@/orlim/foundations/tokens'
+import { columnStyle, spacing } from '@/orlim/foundations/tokens'
 import { PdfPages } from '@/orlim/organisms/filePreview/PdfPages'
 
 import { CallbackOrigin } from '../records/callbackOrigin'
@@ -55,21 +55,23 @@ export function PdfViewer({
     <View style={styles.container}>
       <PdfPages uri={uri} />
       {canSign && (
-        <View style={styles.action}>
+        <View style={styles.below}>
           <Button title={t('screens.documents.sign_document')} onPress={handleSign} />
         </View>
       )}
       {!!urlToFill && (
-        <View style={styles.action}>
+        <View style={styles.below}>
           <Button title={t('screens.documents.fill_document')} onPress={() => openPage(urlToFill)} />
         </View>
       )}
       {hasEsignature && documentLogs && isSignedCopyMissing(esignature, documentLogs) && (
-        <Banner style={styles.banner}>
-          <TextComponent color="grey1000">
-            {t('screens.esignatures.processing_signature_alert')}
-          </TextComponent>
-        </Banner>
+        <View style={styles.below}>
+          <Banner>
+            <TextComponent color="grey1000">
+              {t('screens.esignatures.processing_signature_alert')}
+            </TextComponent>
+          </Banner>
+        </View>
       )}
     </View>
   )
@@ -77,6 +79,5 @@ export function PdfViewer({
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  action: { paddingHorizontal: spacing.md, paddingVertical: spacing.md },
-  banner: { margin: spacing.md },
+  below: { ...columnStyle, padding: spacing.md },
 })

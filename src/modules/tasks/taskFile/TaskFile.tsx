@@ -12,7 +12,7 @@ const OpenDocument = observer(function OpenDocument({ documentId }: { documentId
   const { document, loading, refresh, retry } = useTaskDocument(documentId)
   return (
     <ScreenProvider title={document?.sanitizedFilename ?? ''}>
-      <Screen isWide withScroll={false} loading={loading && !document}>
+      <Screen withScroll={false} loading={loading && !document}>
         {document ? (
           <Preview document={document} noTabs goBackOnSubmit onRefresh={refresh} />
         ) : (

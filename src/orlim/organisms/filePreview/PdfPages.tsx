@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { Loader } from '@/orlim/atoms/Loader'
+import { LARGEST_COLUMN } from '@/orlim/foundations/tokens'
 import { PdfView } from '@/platform/pdfView'
 
 import { NoPreviewAvailable } from './NoPreviewAvailable'
@@ -21,6 +22,7 @@ export function PdfPages({ uri, isDark }: PdfPagesProps) {
     <View style={styles.container}>
       <PdfView
         uri={uri}
+        maxWidth={LARGEST_COLUMN}
         onLoaded={() => setOutcome({ uri, hasFailed: false })}
         onFailed={() => setOutcome({ uri, hasFailed: true })}
       />

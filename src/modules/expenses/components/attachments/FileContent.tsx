@@ -21,7 +21,7 @@ function Content({ file, copy: { uri, hasFailed, retry } }: FileContentProps) {
 
 /** What a receipt or another paper looks like, over the room that a screen has for it. */
 export const FileContent = (props: FileContentProps) => (
-  <Screen isWide withScroll={false} loading={props.copy.loading}>
+  <Screen withScroll={false} loading={props.copy.loading}>
     <Content {...props} />
   </Screen>
 )
