@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 
 import { journey } from './harness'
 import { drag } from './harness/touch'
+import { until } from './harness/until'
 
 // The sheets of these stories rest at 40 % and 90 % of the page, and their first line stands a little lower.
 const LOW = 593
@@ -24,15 +25,6 @@ async function comesTo(line: Locator, height: number, tolerance = 2) {
     )
 }
 
-/** Presses the device's back button, again if need be: a sheet that still moves doesn't take it. */
-async function goBackUntilGone(sheet: Locator) {
-  const element = await sheet.elementHandle()
-  while (await element?.isVisible()) {
-    await sheet.page().keyboard.press('Escape')
-    await sheet.page().waitForTimeout(500)
-  }
-}
-
 journey('a sheet follows the finger, and its caller hears once of each closing', async ({ page, open }) => {
   await openStory(page, open, 'Bottom Sheet/Two heights, opened at the higher')
   const line = page.getByText('1. A sheet follows')
@@ -49,7 +41,10 @@ journey('a sheet follows the finger, and its caller hears once of each closing',
   await page.keyboard.press('Escape') // at its upper height a sheet leaves the back button to the screen
   await drag(page, [200, 110], [200, 410], () => comesTo(line, HIGH + 300, 60))
   await comesTo(line, LOW)
-  await goBackUntilGone(line)
+  await until(page, 'it takes the back button, as it has come to rest', async () => {
+    await page.keyboard.press('Escape')
+    return !(await line.isVisible())
+  })
   await hasClosed(1)
 
   await openSheet()
@@ -80,16 +75,19 @@ journey('a sheet lies over another, and shows it again when it goes', async ({ p
   await focusIsOn(sheets)
   await page.mouse.click(x + 10, y + 10) // the second of two taps closes nothing
   await upperOpener.click()
+  await page.keyboard.press('Escape') // while it is still on its way up
+  await sheets.getByText('Closed 1 times').waitFor()
+  await upperOpener.click()
   const upper = sheets.nth(1).getByText('3. A sheet follows')
   await upper.waitFor()
   await focusIsOn(sheets.nth(1))
   await page.keyboard.press('Shift+Tab') // nothing before it can be reached
   expect(await opener.or(upperOpener).and(page.locator(':focus')).count()).toBe(0)
 
-  await goBackUntilGone(upper)
-  await sheets.getByText('Closed 1 times').waitFor()
+  await page.keyboard.press('Escape')
+  await sheets.getByText('Closed 2 times').waitFor()
   await focusIsOn(upperOpener)
-  await goBackUntilGone(sheets.getByText('1. A sheet follows'))
+  await page.keyboard.press('Escape')
   await page.getByText('Closed 1 times').waitFor()
   await focusIsOn(opener)
 })

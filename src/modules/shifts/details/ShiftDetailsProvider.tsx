@@ -1,7 +1,6 @@
 import { useIsFocused } from 'expo-router/react-navigation'
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react'
 
-import { useControlAndroidBackHandler } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { graphqlClient } from '@/data/graphql'
 import { ShiftsRowsDocument } from '@/data/graphql/generated/operations/ShiftsRows'
@@ -16,7 +15,6 @@ import { Shift, type ShiftProps } from './Shift'
 export function ShiftDetailsProvider({ children }: PropsWithChildren) {
   const sheet = useRef<BottomSheetHandle>(null)
   const [shift, setShift] = useState<PlannedShiftModel>()
-  const [isOpen, setIsOpen] = useState(false)
   const [details] = useState<ShiftDetails>(() => ({
     showShiftDetails(_row, pressed) {
       setShift(pressed)
@@ -25,8 +23,6 @@ export function ShiftDetailsProvider({ children }: PropsWithChildren) {
   }))
   const { t } = useTranslation()
   const closeShiftDetails = () => sheet.current?.close()
-  // Also while it is still on its way up: the table would go otherwise, and leave the sheet behind.
-  useControlAndroidBackHandler({ enabled: !isOpen, onPressedWhenDisabled: closeShiftDetails })
 
   // A colleague's page that was opened from the sheet would lie below it.
   const isFocused = useIsFocused()
@@ -37,15 +33,7 @@ export function ShiftDetailsProvider({ children }: PropsWithChildren) {
   return (
     <ShiftDetailsContext value={details}>
       {children}
-      <BottomSheetComponent
-        ref={sheet}
-        label={t('common.shifts')}
-        high
-        scrollable
-        fixed
-        openCallback={() => setIsOpen(true)}
-        closeCallback={() => setIsOpen(false)}
-      >
+      <BottomSheetComponent ref={sheet} label={t('common.shifts')} high scrollable fixed>
         {shift && <LatestShift shift={shift} onClose={closeShiftDetails} />}
       </BottomSheetComponent>
     </ShiftDetailsContext>

@@ -38,6 +38,7 @@ import { useDialogName } from '@/orlim/molecules/useDialogName'
 import { useShieldAround } from '@/orlim/stores/secondTapStore'
 import { screenKeyboard } from '@/platform/keyboard'
 import { readingFocus } from '@/platform/readingFocus'
+import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { SheetContent, type SheetContentProps } from './SheetContent'
 import { useIsTopmostSheet } from './SheetHost'
@@ -138,24 +139,30 @@ export default function SheetPanel({
     cancelAnimationFrame(order.current)
     order.current = requestAnimationFrame(action)
   }
-  useImperativeHandle(ref, () => ({
-    open: () => move(() => sheet.current?.snapToIndex(index)),
-    close() {
-      const hasAppeared = position.value > -1
-      if (hasAppeared) move(() => sheet.current?.close())
-      else onClosed() // it can't slide down before its first movement
-    },
-  }))
+  const close = () => {
+    const hasAppeared = position.value > -1
+    if (hasAppeared) move(() => sheet.current?.close())
+    else onClosed() // it can't slide down before its first movement
+  }
+  useImperativeHandle(ref, () => ({ open: () => move(() => sheet.current?.snapToIndex(index)), close }))
 
-  const [restingAt, setRestingAt] = useState(-1)
+  /** A page grows as the keyboard goes, and a sheet on its way down stops where the bottom was. */
+  const goOnDown = () => {
+    if (position.value > -1) sheet.current?.close()
+  }
+
+  // On its way up it counts as there already, or a quick press would leave the screen below. What nobody has asked for
+  // has to be seen first.
+  const [restingAt, setRestingAt] = useState(isUninvited ? -1 : index)
   const takesBackPress = useIsTopmostSheet() && closesOnBack && restingAt === 0
-  useEffect(() => {
-    if (!takesBackPress) return
-    return hardwareBack.addListener(() => {
-      sheet.current?.close()
-      return true
-    })
-  }, [takesBackPress])
+  const handleBack = useEffectEvent(() => {
+    close()
+    return true
+  })
+  useEffect(
+    () => (takesBackPress ? hardwareBack.addListener(() => handleBack()) : undefined),
+    [takesBackPress],
+  )
 
   const dialog = useRef<View>(null)
   useEffect(() => {
@@ -195,6 +202,7 @@ export default function SheetPanel({
           animatedIndex={position}
           backdropComponent={hasBackdrop ? Backdrop : undefined}
           onChange={setRestingAt}
+          onClose={goOnDown}
         >
           <SheetPartsContext value={sheetParts}>
             <SheetContent {...content}>{children}</SheetContent>
