@@ -1,4 +1,5 @@
 import { journey } from './harness'
+import { openFromMore } from './harness/sheets'
 import { until } from './harness/until'
 
 const DESK = { width: 1280, height: 800 }
@@ -22,6 +23,9 @@ journey(
       return (await topOfNews()) < before
     })
 
+    await openFromMore(page, 'People')
+    await page.getByRole('button', { name: 'Search' }).click()
+    await page.setViewportSize({ ...DESK, height: 600 }) // which is no keyboard: the tab bar stays
     await page.getByTestId('tab-shifts').click()
     await page.getByRole('button', { name: /Early/ }).first().waitFor()
     expect(await page.getByText('Rotate your phone to expand the view').count()).toBe(0)

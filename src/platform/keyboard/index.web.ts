@@ -1,27 +1,20 @@
 import type { HostInstance } from 'react-native'
 
+import { getPageHeight } from '../pageHeight'
 import type { ScreenKeyboard } from './types'
 
 /** Smaller losses of height are the browser's own bars. */
 const LEAST_KEYBOARD_HEIGHT = 120
-
-/** How high the page is at this width while nobody writes. */
-const room = { width: 0, height: 0 }
 
 const getInput = () => {
   const { activeElement } = document
   return activeElement?.matches('input, textarea') ? activeElement : null
 }
 
-/**
- * Browsers don't tell about the keyboard, but it takes its height from the page, or, where the page keeps its height,
- * from what can be seen of it.
- */
+/** It takes its height from the page, or, where the page keeps its height, from what can be seen of it. */
 function isKeyboardShown({ height, scale }: VisualViewport) {
-  const { innerWidth, innerHeight } = window
-  if (innerWidth !== room.width || innerHeight > room.height)
-    Object.assign(room, { width: innerWidth, height: innerHeight })
-  return !!getInput() && room.height - Math.min(innerHeight, height * scale) > LEAST_KEYBOARD_HEIGHT
+  const taken = getPageHeight() - Math.min(window.innerHeight, height * scale)
+  return !!getInput() && taken > LEAST_KEYBOARD_HEIGHT
 }
 
 export const screenKeyboard = {

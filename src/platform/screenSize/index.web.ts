@@ -1,10 +1,14 @@
+import { useSyncExternalStore } from 'react'
 import { Dimensions } from 'react-native'
 
-/**
- * The device that a page runs on is its window: by the screen around it, a tall sheet would stick out at the top. Read
- * once, because a keyboard makes the window smaller.
- */
-const { width, height } = Dimensions.get('window')
+import { getPageHeight } from '../pageHeight'
 
-export const screenWidth = width
-export const useScreenHeight = () => height
+/** The device that a page runs on is its window: by the screen around it, a tall sheet would stick out at the top. */
+export const screenWidth = Dimensions.get('window').width
+
+function onResize(listener: () => void) {
+  window.addEventListener('resize', listener)
+  return () => window.removeEventListener('resize', listener)
+}
+
+export const useScreenHeight = () => useSyncExternalStore(onResize, getPageHeight)
