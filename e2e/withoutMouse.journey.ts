@@ -25,6 +25,17 @@ journey('whoever approves by keyboard goes on with the next request', async ({ p
   expect(await notifications.getAttribute('aria-selected')).toBe('true')
 })
 
+journey('whoever comes back to a tab stays at it, and not at the one that led away', async walk => {
+  const { page, signIn } = walk
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true })
+  await signIn('employee')
+  await tab('Time off').press('Enter')
+  await page.getByRole('button', { name: 'Request time off' }).waitFor()
+  await tab('Home').press('Enter')
+  await page.getByRole('heading', { name: 'Latest news' }).waitFor()
+  expect(await tab('Home').evaluate(home => home === document.activeElement)).toBe(true)
+})
+
 journey(
   'a choice from a list leaves the form for time off where it stood, with the focus on its field',
   async ({ page, open, signIn }) => {

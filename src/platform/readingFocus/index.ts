@@ -53,11 +53,12 @@ export const readingFocus = {
   nameDialog(_inside: HostInstance) {},
   useIsReading,
   isByKeyboard: (_view: unknown) => true, // fingers move no focus on a phone
-  remember() {
+  remember(inside?: HostInstance | null) {
     const opener = lastPressed
     lastPressed = undefined
+    const isInside = opener && (inside === undefined || inside?.contains(opener))
     return () => {
-      if (opener?.isConnected) moveTo(opener)
+      if (isInside && opener.isConnected) moveTo(opener)
     }
   },
   returnTo(_button: HostInstance | null) {},

@@ -26,10 +26,11 @@ document.addEventListener(
 
 let namedDialogs = 0
 
-function remember() {
+function remember(inside: unknown = document.body) {
   const place = document.activeElement
+  const isInside = inside instanceof Element && inside.contains(place)
   return () => {
-    if (place instanceof HTMLElement && place.isConnected) place.focus({ preventScroll: true })
+    if (isInside && place instanceof HTMLElement && place.isConnected) place.focus({ preventScroll: true })
   }
 }
 

@@ -17,8 +17,8 @@ export interface ReadingFocus {
   useIsReading(): boolean
   /** Whether what has taken the focus was reached by keyboard, and not by a press. */
   isByKeyboard(view: unknown): boolean
-  /** Notes the place. The answer goes back there. */
-  remember(): () => void
+  /** Notes the place, unless it lies outside a given view. The answer goes back there. */
+  remember(inside?: HostInstance | null): () => void
   /**
    * For a button that can be pressed again: a browser has taken the focus from it. It gets it back if it was the last to be
    * pressed and nothing else has it by now.

@@ -71,14 +71,13 @@ export const Screen = observer(function Screen({
   const { hasPrimary, hasSecondary } = useCallToActions()
   const { keyboardShown } = useKeyboardShown({ behavior: 'did' })
   const screenHeight = Math.round(useScreenHeight())
-  const frame = useRef<View>(null)
+  const frame = useReadingPlace()
   const [end, setEnd] = useState(screenHeight)
   const scrollView = useRef<ScrollView>(null)
   const listRef = useRef<ScrollingList>(null)
   useScrollToTop(scrollView)
   useScrollToTop(listRef)
   useNavigationStatusBar({ barStyle })
-  useReadingPlace()
   useShieldAround()
 
   // A tab bar or a keyboard below the screen takes the device's bottom edge away from it, and the demo's banner doesn't.
