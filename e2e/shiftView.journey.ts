@@ -177,11 +177,12 @@ journey(
 )
 
 journey(
-  'a refused correction stays in the form, and out of the timesheet',
+  'a refused correction stays in the form, and out of the timesheet; a refused deletion takes nothing out of it',
   async walk => {
     const { page, platform } = walk
     const { open, day, back } = timesheetTab(walk)
-    const { entry, press, pickTime, told } = shiftForm(walk)
+    const { entry, press, pickTime } = shiftForm(walk)
+    const { told } = clockWidget(walk) // it waits until a message has gone: two of them say the same
     await walk.signIn('timesheet')
     await open()
     await day('Tue 19').click()
@@ -194,6 +195,16 @@ journey(
     await told('This overlaps with another shift')
     await entry('To 14:00').waitFor()
     expect(await page.getByLabel('Observations').inputValue()).toBe('The oven was late')
+
+    // The platform also refuses by an answer that looks like a success: with nothing in it, or with `errors`.
+    await platform.next({ path: '/attendance/shifts/*', method: 'PATCH', body: {} })
+    await press('Save changes')
+    await told('An error has occurred')
+    await press('Delete shift')
+    await platform.next({ path: '/attendance/shifts/*', method: 'DELETE', body: { errors: ['Not now'] } })
+    await press('Delete')
+    await told('An error has occurred')
+    await entry('To 14:00').waitFor()
     await back()
     await entry('Shift 08:00 - 13:00').waitFor()
   },
@@ -308,16 +319,21 @@ journey(
 )
 
 journey(
-  'a workplace needs no approval: it is written down at once, beside what is asked for',
+  'a workplace and a project need no approval: they are written down at once, beside what is asked for',
   async walk => {
-    const { platform } = walk
-    const { open, day } = timesheetTab(walk)
+    const { page, platform } = walk
+    const { open, day, back } = timesheetTab(walk)
     const { entry, press, pickTime, told } = shiftForm(walk)
     const chooseWorkplace = async (before: string, name: string) => {
       await entry(`Work location ${before}`).click()
       await press('Office')
       await press(name)
       await entry(`Work location ${name}`).waitFor()
+    }
+    const chooseProject = async (before: string, name: string) => {
+      await entry(`Project ${before}`).click()
+      await press(name)
+      await entry(`Project ${name}`).waitFor()
     }
     const readWorkplaces = async () =>
       (await readTimesheet(platform.url, 'requests', YESTERDAY)).map(({ workplace_id }) => workplace_id)
@@ -336,18 +352,39 @@ journey(
     expect(laPalma).not.toBe(madrid)
     expect(await platform.requests('CreateAttendanceEditTimesheetRequest')).toEqual([])
 
+    await chooseProject('None', 'Christmas bread')
+    await press('Save changes')
+    await entry('Shift 08:00 - 13:00').click()
+    await chooseProject('Christmas bread', 'New shop in La Palma')
     await chooseWorkplace('La Palma', 'Madrid')
     await pickTime('From', '07:30')
+    await platform.next({ path: '/attendance/shifts/*', method: 'PATCH', body: { errors: ['Not now'] } })
+    await press('Send request')
+    await told('An error has occurred') // nothing is asked for before the workplace stands
     await press('Send request')
     await told('Edit request saved successfully')
-    await entry('Shift 08:00 - 13:00 Pending').waitFor()
+    await entry('Shift 08:00 - 13:00 Pending').click()
     expect((await readWorkplaces())[0]).toBe(madrid)
+    await chooseProject('New shop in La Palma', 'Christmas bread')
+    await press('Save changes')
+    await entry('Shift 08:00 - 13:00 Pending').click()
+    await entry('Project Christmas bread').waitFor()
+    await back()
 
     // What is only asked for can't be at a workplace yet.
     await press('Request new shift')
     await entry('Work location').click()
     await press('Office')
     await entry('Work location Office').waitFor()
+
+    // A break has no place, but a kind.
+    await page.getByRole('tab', { name: 'Break' }).click()
+    await entry('Break type Lunch').click()
+    await press('Coffee')
+    await pickTime('To', '20:00')
+    await press('Send request')
+    await entry('Add request').click()
+    await entry('Break type Coffee').waitFor()
   },
   MORNING,
 )

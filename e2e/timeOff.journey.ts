@@ -43,6 +43,10 @@ journey(
     await button('Request time off').click()
     await page.getByRole('tab', { name: 'Half day' }).click()
     await pick('Starting from', '2026-09-21')
+    // The platform also refuses by "errors" in an answer that looks like a success.
+    await platform.next({ path: '/leaves', method: 'POST', body: { errors: ['Too early'] } })
+    await button('Save changes').click()
+    await page.getByText('Too early').waitFor()
     await button('Save changes').click()
     await button('Sep 21 Holidays 1st half of day Pending').waitFor()
     await left('days', '3.5')
@@ -75,6 +79,9 @@ journey(
     await left('hours', '21.5') // what was refused has not been taken
 
     await button(/^Sep 21/).click()
+    await platform.next({ path: '/leaves/*', method: 'DELETE', body: { errors: ['Too late'] } })
+    await button('Delete').click()
+    await page.getByText('Too late').waitFor()
     await button('Delete').click()
     await left('days', '7')
     expect(await button(/^Sep 21/).count()).toBe(0)
