@@ -16,7 +16,7 @@ const PLACES: Places = {
   Shifts: {},
   Expenses: { 'Café Comercial': {}, Groups: { 'Bank meetings': {} } },
   'Time off': { Holidays: {}, 'Request time off': {} },
-  'Clock in': { 'Tue 19': { Shift: {} } },
+  'Clock in': { 'Tue 19': { '- 13:00': {} } },
   Trainings: { 'Food safety': {} },
   Tasks: { 'Check what Aitana': {} },
   Performance: {},
@@ -53,6 +53,8 @@ interface Way {
 }
 
 const findMissing = (usual: string[], seen: string[]) => usual.filter(word => !seen.includes(word)).join(', ')
+
+const isLoaded = ({ loading }: Sight) => loading === 0
 
 /** Whether there is nothing to wait for any more. */
 const isComplete = (usual: Sight, { loading, words }: Sight) =>
@@ -143,7 +145,7 @@ class Crawler {
     if (question) await this.line.silenceAtStart(question)
     await this.page.goto('/')
     let sight = await this.line.settle()
-    if (!usual) this.atlas.describe(START, sight)
+    if (!usual) this.atlas.describe(START, await this.linger(sight, isLoaded))
     if (!usual || !question) return true
     this.silenced.push(question)
     sight = await this.pass(LIMITS[0])
@@ -177,7 +179,7 @@ class Crawler {
     await this.line.silence(question)
     await way.open()
     let sight = await this.line.settle()
-    if (!usual) this.atlas.describe(place, sight)
+    if (!usual) this.atlas.describe(place, await this.linger(sight, isLoaded))
     else {
       const isAsked = question && sight.questions.includes(question)
       if (isAsked) this.silenced.push(question)
@@ -208,11 +210,12 @@ class Crawler {
       await again.first().click()
       sight = await this.line.settle()
     }
-    if (!isComplete(usual, sight)) sight = await this.pass(2000) // some things show a moment later
+    const isWhole = (later: Sight) => isComplete(usual, later)
+    sight = await this.linger(sight, isWhole)
     if (way && findMissing(usual.extras, sight.extras)) {
       await way.leave()
       await way.open()
-      sight = await this.line.settle()
+      sight = await this.linger(await this.line.settle(), isWhole)
     }
     if (sight.loading > usual.loading) return this.fail(place, 'loads for ever')
     const lacks = findMissing(usual.words, sight.words) || (way && findMissing(usual.extras, sight.extras))
@@ -229,6 +232,12 @@ class Crawler {
   private async pass(time: number) {
     await this.page.clock.fastForward(time)
     return this.line.settle()
+  }
+
+  /** Some things show a moment later: a table's skeleton stays for one, and fades for another. */
+  private async linger(sight: Sight, isWhole: (sight: Sight) => boolean) {
+    for (let moments = 0; moments < 2 && !isWhole(sight); moments++) sight = await this.pass(2000)
+    return sight
   }
 
   private press = (name: string) =>
