@@ -197,9 +197,11 @@ journey(
     expect(await page.getByLabel('Observations').inputValue()).toBe('The oven was late')
 
     // The platform also refuses by an answer that looks like a success: with nothing in it, or with `errors`.
-    await platform.next({ path: '/attendance/shifts/*', method: 'PATCH', body: {} })
-    await press('Save changes')
-    await told('An error has occurred')
+    await platform.next({ path: '/attendance/shifts/*', method: 'PATCH', body: {}, times: 2 })
+    for (let tries = 0; tries < 2; tries++) {
+      await press('Save changes')
+      await told('An error has occurred')
+    }
     await press('Delete shift')
     await platform.next({ path: '/attendance/shifts/*', method: 'DELETE', body: { errors: ['Not now'] } })
     await press('Delete')

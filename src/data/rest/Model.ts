@@ -214,8 +214,13 @@ export class Model<Attributes extends object = Record<string, unknown>> {
     return this.save(pick(sent, edited), { patch, ...callOptions })
   }
 
+  /** Whether the platform has what was saved, by its answer. */
+  protected isTaken(answer: Answer<unknown>): boolean {
+    return hasSucceeded(answer)
+  }
+
   private takeOver({ answer, sent, touches }: Saved<Attributes>, { signal }: CallOptions = {}) {
-    if (signal?.aborted || !hasSucceeded(answer)) return answer
+    if (signal?.aborted || !this.isTaken(answer)) return answer
     this.touched.hear(namesOf(sent), touches)
     this.follow({ ...sent, ...recordsOf<Partial<Attributes>>(answer)[0] })
     return answer

@@ -3,9 +3,11 @@ import { DateTime, type Zone } from 'luxon'
 import { stringToDate } from '@/core/dates'
 import { createSingleton } from '@/core/state'
 import { getCurrentEmployeeId } from '@/data/context'
+import type { Answer } from '@/data/http'
 import { CacheableCollection, Model } from '@/data/rest'
 import { Policy, registerPolicy, Verbs } from '@/data/rights'
 
+import { isRecorded } from './clockActions'
 import { momentAt, minutesSince, timeOfNow } from './clockTimes'
 import { periodStore, type PeriodModel } from './periods'
 import { firstSightOf } from './shiftZones'
@@ -109,6 +111,10 @@ export class ShiftModel extends Model<ShiftAttributes> {
       source: Source.MOBILE,
       workplace_id: null,
     } satisfies Partial<ShiftAttributes>
+  }
+
+  protected override isTaken(answer: Answer<unknown>) {
+    return isRecorded(answer)
   }
 
   /** Nobody works twice at the same time: the times alone tell entries apart. */
