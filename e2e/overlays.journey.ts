@@ -156,7 +156,7 @@ journey('a photo shows over the whole screen, and can be kept', async walk => {
   const save = page.waitForEvent('download')
   await button(page, 'More').click()
   await button(page, 'Save file').click()
-  expect((await save).suggestedFilename()).toMatch(/^\d+_[\w.]+$/)
+  expect((await save).suggestedFilename()).toMatch(/^\w+\.\w+$/)
 
   await button(page, 'Close').click()
   await button(page, 'Close').waitFor({ state: 'detached' })

@@ -42,7 +42,7 @@ test('a document is uploaded, read back and moved to the bin', async () => {
   expect([document.sanitizedFilename, can(Verbs.editDocument, document)]).toEqual(['Doctor_s_note.txt', true])
   // It lies on another host, which takes no credentials.
   const copy = await downloadFileToStorage(document.previewUri, document.sanitizedFilename)
-  expect(copy).toMatch(/#\d+_Doctor_s_note.txt$/)
+  expect(copy).toMatch(/#Doctor_s_note.txt$/)
   expect(await (await fetch(copy)).text()).toBe('Rest for a day')
   await deleteSavedFiles()
   await expect(fetch(copy)).rejects.toThrow()
