@@ -1,10 +1,10 @@
-/** What somebody named a file, without what could lead out of its folder. */
+/** What somebody named a file, without what could lead out of its folder. One without a name comes as ".pdf". */
 export const toFileName = (name: string) =>
   name
     .replace(/[/\\:]/g, '_')
 
     .replace(/[\u0000-\u001f]/g, '')
-    .replace(/^\.+/, '') || 'file'
+    .replace(/^\.+/, 'file.') || 'file'
 
 /**
  * In a browser the address of a file says nothing about it. What stands behind "#" is not used to find it, and carries
