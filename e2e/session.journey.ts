@@ -99,3 +99,18 @@ journey('an old tab goes over to whoever has signed in beside it, and signs nobo
   await form(oldTab).waitFor()
   expect(starts).toBe(3)
 })
+
+journey('whoever signs in while another tab is still starting stays signed in', async walk => {
+  const { page, platform, open } = walk
+  await open()
+  await form(page).waitFor()
+  const lateTab = await page.context().newPage()
+  await platform.next({ operation: 'Bootstrap', delay: 3000 })
+  await Promise.all([lateTab.waitForRequest(/graphql/), lateTab.goto('/')])
+  await walk.signIn('employee')
+  await tabs(page).waitFor()
+  await form(lateTab).waitFor()
+  await lateTab.waitForLoadState('networkidle')
+  await page.reload()
+  await tabs(page).waitFor()
+})
