@@ -146,10 +146,9 @@ export default function SheetPanel({
   }
   useImperativeHandle(ref, () => ({ open: () => move(() => sheet.current?.snapToIndex(index)), close }))
 
-  /** A page grows as the keyboard goes, and a sheet on its way down stops where the bottom was. */
-  const goOnDown = () => {
-    if (position.value > -1) sheet.current?.close()
-  }
+  // A page grows as the keyboard goes, and a sheet on its way down stops where the bottom was. The library knows the new
+  // one a frame later.
+  const goOnDown = () => move(() => sheet.current?.close())
 
   // On its way up it counts as there already, or a quick press would leave the screen below. What nobody has asked for
   // has to be seen first.
