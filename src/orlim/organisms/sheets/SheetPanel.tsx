@@ -124,12 +124,16 @@ export default function SheetPanel({
   const besideSheet = Math.max(0, (useWindowDimensions().width - LARGEST_SHEET) / 2)
   const sheet = useRef<BottomSheet>(null)
 
-  // The library stays silent when the keyboard goes while the sheet is closing, so its place tells.
+  // The library stays silent when the keyboard goes while the sheet is closing, so its place tells. In a page that has
+  // just got lower, a small sheet lies below the edge as well, until the library lifts it by the next frame.
   const position = useSharedValue(-1)
   useAnimatedReaction(
     () => position.value,
     (current, before) => {
-      if (current === -1 && before !== null && before > -1) scheduleOnRN(onClosed)
+      if (current !== -1 || before === null || before === -1) return
+      requestAnimationFrame(() => {
+        if (position.value === -1) scheduleOnRN(onClosed)
+      })
     },
   )
 
