@@ -3,10 +3,10 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { readFrontendAddress } from '@/core/config'
+import { useBackPress } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { Loader } from '@/orlim/atoms/Loader'
 import { showAlert } from '@/platform/alert'
-import { hardwareBack } from '@/platform/hardwareBack'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { WebView, type WebViewHandle } from '@/platform/webView'
 
@@ -42,13 +42,7 @@ export function Page({ address, visit, title, closePath, onClosePathReached, onF
 
   // Tabs stay open behind others, whose back button this must not take.
   const takesBackPress = useIsFocused() && isShown
-  useEffect(() => {
-    if (!takesBackPress) return
-    return hardwareBack.addListener(() => {
-      view.current?.goBack()
-      return true
-    })
-  }, [takesBackPress])
+  useBackPress(takesBackPress, () => view.current?.goBack())
 
   const giveUp = useEffectEvent(onFail)
   useEffect(() => {

@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Modal, type ModalProps, StyleSheet } from 'react-native'
 
+import { useBackPress } from '@/core/hooks'
 import { useFollowedLink } from '@/core/navigation'
 import { noticeStore } from '@/core/network'
 import { PressLayer } from '@/orlim/atoms/PressLayer'
 import { useShieldAround } from '@/orlim/stores/secondTapStore'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { readingFocus } from '@/platform/readingFocus'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 interface ModalLayerProps extends Omit<ModalProps, 'onRequestClose'> {
   close: () => void
@@ -32,11 +32,7 @@ export const ModalLayer = observer(function ModalLayer({
   const visible = isWanted && (wasOpen || !isCovered)
   if (visible !== wasOpen) setWasOpen(visible)
 
-  const handleBack = useEffectEvent(() => {
-    close()
-    return true
-  })
-  useEffect(() => (visible ? hardwareBack.addListener(() => handleBack()) : undefined), [visible])
+  useBackPress(visible, close)
 
   useFollowedLink(() => {
     if (isWanted) close()

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useBackPress } from '@/core/hooks'
 import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams } from '@/core/navigation'
 import type { DocumentCollection } from '@/data/stores/documents'
@@ -9,9 +10,7 @@ import { type LeaveModel, TYPES } from '@/data/stores/timeoff'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
-import { hardwareBack } from '@/platform/hardwareBack'
 import { readingFocus } from '@/platform/readingFocus'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { FormContent } from './FormContent'
 import { getLeaveRights } from './getLeaveRights'
@@ -37,15 +36,7 @@ interface ListScreenProps {
 
 /** A list over the form, which stays as it was left: whoever comes back is where they were. */
 function ListScreen({ title, onClose, children }: PropsWithChildren<ListScreenProps>) {
-  const close = useEffectEvent(onClose)
-  useEffect(
-    () =>
-      hardwareBack.addListener(() => {
-        close()
-        return true
-      }),
-    [],
-  )
+  useBackPress(true, onClose)
   useEffect(() => readingFocus.remember(), [])
   return (
     <View style={StyleSheet.absoluteFill}>

@@ -47,6 +47,7 @@ export function CommentField({
 }: CommentFieldProps) {
   const { t } = useTranslation()
   const input = useFocusAfter(isSending)
+  const isReady = canSend && !isSending
   return (
     <View style={styles.row}>
       <View style={styles.box}>
@@ -63,7 +64,7 @@ export function CommentField({
           // Where there may be several lines, the return key begins the next one, and hands nothing on.
           returnKeyType={multiline ? undefined : 'send'}
           blurOnSubmit={false}
-          onSubmitEditing={() => canSend && !isSending && onSend()}
+          onSubmitEditing={() => isReady && onSend()}
           style={styles.input}
         />
       </View>
@@ -71,7 +72,7 @@ export function CommentField({
         icon="arrow-right"
         size="400"
         accessibilityLabel={t('common.send')}
-        enabled={canSend && !isSending}
+        enabled={isReady}
         onPress={onSend}
       />
     </View>

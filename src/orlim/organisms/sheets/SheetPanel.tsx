@@ -30,15 +30,14 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 
+import { useBackPress } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { LARGEST_SHEET } from '@/orlim/foundations/tokens'
-import { hardwareBack } from '@/platform/hardwareBack'
 import { useDialogName } from '@/orlim/molecules/useDialogName'
 import { useShieldAround } from '@/orlim/stores/secondTapStore'
 import { screenKeyboard } from '@/platform/keyboard'
 import { readingFocus } from '@/platform/readingFocus'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { SheetContent, type SheetContentProps } from './SheetContent'
 import { useIsTopmostSheet } from './SheetHost'
@@ -143,29 +142,19 @@ export default function SheetPanel({
     cancelAnimationFrame(order.current)
     order.current = requestAnimationFrame(action)
   }
+  const slideDown = () => move(() => sheet.current?.close())
   const close = () => {
     const hasAppeared = position.value > -1
-    if (hasAppeared) move(() => sheet.current?.close())
+    if (hasAppeared) slideDown()
     else onClosed() // it can't slide down before its first movement
   }
   useImperativeHandle(ref, () => ({ open: () => move(() => sheet.current?.snapToIndex(index)), close }))
-
-  // A page grows as the keyboard goes, and a sheet on its way down stops where the bottom was. The library knows the new
-  // one a frame later.
-  const goOnDown = () => move(() => sheet.current?.close())
 
   // On its way up it counts as there already, or a quick press would leave the screen below. What nobody has asked for
   // has to be seen first.
   const [restingAt, setRestingAt] = useState(isUninvited ? -1 : index)
   const takesBackPress = useIsTopmostSheet() && closesOnBack && restingAt === 0
-  const handleBack = useEffectEvent(() => {
-    close()
-    return true
-  })
-  useEffect(
-    () => (takesBackPress ? hardwareBack.addListener(() => handleBack()) : undefined),
-    [takesBackPress],
-  )
+  useBackPress(takesBackPress, close)
 
   const dialog = useRef<View>(null)
   useEffect(() => {
@@ -205,7 +194,9 @@ export default function SheetPanel({
           animatedIndex={position}
           backdropComponent={hasBackdrop ? Backdrop : undefined}
           onChange={setRestingAt}
-          onClose={goOnDown}
+          // A page grows as the keyboard goes, and a sheet on its way down stops where the bottom was. The library knows the
+          // new one a frame later.
+          onClose={slideDown}
         >
           <SheetPartsContext value={sheetParts}>
             <SheetContent {...content}>{children}</SheetContent>

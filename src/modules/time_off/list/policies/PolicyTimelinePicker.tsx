@@ -1,14 +1,13 @@
 import { useIsFocused } from 'expo-router/react-navigation'
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useBackPress } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import type { PolicyTimelineItem, PolicyTimelineModel } from '@/data/stores/timeoff'
 import { Button } from '@/orlim/atoms/Button'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { Picker } from '@/orlim/organisms/Picker'
-import { hardwareBack } from '@/platform/hardwareBack'
 
 interface PolicyTimelinePickerProps {
   policyTimeline: PolicyTimelineModel
@@ -26,15 +25,7 @@ export function PolicyTimelinePicker({
 }: PolicyTimelinePickerProps) {
   const { t } = useTranslation()
   const { items, currentItem } = policyTimeline
-  const isFocused = useIsFocused()
-
-  useEffect(() => {
-    if (!isFocused) return
-    return hardwareBack.addListener(() => {
-      setSelectingTimelineItem(false)
-      return true
-    })
-  }, [isFocused, setSelectingTimelineItem])
+  useBackPress(useIsFocused(), () => setSelectingTimelineItem(false))
 
   const handleChoose = (assignmentId: number | null) => {
     const chosen = items.find(({ policy_assignment_id }) => policy_assignment_id === assignmentId)
