@@ -159,7 +159,8 @@ journey('whoever leaves a task while it is being saved is asked nothing, and fin
   const saving = page.waitForRequest(request => /MutateBanking/.test(request.postData() ?? ''))
   await markAsDone(page).click()
   await saving
-  await page.keyboard.press('Escape') // the phone's own way back
+  await page.keyboard.press('Escape') // the phone's own way back, which has to wait with everything else
+  await page.evaluate(() => window.__device?.openLink('quorvelle://tasks'))
   await taskRow(page, ABOUT_ONESELF).waitFor()
   expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(false)
   expect(await page.getByRole('button', { name: "Don't save" }).count()).toBe(0)

@@ -4,7 +4,8 @@ import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operation
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
-import { leaveSheets, pressOnSheet } from './harness/sheets'
+import { hasComeToRest, leaveSheets, pressOnSheet } from './harness/sheets'
+import { drag } from './harness/touch'
 import { until } from './harness/until'
 
 const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
@@ -24,6 +25,11 @@ journey(
     await form.send()
     await form.toast('Please fill in all the required fields')
     await page.getByText('This field cannot be empty').first().waitFor()
+    await button(/^Category/).click()
+    await hasComeToRest(page.getByRole('dialog'))
+    await drag(page, [200, 700], [200, 400])
+    await hasComeToRest(page.getByRole('dialog')) // at its upper height
+    await page.keyboard.press('Escape')
     await form.choose('Category', 'Meals')
     await form.write('Doc. total amount', '12,50')
     await form.chooseToday()

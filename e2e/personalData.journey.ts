@@ -216,6 +216,7 @@ journey(
     await platform.next({ operation: 'MutateBanking', delay: 3000 })
     await page.getByRole('button', { name: 'Save changes' }).click()
     await untilAsked('MutateBanking')
+    await page.keyboard.press('Escape') // the phone's own way back would leave what is refused
     await page.clock.fastForward(20_000)
     await page.getByRole('alert').filter({ hasText: REFUSED }).waitFor()
     await number.fill('ES91 2100 0418 4502 0005 1332')

@@ -38,13 +38,9 @@ journey('a sheet follows the finger, and its caller hears once of each closing',
   }
 
   await openSheet()
-  await page.keyboard.press('Escape') // at its upper height a sheet leaves the back button to the screen
   await drag(page, [200, 110], [200, 410], () => comesTo(line, HIGH + 300, 60))
   await comesTo(line, LOW)
-  await until(page, 'it takes the back button, as it has come to rest', async () => {
-    await page.keyboard.press('Escape')
-    return !(await line.isVisible())
-  })
+  await page.keyboard.press('Escape')
   await hasClosed(1)
 
   await openSheet()

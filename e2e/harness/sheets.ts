@@ -55,7 +55,7 @@ const topOf = (sheet: Locator) =>
     return Math.min(window.innerHeight, ...tops.filter(top => top > 0))
   })
 
-async function hasComeToRest(sheet: Locator) {
+export async function hasComeToRest(sheet: Locator) {
   const page = sheet.page()
   const bottom = page.viewportSize()?.height ?? Infinity
   let last = bottom

@@ -41,8 +41,7 @@ export function Page({ address, visit, title, closePath, onClosePathReached, onF
   }, [address, visit])
 
   // Tabs stay open behind others, whose back button this must not take.
-  const takesBackPress = useIsFocused() && isShown
-  useBackPress(takesBackPress, () => view.current?.goBack())
+  useBackPress(useIsFocused(), () => view.current?.goBack(), !isShown)
 
   const giveUp = useEffectEvent(onFail)
   useEffect(() => {

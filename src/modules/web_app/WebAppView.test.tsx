@@ -75,7 +75,7 @@ test('exactly the closing path ends the page, wherever the web front end lies', 
 
 test('the back button is the page’s while that is shown, and only in front', async () => {
   const { rerender } = await render(<WebAppView title="Goals" path="/goals" />)
-  expect(mockBack).toEqual([])
+  expect(mockBack.map(press => press())).toEqual([false])
   await finishLoading('/goals')
   expect(mockBack.map(press => press())).toEqual([true])
   mockIsFocused = false

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { useBackPress } from '@/core/hooks'
 import { useFollowedLink } from '@/core/navigation'
 import { useScreenHeight } from '@/platform/screenSize'
 
@@ -17,7 +18,7 @@ export interface BottomSheetHandle {
 
 type PanelSettings = Omit<
   SheetPanelProps,
-  'ref' | 'children' | 'content' | 'onClosed' | 'index' | 'snapPoints' | 'enableDynamicSizing'
+  'ref' | 'children' | 'content' | 'onClosed' | 'onSeen' | 'index' | 'snapPoints' | 'enableDynamicSizing'
 >
 
 export interface BottomSheetComponentProps extends SheetHeightProps, PanelSettings {
@@ -28,6 +29,8 @@ export interface BottomSheetComponentProps extends SheetHeightProps, PanelSettin
   /** The sheet has closed, by whatever means: by people, or only to make way for what a link shows. */
   closeCallback?: (hasMadeWay: boolean) => void
   openCallback?: () => void
+  /** Nobody has asked for it: it takes no press until it has been up for a moment. */
+  isUninvited?: boolean
   /** The children are a list, or fill the sheet by themselves. Lists come from `useSheetParts`. */
   flatList?: boolean
   scrollable?: boolean
@@ -47,6 +50,7 @@ export function BottomSheetComponent({
   initialyExpanded = false,
   closeCallback,
   openCallback,
+  isUninvited = false,
   keyboardBehavior = 'interactive',
   flatList = false,
   scrollable = false,
@@ -60,6 +64,11 @@ export function BottomSheetComponent({
     makesWay.current = true
     dismiss()
   })
+  // It keeps the press from its first moment to its last, or that would leave the screen below.
+  const isSeen = useRef(false)
+  useBackPress(isPresented, () => {
+    if (isSeen.current) dismiss()
+  })
   const { top } = useSafeAreaInsets()
   const maxHeight = getMaxSheetHeight(useScreenHeight(), top)
   const heights = useMemo(
@@ -71,6 +80,7 @@ export function BottomSheetComponent({
   useImperativeHandle(ref, () => ({
     open() {
       makesWay.current = false
+      isSeen.current = !isUninvited
       present()
       openCallback?.()
     },
@@ -89,6 +99,7 @@ export function BottomSheetComponent({
         keyboardBehavior={keyboardBehavior}
         content={{ isBare: flatList, scrollable, isMeasured: fitContent }}
         onClosed={handleClosed}
+        onSeen={isUninvited ? () => void (isSeen.current = true) : undefined}
       >
         {children}
       </SheetPanel>

@@ -116,7 +116,6 @@ export function Modal({
           enableDynamicSizing={false}
           enablePanDownToClose={enablePanDownToClose}
           hasBackdrop={false}
-          closesOnBack={false}
           style={shadows.lg}
           backgroundStyle={{
             backgroundColor: sheetBackgroundColor,

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { ActivityIndicator, Animated, StyleSheet } from 'react-native'
 
-import { useFade } from '@/core/hooks'
+import { useBackPress, useFade } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { colors } from '@/orlim/foundations/classicTheme'
 import { loadingStore } from '@/orlim/stores/loadingStore'
@@ -11,13 +11,16 @@ interface FullLoadingOverlayProps {
   begunBefore?: number
 }
 
-/** Dims the whole app, and keeps it from being pressed, while something runs that it has to wait for. */
+const stay = () => {}
+
+/** Dims the whole app, and keeps it from being pressed or left, while something runs that it has to wait for. */
 export const FullLoadingOverlay = observer(function FullLoadingOverlay({
   begunBefore = 0,
 }: FullLoadingOverlayProps) {
   const { t } = useTranslation()
   const { loading, begun } = loadingStore()
   const { progress, isPresent } = useFade(loading && begun > begunBefore)
+  useBackPress(isPresent, stay)
   if (!isPresent) return null
   return (
     <Animated.View style={[styles.overlay, { opacity: progress }]}>

@@ -1,4 +1,5 @@
 import { Stack } from 'expo-router'
+import type { PropsWithChildren } from 'react'
 
 import { useControlAndroidBackHandler } from '@/core/hooks'
 
@@ -11,9 +12,16 @@ export const sheetPageOptions = {
   contentStyle: { backgroundColor: '#ffffff00' },
 } as const
 
-/** The sheets with an address. */
-export function AppLayout() {
-  // At its upper height a sheet doesn't take the back button, and the screen below would be left in its place.
+/** Takes the back button until its sheet is there, or the press would close what lies below. */
+function SheetPage({ children }: PropsWithChildren) {
   useControlAndroidBackHandler({ enabled: true })
-  return <Stack screenOptions={sheetPageOptions} />
+  return children
 }
+
+/** The sheets with an address. */
+export const AppLayout = () => (
+  <Stack
+    screenOptions={sheetPageOptions}
+    screenLayout={({ children }) => <SheetPage>{children}</SheetPage>}
+  />
+)

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -36,7 +37,7 @@ interface ListScreenProps {
 
 /** A list over the form, which stays as it was left: whoever comes back is where they were. */
 function ListScreen({ title, onClose, children }: PropsWithChildren<ListScreenProps>) {
-  useBackPress(true, onClose)
+  useBackPress(useIsFocused(), onClose)
   useEffect(() => readingFocus.remember(), [])
   return (
     <View style={StyleSheet.absoluteFill}>

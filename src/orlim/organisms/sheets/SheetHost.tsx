@@ -49,10 +49,6 @@ function createSheetStack() {
 type SheetStack = ReturnType<typeof createSheetStack>
 
 const SheetStackContext = createContext<SheetStack | undefined>(undefined)
-const TopmostContext = createContext(true)
-
-/** Whether the sheet around this component lies over all others. */
-export const useIsTopmostSheet = () => useContext(TopmostContext)
 
 /**
  * The app, or a sheet. Under another sheet it is out of reach, or a screen reader would wander off into it. Afterwards
@@ -65,17 +61,17 @@ function Layer({ isCovered, ...viewProps }: ViewProps & { isCovered: boolean }) 
 
 function OpenSheets({ stack }: { stack: SheetStack }) {
   const sheets = useSyncExternalStore(stack.subscribe, stack.getAll, stack.getAll)
-  return sheets.map(({ id, element }, index) => {
-    const isTopmost = index === sheets.length - 1
-    return (
-      <TopmostContext key={id} value={isTopmost}>
-        <Layer isCovered={!isTopmost} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-          {/* What draws a sheet is loaded when the first one opens. */}
-          <Suspense>{element}</Suspense>
-        </Layer>
-      </TopmostContext>
-    )
-  })
+  return sheets.map(({ id, element }, index) => (
+    <Layer
+      key={id}
+      isCovered={index < sheets.length - 1}
+      pointerEvents="box-none"
+      style={StyleSheet.absoluteFill}
+    >
+      {/* What draws a sheet is loaded when the first one opens. */}
+      <Suspense>{element}</Suspense>
+    </Layer>
+  ))
 }
 
 function useHasSheets(stack: SheetStack): boolean {

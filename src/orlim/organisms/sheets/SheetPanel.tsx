@@ -9,7 +9,7 @@ import BottomSheet, {
   BottomSheetTextInput,
   useBottomSheet,
 } from '@gorhom/bottom-sheet'
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import {
   Pressable,
   type StyleProp,
@@ -30,7 +30,6 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 
-import { useBackPress } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { LARGEST_SHEET } from '@/orlim/foundations/tokens'
@@ -40,7 +39,6 @@ import { screenKeyboard } from '@/platform/keyboard'
 import { readingFocus } from '@/platform/readingFocus'
 
 import { SheetContent, type SheetContentProps } from './SheetContent'
-import { useIsTopmostSheet } from './SheetHost'
 import { OnceUp } from './OnceUp'
 import { keepName, plainParts, type SheetParts, SheetPartsContext } from './sheetParts'
 
@@ -60,12 +58,10 @@ export interface SheetPanelProps extends Omit<
   label?: string
   /** The sheet has left the screen. Always the same function. */
   onClosed: () => void
-  /** Nobody has asked for it: it takes no press until it has been up for a moment. */
-  isUninvited?: boolean
+  /** For one that nobody has asked for: it takes no touch until it has been up for a moment, which this hears of. */
+  onSeen?: () => void
   /** Dims what lies behind; a press there closes the sheet. */
   hasBackdrop?: boolean
-  /** The back button closes the sheet while it rests at its lowest height. */
-  closesOnBack?: boolean
   content?: SheetContentProps
 }
 
@@ -111,9 +107,8 @@ export default function SheetPanel({
   ref,
   label,
   onClosed,
-  isUninvited = false,
+  onSeen,
   hasBackdrop = true,
-  closesOnBack = true,
   index = 0,
   content,
   style,
@@ -149,12 +144,6 @@ export default function SheetPanel({
     else onClosed() // it can't slide down before its first movement
   }
   useImperativeHandle(ref, () => ({ open: () => move(() => sheet.current?.snapToIndex(index)), close }))
-
-  // On its way up it counts as there already, or a quick press would leave the screen below. What nobody has asked for
-  // has to be seen first.
-  const [restingAt, setRestingAt] = useState(isUninvited ? -1 : index)
-  const takesBackPress = useIsTopmostSheet() && closesOnBack && restingAt === 0
-  useBackPress(takesBackPress, close)
 
   const dialog = useRef<View>(null)
   useEffect(() => {
@@ -193,7 +182,6 @@ export default function SheetPanel({
           index={index}
           animatedIndex={position}
           backdropComponent={hasBackdrop ? Backdrop : undefined}
-          onChange={setRestingAt}
           // A page grows as the keyboard goes, and a sheet on its way down stops where the bottom was. The library knows the
           // new one a frame later.
           onClose={slideDown}
@@ -202,7 +190,7 @@ export default function SheetPanel({
             <SheetContent {...content}>{children}</SheetContent>
           </SheetPartsContext>
         </BottomSheet>
-        {isUninvited && <OnceUp />}
+        {onSeen && <OnceUp onSeen={onSeen} />}
       </View>
     </GestureHandlerRootView>
   )
