@@ -2,7 +2,6 @@ import type { Locator, Page } from 'playwright-core'
 
 import { journey } from './harness'
 import { drag } from './harness/touch'
-import { until } from './harness/until'
 
 // The sheets of these stories rest at 40 % and 90 % of the page, and their first line stands a little lower.
 const LOW = 593

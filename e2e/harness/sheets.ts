@@ -27,8 +27,8 @@ export async function openFromMore(page: Page, name: string) {
 const LEAVES_WITHIN = 3000
 
 /**
- * Goes back from every sheet. One that has come uninvited takes that press only once it rests, and a press too many would
- * leave the screen below: so it is repeated only where nothing has come of the last one.
+ * Goes back from every sheet. One that has come uninvited stays until it has been up for a moment, and a press too many
+ * would leave the screen below: so it is repeated only where nothing has come of the last one.
  */
 export async function leaveSheets(page: Page) {
   const sheets = page.getByRole('dialog')
