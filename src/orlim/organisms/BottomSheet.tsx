@@ -57,17 +57,18 @@ export function BottomSheetComponent({
   ...panelSettings
 }: BottomSheetComponentProps) {
   const makesWay = useRef(false)
-  const { panel, isPresented, present, dismiss, handleClosed } = useSheet(() =>
-    closeCallback?.(makesWay.current),
-  )
+  const isSeen = useRef(false)
+  const { panel, isPresented, present, dismiss, handleClosed } = useSheet(() => {
+    isSeen.current = false
+    closeCallback?.(makesWay.current)
+  })
   useFollowedLink(() => {
     makesWay.current = true
     dismiss()
   })
   // It keeps the press from its first moment to its last, or that would leave the screen below.
-  const isSeen = useRef(false)
   useBackPress(isPresented, () => {
-    if (isSeen.current) dismiss()
+    if (isSeen.current || !isUninvited) dismiss()
   })
   const { top } = useSafeAreaInsets()
   const maxHeight = getMaxSheetHeight(useScreenHeight(), top)
@@ -80,7 +81,6 @@ export function BottomSheetComponent({
   useImperativeHandle(ref, () => ({
     open() {
       makesWay.current = false
-      isSeen.current = !isUninvited
       present()
       openCallback?.()
     },
