@@ -1,6 +1,7 @@
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { signOut } from './harness/signOut'
+import { swipeUpFrom } from './harness/touch'
 
 const documentsOf = ({ page, platform }: Journey) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -49,6 +50,7 @@ journey(
     await button(/First day\.pdf/).click()
     await button('Delete').click()
     const question = page.getByRole('dialog')
+    await swipeUpFrom(question.getByRole('heading')) // only a press closes it
     await platform.next({ path: '/documents/move_to_trash_bin', status: 500 })
     await question.getByRole('button', { name: 'Move to trash' }).click()
     await page.getByText('An error has occurred').waitFor()

@@ -4,6 +4,7 @@ import { journey } from './harness'
 import { pressOnSheet, sheetButton } from './harness/sheets'
 import { signIn } from './harness/signIn'
 import { openSettings } from './harness/signOut'
+import { swipeUpFrom } from './harness/touch'
 import { readWholeRecord } from './harness/wholeRecord'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -127,6 +128,7 @@ journey('a kind of notification stays on until the platform has switched it off'
   }
   await walk.signIn('newcomer')
   await openNotifications()
+  await swipeUpFrom(text(page, 'Social').last())
   expect(await social.isChecked()).toBe(true) // though a part of it is off
   expect(await page.getByRole('switch', { name: 'Documents' }).isChecked()).toBe(false)
 

@@ -26,6 +26,12 @@ export async function drag(page: Page, from: Point, to: Point, meanwhile?: () =>
   await client.detach()
 }
 
+/** As somebody does who begins to scroll there. */
+export async function swipeUpFrom(thing: Locator) {
+  const { x = 0, y = 0 } = (await thing.boundingBox()) ?? {}
+  await drag(thing.page(), [x + 10, y + 10], [x + 10, y - 190])
+}
+
 /**
  * Drags until `isDone` says that it has had its effect. A busy page can lose a swipe, and people then swipe again.
  * Only for what a second drag can't overdo.

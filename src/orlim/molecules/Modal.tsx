@@ -9,6 +9,7 @@ import { Icon } from '@/orlim/icons/Icon'
 
 import { ModalLayer } from './ModalLayer'
 import { useDialogName } from './useDialogName'
+import { useTap } from './useTap'
 
 export interface ModalProps {
   visible: boolean
@@ -32,7 +33,7 @@ function Box({ close, children }: PropsWithChildren<Pick<ModalProps, 'close'>>) 
 function Backdrop({ close, children }: PropsWithChildren<Pick<ModalProps, 'close'>>) {
   return (
     // No button: a keyboard would begin there, and not on the first one of the box.
-    <View style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={close}>
+    <View style={styles.backdrop} {...useTap(close)}>
       {children}
     </View>
   )

@@ -6,6 +6,7 @@ import { Touchable } from '@/orlim/atoms/Touchable'
 import { type ColorName, colors, dimensions } from '@/orlim/foundations/classicTheme'
 
 import { describeBy } from './describeBy'
+import { useTap } from './useTap'
 
 export interface RowProps {
   label?: string
@@ -45,6 +46,7 @@ export function Row({
   const ownErrorId = useId()
   const noteId = errorId ?? ownErrorId
   const handlePress = readonly ? undefined : onPress
+  const tap = useTap(handlePress)
   const content = (
     <>
       {!!label && (
@@ -79,11 +81,7 @@ export function Row({
         </Touchable>
       ) : (
         // No disabled `Touchable`: whatever stands in one counts as disabled too, a switch for one.
-        <View
-          style={styles.row}
-          onStartShouldSetResponder={() => !!handlePress}
-          onResponderRelease={handlePress}
-        >
+        <View style={styles.row} {...tap}>
           {content}
         </View>
       )}
