@@ -74,6 +74,14 @@ export async function walk({ start, step }: Walk) {
       await phone.see(text)
       await phone.goBack()
     })
+  await step('a shift pressed with the keyboard still up', async () => {
+    await phone.openTab('Shifts')
+    await phone.press('Search')
+    await phone.type('Search', 'Ai')
+    await phone.press(/^Aitana Robles, /)
+    await phone.see('Shop assistant')
+    await phone.goBack()
+  })
   await step('a document read and shared', async () => {
     await phone.openTab('Documents')
     for (const name of ['My documents', /^From the company/, /^PDF/, 'Share']) await phone.press(name)

@@ -1,7 +1,7 @@
 import { countWork } from './counter'
 import { call, coverApp, emit } from './globals'
 import { createId, emitFrom } from './expo'
-import { host, wait } from './host'
+import { host, later, wait } from './host'
 import { alert } from './reactNative'
 import { fire, FRAME, nextChange, restingFor, shownViews, textOf, type View } from './views'
 
@@ -90,6 +90,23 @@ const tellOfKeyboard = (event: 'keyboardDidShow' | 'keyboardDidHide', height: nu
     duration: 0,
   })
 
+/** The field that the keyboard writes in. It stays up while people press something else, and that press has to count. */
+let writtenIn: View | undefined
+
+function stopWriting() {
+  if (!writtenIn) return
+  const field = writtenIn
+  writtenIn = undefined
+  fire(field, 'topEndEditing')
+  fire(field, 'topBlur')
+  tellOfKeyboard('keyboardDidHide', 0)
+}
+
+/** What the app has a view do. */
+export function obey(_view: unknown, command: string) {
+  if (command === 'blur') later(stopWriting)
+}
+
 let rootTag = 1
 
 /** What a person does with the phone. */
@@ -164,14 +181,12 @@ export const hand = {
   },
   async type(name: Name, text: string) {
     const field = await until(() => shownViews().find(view => isField(view, name)), `The field "${name}"`)
+    stopWriting()
+    writtenIn = field
     fire(field, 'topFocus')
     tellOfKeyboard('keyboardDidShow', KEYBOARD_HEIGHT)
     fire(field, 'topChange', { text, eventCount: 1 })
-    await wait(50)
-    fire(field, 'topEndEditing', { text })
-    fire(field, 'topBlur')
-    tellOfKeyboard('keyboardDidHide', 0)
-    await wait(50)
+    await wait(100)
   },
   /** Waits until that is written in the field, and nothing lies over it. */
   seeWritten: (name: Name, text: string) =>
@@ -181,6 +196,7 @@ export const hand = {
     ),
   /** Android tells the dialog that lies on top, and the app only where there is none. */
   async goBack() {
+    stopWriting() // the keyboard takes the first press
     await wait(300) // what still comes up doesn't go yet
     const dialog = findDialog()
     if (dialog) fire(dialog, 'topRequestClose')

@@ -3,7 +3,7 @@ import { installCounter } from './counter'
 import { installExpo } from './expo'
 import { expoAnswers } from './expoAnswers'
 import { installGlobals } from './globals'
-import { hand } from './hand'
+import { hand, obey } from './hand'
 import { libraries } from './libraries'
 import { getModule, reactNative } from './reactNative'
 import { uiManager } from './views'
@@ -14,7 +14,7 @@ installExpo(expoAnswers)
 const answers = { ...reactNative, ...libraries }
 const find = (name: string) => getModule(name, answers[name])
 Object.assign(globalThis, {
-  nativeFabricUIManager: uiManager,
+  nativeFabricUIManager: { ...uiManager, dispatchCommand: obey },
   __turboModuleProxy: find,
   nativeModuleProxy: new Proxy(
     {},

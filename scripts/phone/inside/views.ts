@@ -215,7 +215,6 @@ export const uiManager = {
   configureNextLayoutAnimation() {},
   sendAccessibilityEvent() {},
   setNativeProps() {},
-  dispatchCommand() {},
   setIsJSResponder() {},
   unstable_DefaultEventPriority: 32,
   unstable_DiscreteEventPriority: 2,

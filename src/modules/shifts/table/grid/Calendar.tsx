@@ -85,6 +85,7 @@ export const Calendar = observer(function Calendar({
         bounces={false}
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         onScrolled={handleScrolled}
       >
         <View style={{ width: tableWidth, height }}>
@@ -106,6 +107,7 @@ export const Calendar = observer(function Calendar({
               bounces={false}
               overScrollMode="never"
               showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
               scrollEventThrottle={1}
               onScroll={handleVerticalMovement}
               onCommitLayoutEffect={handleVerticalMovement} // a short list never scrolls, and may have more pages
