@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
+import { Activity, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useIsPortrait } from '@/core/hooks'
@@ -29,7 +29,6 @@ export const Header = observer(function Header({ isWide = false }: HeaderProps) 
   const screen = useScreen()
   const { quickFilters, hasMoreFilters, toggleFilter } = useQuickFilters(place.routeName)
   const filtersSheet = useRef<BottomSheetHandle>(null)
-  if (!isPortrait) return null
 
   const { activeDay, activeFilters, subtitle } = screen
   // Above another screen there is no room beside the title: the filters stay chips.
@@ -52,29 +51,34 @@ export const Header = observer(function Header({ isWide = false }: HeaderProps) 
   const endsUnderStrip = place.isFirstLevel && !!activeDay && !hasChips
   const column = !isWide && columnStyle
   return (
-    <View style={[styles.header, !endsUnderStrip && styles.spacedEnd]}>
-      <View style={[styles.titles, column]}>
-        {place.isFirstLevel ? (
-          <FirstLevelRow filterLabel={filterLabel} onPressFilter={openFilters} />
-        ) : (
-          <StackedRow {...place} />
-        )}
-        {!!subtitle && <Subtitle content={subtitle} isCentered={!place.isFirstLevel} />}
-      </View>
-      {activeDay && <CalendarHeader isFirstLevelScreen={place.isFirstLevel} />}
-      {hasChips && (
-        <View style={column}>
-          <HeaderFilters
-            items={quickFilters}
-            activeFilterId={activeFilters[0]}
-            showAll={hasMoreFilters}
-            onPressItem={handlePressChip}
-          />
+    <>
+      {/* Sideways the content has the whole screen. The header comes back as it was left: with a search in it, say. */}
+      <Activity mode={isPortrait ? 'visible' : 'hidden'}>
+        <View style={[styles.header, !endsUnderStrip && styles.spacedEnd]}>
+          <View style={[styles.titles, column]}>
+            {place.isFirstLevel ? (
+              <FirstLevelRow filterLabel={filterLabel} onPressFilter={openFilters} />
+            ) : (
+              <StackedRow {...place} />
+            )}
+            {!!subtitle && <Subtitle content={subtitle} isCentered={!place.isFirstLevel} />}
+          </View>
+          {activeDay && <CalendarHeader isFirstLevelScreen={place.isFirstLevel} />}
+          {hasChips && (
+            <View style={column}>
+              <HeaderFilters
+                items={quickFilters}
+                activeFilterId={activeFilters[0]}
+                showAll={hasMoreFilters}
+                onPressItem={handlePressChip}
+              />
+            </View>
+          )}
         </View>
-      )}
+      </Activity>
       {quickFilters.length > 0 && <FiltersSheet ref={filtersSheet} onSelect={handleSelectFilter} />}
       {(screen.selectableMonth || activeDay) && <MonthSheet />}
-    </View>
+    </>
   )
 })
 
