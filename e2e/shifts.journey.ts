@@ -1,4 +1,6 @@
 import { journey } from './harness'
+import { setDevice } from './harness/device'
+import { until } from './harness/until'
 
 /** In Madrid, summer time ends on Sunday; on the phone, it is twelve hours earlier, and nothing changes. */
 const WEDNESDAY = new Date('2026-10-21T20:00:00Z')
@@ -43,4 +45,30 @@ journey(
     expect(labels).toEqual(labels.map(() => expect.stringMatching(/^Lucía Torres, \w+day [2-8],/)))
   },
   { now: WEDNESDAY, timezoneId: 'Pacific/Honolulu' },
+)
+
+journey(
+  'a tablet is turned and shared with another app: days stay in sight beside the names, and a search in its field',
+  async ({ page, signIn }) => {
+    const search = page.getByRole('textbox')
+    const today = page.locator('[aria-current="date"]')
+
+    await signIn('employee')
+    await page.getByRole('tab', { name: 'Shifts' }).click()
+    await page.getByRole('button', { name: 'Search', exact: true }).click()
+    await search.fill('ana')
+
+    await setDevice(page, { orientation: 'landscape' })
+    await page.setViewportSize({ width: 430, height: 800 })
+    await search.waitFor({ state: 'hidden' })
+    await until(page, 'today has come into the narrow window', async () => {
+      const { x = NaN, width = NaN } = (await today.boundingBox()) ?? {}
+      return x > 0 && x + width < 430
+    })
+
+    await setDevice(page, { orientation: 'portrait' })
+    await search.waitFor()
+    expect(await search.inputValue()).toBe('ana')
+  },
+  { viewport: { width: 1280, height: 800 } },
 )

@@ -18,7 +18,7 @@ import { ModalType, RotateScreenModal } from './chrome/RotateScreenModal'
 import { ROOM_FOR_MORE, ShowMore } from './chrome/ShowMore'
 import { TableSkeleton } from './chrome/TableSkeleton'
 import { Calendar, type CalendarHandle } from './grid/Calendar'
-import { useCellWidth } from './grid/sizes'
+import { useDayWidth } from './grid/sizes'
 import { WeekPicker } from './grid/WeekPicker'
 import { useData } from './useData'
 import { useScreenLandscapeFullscreen } from './useScreenLandscapeFullscreen'
@@ -31,7 +31,7 @@ export default observer(function ShiftsTableScreen() {
   const { store, hasMorePages, showNextPageLoader } = data
   const calendar = useRef<CalendarHandle>(null)
   const { isPortrait } = useScreenLandscapeFullscreen(logEvents.shifts.fullScreenMode)
-  const cellWidth = useCellWidth(!isPortrait)
+  const dayWidth = useDayWidth(!isPortrait)
   useTrackTabScreenView(logEvents.pageView.shifts)
 
   // The week of its first day often begins in the month before: somebody who has chosen July doesn't want to read June.
@@ -41,7 +41,7 @@ export default observer(function ShiftsTableScreen() {
   const goToToday = () => {
     setChosenMonth(undefined)
     store.goToToday()
-    calendar.current?.scrollHorizontalTo((store.now.weekday - 1) * cellWidth)
+    calendar.current?.scrollHorizontalTo((store.now.weekday - 1) * dayWidth)
   }
 
   return (
@@ -71,12 +71,12 @@ export default observer(function ShiftsTableScreen() {
               <Calendar
                 ref={calendar}
                 store={store}
-                cellWidth={cellWidth}
+                dayWidth={dayWidth}
                 expanded={!isPortrait}
                 onEndReached={isNear => store.showMore !== isNear && store.setShowMore(isNear)}
                 loading={data.showLoader}
                 loader={
-                  <TableSkeleton isVisible={data.showLoader} cellWidth={cellWidth} expanded={!isPortrait} />
+                  <TableSkeleton isVisible={data.showLoader} dayWidth={dayWidth} expanded={!isPortrait} />
                 }
                 blankSlate={
                   data.hasFailed ? (

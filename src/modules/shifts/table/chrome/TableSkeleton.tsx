@@ -4,7 +4,7 @@ import { useFade } from '@/core/hooks'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { Pulse } from '@/platform/pulse'
 
-import { widthOfNames } from '../grid/sizes'
+import { useNamesWidth } from '../grid/sizes'
 
 const ROWS = 12
 /** Some days are free. */
@@ -14,13 +14,14 @@ const FADES_FOR = 1000
 
 interface TableSkeletonProps {
   isVisible: boolean
-  cellWidth: number
+  dayWidth: number
   expanded: boolean
 }
 
 /** The outline of a table whose rows are still to come. They shine through as it goes, and can be pressed. */
-export function TableSkeleton({ isVisible, cellWidth, expanded }: TableSkeletonProps) {
-  const columns = Math.ceil(useWindowDimensions().width / cellWidth)
+export function TableSkeleton({ isVisible, dayWidth, expanded }: TableSkeletonProps) {
+  const namesWidth = useNamesWidth(expanded)
+  const columns = Math.ceil(useWindowDimensions().width / dayWidth)
   const { progress, isPresent } = useFade(isVisible, FADES_FOR)
   if (!isPresent) return null
   return (
@@ -28,12 +29,12 @@ export function TableSkeleton({ isVisible, cellWidth, expanded }: TableSkeletonP
       <Pulse from={0.5} to={1}>
         {Array.from({ length: ROWS }, (_row, row) => (
           <View key={row} style={styles.row}>
-            <View style={[styles.name, { width: widthOfNames(expanded) }]}>
+            <View style={[styles.name, { width: namesWidth }]}>
               <View style={styles.avatar} />
               {expanded && <View style={[styles.line, styles.short]} />}
             </View>
             {Array.from({ length: columns }, (_column, column) => (
-              <View key={column} style={[styles.cell, { width: cellWidth }]}>
+              <View key={column} style={[styles.cell, { width: dayWidth }]}>
                 {!isFree(row, column) && (
                   <>
                     <View style={styles.bar} />

@@ -19,7 +19,7 @@ import { Scroller } from '@/platform/sidewaysScroll'
 import type { ShiftsCalendarStore, TableRow } from '../ShiftsCalendarStore'
 import { Data } from './Data'
 import { DaysOfMonth } from './DaysOfMonth'
-import { DEFAULT_ROW_HEIGHT, widthOfNames } from './sizes'
+import { DEFAULT_ROW_HEIGHT, useNamesWidth } from './sizes'
 
 /** Says which day stands first when the rows of a week come in. */
 export interface CalendarHandle {
@@ -30,7 +30,7 @@ export interface CalendarHandle {
 interface CalendarProps {
   ref?: Ref<CalendarHandle>
   store: ShiftsCalendarStore
-  cellWidth: number
+  dayWidth: number
   /** Names beside the pictures. */
   expanded: boolean
   /** Whether the end of the list is near: told after every movement, and when the list changes. */
@@ -50,7 +50,7 @@ const NEAR_END = 40
 export const Calendar = observer(function Calendar({
   ref,
   store,
-  cellWidth,
+  dayWidth,
   expanded,
   onEndReached,
   blankSlate,
@@ -64,7 +64,7 @@ export const Calendar = observer(function Calendar({
     if (layout.height > 0) setSize({ width: layout.width, height: layout.height }) // a hidden tab has none
   }
   const hasBody = !loading && data.length > 0 && height > 0
-  const { scroller, handleScrolled } = useSidewaysScroll({ ref, store, cellWidth, hasBody, width })
+  const { scroller, handleScrolled } = useSidewaysScroll({ ref, store, dayWidth, hasBody, width })
 
   const { listRef } = useContext(BodyContext)
   const list = useRef<FlashListRef<TableRow>>(null)
@@ -74,8 +74,8 @@ export const Calendar = observer(function Calendar({
     onEndReached(seenUntil >= list.current.getChildContainerDimensions().height - NEAR_END)
   }
 
-  const namesWidth = widthOfNames(expanded)
-  const tableWidth = namesWidth + days.length * cellWidth
+  const namesWidth = useNamesWidth(expanded)
+  const tableWidth = namesWidth + days.length * dayWidth
   return (
     <View style={styles.calendar} onLayout={handleLayout}>
       <Scroller
@@ -89,7 +89,7 @@ export const Calendar = observer(function Calendar({
         onScrolled={handleScrolled}
       >
         <View style={{ width: tableWidth, height }}>
-          <DaysOfMonth days={days} namesWidth={namesWidth} cellWidth={cellWidth} />
+          <DaysOfMonth days={days} namesWidth={namesWidth} dayWidth={dayWidth} />
           {hasBody && (
             <FlashList
               key={dateRange[0].toISODate()}
@@ -101,7 +101,7 @@ export const Calendar = observer(function Calendar({
               extraData={namesWidth}
               keyExtractor={({ employeeId }) => employeeId}
               renderItem={({ item }) => (
-                <Data row={item} namesWidth={namesWidth} cellWidth={cellWidth} expanded={expanded} />
+                <Data row={item} namesWidth={namesWidth} dayWidth={dayWidth} expanded={expanded} />
               )}
               CellRendererComponent={Row}
               bounces={false}
@@ -126,7 +126,7 @@ const Row = ({ style, ...cellProps }: ListCellProps) => (
   <ListCell {...cellProps} style={[style, { width: '100%' }]} />
 )
 
-interface SidewaysScroll extends Pick<CalendarProps, 'ref' | 'store' | 'cellWidth'> {
+interface SidewaysScroll extends Pick<CalendarProps, 'ref' | 'store' | 'dayWidth'> {
   hasBody: boolean
   width: number
 }
@@ -135,7 +135,7 @@ interface SidewaysScroll extends Pick<CalendarProps, 'ref' | 'store' | 'cellWidt
  * The days, the rows and the names beside them lie in one scroller: nothing has to be kept in line. When the rows of a
  * week come in, it goes to today, or to the day that the handle has named.
  */
-function useSidewaysScroll({ ref, store, cellWidth, hasBody, width }: SidewaysScroll) {
+function useSidewaysScroll({ ref, store, dayWidth, hasBody, width }: SidewaysScroll) {
   const { dateRange, now } = store
   const scroller = useRef<ScrollView>(null)
   const position = useRef(0)
@@ -152,9 +152,9 @@ function useSidewaysScroll({ ref, store, cellWidth, hasBody, width }: SidewaysSc
     const isCurrentWeek = now.hasSame(dateRange[0], 'week')
     const isWished = wish !== lastWish.current
     lastWish.current = wish
-    const x = isCurrentWeek ? (now.weekday - 1) * cellWidth : isWished && wish ? wish.x : position.current
+    const x = isCurrentWeek ? (now.weekday - 1) * dayWidth : isWished && wish ? wish.x : position.current
     scroller.current?.scrollTo({ x, animated: true })
-  }, [hasBody, dateRange, now, cellWidth, width, wish])
+  }, [hasBody, dateRange, now, dayWidth, width, wish])
 
   const handleScrolled = (x: number) => {
     position.current = x

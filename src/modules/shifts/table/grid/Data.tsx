@@ -11,12 +11,12 @@ import { DEFAULT_ROW_HEIGHT } from './sizes'
 interface DataProps {
   row: TableRow
   namesWidth: number
-  cellWidth: number
+  dayWidth: number
   expanded: boolean
 }
 
 /** Somebody's week. The row, name and all, is as high as its fullest day. */
-export const Data = memo(function Data({ row, namesWidth, cellWidth, expanded }: DataProps) {
+export const Data = memo(function Data({ row, namesWidth, dayWidth, expanded }: DataProps) {
   return (
     <View style={styles.row}>
       <EmployeeInfo
@@ -27,7 +27,7 @@ export const Data = memo(function Data({ row, namesWidth, cellWidth, expanded }:
         expanded={expanded}
       />
       {row.content.map((cell, index) => (
-        <View key={index} style={[styles.cell, { width: cellWidth }]}>
+        <View key={index} style={[styles.cell, { width: dayWidth }]}>
           {cell ? <Cell {...cell} /> : <View style={styles.unplanned} />}
         </View>
       ))}

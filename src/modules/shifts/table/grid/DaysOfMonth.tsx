@@ -13,17 +13,17 @@ import { DEFAULT_ROW_HEIGHT } from './sizes'
 interface DaysOfMonthProps {
   days: readonly { day: DateTime; isToday: boolean }[]
   namesWidth: number
-  cellWidth: number
+  dayWidth: number
 }
 
 /** The head of the table. */
-export const DaysOfMonth = memo(function DaysOfMonth({ days, namesWidth, cellWidth }: DaysOfMonthProps) {
+export const DaysOfMonth = memo(function DaysOfMonth({ days, namesWidth, dayWidth }: DaysOfMonthProps) {
   const { i18n } = useTranslation()
   return (
     <View style={styles.row}>
       <StandingColumn style={[styles.corner, { width: namesWidth }]} />
       {days.map(({ day, isToday }) => (
-        <View key={day.toISODate()} style={[styles.day, { width: cellWidth }]}>
+        <View key={day.toISODate()} style={[styles.day, { width: dayWidth }]}>
           <View aria-current={isToday ? 'date' : undefined} style={[styles.pill, isToday && styles.today]}>
             <TextComponent
               fontWeight="semibold"
