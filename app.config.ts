@@ -174,6 +174,7 @@ const config: ExpoConfig = {
     ['./scripts/android/withTapAndPay', { folder: settings.TAP_AND_PAY_FOLDER }],
     './scripts/android/withoutStripeFiles',
     './scripts/android/withFreshLinks',
+    './scripts/android/withKeyboards',
   ],
   experiments: { typedRoutes: false, reactCompiler: false },
   extra: Object.fromEntries(Object.entries(settings).filter(([, value]) => value)), // an empty one is none

@@ -46,6 +46,7 @@ const ALWAYS: Expectation[] = [
       '"android.permission.ACCESS_FINE_LOCATION"/>',
       ...['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE'].map(blocked),
       '"com.reactnativestripesdk.StripeFileProvider" tools:node="remove"',
+      '|navigation"',
       '"expo.modules.notifications.default_notification_icon" android:resource="@drawable/notification_icon"',
     ],
   },
