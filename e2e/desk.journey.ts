@@ -39,7 +39,7 @@ journey(
 )
 
 journey(
-  'a mouse draws a row to the cards beyond the window, and presses none of them by that',
+  'a mouse drags a row to the cards beyond the window, and presses none of them by that',
   async ({ page, signIn }) => {
     const card = (name: RegExp) => page.getByRole('button', { name })
     await signIn('newcomer')
