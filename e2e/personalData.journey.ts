@@ -147,8 +147,11 @@ journey('what is emptied stays empty, and what is given again is saved where it 
 
   await number.fill('11023456780')
   await birthday.click()
-  await page.getByTestId('datePicker').getByLabel('Date of birth').last().fill(String(before.birthday_on))
-  await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
+  // Whoever types two digits of the year is asked for the whole one.
+  for (const typed of ['0090-05-22', String(before.birthday_on)]) {
+    await page.getByTestId('datePicker').getByLabel('Date of birth').last().fill(typed)
+    await page.getByRole('dialog').getByRole('button', { name: 'Choose' }).click()
+  }
   await page.getByRole('button', { name: day ?? '' }).waitFor()
   await save(page, SAVED)
   await expectChanges('11023456780') // of Portugal, as before

@@ -14,13 +14,16 @@ function read(text: string, { mode, value }: DateTimeRequest): Date | undefined 
   return Number.isNaN(date.getTime()) ? undefined : date
 }
 
+/** As far as Android's own calendar goes. The browser then asks for the whole year of somebody who types two digits. */
+const FIRST_DAY = new Date(1900, 0, 1)
+const LAST_DAY = new Date(2100, 11, 31)
+
 function createInput(request: DateTimeRequest) {
-  const { mode, value, minimumDate, maximumDate, labels } = request
+  const { mode, value, minimumDate = FIRST_DAY, maximumDate = LAST_DAY, labels } = request
   const input = document.createElement('input')
   input.type = mode
   input.value = mode === 'date' ? toDay(value) : toTime(value)
-  if (mode === 'date' && minimumDate) input.min = toDay(minimumDate)
-  if (mode === 'date' && maximumDate) input.max = toDay(maximumDate)
+  if (mode === 'date') Object.assign(input, { min: toDay(minimumDate), max: toDay(maximumDate) })
   input.setAttribute('aria-label', labels.title)
   input.style.cssText = `font: 18px InterMedium, sans-serif; height: 48px; padding: 0 12px; border: 2px solid #e2e2e5;
     border-radius: 8px; outline-color: #aeaeb8; width: 100%; box-sizing: border-box; color: #1e1e31; background: #fff`
