@@ -42,7 +42,7 @@ journey('a second factor is asked for again after a wrong code', async ({ page, 
   await page.getByRole('button', { name: 'Validate code' }).click()
   await problem(page).getByText('The validation code entered is not correct').waitFor()
   expect(await code.inputValue()).toBe('000000')
-  await code.fill('123456')
+  await code.fill('123 456') // as some apps copy it
   await code.press('Enter')
   await waitForHome(page)
 })

@@ -26,7 +26,8 @@ export default function MFALoginScreen() {
   const handleSubmit = async () => {
     forgetProblem()
     setIsChecking(true)
-    const status = await verifyCode(username, session, code)
+    // Some apps show and copy it as "123 456", and this field shows only dots.
+    const status = await verifyCode(username, session, code.replace(/\s/g, ''))
     if (!status) return
     if (status === VerifyMFACodeStatus.Ok) {
       await proveCredentials()
