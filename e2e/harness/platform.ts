@@ -12,7 +12,7 @@ export interface SeededPerson {
 /** Longer than anybody waits for anything. */
 const FOR_EVER = 3_600_000
 
-/** "CreateLeave" is an operation of GraphQL, "POST /leaves" a call; "DELETE /leaves/*" leaves its end open. */
+/** "CreateGroup" is an operation of GraphQL, "POST /leaves" a call; "DELETE /leaves/*" leaves its end open. */
 function readCall(name: string): Pick<Fault, 'method' | 'path' | 'operation'> {
   const [method, path] = name.split(' ')
   return path ? { method, path } : { operation: name }

@@ -13,6 +13,7 @@ const READ_BY_SANDBOX = ['sandbox/**/*', 'src/data/graphql/schema.graphql']
 command(async () => {
   const port = await chosenPort()
   console.log(`The app opens at http://localhost:${port} in a moment: it is being bundled.`)
+  console.log('At the addresses that Expo names meanwhile, it has no platform.')
   const bundler = process.env.BUNDLER || (await startBundler('dev', await anyFreePort()))
   const watched = READ_BY_SANDBOX.flatMap(files => ['--include', files])
   await runTool('tsx', ['watch', '--clear-screen=false', ...watched, 'scripts/commands/sandbox.ts'], {

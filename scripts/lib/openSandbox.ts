@@ -21,6 +21,7 @@ Sign in with the password "${personas[0]?.password}" as
 
 ${personas.map(({ email, about }) => `  ${email.padEnd(width)}   ${about}`).join('\n')}
 
+All of them sign in at ${sandbox.url} with the password "${personas[0]?.password}".
 Ctrl+C closes it; what was written is then forgotten.
 `)
 }

@@ -168,6 +168,6 @@ const styles = StyleSheet.create({
     gap: CELL_GAP,
     paddingHorizontal: screenDimens.horizontalSpacing,
   },
-  /** A mouse doesn't scroll sideways, and there is room below. */
+  /** All cards show at once: there is room below. */
   wrapped: { flexWrap: 'wrap', width: LARGEST_COLUMN },
 })
