@@ -8,6 +8,7 @@ import { ROUTES } from '@/core/navigation'
 import { GraphQLProvider } from '@/data/graphql'
 import { employeeStore } from '@/data/stores/people'
 import { signInAs } from '@/data/stores/testing/signIn'
+import { ModalProvider } from '@/orlim/organisms/ModalProvider'
 import { createSandbox, type Sandbox } from '~/sandbox'
 import { people } from '~/sandbox/domains/people/state'
 
@@ -26,14 +27,16 @@ const List = () => <Text>The list</Text>
 const open = (params: object) =>
   render(
     <GraphQLProvider>
-      <NavigationContainer
-        initialState={{ index: 1, routes: [{ name: 'List' }, { name: ROUTES.employeeShow, params }] }}
-      >
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="List" component={List} />
-          <Stack.Screen name={ROUTES.employeeShow} component={EmployeeShow} />
-        </Stack.Navigator>
-      </NavigationContainer>
+      <ModalProvider>
+        <NavigationContainer
+          initialState={{ index: 1, routes: [{ name: 'List' }, { name: ROUTES.employeeShow, params }] }}
+        >
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="List" component={List} />
+            <Stack.Screen name={ROUTES.employeeShow} component={EmployeeShow} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </ModalProvider>
     </GraphQLProvider>,
   )
 

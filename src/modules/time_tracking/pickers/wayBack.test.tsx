@@ -4,6 +4,7 @@ import { NavigationContainer } from 'expo-router/react-navigation'
 
 import { ROUTES, type Screens } from '@/core/navigation'
 import { ShiftModel } from '@/data/stores/attendance'
+import { ModalProvider } from '@/orlim/organisms/ModalProvider'
 
 import { EditRequestModel } from '../records/editRequests'
 import { WorkLocationField } from '../components/fields/WorkLocationField'
@@ -51,9 +52,11 @@ test.each(['for an entry', 'for a request'] as const)(
   'where the work was done, %s: the picker ticks what the form says, and the form takes the choice',
   async kind => {
     await render(
-      <NavigationContainer>
-        <Stack.Navigator>{screens[kind]}</Stack.Navigator>
-      </NavigationContainer>,
+      <ModalProvider>
+        <NavigationContainer>
+          <Stack.Navigator>{screens[kind]}</Stack.Navigator>
+        </NavigationContainer>
+      </ModalProvider>,
     )
     await fireEvent.press(screen.getByRole('button', { name: /Work location.*Office/ }))
     expect(screen.getByRole('button', { name: /Office/, selected: true })).toBeOnTheScreen()

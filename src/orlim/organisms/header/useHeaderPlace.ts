@@ -7,10 +7,11 @@ import {
 import { useCallback, useEffect, useSyncExternalStore } from 'react'
 
 import { env } from '@/core/config'
-import { bottomSheetStore } from '@/core/navigation'
 import { CATALOGUE_SCREEN_NAME } from '@/orlim/catalogue/screenName'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { useEffectEvent } from '@/platform/useEffectEvent'
+
+import { useIsAnySheetOpen } from '../sheets/SheetHost'
 
 /**
  * Whether there is a way back. It is followed, as a link first opens its screen alone, and puts others below it a moment
@@ -44,10 +45,10 @@ export function useHeaderPlace() {
 
 /** The device's back button leaves a stacked screen. Whatever else may want the press is left to others. */
 export function useHardwareBack({ navigation, isFirstLevel, canGoBack }: ReturnType<typeof useHeaderPlace>) {
-  const isMoreSheetOpen = bottomSheetStore().isOpened
-  const isMine = !isFirstLevel && canGoBack && !isMoreSheetOpen
+  const isUnderSheet = useIsAnySheetOpen()
+  const isMine = !isFirstLevel && canGoBack
   const handlePress = useEffectEvent(() => {
-    if (!navigation.isFocused()) return false // a screen that lies under another one must not answer for it
+    if (isUnderSheet || !navigation.isFocused()) return false // what lies under something else must not answer for it
     navigation.goBack()
     return true
   })

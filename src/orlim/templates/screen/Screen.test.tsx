@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useNavigation, type NavigationProp, type ParamListBase } from 'expo-router/react-navigation'
+import { useRef } from 'react'
 import { type NativeMethods, Text } from 'react-native'
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context'
 
 import { Button } from '@/orlim/atoms/Button'
 import { NEXT_SCREEN_NAME, Providers } from '@/orlim/catalogue/Providers'
-import { bottomSheetStore } from '@/core/navigation'
+import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
 import { Screen } from './Screen'
 import { ScreenProvider } from './ScreenProvider'
@@ -27,7 +28,16 @@ const pressDeviceBack = () => act(async () => mockListeners.some(listener => lis
 
 function Opener() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>()
-  return <Button title="Open" onPress={() => navigation.navigate(NEXT_SCREEN_NAME)} />
+  const sheet = useRef<BottomSheetHandle>(null)
+  return (
+    <>
+      <Button title="Open" onPress={() => navigation.navigate(NEXT_SCREEN_NAME)} />
+      <Button title="Tell" onPress={() => sheet.current?.open()} />
+      <BottomSheetComponent ref={sheet}>
+        <Text>News</Text>
+      </BottomSheetComponent>
+    </>
+  )
 }
 
 const showStack = (detail: ScreenSettings) =>
@@ -74,7 +84,7 @@ test('typing a search redraws the header and not the list below', async () => {
   expect(handleSearch.mock.calls).toEqual([['ana'], ['']])
 })
 
-test('back: the button may do something else, the device goes back, unless the More sheet is open', async () => {
+test('back: the button may do something else, the device goes back, but never under a sheet', async () => {
   const handleBack = jest.fn()
   await showStack({ onPressBackSideAction: handleBack })
   expect(await pressDeviceBack()).toBe(false) // the first screen of a tab leaves it to the system
@@ -83,12 +93,15 @@ test('back: the button may do something else, the device goes back, unless the M
   await press('Back')
   expect(handleBack).toHaveBeenCalledTimes(1)
 
-  await act(async () => bottomSheetStore().setIsOpened(true))
-  expect(await pressDeviceBack()).toBe(false)
-  await act(async () => bottomSheetStore().setIsOpened(false))
-  expect(screen.getByText('Detail')).toBeOnTheScreen()
   expect(await pressDeviceBack()).toBe(true)
   expect(screen.queryByText('Detail')).toBeNull()
+
+  await press('Tell')
+  await screen.findByText('News')
+  await fireEvent.press(screen.getByRole('button', { name: 'Open', includeHiddenElements: true })) // as a link does
+  expect(await pressDeviceBack()).toBe(true)
+  expect(screen.queryByText('News')).toBeNull()
+  expect(screen.getByText('Detail')).toBeOnTheScreen()
 })
 
 test('several actions are a menu, and a choice runs once', async () => {
