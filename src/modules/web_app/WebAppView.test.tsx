@@ -20,6 +20,8 @@ const mockToast = jest.fn()
 jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockToast }))
 let mockIsFocused = true
 jest.mock('expo-router/react-navigation', () => ({ useIsFocused: () => mockIsFocused }))
+let mockIsUnderSheet = false
+jest.mock('@/orlim/organisms/sheets/SheetHost', () => ({ useIsAnySheetOpen: () => mockIsUnderSheet }))
 
 const mockBack: (() => boolean)[] = []
 jest.mock('@/platform/hardwareBack', () => ({
@@ -76,7 +78,11 @@ test('exactly the closing path ends the page, wherever the web front end lies', 
 test('the back button is the page’s while that is shown, and only in front', async () => {
   const { rerender } = await render(<WebAppView title="Goals" path="/goals" />)
   expect(mockBack.map(press => press())).toEqual([false])
+  mockIsUnderSheet = true
   await finishLoading('/goals')
+  expect(mockBack.map(press => press())).toEqual([false])
+  mockIsUnderSheet = false
+  await rerender(<WebAppView title="Goals" path="/goals?above" />)
   expect(mockBack.map(press => press())).toEqual([true])
   mockIsFocused = false
   await rerender(<WebAppView title="Goals" path="/goals?other" />)

@@ -12,6 +12,17 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 )
 
+const mockListeners: (() => boolean)[] = []
+jest.mock('@/platform/hardwareBack', () => ({
+  hardwareBack: {
+    addListener: (listener: () => boolean) => {
+      mockListeners.unshift(listener)
+      return () => mockListeners.splice(mockListeners.indexOf(listener), 1)
+    },
+  },
+}))
+const pressDeviceBack = () => act(async () => mockListeners.some(listener => listener()))
+
 test('a sheet tells of each closing once, also when it was closed before it could show', async () => {
   const sheet = createRef<BottomSheetHandle>()
   const handleClose = jest.fn()
@@ -38,6 +49,27 @@ test('a sheet tells of each closing once, also when it was closed before it coul
   await act(async () => sheet.current?.close())
   expect(handleClose).toHaveBeenCalledTimes(2)
   expect(screen.queryByText('Content')).toBeNull()
+})
+
+test('what comes uninvited keeps the back button to itself, and goes by it once it has been seen', async () => {
+  jest.useFakeTimers()
+  const sheet = createRef<BottomSheetHandle>()
+  await render(
+    <ModalProvider>
+      <BottomSheetComponent ref={sheet} isUninvited>
+        <Text>News</Text>
+      </BottomSheetComponent>
+    </ModalProvider>,
+  )
+  await act(async () => sheet.current?.open())
+  await screen.findByText('News')
+  expect(await pressDeviceBack()).toBe(true)
+  expect(screen.getByText('News')).toBeOnTheScreen()
+  await act(async () => jest.advanceTimersByTime(1000))
+  expect(await pressDeviceBack()).toBe(true)
+  expect(screen.queryByText('News')).toBeNull()
+  expect(await pressDeviceBack()).toBe(false)
+  jest.useRealTimers()
 })
 
 test('what holds on the screen holds in its sheet, also when it changes', async () => {

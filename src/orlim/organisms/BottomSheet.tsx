@@ -1,7 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { useBackPress } from '@/core/hooks'
 import { useFollowedLink } from '@/core/navigation'
 import { useScreenHeight } from '@/platform/screenSize'
 
@@ -50,25 +49,20 @@ export function BottomSheetComponent({
   initialyExpanded = false,
   closeCallback,
   openCallback,
-  isUninvited = false,
+  isUninvited,
   keyboardBehavior = 'interactive',
   flatList = false,
   scrollable = false,
   ...panelSettings
 }: BottomSheetComponentProps) {
   const makesWay = useRef(false)
-  const isSeen = useRef(false)
-  const { panel, isPresented, present, dismiss, handleClosed } = useSheet(() => {
-    isSeen.current = false
-    closeCallback?.(makesWay.current)
+  const { isPresented, present, dismiss, panelProps } = useSheet({
+    isUninvited,
+    onClosed: () => closeCallback?.(makesWay.current),
   })
   useFollowedLink(() => {
     makesWay.current = true
     dismiss()
-  })
-  // It keeps the press from its first moment to its last, or that would leave the screen below.
-  useBackPress(isPresented, () => {
-    if (isSeen.current || !isUninvited) dismiss()
   })
   const { top } = useSafeAreaInsets()
   const maxHeight = getMaxSheetHeight(useScreenHeight(), top)
@@ -93,13 +87,11 @@ export function BottomSheetComponent({
       <SheetPanel
         {...panelSettings}
         {...heights}
-        ref={panel}
+        {...panelProps}
         index={initialyExpanded ? heightCount - 1 : 0}
         topInset={top} // as high as the keyboard may lift it
         keyboardBehavior={keyboardBehavior}
         content={{ isBare: flatList, scrollable, isMeasured: fitContent }}
-        onClosed={handleClosed}
-        onSeen={isUninvited ? () => void (isSeen.current = true) : undefined}
       >
         {children}
       </SheetPanel>

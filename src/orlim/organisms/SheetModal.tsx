@@ -1,7 +1,6 @@
 import { type ComponentType, type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react'
 import type { ScrollViewProps } from 'react-native'
 
-import { useControlAndroidBackHandler } from '@/core/hooks'
 import { useFollowedLink } from '@/core/navigation'
 import { borderRadius, type ColorName, colors, shadows } from '@/orlim/foundations/classicTheme'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -18,6 +17,8 @@ const DEFAULT_HEIGHTS = ['85%']
 interface ModalProps extends Pick<ScrollViewProps, 'onScroll' | 'onLayout' | 'onContentSizeChange'> {
   title?: string
   open: boolean
+  /** Nobody has asked for it: it takes no press until it has been up for a moment. */
+  isUninvited?: boolean
   /** Of the sheet with its header and body. */
   sheetBackgroundColor?: string
   textColor?: ColorName
@@ -41,6 +42,7 @@ interface ModalProps extends Pick<ScrollViewProps, 'onScroll' | 'onLayout' | 'on
 export function Modal({
   title,
   open,
+  isUninvited,
   sheetBackgroundColor = colors.white,
   textColor = 'grey1000',
   isLight = false,
@@ -57,8 +59,16 @@ export function Modal({
   // Whether the caller was asked to close: if it does, it isn't told of the same closing again.
   const hasAsked = useRef(false)
 
-  const { panel, isPresented, present, dismiss, handleClosed } = useSheet(() => {
-    if (enablePanDownToClose && (open || !hasAsked.current)) onClose?.()
+  const ask = () => {
+    hasAsked.current = true
+    onClose?.()
+  }
+  const { isPresented, present, dismiss, panelProps } = useSheet({
+    isUninvited,
+    onBack: ask,
+    onClosed() {
+      if (enablePanDownToClose && (open || !hasAsked.current)) onClose?.()
+    },
   })
 
   const followCaller = useEffectEvent(() => {
@@ -83,12 +93,6 @@ export function Modal({
   // However it goes, also with its screen, it leaves no dimming behind.
   useEffect(() => (isPresented ? () => setVisible(false) : undefined), [isPresented, setVisible])
 
-  const ask = () => {
-    hasAsked.current = true
-    onClose?.()
-  }
-  useControlAndroidBackHandler({ enabled: !isPresented, onPressedWhenDisabled: ask })
-
   const handleClose = () => {
     setVisible(false)
     if (onClose) ask()
@@ -111,7 +115,7 @@ export function Modal({
         }}
       >
         <SheetPanel
-          ref={panel}
+          {...panelProps}
           snapPoints={snapPoints}
           enableDynamicSizing={false}
           enablePanDownToClose={enablePanDownToClose}
@@ -124,7 +128,6 @@ export function Modal({
           }}
           handleComponent={ModalHeader}
           content={{ isBare: true }}
-          onClosed={handleClosed}
         >
           <ModalBody {...body} backgroundColor={sheetBackgroundColor} />
         </SheetPanel>

@@ -52,6 +52,7 @@ const Greeting = observer(function Greeting({ employee, hasOnboardingProcess, on
   return (
     <Modal
       open={!isToBeShown.loading && isToBeShown.storedValue}
+      isUninvited
       hideCloseButton
       noBorder
       snapPoints={['100%']}

@@ -67,6 +67,7 @@ export default observer(function NPSModal() {
     <FooterContext value={{ poll, isSending, onSubmit: submit }}>
       <Modal
         open={isOpen}
+        isUninvited
         sheetBackgroundColor={colors.radical1000}
         textColor="white"
         enablePanDownToClose={false}
