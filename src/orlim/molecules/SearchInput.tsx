@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect, useRef, useState } from 'react'
+import { memo, useRef, useState } from 'react'
 import { StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native'
 
 import { useDebounce } from '@/core/hooks'
@@ -36,12 +36,6 @@ export const SearchInput = memo(function SearchInput({
   const input = useRef<PlatformTextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
   const wasFocused = useDebounce({ value: isFocused, delay: CANCEL_STAYS_FOR, notDelayIf: true })
-
-  // Android takes the keyboard away from a field that goes, and not from one that is only hidden.
-  useLayoutEffect(() => {
-    const field = input.current
-    return () => field?.blur()
-  }, [])
 
   const handleCancel = () => {
     setSearch('')

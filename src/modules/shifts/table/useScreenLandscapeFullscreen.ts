@@ -1,5 +1,6 @@
 import { useFocusEffect } from 'expo-router/react-navigation'
 import { useCallback, useEffect } from 'react'
+import { Keyboard } from 'react-native'
 
 import { log } from '@/core/analytics'
 import { useIsPortrait } from '@/core/hooks'
@@ -14,6 +15,7 @@ export function useScreenLandscapeFullscreen(eventName: string): { isPortrait: b
 
   useEffect(() => {
     if (isPortrait) return
+    Keyboard.dismiss() // Android leaves it up for a field that is only hidden
     const stay = setTimeout(() => log(eventName), STAY)
     return () => clearTimeout(stay)
   }, [isPortrait, eventName])

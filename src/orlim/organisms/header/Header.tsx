@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { Activity, useRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useIsPortrait } from '@/core/hooks'
@@ -51,34 +51,30 @@ export const Header = observer(function Header({ isWide = false }: HeaderProps) 
   const endsUnderStrip = place.isFirstLevel && !!activeDay && !hasChips
   const column = !isWide && columnStyle
   return (
-    <>
-      {/* Sideways the content has the whole screen. The header comes back as it was left: with a search in it, say. */}
-      <Activity mode={isPortrait ? 'visible' : 'hidden'}>
-        <View style={[styles.header, !endsUnderStrip && styles.spacedEnd]}>
-          <View style={[styles.titles, column]}>
-            {place.isFirstLevel ? (
-              <FirstLevelRow filterLabel={filterLabel} onPressFilter={openFilters} />
-            ) : (
-              <StackedRow {...place} />
-            )}
-            {!!subtitle && <Subtitle content={subtitle} isCentered={!place.isFirstLevel} />}
-          </View>
-          {activeDay && <CalendarHeader isFirstLevelScreen={place.isFirstLevel} />}
-          {hasChips && (
-            <View style={column}>
-              <HeaderFilters
-                items={quickFilters}
-                activeFilterId={activeFilters[0]}
-                showAll={hasMoreFilters}
-                onPressItem={handlePressChip}
-              />
-            </View>
-          )}
+    // Sideways the content has the whole screen. The header comes back as it was left: with a search in it, say.
+    <View style={[styles.header, !endsUnderStrip && styles.spacedEnd, !isPortrait && styles.hidden]}>
+      <View style={[styles.titles, column]}>
+        {place.isFirstLevel ? (
+          <FirstLevelRow filterLabel={filterLabel} onPressFilter={openFilters} />
+        ) : (
+          <StackedRow {...place} />
+        )}
+        {!!subtitle && <Subtitle content={subtitle} isCentered={!place.isFirstLevel} />}
+      </View>
+      {activeDay && <CalendarHeader isFirstLevelScreen={place.isFirstLevel} />}
+      {hasChips && (
+        <View style={column}>
+          <HeaderFilters
+            items={quickFilters}
+            activeFilterId={activeFilters[0]}
+            showAll={hasMoreFilters}
+            onPressItem={handlePressChip}
+          />
         </View>
-      </Activity>
+      )}
       {quickFilters.length > 0 && <FiltersSheet ref={filtersSheet} onSelect={handleSelectFilter} />}
       {(screen.selectableMonth || activeDay) && <MonthSheet />}
-    </>
+    </View>
   )
 })
 
@@ -86,4 +82,5 @@ const styles = StyleSheet.create({
   header: { zIndex: 1 },
   titles: { paddingHorizontal: screenDimens.horizontalSpacing },
   spacedEnd: { paddingBottom: screenDimens.verticalSpacing },
+  hidden: { display: 'none' },
 })
