@@ -6,7 +6,7 @@ import { readFrontendAddress } from '@/core/config'
 import { useBackPress } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { Loader } from '@/orlim/atoms/Loader'
-import { useIsAnySheetOpen } from '@/orlim/organisms/sheets/SheetHost'
+import { useSheetStack } from '@/orlim/organisms/sheets/SheetHost'
 import { showAlert } from '@/platform/alert'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 import { WebView, type WebViewHandle } from '@/platform/webView'
@@ -42,8 +42,8 @@ export function Page({ address, visit, title, closePath, onClosePathReached, onF
   }, [address, visit])
 
   // Tabs stay open behind others, whose back button this must not take.
-  const isUnderSheet = useIsAnySheetOpen()
-  useBackPress(useIsFocused(), () => view.current?.goBack(), !isShown || isUnderSheet)
+  const sheets = useSheetStack()
+  useBackPress(useIsFocused(), () => (isShown && !sheets.isAnyOpen() ? view.current?.goBack() : false))
 
   const giveUp = useEffectEvent(onFail)
   useEffect(() => {

@@ -21,7 +21,9 @@ jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockToast 
 let mockIsFocused = true
 jest.mock('expo-router/react-navigation', () => ({ useIsFocused: () => mockIsFocused }))
 let mockIsUnderSheet = false
-jest.mock('@/orlim/organisms/sheets/SheetHost', () => ({ useIsAnySheetOpen: () => mockIsUnderSheet }))
+jest.mock('@/orlim/organisms/sheets/SheetHost', () => ({
+  useSheetStack: () => ({ isAnyOpen: () => mockIsUnderSheet }),
+}))
 
 const mockBack: (() => boolean)[] = []
 jest.mock('@/platform/hardwareBack', () => ({
@@ -82,7 +84,6 @@ test('the back button is the page’s while that is shown, and only in front', a
   await finishLoading('/goals')
   expect(mockBack.map(press => press())).toEqual([false])
   mockIsUnderSheet = false
-  await rerender(<WebAppView title="Goals" path="/goals?above" />)
   expect(mockBack.map(press => press())).toEqual([true])
   mockIsFocused = false
   await rerender(<WebAppView title="Goals" path="/goals?other" />)

@@ -26,7 +26,6 @@ jest.mock('@gorhom/bottom-sheet', () => ({
     </>
   ),
 }))
-jest.mock('expo-router', () => ({ usePathname: () => '/', useRouter: () => ({}) }))
 
 const Dimming = () => <Text>{useModal().visible ? 'dimmed' : 'clear'}</Text>
 

@@ -4,14 +4,13 @@ import {
   useNavigation,
   useRoute,
 } from 'expo-router/react-navigation'
-import { useCallback, useEffect, useSyncExternalStore } from 'react'
+import { useCallback, useSyncExternalStore } from 'react'
 
 import { env } from '@/core/config'
+import { useBackPress } from '@/core/hooks'
 import { CATALOGUE_SCREEN_NAME } from '@/orlim/catalogue/screenName'
-import { hardwareBack } from '@/platform/hardwareBack'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
-import { useIsAnySheetOpen } from '../sheets/SheetHost'
+import { useSheetStack } from '../sheets/SheetHost'
 
 /**
  * Whether there is a way back. It is followed, as a link first opens its screen alone, and puts others below it a moment
@@ -45,12 +44,9 @@ export function useHeaderPlace() {
 
 /** The device's back button leaves a stacked screen. Whatever else may want the press is left to others. */
 export function useHardwareBack({ navigation, isFirstLevel, canGoBack }: ReturnType<typeof useHeaderPlace>) {
-  const isUnderSheet = useIsAnySheetOpen()
-  const isMine = !isFirstLevel && canGoBack
-  const handlePress = useEffectEvent(() => {
-    if (isUnderSheet || !navigation.isFocused()) return false // what lies under something else must not answer for it
+  const sheets = useSheetStack() // asked at a press: a header isn't drawn anew for each sheet
+  useBackPress(!isFirstLevel && canGoBack, () => {
+    if (sheets.isAnyOpen() || !navigation.isFocused()) return false // what lies under something else must not answer for it
     navigation.goBack()
-    return true
   })
-  useEffect(() => (isMine ? hardwareBack.addListener(() => handlePress()) : undefined), [isMine])
 }

@@ -33,6 +33,7 @@ function createSheetStack() {
   }
   return {
     getAll: () => sheets,
+    isAnyOpen: () => sheets.length > 0,
     subscribe: changes.addListener,
     show(id: string, element: ReactElement) {
       const isNew = !sheets.some(sheet => sheet.id === id)
@@ -74,10 +75,8 @@ function OpenSheets({ stack }: { stack: SheetStack }) {
   ))
 }
 
-function useHasSheets(stack: SheetStack): boolean {
-  const hasSheets = () => stack.getAll().length > 0
-  return useSyncExternalStore(stack.subscribe, hasSheets, hasSheets)
-}
+const useHasSheets = ({ subscribe, isAnyOpen }: SheetStack) =>
+  useSyncExternalStore(subscribe, isAnyOpen, isAnyOpen)
 
 const AppLayer = ({ stack, children }: PropsWithChildren<{ stack: SheetStack }>) => (
   <Layer isCovered={useHasSheets(stack)} style={styles.filling}>
@@ -96,7 +95,7 @@ export function SheetHost({ children }: PropsWithChildren) {
   )
 }
 
-function useSheetStack(): SheetStack {
+export function useSheetStack(): SheetStack {
   const stack = useContext(SheetStackContext)
   if (!stack) throw new Error('A sheet needs a ModalProvider around the screen that opens it')
   return stack
