@@ -24,7 +24,7 @@ const closeable = (close: () => void) =>
     { initialProps: { isOpen: false } },
   )
 
-test('the sheet that opened last closes first, and without an open one the press goes on', async () => {
+test('what was switched off last is asked first, and without any the press goes on', async () => {
   const [closeLower, closeUpper] = [jest.fn(), jest.fn()]
   const upper = await closeable(closeUpper)
   const lower = await closeable(closeLower)

@@ -11,8 +11,8 @@ interface BackHandling {
 }
 
 /**
- * Decides what the back button does on a screen. Switched off on the inner screens, which all lie under "/", it
- * keeps the press to itself: a sheet does that while it is open.
+ * Hears of a press on the back button, and where a page has an address of its own, goes back one address. Switched off, it
+ * keeps the press from the inner screens, which all lie under "/".
  */
 export function useControlAndroidBackHandler(handling: BackHandling): void {
   const router = useRouter()
@@ -30,6 +30,6 @@ export function useControlAndroidBackHandler(handling: BackHandling): void {
     return true
   })
 
-  // Listens anew only when its part changes: the sheet that opened last must stay the first to be asked.
+  // Listens anew only when its part changes: whatever has opened since must stay the first to be asked.
   useEffect(() => hardwareBack.addListener(() => handlePress()), [isActive])
 }
