@@ -1,5 +1,5 @@
 import { journey } from './harness'
-import { openFromMore } from './harness/sheets'
+import { hasComeToRest, openFromMore, sheetButton } from './harness/sheets'
 import { until } from './harness/until'
 
 const DESK = { width: 1280, height: 800 }
@@ -39,7 +39,7 @@ journey(
 )
 
 journey(
-  'a mouse drags a row to the cards beyond the window, and presses none of them by that',
+  'a mouse drags a row to the cards beyond the window, or a sheet, and presses nothing by that',
   async ({ page, signIn }) => {
     const card = (name: RegExp) => page.getByRole('button', { name })
     await signIn('newcomer')
@@ -52,6 +52,16 @@ journey(
     expect((await card(/Tasks on due$/).boundingBox())?.x).toBeLessThan(HALF_A_DESK.width)
     await card(/Tasks on due$/).click()
     await page.getByRole('heading', { name: 'Tasks', exact: true }).waitFor()
+
+    await page.getByTestId('tab-more').click()
+    await hasComeToRest(page.getByRole('dialog'))
+    await sheetButton(page, 'People').hover()
+    await page.mouse.down()
+    await page.mouse.move(HALF_A_DESK.width / 2, 300, { steps: 5 })
+    await page.mouse.up()
+    await hasComeToRest(page.getByRole('dialog'))
+    await sheetButton(page, 'People').click()
+    await page.getByRole('heading', { name: 'People', exact: true }).waitFor()
   },
   { viewport: HALF_A_DESK, hasTouch: false },
 )

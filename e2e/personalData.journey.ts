@@ -147,6 +147,8 @@ journey('what is emptied stays empty, and what is given again is saved where it 
 
   await number.fill('11023456780')
   await birthday.click()
+  await page.goBack() // from the dialog alone
+  await birthday.click()
   // Whoever types two digits of the year is asked for the whole one.
   for (const typed of ['0090-05-22', String(before.birthday_on)]) {
     await page.getByTestId('datePicker').getByLabel('Date of birth').last().fill(typed)

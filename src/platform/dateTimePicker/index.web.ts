@@ -1,3 +1,4 @@
+import { hardwareBack } from '../hardwareBack'
 import type { DateTimeRequest, DismissDateTimePicker, PickDateTime } from './types'
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
@@ -24,6 +25,7 @@ function createInput(request: DateTimeRequest) {
   input.type = mode
   input.value = mode === 'date' ? toDay(value) : toTime(value)
   if (mode === 'date') Object.assign(input, { min: toDay(minimumDate), max: toDay(maximumDate) })
+  input.required = true // emptied, it would close the dialog and change nothing
   input.setAttribute('aria-label', labels.title)
   input.style.cssText = `font: 18px InterMedium, sans-serif; height: 48px; padding: 0 12px; border: 2px solid #e2e2e5;
     border-radius: 8px; outline-color: #aeaeb8; width: 100%; box-sizing: border-box; color: #1e1e31; background: #fff`
@@ -85,7 +87,12 @@ export const pickDateTime: PickDateTime = request =>
       if (target === dialog) dialog.close() // a press beside the form, which fills the dialog
     })
     dialog.addEventListener('keydown', event => event.stopPropagation()) // Escape is for the dialog alone
+    const stopListening = hardwareBack.addListener(() => {
+      dialog.close()
+      return true
+    })
     dialog.addEventListener('close', () => {
+      stopListening()
       dialog.remove()
       open = undefined
       resolve(chosen)
