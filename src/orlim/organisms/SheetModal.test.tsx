@@ -1,6 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { type ComponentType, type ReactNode, useState } from 'react'
 import { Text } from 'react-native'
+
+import { hardwareBack } from '@/platform/hardwareBack'
 
 import { ModalProvider, useModal } from './ModalProvider'
 import { Modal } from './SheetModal'
@@ -59,9 +61,15 @@ test('the close button asks the caller once, who closes the sheet', async () => 
 })
 
 test('without a caller to ask it closes by itself, and it leaves no dimming behind when its screen goes', async () => {
-  await render(<Screen />)
-  await fireEvent.press(await screen.findByRole('button', { name: 'Close' }))
-  expect(screen.queryByText('Question')).toBeNull()
+  const listening = jest.spyOn(hardwareBack, 'addListener')
+  const closeByButton = () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))
+  const closeByDevice = () => act(async () => listening.mock.lastCall?.[0]())
+  for (const close of [closeByButton, closeByDevice]) {
+    await render(<Screen />)
+    await screen.findByText('Question')
+    await close()
+    expect(screen.queryByText('Question')).toBeNull()
+  }
 
   const { rerender } = await render(<Screen />)
   await screen.findByText('Question')

@@ -65,7 +65,7 @@ export function Modal({
   }
   const { isPresented, present, dismiss, panelProps } = useSheet({
     isUninvited,
-    onBack: ask,
+    onBack: onClose && ask,
     onClosed() {
       if (enablePanDownToClose && (open || !hasAsked.current)) onClose?.()
     },
