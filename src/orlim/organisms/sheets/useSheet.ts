@@ -34,9 +34,9 @@ export function useSheet({ isUninvited = false, onBack, onClosed }: SheetSetting
     setIsPresented(false)
     onClosed()
   })
-  const handleSeen = useLatestCallback(() => {
+  const handleSeen = () => {
     isSeen.current = true
-  })
+  }
 
   /** A panel that is still being loaded has nothing to slide down. */
   const dismiss = () => (panel.current ? panel.current.close() : handleClosed())
