@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 
 import type { WebViewProps } from '@/platform/webView/types'
+import { hardwareBack } from '@/platform/hardwareBack/testing'
 import { companyStore } from '@/data/stores/people'
 
 import { WebAppView } from './WebAppView'
@@ -25,15 +26,7 @@ jest.mock('@/orlim/organisms/sheets/SheetHost', () => ({
   useSheetStack: () => ({ isAnyOpen: () => mockIsUnderSheet }),
 }))
 
-const mockBack: (() => boolean)[] = []
-jest.mock('@/platform/hardwareBack', () => ({
-  hardwareBack: {
-    addListener: (listener: () => boolean) => {
-      mockBack.push(listener)
-      return () => mockBack.splice(mockBack.indexOf(listener), 1)
-    },
-  },
-}))
+jest.mock('@/platform/hardwareBack', () => jest.requireActual('@/platform/hardwareBack/testing'))
 let mockPage: WebViewProps | undefined
 jest.mock('@/platform/webView', () => ({
   WebView: (props: WebViewProps) => {
@@ -79,18 +72,18 @@ test('exactly the closing path ends the page, wherever the web front end lies', 
 
 test('the back button is the page’s while that is shown, and only in front', async () => {
   const { rerender } = await render(<WebAppView title="Goals" path="/goals" />)
-  expect(mockBack.map(press => press())).toEqual([false])
+  expect(hardwareBack.listeners.map(press => press())).toEqual([false])
   mockIsUnderSheet = true
   await finishLoading('/goals')
-  expect(mockBack.map(press => press())).toEqual([false])
+  expect(hardwareBack.listeners.map(press => press())).toEqual([false])
   mockIsUnderSheet = false
-  expect(mockBack.map(press => press())).toEqual([true])
+  expect(hardwareBack.listeners.map(press => press())).toEqual([true])
   mockIsFocused = false
   await rerender(<WebAppView title="Goals" path="/goals?other" />)
-  expect(mockBack).toEqual([])
+  expect(hardwareBack.listeners).toEqual([])
   mockIsFocused = true
   await rerender(<WebAppView title="Goals" path="/goals" />)
   await act(async () => mockPage?.onFail?.())
-  expect(mockBack).toEqual([])
+  expect(hardwareBack.listeners).toEqual([])
   await screen.findByRole('button', { name: 'Try again' })
 })

@@ -2,6 +2,8 @@ import { act, render, screen } from '@testing-library/react-native'
 import { createContext, createRef, use } from 'react'
 import { Text } from 'react-native'
 
+import { hardwareBack } from '@/platform/hardwareBack/testing'
+
 import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheet'
 import { ModalProvider } from './ModalProvider'
 import { carryIntoSheets } from './sheets/carriedContexts'
@@ -12,16 +14,8 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 )
 
-const mockListeners: (() => boolean)[] = []
-jest.mock('@/platform/hardwareBack', () => ({
-  hardwareBack: {
-    addListener: (listener: () => boolean) => {
-      mockListeners.unshift(listener)
-      return () => mockListeners.splice(mockListeners.indexOf(listener), 1)
-    },
-  },
-}))
-const pressDeviceBack = () => act(async () => mockListeners.some(listener => listener()))
+jest.mock('@/platform/hardwareBack', () => jest.requireActual('@/platform/hardwareBack/testing'))
+const pressDeviceBack = () => act(async () => hardwareBack.press())
 
 test('a sheet tells of each closing once, also when it was closed before it could show', async () => {
   const sheet = createRef<BottomSheetHandle>()

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { type ComponentType, type ReactNode, useState } from 'react'
 import { Text } from 'react-native'
 
-import { hardwareBack } from '@/platform/hardwareBack'
+import { hardwareBack } from '@/platform/hardwareBack/testing'
 
 import { ModalProvider, useModal } from './ModalProvider'
 import { Modal } from './SheetModal'
@@ -11,6 +11,7 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 )
+jest.mock('@/platform/hardwareBack', () => jest.requireActual('@/platform/hardwareBack/testing'))
 // The library's own stand-in leaves out the handle, which is the header here.
 jest.mock('@gorhom/bottom-sheet', () => ({
   __esModule: true,
@@ -61,9 +62,8 @@ test('the close button asks the caller once, who closes the sheet', async () => 
 })
 
 test('without a caller to ask it closes by itself, and it leaves no dimming behind when its screen goes', async () => {
-  const listening = jest.spyOn(hardwareBack, 'addListener')
   const closeByButton = () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))
-  const closeByDevice = () => act(async () => listening.mock.lastCall?.[0]())
+  const closeByDevice = () => act(async () => hardwareBack.press())
   for (const close of [closeByButton, closeByDevice]) {
     await render(<Screen />)
     await screen.findByText('Question')

@@ -22,6 +22,7 @@ import { clearCookies } from '@/data/http'
 import { ModalProvider } from '@/orlim/organisms/ModalProvider'
 import { ToastProvider } from '@/orlim/organisms/ToastProvider'
 import { biometrics } from '@/platform/biometrics'
+import { hardwareBack } from '@/platform/hardwareBack/testing'
 
 import { LoggedOutFlow } from './LoggedOutFlow'
 
@@ -39,15 +40,7 @@ jest.mock('@/session', () => ({
   useLoggedIn: () => ({ setIsLoggedIn: mockSetIsLoggedIn }),
 }))
 
-const mockBackListeners: (() => boolean)[] = []
-jest.mock('@/platform/hardwareBack', () => ({
-  hardwareBack: {
-    addListener: (listener: () => boolean) => {
-      mockBackListeners.unshift(listener)
-      return () => mockBackListeners.splice(mockBackListeners.indexOf(listener), 1)
-    },
-  },
-}))
+jest.mock('@/platform/hardwareBack', () => jest.requireActual('@/platform/hardwareBack/testing'))
 
 jest.spyOn(logger, 'error').mockImplementation(() => {})
 
@@ -163,7 +156,7 @@ test('an expired password is replaced, and the new one needs its second factor',
 test('the back button leaves a screen above the form, which is recorded once', async () => {
   await signIn({ status: AuthenticationStatus.MFARequired, session: 'handle' })
   expect(screen.getByLabelText('Validation code')).toBeOnTheScreen()
-  await act(() => mockBackListeners.some(listener => listener()))
+  await act(() => hardwareBack.press())
   expect(screen.queryByLabelText('Validation code')).toBeNull()
   expect(events('Login mobile app cancel')).toHaveLength(1)
 })

@@ -7,6 +7,7 @@ import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-a
 import { Button } from '@/orlim/atoms/Button'
 import { NEXT_SCREEN_NAME, Providers } from '@/orlim/catalogue/Providers'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { hardwareBack } from '@/platform/hardwareBack/testing'
 
 import { Screen } from './Screen'
 import { ScreenProvider } from './ScreenProvider'
@@ -15,16 +16,8 @@ import type { ScreenSettings } from './types'
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
 // Only the frame's own part in the device's back button; the navigation's container listens elsewhere.
-const mockListeners: (() => boolean)[] = []
-jest.mock('@/platform/hardwareBack', () => ({
-  hardwareBack: {
-    addListener: (listener: () => boolean) => {
-      mockListeners.unshift(listener)
-      return () => mockListeners.splice(mockListeners.indexOf(listener), 1)
-    },
-  },
-}))
-const pressDeviceBack = () => act(async () => mockListeners.some(listener => listener()))
+jest.mock('@/platform/hardwareBack', () => jest.requireActual('@/platform/hardwareBack/testing'))
+const pressDeviceBack = () => act(async () => hardwareBack.press())
 
 function Opener() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>()
