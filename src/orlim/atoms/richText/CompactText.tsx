@@ -1,4 +1,4 @@
-import { buildTREFromConfig, type TNode } from '@native-html/render'
+import { buildTREFromConfig, type TNode, type TRenderEngine } from '@native-html/render'
 import { Fragment, type ReactNode, useMemo } from 'react'
 import { Text } from 'react-native'
 
@@ -6,7 +6,24 @@ import type { FontWeightName } from '@/orlim/foundations/classicTheme'
 
 import { countItems } from './countItems'
 import { openLink } from './openLink'
-import { engineSettings, useStyles } from './useStyles'
+import { engineSettings, getStyles } from './useStyles'
+
+const engines = new Map<FontWeightName, TRenderEngine>()
+
+/** Making an engine takes five times as long as reading a text with it, and it keeps nothing of that: all share one. */
+function getEngine(baseFontWeight: FontWeightName): TRenderEngine {
+  const known = engines.get(baseFontWeight)
+  if (known) return known
+  const { baseText, tagsStyles, HTMLClassesStyles } = getStyles({ baseFontWeight, compact: true })
+  const engine = buildTREFromConfig({
+    ...engineSettings,
+    baseStyle: baseText,
+    tagsStyles,
+    classesStyles: HTMLClassesStyles,
+  })
+  engines.set(baseFontWeight, engine)
+  return engine
+}
 
 const isInline = ({ type }: TNode) => type === 'text' || type === 'phrasing'
 
@@ -55,18 +72,10 @@ interface CompactTextProps {
 }
 
 export default function CompactText({ html, baseFontWeight, numberOfLines }: CompactTextProps) {
-  const { baseText, tagsStyles, HTMLClassesStyles } = useStyles({ baseFontWeight, compact: true })
-  const engine = useMemo(
-    () =>
-      buildTREFromConfig({
-        ...engineSettings,
-        baseStyle: baseText,
-        tagsStyles,
-        classesStyles: HTMLClassesStyles,
-      }),
-    [baseText, tagsStyles, HTMLClassesStyles],
-  )
   const isCut = numberOfLines !== null
-  const text = useMemo(() => flatten(engine.buildTTree(html), isCut), [engine, html, isCut])
+  const text = useMemo(
+    () => flatten(getEngine(baseFontWeight).buildTTree(html), isCut),
+    [baseFontWeight, html, isCut],
+  )
   return <Text numberOfLines={numberOfLines ?? undefined}>{text}</Text>
 }

@@ -37,7 +37,7 @@ interface RichTextLook {
 }
 
 /** The look of tags, and of the classes that the web application's editors write. */
-function getStyles({ baseFontWeight, compact }: RichTextLook) {
+export function getStyles({ baseFontWeight, compact }: RichTextLook) {
   const semibold = hackFontWeight('semibold')
   const baseText: MixedStyleDeclaration = {
     ...hackFontWeight(baseFontWeight),
