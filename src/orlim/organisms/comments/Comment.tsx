@@ -9,8 +9,6 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicTheme'
 
 interface CommentProps {
-  /** Its place in the list. */
-  index: number
   /** For a white screen, or for a grey one. */
   variant?: 'primary' | 'secondary'
   /** Its words are HTML; posts and tasks name them differently. */
@@ -20,14 +18,14 @@ interface CommentProps {
   } & ({ text: string | null } | { content: string | null })
 }
 
-export const Comment = memo(function Comment({ index, variant = 'primary', comment }: CommentProps) {
+export const Comment = memo(function Comment({ variant = 'primary', comment }: CommentProps) {
   const { author } = comment
   const ago = useAgo(comment.createdAt)
   const text = ('text' in comment ? comment.text : comment.content)?.trim()
   if (!text) return null
 
   return (
-    <View style={[styles.row, index > 0 && styles.next]}>
+    <View style={styles.row}>
       {author && (
         <Avatar
           size="s32"
@@ -50,7 +48,6 @@ export const Comment = memo(function Comment({ index, variant = 'primary', comme
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: dimensions.s12 },
-  next: { marginTop: dimensions.s16 },
   words: { flex: 1, alignItems: 'flex-start', gap: dimensions.s4 },
   bubble: {
     maxWidth: '100%', // a long address would carry it off the screen

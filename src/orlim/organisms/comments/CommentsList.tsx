@@ -1,5 +1,5 @@
 import type { PropsWithChildren, Ref } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -29,13 +29,16 @@ export function CommentsList({ ref, count, children }: PropsWithChildren<Comment
         fontWeight="bold"
         color="grey800"
         uppercase
-        style={belowHeading}
+        style={styles.heading}
       >
         {heading}
       </TextComponent>
-      {count !== 0 && children}
+      {count !== 0 && <View style={styles.comments}>{children}</View>}
     </View>
   )
 }
 
-const belowHeading = { paddingBottom: dimensions.s16 }
+const styles = StyleSheet.create({
+  heading: { paddingBottom: dimensions.s16 },
+  comments: { gap: dimensions.s16 },
+})

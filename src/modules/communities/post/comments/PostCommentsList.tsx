@@ -1,4 +1,12 @@
-import { type Ref, useContext, useImperativeHandle, useRef } from 'react'
+import {
+  type Ref,
+  startTransition,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import type { View } from 'react-native'
 
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
@@ -27,9 +35,22 @@ export function PostCommentsList({ ref, postId }: PostCommentsListProps) {
   if (error && commentIds.length === 0) return <LoadFailure isPart onRetry={() => void refresh()} />
   return (
     <CommentsList ref={list} count={total}>
-      {commentIds.map((id, index) => (
-        <PostCommentItem key={id} index={index} id={id} />
-      ))}
+      <Rows ids={commentIds} />
     </CommentsList>
   )
+}
+
+/** More than a screen has room for. */
+const AT_ONCE = 10
+
+/**
+ * The newest show at once, and the older ones follow while people read, scroll and write. Those are counted from the end:
+ * what is said meanwhile comes on top, and takes nothing away from there.
+ */
+function Rows({ ids }: { ids: readonly number[] }) {
+  const [missing, setMissing] = useState(ids.length - AT_ONCE)
+  useEffect(() => {
+    if (missing > 0) startTransition(() => setMissing(missing - AT_ONCE))
+  }, [missing])
+  return ids.slice(0, missing > 0 ? -missing : undefined).map(id => <PostCommentItem key={id} id={id} />)
 }

@@ -26,8 +26,8 @@ export function Comments({ task }: { task: { id: number } }) {
     <View style={styles.block}>
       {(hasLoaded || comments.length > 0) && (
         <CommentsList count={totalCount}>
-          {comments.map((comment, index) => (
-            <Comment key={comment.id} index={index} variant="secondary" comment={comment} />
+          {comments.map(comment => (
+            <Comment key={comment.id} variant="secondary" comment={comment} />
           ))}
         </CommentsList>
       )}
