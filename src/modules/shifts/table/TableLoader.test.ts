@@ -1,3 +1,6 @@
+import { setFlagsFromString } from 'node:v8'
+import { runInNewContext } from 'node:vm'
+
 import { ApolloLink, Observable } from '@apollo/client'
 import { DateTime } from 'luxon'
 
@@ -109,6 +112,25 @@ test('rows wait for the statistics, and a week that was left has none to give', 
   lastRows()?.answer(rowsNamed('Ada', 'Dario'))
   await settle()
   expect(shown()).toEqual(['Ada', 'Dario'])
+})
+
+test('a week that was left takes its rows with it, although the cache keeps its answer', async () => {
+  find('Stats')[0]?.answer(stats)
+  const left: WeakRef<object>[] = []
+  for (const name of ['Ada', 'Bo', 'Cleo']) {
+    lastRows()?.answer(rowsNamed(name))
+    find('Stats').at(-1)?.answer(stats)
+    await settle()
+    expect(shown()).toEqual([name])
+    left.push(...store.dataShiftsRows.map(row => new WeakRef(row)))
+    store.goToNextWeek()
+  }
+  lastRows()?.answer(rowsNamed('Dario'))
+  find('Stats').at(-1)?.answer(stats)
+  await settle()
+  setFlagsFromString('--expose-gc')
+  runInNewContext('gc')()
+  expect(left.filter(row => row.deref())).toHaveLength(0)
 })
 
 test('a further page that fails can be asked for again, and one of another search comes too late', async () => {

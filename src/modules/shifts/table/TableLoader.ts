@@ -33,7 +33,8 @@ export class TableLoader {
   private areEmployeesSettled = false
   private hasEmployees = false
   private followed: Followed[] = []
-  private models = new WeakMap<ShiftsRowNode, ShiftsRowModel>()
+  /** Of the rows that are shown, and no others: the cache keeps the nodes of every week that somebody has seen. */
+  private models = new Map<ShiftsRowNode, ShiftsRowModel>()
   private shownStats: StatsCollection | undefined = undefined
 
   constructor(private readonly store: ShiftsCalendarStore) {
@@ -110,7 +111,7 @@ export class TableLoader {
     runInAction(() => {
       this.hasEmployees = hasEmployees
       this.areEmployeesSettled = true
-      this.models = new WeakMap() // a shift keeps the day that it was found on
+      this.models.clear() // a shift keeps the day that it was found on
       this.show()
     })
   }
@@ -186,7 +187,11 @@ export class TableLoader {
   private show() {
     if (!this.isComplete || !this.stats) return
     const nodes = new Map(this.pages.flat().map(node => [node.id, node])) // who joins moves others to the next page
-    const rows = [...nodes.values()].map(node => this.toRow(node))
+    const { models } = this
+    this.models = new Map(
+      [...nodes.values()].map(node => [node, models.get(node) ?? ShiftsRowModel.buildFromGraphQL(node)]),
+    )
+    const rows = [...this.models.values()]
     const shown = this.store.dataShiftsRows
     if (this.stats === this.shownStats && shown.every((row, index) => row === rows[index])) {
       this.store.addData(rows.slice(shown.length))
@@ -195,11 +200,5 @@ export class TableLoader {
     this.shownStats = this.stats
     this.store.resetStats(this.stats)
     this.store.resetData(rows)
-  }
-
-  private toRow(node: ShiftsRowNode) {
-    const row = this.models.get(node) ?? ShiftsRowModel.buildFromGraphQL(node)
-    this.models.set(node, row)
-    return row
   }
 }
