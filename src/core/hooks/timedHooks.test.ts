@@ -1,6 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native'
 
-import { useActionOnInterval, useDebounce, useInterval } from '.'
+import { networkErrorStore } from '@/core/network'
+
+import { useActionOnInterval, useDebounce, useInterval, usePoll } from '.'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -67,4 +69,21 @@ test('an action is repeated after each run has finished, while the condition hol
   finish()
   await pass(20_000)
   expect(action).toHaveBeenCalledTimes(2)
+})
+
+test('nothing is asked again and again while the platform is gone, and all of it afterwards', async () => {
+  const [poll, action] = [jest.fn(), jest.fn(async () => {})]
+  await renderHook(() => {
+    usePoll(poll, 5000)
+    useActionOnInterval({ action, interval: 5000, condition: true })
+  })
+  const count = async (isConnected: boolean) => {
+    jest.clearAllMocks()
+    networkErrorStore().setConnected(isConnected)
+    for (let second = 0; second < 60; second++) await pass(1000)
+    return [poll, action].map(({ mock }) => mock.calls.length)
+  }
+  expect(await count(true)).toEqual([12, 12])
+  expect(await count(false)).toEqual([0, 0])
+  expect(await count(true)).toEqual([12, 12])
 })

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 
 import { ErrorLogger } from '@/core/logging'
+import { noticeStore } from '@/core/network'
 
 interface ActionOnInterval {
   action: () => Promise<unknown>
@@ -10,7 +11,7 @@ interface ActionOnInterval {
 
 /**
  * While the condition holds, runs the action again that long after each run has finished. One that fails is not
- * run again until something changes.
+ * run again until something changes. As with `usePoll`, none begins while the platform is gone.
  */
 export function useActionOnInterval({ action, interval, condition }: ActionOnInterval): boolean {
   const [cycle, setCycle] = useState(false)
@@ -20,7 +21,7 @@ export function useActionOnInterval({ action, interval, condition }: ActionOnInt
     let isAbandoned = false
     let cancelWait = () => {}
     const run = async () => {
-      await action()
+      if (!noticeStore().isPlatformGone) await action()
       if (isAbandoned) return
       const wait = setTimeout(() => setCycle(!cycle), interval)
       cancelWait = () => clearTimeout(wait)

@@ -35,8 +35,10 @@ test('tells every answer, asks on while there is none, and falls silent in the e
   expect(results).toEqual([true, false, false])
 
   ask.mockResolvedValue(new Response())
-  refresh()
+  refresh() // what is lost meanwhile tells nothing new
   await settled()
+  expect(results).toEqual([true, false, false])
+  await jest.advanceTimersByTimeAsync(5_000)
   refresh()
   await settled()
   expect(results).toEqual([true, false, false, true, true])

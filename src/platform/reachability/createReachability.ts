@@ -26,7 +26,8 @@ export function createReachability(onLineChange: (listener: () => void) => () =>
       let question: AbortController | undefined
       let timer: ReturnType<typeof setTimeout> | undefined
       let silences = 0
-      let isDecided = true
+      /** There is an answer, and nothing has been asked since. */
+      let isAnswered = true
 
       const stop = () => {
         clearTimeout(timer)
@@ -35,7 +36,7 @@ export function createReachability(onLineChange: (listener: () => void) => () =>
 
       const ask = async () => {
         stop()
-        isDecided = false
+        isAnswered = false
         const asked = (question = new AbortController())
         timer = setTimeout(() => asked.abort(), LONGEST_WAIT)
         const answer = await askFor(address, asked.signal)
@@ -43,13 +44,15 @@ export function createReachability(onLineChange: (listener: () => void) => () =>
         if (question !== asked) return // asked anew in the meantime
         clearTimeout(timer)
         silences = isReachable ? 0 : silences + 1
-        isDecided = silences !== 1 || asked.signal.aborted
+        isAnswered = isReachable
+        const isDecided = silences !== 1 || asked.signal.aborted
         if (!isReachable) timer = setTimeout(ask, isDecided ? ASK_AGAIN_AFTER : DECIDE_AFTER)
         if (isDecided) onResult(isReachable, answer?.status)
       }
-      // Many requests are lost at once, and each of them has this asked: one answer serves them all.
+      // Many requests are lost at once, and each of them has this asked: one answer serves them all. While there is none,
+      // this is asked all the time anyway.
       const handleRefresh = () => {
-        if (isDecided) void ask()
+        if (isAnswered) void ask()
       }
 
       const ends = [onLineChange(ask), refreshes.addListener(handleRefresh)]

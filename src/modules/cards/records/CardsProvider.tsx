@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router/react-navigation'
 import { createContext, type PropsWithChildren, useContext } from 'react'
 
-import { useInterval, useOnReturn } from '@/core/hooks'
+import { useOnReturn, usePoll } from '@/core/hooks'
 
 import { useCards } from './cards'
 
@@ -18,7 +18,7 @@ export function CardsProvider({ children }: PropsWithChildren) {
   const cards = useCards()
   useOnReturn(cards.retry)
   // What is known stays on screen, and what is left on a card would stay a wrong one.
-  useInterval(() => void cards.retry(), useIsFocused() && cards.isOutdated ? PAUSE : null)
+  usePoll(cards.retry, useIsFocused() && cards.isOutdated ? PAUSE : null)
   return <CardsContext value={cards}>{children}</CardsContext>
 }
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 
-import { useInterval, useOnReturn } from '@/core/hooks'
+import { useOnReturn, usePoll } from '@/core/hooks'
 import type { DocumentModel } from '@/data/stores/documents'
 
 import { updatedDocumentStore } from '../records/updatedDocumentStore'
@@ -30,7 +30,7 @@ export function useAwaitedChange({ document, isAwaited, refreshSignatures, onRef
     await onRefresh().catch(() => {}) // the next question may get through
     isBusy.current = false
   }
-  useInterval(() => void ask(), isAwaited ? INTERVAL : null)
+  usePoll(ask, isAwaited ? INTERVAL : null)
   useOnReturn(() => {
     isBusy.current = false
     void ask()

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 
 import { EventTypes, useSubscribe } from '@/core/events'
-import { useInterval, useReturnToApp } from '@/core/hooks'
+import { usePoll, useReturnToApp } from '@/core/hooks'
 import { headerStore } from '@/orlim/stores/headerStore'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
@@ -17,7 +17,7 @@ export function useInboxNotificationCountPoll({ skip = false } = {}): boolean {
 
   const ask = useEffectEvent(() => void refetch())
   useEffect(() => ask(), [])
-  useInterval(refetch, THREE_MINUTES)
+  usePoll(refetch, THREE_MINUTES)
   useReturnToApp(refetch)
   useSubscribe(EventTypes.INBOX_NOTIFICATIONS_READ, refetch)
   return hasUnread

@@ -4,7 +4,7 @@ import { when } from 'mobx'
 import { useEffect, useState } from 'react'
 
 import { isDateTimeToday } from '@/core/dates'
-import { useInterval, useOnReturn } from '@/core/hooks'
+import { useOnReturn, usePoll } from '@/core/hooks'
 
 import type { Judgement } from '../descriptors'
 import { useLostPart, useWidgetRegistry } from '../WidgetRegistry'
@@ -38,7 +38,7 @@ export function useWidgetLoad<Judged extends Judgement>(
 
   const { data } = widget
   useEffect(() => load.follow(data), [load, data])
-  useInterval(load.reload, isShown ? load.refreshInterval : null)
+  usePoll(load.reload, isShown ? load.refreshInterval : null)
   useOnReturn(() => {
     if (isShown && isDateTimeToday(day)) void load.reload() // another day gets widgets of its own
   })
