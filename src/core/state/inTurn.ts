@@ -14,3 +14,6 @@ export function inTurn<Result>(key: string, task: () => Promise<Result>): Promis
   lastTasks.set(key, end)
   return result
 }
+
+/** Whether a task of that key runs or waits. */
+export const isTurnTaken = (key: string): boolean => lastTasks.has(key)

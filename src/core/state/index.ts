@@ -1,2 +1,2 @@
-export { inTurn } from './inTurn'
+export { inTurn, isTurnTaken } from './inTurn'
 export { createSingleton, resetAllSingletonCollections, takeOverStores } from './singletons'

@@ -1,5 +1,6 @@
-import { encodeBody } from './body'
+import { countFiles, encodeBody, holdsFile } from './body'
 import { exchange, read } from './exchange'
+import { filesInTurn } from './filesInTurn'
 import { HttpError } from './HttpError'
 import { inTime } from './limits'
 import { queryText } from './queryText'
@@ -42,7 +43,11 @@ export class HttpClient {
 
   /** Rejects with an `HttpError` when there is no answer, or one of failure. */
   request(request: HttpRequest): Promise<HttpResponse> {
-    let outcome = this.send(request, currentSession())
+    const session = currentSession()
+    // Session and body are read once it is time: both may change while it waits.
+    let outcome = filesInTurn({ ...request, carriesFiles: holdsFile(request.body) }, () =>
+      this.send(request, session),
+    )
     for (const { onAnswer, onFailure } of this.responseInterceptors) {
       outcome = outcome.then(async response => {
         await onAnswer(response)
@@ -62,7 +67,7 @@ export class HttpClient {
     const setCookies: string[] = []
     const { response, content } = await inTime(
       sent,
-      { limit, carriesFiles: body instanceof FormData, isQuestion, signal: request.signal },
+      { limit, files: countFiles(body), isQuestion, signal: request.signal },
       signal =>
         exchange({
           ...sent,

@@ -33,3 +33,10 @@ async function toForm(body: object): Promise<FormData> {
 /** JSON, or a form when the body holds a file. */
 export const encodeBody = async (body: object): Promise<string | FormData> =>
   holdsFile(body) ? toForm(body) : JSON.stringify(body)
+
+/** How many files a request takes along, by REST or by GraphQL. */
+export function countFiles(body: unknown): number {
+  let count = 0
+  if (body instanceof FormData) body.forEach(value => (count += typeof value === 'string' ? 0 : 1))
+  return count
+}

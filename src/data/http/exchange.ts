@@ -2,6 +2,8 @@ import { cookies } from '@/platform/cookies'
 import { toFormBody } from '@/platform/formBody'
 import { sessionHeaders } from '@/platform/sessionHeaders'
 
+import { countFiles } from './body'
+import { filesInTurn } from './filesInTurn'
 import { withoutHeader } from './headers'
 import { isHome, withoutCredentials } from './home'
 import { HttpError } from './HttpError'
@@ -151,12 +153,14 @@ export async function sessionFetch(
     session: currentSession(),
   }
   const { body, limit, isQuestion, signal: callers } = init
-  const limits = { limit, carriesFiles: body instanceof FormData, isQuestion, signal: callers }
-  const { response, content } = await inTime(
-    request,
-    limits,
-    signal => exchange({ ...request, headers, body, credentials: 'omit', signal }),
-    read,
+  const files = countFiles(body)
+  const { response, content } = await filesInTurn({ limit, carriesFiles: files > 0 }, () =>
+    inTime(
+      request,
+      { limit, files, isQuestion, signal: callers },
+      signal => exchange({ ...request, headers, body, credentials: 'omit', signal }),
+      read,
+    ),
   )
   if (hasEndedSince(request.session)) throw new HttpError('The session has ended', request)
   const { status, statusText } = response

@@ -1,6 +1,8 @@
+import { env, joinUrl } from '@/core/config'
 import { LONGEST_TRANSFER } from '@/platform/files'
 
 import { askTwice } from './askTwice'
+import { noteSilence } from './filesInTurn'
 import { NO_ANSWER } from './HttpError'
 import { lose } from './lose'
 import type { RequestLimits, SentRequest } from './types'
@@ -16,7 +18,8 @@ export function setPatience(factor: number): void {
 }
 
 interface Limits extends RequestLimits {
-  readonly carriesFiles: boolean
+  /** How many it carries. */
+  readonly files: number
   /** The caller's own way to end it. */
   readonly signal?: AbortSignal | null
 }
@@ -28,10 +31,23 @@ function onAbort(signal: AbortSignal | null | undefined, end: () => void) {
   return () => signal?.removeEventListener('abort', end)
 }
 
+/** Whether the platform answers at all. It is asked as patiently as any question: files on their way slow that down. */
+async function isPlatformThere(session: number): Promise<boolean> {
+  const request = { method: 'GET', url: joinUrl(env().apiEndpoint ?? '', 'livez'), session }
+  const ask = (signal: AbortSignal) =>
+    fetch(request.url, { cache: 'no-store', credentials: 'omit', signal }).catch((error: unknown) => {
+      throw signal.aborted ? error : lose(request)
+    })
+  return inTime(request, { files: 0, isQuestion: true }, ask, async () => {}).then(
+    () => true,
+    () => false,
+  )
+}
+
 /** Sends a request that ends: with its whole answer, or given up and torn down when there is none in time. */
 export async function inTime<Content>(
   request: SentRequest,
-  { limit, carriesFiles, isQuestion, signal }: Limits,
+  { limit, files, isQuestion, signal }: Limits,
   send: (signal: AbortSignal) => Promise<Response>,
   read: (response: Response) => Promise<Content>,
 ): Promise<{ response: Response; content: Content }> {
@@ -39,11 +55,19 @@ export async function inTime<Content>(
   const end = () => ending.abort()
   const unfollowCaller = onAbort(signal, end)
 
-  const longest = limit ?? (carriesFiles ? LONGEST_TRANSFER : LONGEST_WAIT * patience)
-  let timer: ReturnType<typeof setTimeout> | undefined
+  // Each file has a time of its own, for as long as there is somebody to take them.
+  const isTransfer = limit === undefined && files > 0
+  const longest = limit ?? (isTransfer ? LONGEST_TRANSFER : LONGEST_WAIT * patience)
+  let timer: ReturnType<typeof setInterval> | undefined
   const endOfPatience = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => {
-      reject(lose(request, NO_ANSWER))
+    let filesLeft = isTransfer ? files : 1
+    timer = setInterval(async () => {
+      filesLeft -= 1
+      const isSilent = isTransfer && !(await isPlatformThere(request.session))
+      if (ending.signal.aborted || (filesLeft > 0 && !isSilent)) return
+      const failure = lose(request, NO_ANSWER)
+      if (isSilent) noteSilence(failure)
+      reject(failure)
       end()
     }, longest)
   })
@@ -62,7 +86,7 @@ export async function inTime<Content>(
     return await Promise.race([isQuestion ? askTwice(ask, limits) : ask(), endOfPatience])
   } finally {
     unfollowCaller()
-    clearTimeout(timer)
+    clearInterval(timer)
     end()
   }
 }

@@ -1,3 +1,4 @@
+import { saveFilesInTurn } from '../filesInTurn'
 import { currentSession, hasEndedSince, requireSession } from '../session'
 import { isPlatformAway, mayHaveArrived } from '../verdict'
 
@@ -15,8 +16,10 @@ interface Save {
   send: () => Promise<void>
   /** Whether something that must not be there twice, such as a file, was sent and may still arrive. */
   isAwaited: () => boolean
-  /** Its saves go one after another. Left out where files go along: nobody waits for minutes. */
+  /** Its saves go one after another. Left out where files go along: without any, nobody waits for minutes. */
   record?: string
+  /** Whether files go along: those that are on their way go first, before `follow`. */
+  carriesFiles?: boolean
 }
 
 /**
@@ -24,8 +27,10 @@ interface Save {
  * written meanwhile, or this save would undo it. After silence it is sent again, which does no harm to values. What must not
  * be there twice, such as a file, is looked for instead, then and by the next press.
  */
-export const saveOverLatest = ({ record, ...steps }: Save): Promise<void> =>
-  record === undefined ? asOneChange(() => save(steps)) : saveInTurn(record, () => save(steps))
+export const saveOverLatest = ({ record, carriesFiles = false, ...steps }: Save): Promise<void> =>
+  record === undefined
+    ? asOneChange(() => (carriesFiles ? saveFilesInTurn(() => save(steps)) : save(steps)))
+    : saveInTurn(record, () => save(steps))
 
 function save({ follow, send, isAwaited }: Save): Promise<void> {
   const session = currentSession()

@@ -50,8 +50,10 @@ export function useSubmit(draft: GroupDraft, groupId: number | undefined) {
         proveGroup(data?.expensesMutations?.updateExpensesExpensableGroup)
       })
     }
-    const record = files.added.length === 0 ? `expense group ${id}` : undefined
-    await saveOverLatest({ follow, send, isAwaited: () => files.isUnderway(files.added), record })
+    const carriesFiles = files.added.length > 0
+    const record = carriesFiles ? undefined : `expense group ${id}`
+    const isAwaited = () => files.isUnderway(files.added)
+    await saveOverLatest({ follow, send, isAwaited, record, carriesFiles })
     showToast(t('screens.expenses_group.edit.success'))
     leaveScreen()
   }

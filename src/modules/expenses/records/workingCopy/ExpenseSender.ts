@@ -102,7 +102,7 @@ export class ExpenseSender {
       copy.fillGaps(answer)
       tellList(expensables, answer)
     }
-    return this.alone(() => saveOverLatest({ follow, send, isAwaited: () => true }))
+    return this.alone(() => saveOverLatest({ follow, send, isAwaited: () => true, carriesFiles: true }))
   }
 
   private save(request: Request, expensables: ExpensableCollection, groupId?: number) {
@@ -131,8 +131,9 @@ export class ExpenseSender {
     /** Whether this save does something that must not happen twice: if it is lost, the app never repeats it by itself. */
     const isAwaited = () => expensable.isNew || isHandingIn() || files.isUnderway(files.added)
     // It may stand in a second form, such as one that a link has opened: the later save takes over what the earlier brings.
-    const record = expensable.isNew || files.added.length > 0 ? undefined : expensable.url()
-    return this.alone(() => saveOverLatest({ follow, send, isAwaited, record }))
+    const carriesFiles = files.added.length > 0
+    const record = expensable.isNew || carriesFiles ? undefined : expensable.url()
+    return this.alone(() => saveOverLatest({ follow, send, isAwaited, record, carriesFiles }))
   }
 
   /** One thing at a time: false when something else is on its way. */
