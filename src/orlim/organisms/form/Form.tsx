@@ -57,11 +57,15 @@ export function Form({
   setDirtyFields,
 }: FormProps) {
   const form = useForm<FormValues>({ mode: 'all', defaultValues, resolver: zodResolver(schema) })
-  const { control, reset, trigger, handleSubmit } = form
+  const { control, getValues, reset, subscribe, trigger, handleSubmit } = form
   const values = useWatch({ control })
-  const { isValid: isAccepted, dirtyFields, errors } = useFormState({ control })
+  const { dirtyFields, errors } = useFormState({ control })
 
-  const sections = (typeof givenSections === 'function' ? givenSections(values) : givenSections) ?? []
+  const toSections = (held: FormValues) =>
+    (typeof givenSections === 'function' ? givenSections(held) : givenSections) ?? []
+  const sections = toSections(values)
+  const isRight = (held: FormValues) =>
+    schema.safeParse(held).success && !isAnySectionInvalid(held, toSections(held))
 
   const startAnew = useEffectEvent(() => {
     if (defaultValues) reset(defaultValues)
@@ -79,16 +83,20 @@ export function Form({
   const valuesText = JSON.stringify(values)
   useEffect(() => judge(), [defaultsText, valuesText])
 
-  const isValid = isAccepted && !isAnySectionInvalid(values, sections)
-  useEffect(() => {
-    setIsValid?.(isValid)
-  }, [isValid, setIsValid])
+  const isValid = isRight(values)
+  const tellValidity = useEffectEvent(() => setIsValid?.(isValid))
+  useEffect(() => tellValidity(), [isValid]) // other records, and what is chosen elsewhere, change the rules
 
-  const reportValues = useEffectEvent(() => {
-    onValuesChange?.(values)
-    setValues?.(values)
+  const tell = useEffectEvent((held: FormValues) => {
+    setIsValid?.(isRight(held))
+    onValuesChange?.(held)
+    setValues?.(held)
   })
-  useEffect(() => reportValues(), [valuesText])
+  // Not once it is drawn: a phone that lags hands the last letters over together with the press that saves them.
+  useEffect(() => {
+    tell(getValues())
+    return subscribe({ formState: { values: true }, callback: ({ values: held }) => tell(held) })
+  }, [getValues, subscribe])
 
   const dirtyNames = Object.keys(dirtyFields)
   const reportDirtyFields = useEffectEvent(() => {

@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 
+import type { FixContractsContractVersionCustomFieldsInput } from '@/data/graphql/generated/schemaTypes'
 import type { FormValues } from '@/orlim/organisms/form/types'
 
 import { FORM_CATEGORIES, type FormCategory } from './categories'
@@ -36,6 +37,10 @@ export class CategoryForms {
   dirtyForms = forEach(false)
   formValues = forEach<FormValues>({})
   formValid = forEach(true)
+  /** The company's own fields that were changed in the contract: they travel apart from its values. */
+  contractFields: FixContractsContractVersionCustomFieldsInput[] = []
+  /** A reason not to save, told when somebody tries to. */
+  customSubmitError: string | null = null
   private waiting: ReadonlyMap<FormCategory, Report> = new Map()
   private reported: ReadonlySet<FormCategory> = new Set()
   private isSaved = false
@@ -99,6 +104,14 @@ export class CategoryForms {
   dispatch({ type, payload }: EmployeePersonalAction) {
     if (type !== EmployeePersonalActionTypes.SET_DATA) throw new Error(`No such type: ${String(type)}`)
     Object.assign(this, payload)
+  }
+
+  setContractFieldsData(fields: FixContractsContractVersionCustomFieldsInput[]) {
+    this.contractFields = fields
+  }
+
+  setCustomSubmitError(message: string | null) {
+    this.customSubmitError = message
   }
 
   /** The platform has all of it: leaving loses nothing, until something else is changed. */

@@ -87,8 +87,6 @@ export const EmployeeDataCollectionProvider = observer(function EmployeeDataColl
   const [forms] = useState(() => new CategoryForms())
   const [saving, setSaving] = useState(false)
   const [contractVersion, setContractVersion] = useState<ContractVersionDetailFragment | null>(null)
-  const [customFields, setContractFieldsData] = useState<FixContractsContractVersionCustomFieldsInput[]>([])
-  const [customSubmitError, setCustomSubmitError] = useState<string | null>(null)
   const [employeeCustomFieldData] = useState<EmployeeDataCollection['employeeCustomFieldData']>({
     customFields: [],
   })
@@ -98,7 +96,6 @@ export const EmployeeDataCollectionProvider = observer(function EmployeeDataColl
     employeeDetails,
     forms,
     contractVersion,
-    customFields,
     employeeCustomFieldData,
   })
   const { onSubmit: save } = useFormSubmit({
@@ -151,9 +148,11 @@ export const EmployeeDataCollectionProvider = observer(function EmployeeDataColl
         actionsByCategory,
         onSubmit,
         setContractVersion,
-        setContractFieldsData,
-        customSubmitError,
-        setCustomSubmitError,
+        setContractFieldsData: forms.setContractFieldsData,
+        get customSubmitError() {
+          return forms.customSubmitError // as it is when somebody saves, drawn or not
+        },
+        setCustomSubmitError: forms.setCustomSubmitError,
         employeeCustomFieldData,
       }}
     >

@@ -1,6 +1,5 @@
 import { hasSucceeded } from '@/data/http'
 import type { ContractVersionDetailFragment } from '@/data/graphql/generated/fragments/ContractVersionDetail'
-import type { FixContractsContractVersionCustomFieldsInput } from '@/data/graphql/generated/schemaTypes'
 import type { EmployeeModel } from '@/data/stores/people'
 import type { EmployeeSettingsModel } from '@/modules/people'
 import {
@@ -22,7 +21,6 @@ interface Subject {
   forms: CategoryForms
   /** What the contract section and the questions have handed over beside their values. */
   contractVersion: ContractVersionDetailFragment | null
-  customFields: FixContractsContractVersionCustomFieldsInput[]
   employeeCustomFieldData: { customFields: readonly EmployeeQuestion[] }
 }
 
@@ -32,7 +30,6 @@ export function useCategoryActions({
   employeeDetails,
   forms,
   contractVersion,
-  customFields,
   employeeCustomFieldData,
 }: Subject) {
   const showToast = useToast()
@@ -52,7 +49,7 @@ export function useCategoryActions({
       ...toContractChanges(values),
       id: contractVersion.id,
       employeeId,
-      customFields,
+      customFields: forms.contractFields,
     })
     const payload = data?.contractsMutations?.fixContractsContractVersion
     return hasSucceeded(payload, payload?.contractVersion)

@@ -1,12 +1,10 @@
-import { useEffect, useState } from 'react'
 import type { z } from 'zod'
 
 import { Form } from '@/orlim/organisms/form/Form'
 import type { FormSection, FormValues } from '@/orlim/organisms/form/types'
-import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
-import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { type FormCategory, useEmployeeDataCollectionProvider } from '../../../records'
+import { useReport } from './useReport'
 
 type Schema = z.ZodType<FormValues, FormValues>
 
@@ -29,40 +27,19 @@ export function CategoryForm({
   category,
   section,
   schema,
-  defaultValues: latestValues,
+  defaultValues,
   isOneValue = false,
 }: CategoryFormProps) {
-  const { saving, onValuesChange } = useEmployeeDataCollectionProvider()
-  const { heldDefaults, findChanges, takeChanges } = useHeldDefaults(latestValues)
-  const [values, setValues] = useState<FormValues>({})
-  const [isDirty, setIsDirty] = useState(false)
-  const [isValid, setIsValid] = useState(false)
-
-  const rememberSent = useEffectEvent(() => void takeChanges(values))
-  useEffect(() => {
-    if (saving) rememberSent()
-  }, [saving])
-
-  const report = useEffectEvent(() => {
-    const changes = isDirty ? findChanges(values) : {}
-    const isAnyChanged = Object.keys(changes).length > 0
-    onValuesChange(category, isAnyChanged && isOneValue ? values : changes, isDirty, isValid)
-  })
-  const valuesText = JSON.stringify(values)
-  useEffect(() => report(), [isValid, isDirty, valuesText])
-
+  const { onValuesChange } = useEmployeeDataCollectionProvider()
+  const form = useReport(defaultValues, ({ values, changes, hasChanges, isDirty, isValid }) =>
+    onValuesChange(category, hasChanges && isOneValue ? values : changes, isDirty, isValid),
+  )
   return (
     <Form
-      {...heldDefaults}
+      {...form}
       showsErrorsAtOnce
       sections={held => [typeof section === 'function' ? section(held) : section]}
-      schema={typeof schema === 'function' ? schema(heldDefaults.defaultValues) : schema}
-      setValues={setValues}
-      setIsValid={setIsValid}
-      setDirtyFields={() => {
-        heldDefaults.setDirtyFields(true)
-        setIsDirty(true)
-      }}
+      schema={typeof schema === 'function' ? schema(form.defaultValues) : schema}
     />
   )
 }

@@ -1,23 +1,21 @@
 import { DateTime } from 'luxon'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { z } from 'zod'
 
 import { joinQuestions } from '@/core/hooks'
 import { Loader } from '@/orlim/atoms/Loader'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Form } from '@/orlim/organisms/form/Form'
-import type { FormValues } from '@/orlim/organisms/form/types'
-import { useHeldDefaults } from '@/orlim/organisms/form/useHeldDefaults'
 
-import { useEmployeeDataCollectionProvider } from '../../../../records'
+import { DataCollectionCategory, useEmployeeDataCollectionProvider } from '../../../../records'
+import { useReport } from '../useReport'
 import { a3innuvaJobPositionStore } from './a3innuvaJobPositions'
 import { useContractDataProvider } from './ContractDataProvider'
 import { useEmployeeLegalEntityProvider } from './EmployeeLegalEntityProvider'
 import { useFixContractProvider } from './FixContractProvider'
 import { type ConfiguredCategory, useContractForms } from './useContractForms'
 import { useJobLevels, useJobRoles } from './useJobCatalogue'
-import { useReport } from './useReport'
 
 interface ContractFormProps {
   categories: readonly ConfiguredCategory[]
@@ -55,27 +53,26 @@ export const ContractForm = observer(function ContractForm({ categories }: Contr
 })
 
 function ReadyForm({
-  defaultValues: latestValues,
+  defaultValues,
   formSection,
   contractSchema,
   customFields,
   toPayrollPosition,
 }: ReturnType<typeof useContractForms>) {
   const { contractVersion } = useFixContractProvider()
-  const { setContractVersion, setCustomSubmitError } = useEmployeeDataCollectionProvider()
-  const { heldDefaults, findChanges, takeChanges } = useHeldDefaults(latestValues)
-  const { defaultValues } = heldDefaults
-  const [values, setValues] = useState<FormValues>(defaultValues)
-  const [isValid, setIsValid] = useState(true)
-  const [isDirty, setIsDirty] = useState(false)
-  useReport({
-    values,
-    findChanges,
-    takeChanges,
-    isDirty,
-    isValid,
-    payrollPosition: toPayrollPosition(values.esA3innuvaJobPositionPayrollIntegrationCode),
-    toCorrection: customFields.toCorrection,
+  const { onValuesChange, setContractVersion, setContractFieldsData, setCustomSubmitError } =
+    useEmployeeDataCollectionProvider()
+  const form = useReport(defaultValues, ({ values, changes, hasChanges, isDirty, isValid }) => {
+    const areDatesImpossible = startsAfter(values.startsOn, values.effectiveOn)
+    setCustomSubmitError(areDatesImpossible ? 'Start date cannot be after effective date.' : null)
+    setContractFieldsData(customFields.toCorrection(changes))
+    const payrollPosition = toPayrollPosition(values.esA3innuvaJobPositionPayrollIntegrationCode)
+    onValuesChange(
+      DataCollectionCategory.ContractData,
+      hasChanges ? { ...changes, ...payrollPosition } : {}, // which goes out with every change
+      isDirty,
+      isValid,
+    )
   })
 
   useEffect(() => {
@@ -83,25 +80,9 @@ function ReadyForm({
     return () => setContractVersion(null) // nothing may be written over a version that is no longer shown
   }, [contractVersion, setContractVersion])
 
-  const areDatesImpossible = startsAfter(values.startsOn, values.effectiveOn)
-  useEffect(() => {
-    setCustomSubmitError(areDatesImpossible ? 'Start date cannot be after effective date.' : null)
-    return () => setCustomSubmitError(null)
-  }, [areDatesImpossible, setCustomSubmitError])
+  useEffect(() => () => setCustomSubmitError(null), [setCustomSubmitError])
 
-  return (
-    <Form
-      sections={held => [formSection(held)]}
-      schema={z.looseObject(contractSchema())}
-      defaultValues={defaultValues}
-      setValues={setValues}
-      setIsValid={setIsValid}
-      setDirtyFields={() => {
-        heldDefaults.setDirtyFields(true)
-        setIsDirty(true)
-      }}
-    />
-  )
+  return <Form {...form} sections={held => [formSection(held)]} schema={z.looseObject(contractSchema())} />
 }
 
 const startsAfter = (startsOn: unknown, effectiveOn: unknown) => {
