@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { useSingleRun } from '@/core/hooks'
+import { useLatestState, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useHandBack, useScreenParams, useStayOpen } from '@/core/navigation'
 import { expensableStore } from '@/data/stores/expenses'
@@ -33,7 +33,7 @@ export function useGroupChoice() {
   const createGroup = useGroupCreation()
   const { isBusy, run } = useSingleRun()
   const [newGroup] = useState(() => new NewGroup())
-  const [choice, setChoice] = useState<Choice>({})
+  const [choice, setChoice, readChoice] = useLatestState<Choice>({})
   const [wasSubmitted, setWasSubmitted] = useState(false)
 
   const { group, newName } = choice
@@ -42,8 +42,9 @@ export function useGroupChoice() {
   const isNameMissing = newName?.trim() === ''
 
   const findGroup = async () => {
-    if (group) return group
-    const created = await createGroup(newGroup, (newName ?? '').trim())
+    const chosen = readChoice()
+    if (chosen.group) return chosen.group
+    const created = await createGroup(newGroup, (chosen.newName ?? '').trim())
     setChoice({ group: created }) // whatever fails from here on, the next try must not make another one
     return created
   }
@@ -78,7 +79,8 @@ export function useGroupChoice() {
     setNewName: (name: string) => setChoice({ newName: name }),
     submit: () => {
       setWasSubmitted(true)
-      if (!isGroupMissing && !isNameMissing) void run(joinGroup)
+      const chosen = readChoice()
+      if (chosen.group || chosen.newName?.trim()) void run(joinGroup)
     },
   }
 }

@@ -1,7 +1,5 @@
-import { useState } from 'react'
-
 import { log, logEvents } from '@/core/analytics'
-import { useSingleRun } from '@/core/hooks'
+import { useLatestState, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useLeaveForList } from '@/core/navigation'
@@ -31,19 +29,20 @@ export function useSwapRequest() {
   const { createSwapShift } = useCreateSwapShift()
   const currentShift = useCurrentShift()
   const { currentShiftId, requestedShift } = useChosenSwap()
-  const [reason, setReason] = useState('')
+  const [reason, setReason, readReason] = useLatestState('')
 
   const sendRequest = () =>
     run(async () => {
       if (!currentShift || currentShiftId === null || !requestedShift) return
       log(logEvents.shifts.confirmSwapShift)
       const requestedShiftId = requestedShift.id
+      const written = readReason()
 
-      const create = () => createSwapShift({ currentShiftId, requestedShiftId, reason })
+      const create = () => createSwapShift({ currentShiftId, requestedShiftId, reason: written })
       const find = () => findPendingSwap(currentShift, requestedShift)
       const thing = `swap ${currentShiftId} for ${requestedShiftId}`
       try {
-        const swap = await createOnce(thing, reason, { create, find })
+        const swap = await createOnce(thing, written, { create, find })
         mark(swap, { currentShiftId, requestedShiftId })
       } catch (failure) {
         deviceConsole.log('No answer to the request for a swap:', getMessage(failure))

@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
-import { useSingleRun } from '@/core/hooks'
+import { useLatestState, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { getUserEmail } from '@/core/storage'
 import { Button } from '@/orlim/atoms/Button'
@@ -32,14 +32,14 @@ export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: Login
   const { t } = useTranslation()
   const { problem, signIn } = usePasswordSignIn()
   const { isBusy, run } = useSingleRun()
-  const [email, setEmail] = useState('')
-  const [password, setPassword] = useState('')
+  const [email, setEmail, readEmail] = useLatestState('')
+  const [password, setPassword, readPassword] = useLatestState('')
   const passwordField = useRef<TextInput>(null)
 
   useEffect(() => {
     // A slow answer must not wipe out what has been typed since.
-    void getUserEmail().then(stored => setEmail(typed => typed || (stored ?? '')))
-  }, [])
+    void getUserEmail().then(stored => setEmail(readEmail() || (stored ?? '')))
+  }, [readEmail, setEmail])
 
   const isStart = email.length + password.length === 1
   useEffect(() => {
@@ -60,7 +60,7 @@ export function LoginForm({ biometricFormData, onBiometricFormDataTaken }: Login
 
   const handleSubmit = () => {
     Keyboard.dismiss()
-    void run(() => signIn(email, password))
+    void run(() => signIn(readEmail(), readPassword()))
   }
 
   return (

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 
+import { useLatestState } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { useLoggedIn, verifyCode, VerifyMFACodeStatus } from '@/session'
@@ -20,14 +21,14 @@ export default function MFALoginScreen() {
   const { setIsLoggedIn } = useLoggedIn()
   const navigation = useStackNavigation()
   const { username, session } = useScreenParams(ROUTES.mfaLoginScreen)
-  const [code, setCode] = useState('')
+  const [code, setCode, readCode] = useLatestState('')
   const [isChecking, setIsChecking] = useState(false)
 
   const handleSubmit = async () => {
     forgetProblem()
     setIsChecking(true)
     // Some apps show and copy it as "123 456", and this field shows only dots.
-    const status = await verifyCode(username, session, code.replace(/\s/g, ''))
+    const status = await verifyCode(username, session, readCode().replace(/\s/g, ''))
     if (!status) return
     if (status === VerifyMFACodeStatus.Ok) {
       await proveCredentials()

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 
+import { useLatestState } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ROUTES, useScreenParams, useStackNavigation } from '@/core/navigation'
 import { AuthenticationStatus, passwordRotation, useLoggedIn } from '@/session'
@@ -24,9 +25,9 @@ export default function PasswordExpiredLoginScreen() {
   const { setIsLoggedIn } = useLoggedIn()
   const navigation = useStackNavigation()
   const { username } = useScreenParams(ROUTES.passwordExpiredLoginScreen)
-  const [password, setPassword] = useState('')
-  const [newPassword, setNewPassword] = useState('')
-  const [confirmation, setConfirmation] = useState('')
+  const [password, setPassword, readPassword] = useLatestState('')
+  const [newPassword, setNewPassword, readNewPassword] = useLatestState('')
+  const [confirmation, setConfirmation, readConfirmation] = useLatestState('')
   const [isChanging, setIsChanging] = useState(false)
   const newPasswordField = useRef<TextInput>(null)
   const confirmationField = useRef<TextInput>(null)
@@ -34,10 +35,11 @@ export default function PasswordExpiredLoginScreen() {
   const handleSubmit = async () => {
     forgetProblem()
     setIsChanging(true)
-    const result = await passwordRotation(username, password, newPassword, confirmation)
+    const chosen = readNewPassword()
+    const result = await passwordRotation(username, readPassword(), chosen, readConfirmation())
     if (!result) return
     const { status, session, errorMessage } = result
-    const credentials = { email: username, password: newPassword }
+    const credentials = { email: username, password: chosen }
     if (status === AuthenticationStatus.Ok) {
       await keepCredentials(credentials)
       return setIsLoggedIn(true)

@@ -1,7 +1,6 @@
-import { useState } from 'react'
 import { Keyboard } from 'react-native'
 
-import { useSingleRun } from '@/core/hooks'
+import { useLatestState, useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole } from '@/core/logging'
 import { useIsInFront } from '@/core/navigation'
@@ -28,14 +27,14 @@ export default function SAMLLoginScreen() {
   const { t } = useTranslation()
   const { problem, tellProblem, forgetProblem } = useProblem()
   const signIn = useSingleSignOn(tellProblem)
-  const [email, setEmail] = useState('')
+  const [email, setEmail, readEmail] = useLatestState('')
   const { isBusy, run } = useSingleRun()
   const isInFront = useIsInFront()
 
   const findProvider = async (page: SignInPage) => {
     forgetProblem()
     try {
-      const answer = await apiClient().post<SAMLConfiguration>('/saml/exists', { email })
+      const answer = await apiClient().post<SAMLConfiguration>('/saml/exists', { email: readEmail() })
       if (!hasSucceeded(answer)) throw new Error('The platform did not say whether there is a provider')
       if (!isInFront()) return // somebody has gone back, and may be signing in otherwise
       if (answer.exists) await signIn(answer.name, page)
