@@ -82,6 +82,16 @@ export async function walk({ start, step }: Walk) {
     await phone.see('Shop assistant')
     await phone.goBack()
   })
+  await step('a salary saved with its last figures', async () => {
+    await phone.openTab('Tasks')
+    await phone.press(/^Check what Aitana/)
+    await phone.type('Gross salary', '29500')
+    await phone.press('Mark as done')
+    await phone.see(/^Check what Aitana.*, Completed$/)
+    await phone.press(/^Check what Aitana/)
+    await phone.seeWritten('Gross salary', '29500')
+    await phone.goBack()
+  })
   await step('a document read and shared', async () => {
     await phone.openTab('Documents')
     for (const name of ['My documents', /^From the company/, /^PDF/, 'Share']) await phone.press(name)

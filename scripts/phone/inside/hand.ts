@@ -1,7 +1,7 @@
 import { countWork } from './counter'
 import { call, coverApp, emit } from './globals'
 import { createId, emitFrom } from './expo'
-import { host, later, wait } from './host'
+import { host, later, wait, type Action } from './host'
 import { alert } from './reactNative'
 import { fire, FRAME, nextChange, restingFor, shownViews, textOf, type View } from './views'
 
@@ -48,7 +48,13 @@ async function aim(find: () => View | undefined, what: string) {
   return until(find, what)
 }
 
+/**
+ * A phone that lags hands the last letters over together with the press after them, from the first touch to the last one. The
+ * app draws nothing in between.
+ */
 async function touch(view: View) {
+  const isLagging = !!lastLetters
+  finishWriting()
   const finger = {
     identifier: 0,
     pageX: 10,
@@ -63,7 +69,7 @@ async function touch(view: View) {
     return { ...touch, touches: [touch], changedTouches: [touch], targetTouches: [touch] }
   }
   fire(view, 'topTouchStart', touches(host.now()))
-  await wait(60)
+  if (!isLagging) await wait(60)
   fire(view, 'topTouchEnd', { ...touches(host.now()), touches: [], targetTouches: [] })
   await wait(50)
 }
@@ -93,13 +99,28 @@ const tellOfKeyboard = (event: 'keyboardDidShow' | 'keyboardDidHide', height: nu
 /** The field that the keyboard writes in. It stays up while people press something else, and that press has to count. */
 let writtenIn: View | undefined
 
+/** Brings the second half of what was typed, which is still on its way to the app. */
+let lastLetters: Action | undefined
+
+function finishWriting() {
+  lastLetters?.()
+  lastLetters = undefined
+}
+
 function stopWriting() {
+  finishWriting()
   if (!writtenIn) return
   const field = writtenIn
   writtenIn = undefined
   fire(field, 'topEndEditing')
   fire(field, 'topBlur')
   tellOfKeyboard('keyboardDidHide', 0)
+}
+
+/** Waits for what people see, once everything is there that they have typed. */
+function look<Found>(find: () => Found | undefined, what: string) {
+  finishWriting()
+  return until(find, what)
 }
 
 /** What the app has a view do. */
@@ -162,8 +183,8 @@ export const hand = {
     while (restingFor() < LONG_REST) await wait(100)
   },
   see: (name: Name) =>
-    until(() => shownViews().find(view => view.name.includes('Text') && isNamed(view, name)), `"${name}"`),
-  seeButton: (name: Name) => until(() => findButton(name), `The button "${name}"`),
+    look(() => shownViews().find(view => view.name.includes('Text') && isNamed(view, name)), `"${name}"`),
+  seeButton: (name: Name) => look(() => findButton(name), `The button "${name}"`),
   press: async (name: Name) => touch(await aim(() => findButton(name), `The button "${name}"`)),
   /** Presses a button of the dialog that Android draws by itself. */
   async answer(button: string) {
@@ -185,12 +206,14 @@ export const hand = {
     writtenIn = field
     fire(field, 'topFocus')
     tellOfKeyboard('keyboardDidShow', KEYBOARD_HEIGHT)
-    fire(field, 'topChange', { text, eventCount: 1 })
+    const half = text.slice(0, text.length / 2)
+    if (half) fire(field, 'topChange', { text: half, eventCount: 1 })
+    lastLetters = () => fire(field, 'topChange', { text, eventCount: 2 })
     await wait(100)
   },
   /** Waits until that is written in the field, and nothing lies over it. */
   seeWritten: (name: Name, text: string) =>
-    until(
+    look(
       () => !findDialog() && shownViews().find(view => isField(view, name) && view.props.text === text),
       `"${text}" in the field "${name}"`,
     ),

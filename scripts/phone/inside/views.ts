@@ -55,8 +55,20 @@ export const shownViews = () => findViews(isShown)
 export const textOf = (view: View): string =>
   view.name === 'RCTRawText' ? view.props.text : view.children.map(textOf).join('')
 
-export const fire = ({ handle, tag }: View, type: string, event: object = {}) =>
+/** React's names for how soon it has to draw what an event has changed. */
+const AT_ONCE = 2
+const SOON = 32
+let urgency = SOON
+let isTouched = false
+
+/** Everything is urgent but what happens while a finger rests on the screen, its own coming and going apart. */
+export function fire({ handle, tag }: View, type: string, event: object = {}) {
+  if (type === 'topTouchEnd') isTouched = false
+  urgency = isTouched ? SOON : AT_ONCE
   guard(`the event ${type}`, () => dispatch(handle, type, { target: tag, ...event }))
+  urgency = SOON
+  if (type === 'topTouchStart') isTouched = true
+}
 
 /** The components that a view belongs to, from the innermost outwards. */
 function placeOf(handle: View['handle']) {
@@ -216,9 +228,9 @@ export const uiManager = {
   sendAccessibilityEvent() {},
   setNativeProps() {},
   setIsJSResponder() {},
-  unstable_DefaultEventPriority: 32,
-  unstable_DiscreteEventPriority: 2,
+  unstable_DefaultEventPriority: SOON,
+  unstable_DiscreteEventPriority: AT_ONCE,
   unstable_ContinuousEventPriority: 8,
   unstable_IdleEventPriority: 268435456,
-  unstable_getCurrentEventPriority: () => 32,
+  unstable_getCurrentEventPriority: () => urgency,
 }
