@@ -42,8 +42,8 @@ export const GroupForm = observer(function GroupForm({ group }: { group?: Expens
   const isNameMissing = !draft.name.trim()
   const handleSubmit = () => {
     setWasSubmitted(true)
-    if (isNameMissing) nameField.current?.focus()
-    else submit()
+    if (draft.name.trim()) submit()
+    else nameField.current?.focus()
   }
 
   const texts = group

@@ -31,6 +31,17 @@ test('the form is valid once its mandatory fields are filled and the schema agre
   expect(screen.queryByLabelText('Secret')).toBeNull()
 })
 
+test('a letter is told before it is drawn: the press that saves it may come with it', async () => {
+  const setValues = jest.fn()
+  const setIsValid = jest.fn()
+  await render(<Form {...{ sections, schema, setValues, setIsValid }} defaultValues={{ name: '' }} />)
+  await act(async () => {
+    screen.getByLabelText('Name').props.onChangeText('Ada')
+    expect(setValues).toHaveBeenLastCalledWith({ name: 'Ada' })
+    expect(setIsValid).toHaveBeenLastCalledWith(true)
+  })
+})
+
 test('records with numbers and gaps fill the fields of a form', async () => {
   const fields: FormSection['fields'] = [
     { type: 'text', name: 'name', label: 'Name' },

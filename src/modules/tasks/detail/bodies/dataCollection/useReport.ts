@@ -8,6 +8,7 @@ import { useEmployeeDataCollectionProvider } from '../../../records'
 
 interface Held {
   values: FormValues
+  /** Something was changed, if only for a moment. */
   isDirty: boolean
   isValid: boolean
 }
@@ -33,18 +34,15 @@ export function useReport(latestValues: FormValues, report: (held: Report) => vo
   }, [saving])
 
   const tell = (news: Partial<Held>) => {
-    const { values, isDirty, isValid } = Object.assign(held.current, news)
-    const changes = findChanges(values)
+    Object.assign(held.current, news)
+    const changes = findChanges(held.current.values)
     const hasChanges = Object.keys(changes).length > 0
-    report({ values, changes, hasChanges, isDirty: isDirty || hasChanges, isValid })
+    held.current.isDirty ||= hasChanges
+    report({ ...held.current, changes, hasChanges })
   }
   return {
-    defaultValues: heldDefaults.defaultValues,
+    ...heldDefaults,
     setValues: (values: FormValues) => tell({ values }),
     setIsValid: (isValid: boolean) => tell({ isValid }),
-    setDirtyFields: () => {
-      heldDefaults.setDirtyFields(true)
-      tell({ isDirty: true })
-    },
   }
 }
