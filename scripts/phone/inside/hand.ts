@@ -48,10 +48,7 @@ async function aim(find: () => View | undefined, what: string) {
   return until(find, what)
 }
 
-/**
- * A phone that lags hands the last letters over together with the press after them, from the first touch to the last one. The
- * app draws nothing in between.
- */
+/** A phone that lags hands the last letters over together with the press after them: the app draws nothing in between. */
 async function touch(view: View) {
   const isLagging = !!lastLetters
   finishWriting()
