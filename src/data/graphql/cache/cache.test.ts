@@ -235,6 +235,14 @@ test('that there is no record is remembered, until another answer brings it', ()
   expect(cache.readQuery(question)).toMatchObject({ tasks: { task: { name: 'Order flour' } } })
 })
 
+test('what a search lacks is told without a print of all those before, which the cache would keep', () => {
+  const cache = setupCache()
+  cache.writeQuery({ query: dueToday, data: dueTodayAnswer('Order flour') })
+  const { missing } = cache.diff({ query: oneTask, variables: {}, optimistic: true, returnPartialData: true })
+  expect(missing?.missing).toEqual({ tasks: { task: "Can't find field 'task' on tasks object" } })
+  expect(cache.extract()).not.toHaveProperty('tasks') // it is stored as before, or all objects of a type would be one
+})
+
 describe('the next run', () => {
   test('knows who is signed in and the records, and asks anew for every list', () => {
     const cache = setupCache()
