@@ -1,6 +1,6 @@
 import { journey, type Journey } from './harness'
 import { MORNING } from './harness/clockWidget'
-import { setDevice } from './harness/device'
+import { leaveForMoment, setDevice } from './harness/device'
 
 const cardsOf = ({ page, platform, signIn }: Journey) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -41,7 +41,9 @@ journey('the number of a card and the PIN of another are shown, and gone again',
   await button('Hide details').click()
   await page.locator('iframe').first().waitFor({ state: 'detached' })
   expect(await platform.requests('CreateEphemeralKey')).not.toHaveLength(0)
+  await leaveForMoment(page) // only then does the device keep what the app knows
   const stored = await page.evaluate(() => JSON.stringify(localStorage))
+  expect(stored).toContain('BankingCard:')
   expect(stored).not.toMatch(/ephkey|4000 ?0012/)
 
   await button('Back').click()

@@ -1,11 +1,18 @@
 import type { Page } from 'playwright-core'
 import { journey } from './harness'
+import { leaveForMoment } from './harness/device'
 import { signIn } from './harness/signIn'
 import { signOut } from './harness/signOut'
 import { until } from './harness/until'
 
 const tabs = (page: Page) => page.getByTestId('TabNavigator')
 const form = (page: Page) => page.getByRole('button', { name: 'Log in', exact: true })
+
+/** Of whom the device keeps records. */
+async function findKept(page: Page) {
+  const kept = await page.evaluate(() => JSON.stringify(localStorage))
+  return ['employee', 'manager'].filter(person => kept.includes(`${person}@quorvelle.test`))
+}
 
 journey('a person signs in, is still signed in after a reload, and signs out', async walk => {
   const { page, platform } = walk
@@ -69,10 +76,11 @@ journey('an old tab goes over to whoever has signed in beside it, and signs nobo
   platform.expectRefusal('/')
   await walk.signIn('employee')
   await tabs(page).waitFor()
-  const oldTab = await page.context().newPage()
+  const [oldTab, forgottenTab] = [await page.context().newPage(), await page.context().newPage()]
   let starts = 0
   oldTab.on('load', () => (starts += 1))
-  await oldTab.goto('/')
+  await Promise.all([oldTab.goto('/'), forgottenTab.goto('/')])
+  await tabs(forgottenTab).waitFor()
   const press = () => oldTab.getByRole('tab', { name: 'Time off' }).click()
   const changePerson = async (next: string) => {
     await tabs(oldTab).waitFor()
@@ -84,6 +92,9 @@ journey('an old tab goes over to whoever has signed in beside it, and signs nobo
   }
 
   await changePerson('manager')
+  await leaveForMoment(page)
+  await forgottenTab.close()
+  expect(await findKept(page)).toEqual(['manager'])
   await platform.forgetRequests()
   await press()
   await until(oldTab, 'it begins anew', async () => starts === 2)
@@ -113,4 +124,10 @@ journey('whoever signs in while another tab is still starting stays signed in', 
   await lateTab.waitForLoadState('networkidle')
   await page.reload()
   await tabs(page).waitFor()
+  expect(await findKept(page)).toEqual(['employee'])
+
+  await signIn(lateTab, 'manager@quorvelle.test')
+  await tabs(lateTab).waitFor()
+  await page.close()
+  expect(await findKept(lateTab)).toEqual([])
 })

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { journey } from './harness'
 import { TODAY } from './harness/clockWidget'
+import { leaveForMoment } from './harness/device'
 import { leaveSheets, openFromMore } from './harness/sheets'
 import { signIn } from './harness/signIn'
 import { openSilentLine, type Sight } from './harness/silentLine'
@@ -112,6 +113,7 @@ class Crawler {
     await signIn()
     await page.getByTestId('TabNavigator').waitFor()
     await line.settle()
+    await leaveForMoment(page)
     const stored = await page.evaluate(() => ({ ...localStorage }))
     await page.addInitScript(before => {
       if (window.origin === 'null') return

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { inflate } from '@/data/rest/compression'
 import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
+import { leaveForMoment } from './harness/device'
 import type { PlatformControl } from './harness/platform'
 import { openSettings } from './harness/signOut'
 import { until } from './harness/until'
@@ -20,11 +21,13 @@ async function lookUp({ url }: PlatformControl, person: string) {
   return { accessId, lastName, traces: [employee.email, `"employee_id":${id}`] }
 }
 
-/** Every answer that the device keeps, of both interfaces, as one text. */
-const readKeptAnswers = async (page: Page) =>
-  Object.entries(await page.evaluate(() => ({ ...localStorage })))
+/** Every answer that the device keeps, of both interfaces, as one text. Some are kept only when people leave the app. */
+async function readKeptAnswers(page: Page) {
+  await leaveForMoment(page)
+  return Object.entries(await page.evaluate(() => ({ ...localStorage })))
     .map(([key, text]) => (key.endsWith(':fetchResponse') ? inflate(text) : text))
     .join()
+}
 
 journey('a member of staff acts as another person, and neither finds anything of the other', async walk => {
   const { page, platform } = walk

@@ -35,3 +35,9 @@ export const prepareDevice = (context: BrowserContext, device: Partial<DeviceSta
 /** Keeps the news from lying over the app, which has a new one for every phone that it hasn't seen yet. */
 export const spareAnnouncements = (browser: BrowserContext | Page) =>
   browser.addInitScript(() => (window.__launchArguments = { announcements: 'false' }))
+
+/** Puts another app in front for a moment, as people do all day. The app saves what it knows then. */
+export async function leaveForMoment(page: Page) {
+  await setDevice(page, { isForeground: false })
+  await setDevice(page, { isForeground: true })
+}

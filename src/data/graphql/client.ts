@@ -1,12 +1,13 @@
 import { ApolloClient } from '@apollo/client'
 
-import { fastStorage } from '@/core/storage'
-
-import { setupCache } from './cache'
+import { persist, setupCache } from './cache'
 import { createHttpStep, createTransport, getEndpoint } from './transport'
 
+const cache = setupCache()
+const forgetSaved = persist(cache)
+
 /** The one GraphQL client. Until the start-up has set its transport, its requests carry no session. */
-export const graphqlClient = new ApolloClient({ cache: setupCache(), link: createHttpStep(getEndpoint) })
+export const graphqlClient = new ApolloClient({ cache, link: createHttpStep(getEndpoint) })
 
 /**
  * Rebuilds the transport from what is stored on the device. Call it whenever the session may have changed, at the
@@ -18,6 +19,6 @@ export async function setGraphQLClientLink(): Promise<void> {
 
 /** Forgets every answer, on the device too. The small flags of the fast store go with them. */
 export async function resetCache(): Promise<void> {
-  fastStorage.clearAll()
+  forgetSaved()
   await graphqlClient.clearStore()
 }

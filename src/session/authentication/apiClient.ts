@@ -1,11 +1,20 @@
 import { env, joinUrl } from '@/core/config'
 import { saveDoubtOfUserCredentials } from '@/core/storage'
-import { setGraphQLClientLink } from '@/data/graphql'
+import { resetCache, setGraphQLClientLink } from '@/data/graphql'
 import { HttpClient, storeSessionCookies, type HttpRequest } from '@/data/http'
 
 import { endSignIn } from './latestSignIn'
 
 export const sessionCallHeaders = { Accept: 'application/json', 'X-Quorvelle-Origin': 'mobile' }
+
+/**
+ * For a session that has just been stored. Nobody need have signed out before it: another tab may still show the last person,
+ * and must save nothing of theirs for this one.
+ */
+export async function goOverToSession(): Promise<void> {
+  await resetCache()
+  await setGraphQLClientLink()
+}
 
 /**
  * The client of the sign-in endpoints. The device's cookie store takes part, because the session only begins
@@ -20,7 +29,7 @@ export function apiClient(signal: AbortSignal) {
       endSignIn(signal)
       if (setCookies.length === 0) return
       for (const setCookie of setCookies) await storeSessionCookies(setCookie)
-      await setGraphQLClientLink()
+      await goOverToSession()
     },
     onFailure: error => Promise.reject(error),
   })

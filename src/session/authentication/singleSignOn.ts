@@ -1,10 +1,9 @@
 import { log } from '@/core/analytics'
 import { AuthErrorLogger, logger } from '@/core/logging'
-import { setGraphQLClientLink } from '@/data/graphql'
 import { beginSession, hasQuorvelleCookies, saveCookiesFromCookieManager } from '@/data/http'
 import { authSession } from '@/platform/authSession'
 
-import { apiClient } from './apiClient'
+import { apiClient, goOverToSession } from './apiClient'
 import {
   type AuthorizationResult,
   isPageOpen,
@@ -38,7 +37,7 @@ async function redeem({ code, state }: { code: string; state: string }, signal: 
   }
   endSignIn(signal)
   await saveCookiesFromCookieManager()
-  await setGraphQLClientLink()
+  await goOverToSession()
 }
 
 const overtaken = { type: 'overtaken' } as const

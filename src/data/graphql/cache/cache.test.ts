@@ -3,6 +3,7 @@ import { getNamedType, type GraphQLObjectType } from 'graphql'
 
 import { StorageLogger } from '@/core/logging'
 import { fastStorage, setFastStorageItem } from '@/core/storage'
+import { appState } from '@/platform/appState'
 
 import { RESOURCE_REGISTRY_FINDERS, RESOURCE_REGISTRY_NAMESPACES } from '../resourceRegistry'
 import { bootstrapAnswer } from '../testing/bootstrapAnswer'
@@ -11,9 +12,7 @@ import { BootstrapDocument } from '../generated/operations/Bootstrap'
 
 import { MAX_SIZE } from './persistence'
 
-import { setupCache } from '.'
-
-jest.useFakeTimers()
+import { persist, setupCache } from '.'
 
 const bootstrap = { query: BootstrapDocument, data: bootstrapAnswer }
 
@@ -50,6 +49,15 @@ const dueTodayAnswer = (name: string) => ({
     },
   },
 })
+
+/** The app as it starts, or another tab of it. */
+function openApp() {
+  const cache = setupCache()
+  const onChange = jest.spyOn(appState, 'onChange').mockReturnValue(() => {})
+  const forgetSaved = persist(cache)
+  const [listener] = onChange.mock.lastCall ?? []
+  return { cache, forgetSaved, leave: () => listener?.('background') }
+}
 
 beforeEach(() => fastStorage.clearAll())
 
@@ -245,12 +253,12 @@ test('what a search lacks is told without a print of all those before, which the
 
 describe('the next run', () => {
   test('knows who is signed in and the records, and asks anew for every list', () => {
-    const cache = setupCache()
+    const { cache, leave } = openApp()
     cache.writeQuery(bootstrap)
     cache.writeQuery({ query: dueToday, data: dueTodayAnswer('Order flour') })
-    jest.runAllTimers()
+    leave()
 
-    const next = setupCache()
+    const next = openApp().cache
     expect(next.readQuery(bootstrap)).toEqual(bootstrapAnswer)
     expect(next.readQuery({ query: dueToday })).toBeNull()
     const task = { id: 'TasksTask:5', fragment: gql('fragment Name on TasksTask { name }') }
@@ -259,24 +267,37 @@ describe('the next run', () => {
 
   test('still knows who is signed in when the records were too many to keep, which is reported', () => {
     const report = jest.spyOn(StorageLogger, 'trackMessage').mockImplementation(() => {})
-    const cache = setupCache()
+    const { cache, leave } = openApp()
     cache.writeQuery(bootstrap)
     cache.writeQuery({ query: dueToday, data: dueTodayAnswer('x'.repeat(MAX_SIZE)) })
-    jest.runAllTimers()
+    leave()
 
     expect(report).toHaveBeenCalledTimes(1)
-    const next = setupCache()
+    const next = openApp().cache
     expect(next.readQuery(bootstrap)).toEqual(bootstrapAnswer)
     expect(next.extract()).not.toHaveProperty('TasksTask:5')
   })
 
   test('starts empty when what was saved is damaged', () => {
     const report = jest.spyOn(StorageLogger, 'trackError').mockImplementation(() => {})
-    setupCache().writeQuery(bootstrap)
-    jest.runAllTimers()
+    const { cache, leave } = openApp()
+    cache.writeQuery(bootstrap)
+    leave()
     for (const key of fastStorage.getAllKeys()) setFastStorageItem(key, '{"records":')
 
-    expect(setupCache().readQuery(bootstrap)).toBeNull()
+    expect(openApp().cache.readQuery(bootstrap)).toBeNull()
     expect(report).toHaveBeenCalledTimes(1)
+  })
+
+  test('finds nobody who has signed out, though another tab of theirs is closed later, and whoever came after them', () => {
+    const [tab, oldTab] = [openApp(), openApp()]
+    oldTab.cache.writeQuery(bootstrap)
+    tab.forgetSaved()
+    oldTab.leave()
+    expect(openApp().cache.readQuery(bootstrap)).toBeNull()
+
+    tab.cache.writeQuery(bootstrap)
+    tab.leave()
+    expect(openApp().cache.readQuery(bootstrap)).toEqual(bootstrapAnswer)
   })
 })

@@ -1,12 +1,12 @@
-import { defaultDataIdFromObject } from '@apollo/client'
+import { defaultDataIdFromObject, InMemoryCache } from '@apollo/client'
 
-import { ObservedCache } from './ObservedCache'
-import { persist } from './persistence'
 import { createTypePolicies } from './typePolicies'
 
-/** The app's normalised cache, filled with what the last run left. */
-export function setupCache() {
-  const cache = new ObservedCache({
+export { persist } from './persistence'
+
+/** The app's normalised cache. */
+export const setupCache = () =>
+  new InMemoryCache({
     /**
      * What an object lacks, Apollo tells by the object's name, or else by a print of all that it holds, and it keeps that
      * text: with each search for people, `employees` was printed with the answers to all those before. So while it reads, an
@@ -18,6 +18,3 @@ export function setupCache() {
     typePolicies: createTypePolicies(),
     possibleTypes: { MutationError: ['SimpleError', 'StructuredError'] },
   })
-  persist(cache)
-  return cache
-}

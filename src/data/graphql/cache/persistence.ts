@@ -1,14 +1,13 @@
-import type { NormalizedCacheObject } from '@apollo/client'
+import type { InMemoryCache, NormalizedCacheObject } from '@apollo/client'
 
 import { StorageLogger } from '@/core/logging'
 import { fastStorage, setFastStorageItem } from '@/core/storage'
 import { appState } from '@/platform/appState'
 
 import { BootstrapDocument, type BootstrapQuery } from '../generated/operations/Bootstrap'
-import type { ObservedCache } from './ObservedCache'
 
 const KEY = 'graphql_cache'
-const SAVE_DELAY = 1000
+const MARK = 'graphql_cache_mark'
 
 /** In characters. Browsers give a page about five million for everything that it stores. */
 export const MAX_SIZE = 2_000_000
@@ -22,12 +21,12 @@ interface Snapshot {
   bootstrap: BootstrapQuery | null
 }
 
-function takeSnapshot(cache: ObservedCache): Snapshot {
+function takeSnapshot(cache: InMemoryCache): Snapshot {
   const { ROOT_QUERY: _answers, ROOT_MUTATION: _payloads, ...records } = cache.extract()
   return { records, bootstrap: cache.readQuery({ query: BootstrapDocument }) }
 }
 
-function load(cache: ObservedCache) {
+function load(cache: InMemoryCache) {
   const saved = fastStorage.getString(KEY)
   if (!saved) return
   try {
@@ -42,7 +41,7 @@ function load(cache: ObservedCache) {
 
 let isFullReported = false
 
-function save(cache: ObservedCache) {
+function save(cache: InMemoryCache) {
   const snapshot = takeSnapshot(cache)
   const text = JSON.stringify(snapshot)
   const fits = text.length <= MAX_SIZE
@@ -53,22 +52,21 @@ function save(cache: ObservedCache) {
   setFastStorageItem(KEY, fits ? text : JSON.stringify({ ...snapshot, records: {} }))
 }
 
-/** Loads what was saved, at once, and from then on saves the cache a moment after it has changed. */
-export function persist(cache: ObservedCache) {
+/**
+ * Loads what was saved, at once, and saves the cache whenever people leave the app: while they use it, it would stand still
+ * for that. The result forgets all that is saved, for the next person or company. Another tab may still be open, with
+ * somebody who has signed out here, and would save their records when it is closed: only under a new mark is anything saved
+ * from then on, and the other tab knows the old one.
+ */
+export function persist(cache: InMemoryCache) {
   load(cache)
-
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const saveNow = () => {
-    if (!timer) return
-    clearTimeout(timer)
-    timer = undefined
-    save(cache)
-  }
-  cache.onChange = () => {
-    timer ??= setTimeout(saveNow, SAVE_DELAY)
-  }
-  // The system may end the app in the background without a word.
+  let mark = fastStorage.getNumber(MARK)
   appState.onChange(state => {
-    if (state !== 'active') saveNow()
+    if (state !== 'active' && fastStorage.getNumber(MARK) === mark) save(cache)
   })
+  return () => {
+    fastStorage.clearAll()
+    mark = Math.random()
+    setFastStorageItem(MARK, mark)
+  }
 }
