@@ -3,6 +3,7 @@ import { DateTime } from 'luxon'
 
 import { initializeI18n } from '@/core/i18n'
 import { graphqlClient, GraphQLProvider } from '@/data/graphql'
+import { EmployeeDetailDocument } from '@/data/graphql/generated/operations/EmployeeDetail'
 import { EmployeeShowDocument } from '@/data/graphql/generated/operations/EmployeeShow'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { createSandbox, type Sandbox } from '~/sandbox'
@@ -98,4 +99,14 @@ test('somebody is found by either id, and nobody without one', async () => {
   await waitFor(() => expect(result.current.employee?.fullName).toBe('Elías Romero'))
   await rerender({ accessId })
   await waitFor(() => expect(result.current.employee?.lastName).toBe('von Hohenfels-Schwarzenberg'))
+})
+
+test('whoever is looked up has the number of now, also where the phone knows an older one', async () => {
+  await signInAs(sandbox.url, 'manager')
+  const employeeId = idOf('employee')
+  await act(() => graphqlClient.query({ query: EmployeeDetailDocument, variables: { id: employeeId } }))
+  Object.assign(people(sandbox.platform).employees.get(employeeId) ?? {}, { phone_number: '+34 611 222 333' })
+  const { result } = await renderHook(useEmployee, { wrapper, initialProps: { employeeId } })
+  expect(result.current.employee?.fullName).toBe('Elías Romero')
+  await waitFor(() => expect(result.current.employee?.phoneNumber).toBe('+34 611 222 333'))
 })

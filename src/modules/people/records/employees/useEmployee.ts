@@ -17,6 +17,7 @@ export function useEmployee({ employeeId, accessId }: { employeeId?: number; acc
   const byId = useAnswer(EmployeeDetailDocument, {
     variables: { id: employeeId ?? nobody },
     skip: !employeeId,
+    fetchPolicy: 'cache-and-network', // the phone may know their number from another day
   })
   const byAccess = useAnswer(EmployeeDetailByAccessDocument, {
     variables: { id: accessId ?? nobody },
