@@ -183,9 +183,20 @@ journey(
 
     await enter('requests')
     await openInbox(page)
+    await button('Sign document').waitFor()
+    await page.keyboard.press('Escape')
+    // On a slow line, the list of the second visit left before the signature, and no later one has come yet.
+    const lists = { operation: 'ListInboxRequests' }
+    await platform.next({ ...lists, hold: 4000 }, { ...lists, drop: true, times: 99 })
+    const outdated = page.waitForResponse(answer => !!answer.request().postData()?.includes(lists.operation))
+    await openInbox(page)
     await button('Sign document').click()
     await page.frameLocator('iframe').getByRole('button', { name: 'Sign' }).click()
     await page.getByText('Sign your contract').waitFor({ state: 'detached' })
+    await outdated
+    await page.waitForTimeout(500)
+    expect(await page.getByText('Sign your contract').count()).toBe(0)
+    await platform.clearNext()
 
     await swap.click()
     await sheet.getByLabel('Reason').fill('With pleasure')

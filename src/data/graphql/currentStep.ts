@@ -7,8 +7,11 @@ import { mayHaveArrived, MOST_REPEATS, noteChange, startChange, startQuestion } 
 /** Changes that are sent by REST, by where their paths begin, and the namespaces whose answers show them. */
 const shownInNamespaces = {
   '/approvals': ['notifications'],
+  '/documents': ['notifications', 'esignature'],
   '/leaves': ['timeoff', 'calendar'],
+  '/performance_reviews': ['notifications'],
   '/posts': ['posts'],
+  '/surveys': ['notifications'],
 }
 
 /** "spaceControlMutations" changes "spaceControl". */

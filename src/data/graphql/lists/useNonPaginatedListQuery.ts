@@ -40,7 +40,6 @@ export function useNonPaginatedListQuery<
     // Whoever asks again doesn't wait for the end of a question that is lost.
     context: { queryDeduplication: false },
     fetchPolicy,
-    nextFetchPolicy: 'cache-first',
   })
   const namespace = data?.[root]
   const records = namespace ? namespace[queryName] : undefined

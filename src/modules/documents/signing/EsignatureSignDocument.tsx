@@ -6,8 +6,9 @@ import { useRetryOnReturn } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useScreenParams, useScreenTabs } from '@/core/navigation'
-import { shareSessionWithPages } from '@/data/http'
+import { noteChange, shareSessionWithPages } from '@/data/http'
 import { documentStore } from '@/data/stores/documents'
+import { dropInboxRequests } from '@/data/stores/notifications'
 import { Loader } from '@/orlim/atoms/Loader'
 import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
@@ -60,6 +61,8 @@ export default function EsignatureSignDocument() {
   useScreenTabs(tabs)
 
   const finish = () => {
+    noteChange('/documents') // the page has made it, and not a request of the app
+    dropInboxRequests(request => request.remoteUrl === remoteUrl)
     const document = documentStore().get(documentId)
     document?.fetch().catch(() => {}) // its screen asks again by itself
     returnTo(callBackOrigin)

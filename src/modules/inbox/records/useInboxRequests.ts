@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 
 import { useDay } from '@/core/hooks'
 import { getAccesses } from '@/data/context'
-import { fetchQuery, graphqlClient, useNonPaginatedListQuery } from '@/data/graphql'
+import { useNonPaginatedListQuery } from '@/data/graphql'
 import type { InboxRequestListItemFragment } from '@/data/graphql/generated/fragments/InboxRequestListItem'
 import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 
@@ -51,14 +51,3 @@ function useAvatars(requests: readonly InboxRequestListItemModel[]): boolean {
   }, [ids])
   return isFirstLoad
 }
-
-/** Takes a request that has been answered out of the list, whatever becomes of the next refresh. */
-export const dropInboxRequest = (id: string) =>
-  void graphqlClient.cache.updateQuery({ query: ListInboxRequestsDocument }, known => {
-    if (!known?.notifications) return known
-    const requests = known.notifications.requests.filter(request => request.id !== id)
-    return { ...known, notifications: { ...known.notifications, requests } }
-  })
-
-/** Whoever shows the list follows. It stays as it is when the answer is lost. */
-export const refreshInboxRequests = () => fetchQuery(ListInboxRequestsDocument).catch(() => undefined)

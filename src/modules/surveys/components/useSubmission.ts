@@ -3,9 +3,8 @@ import { useEffect } from 'react'
 import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { useIsThere, useLeaveScreen } from '@/core/navigation'
-import { fetchQuery, graphqlClient } from '@/data/graphql'
-import { ListInboxRequestsDocument } from '@/data/graphql/generated/operations/ListInboxRequests'
 import { createOnce, explainFailure, LateArrival, requireSuccess } from '@/data/http'
+import { dropInboxRequests, refreshInboxRequests } from '@/data/stores/notifications'
 import type { QuestionSet } from '@/data/stores/surveys'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -22,17 +21,6 @@ export interface Submission {
   send: (questionGroup: QuestionSet) => Promise<unknown>
   onSent?: () => void
 }
-
-/** Takes what has been answered out of the inbox: its list may be a while on its way, and would ask for it again. */
-const dropFromInbox = (questionGroupId: number) =>
-  void graphqlClient.cache.updateQuery({ query: ListInboxRequestsDocument }, known => {
-    if (!known?.notifications) return known
-    const requests = known.notifications.requests.filter(
-      ({ type, resourceIdentifier }) =>
-        resourceIdentifier !== questionGroupId || !type?.startsWith('pending_question_group_'),
-    )
-    return { ...known, notifications: { ...known.notifications, requests } }
-  })
 
 /** Sends the answers, and closes the form once they are taken. If they are not, everything stays as it was. */
 export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Submission) {
@@ -65,10 +53,13 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
     onSent?.()
     tell({ is_success: true })
     showToast(t(texts.submitted))
-    dropFromInbox(Number(questionGroup.id))
+    dropInboxRequests(
+      ({ type, resourceIdentifier }) =>
+        resourceIdentifier === Number(questionGroup.id) && !!type?.startsWith('pending_question_group_'),
+    )
     sheet.become('sent')
     // Whoever has gone back already looks at a list that still asks for what has just been answered.
-    if (!isThere()) await fetchQuery(ListInboxRequestsDocument).catch(() => undefined)
+    if (!isThere()) await refreshInboxRequests()
   }
 
   // Whoever left meanwhile and came back has the same sheet on another screen.

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
+import { refreshInboxRequests } from '@/data/stores/notifications'
 import { reasonDrafts, SwapShiftRequest, useApprovalsFlow } from '@/modules/shifts'
 import { Button } from '@/orlim/atoms/Button'
 import { Loader } from '@/orlim/atoms/Loader'
@@ -11,7 +12,6 @@ import { borderRadius, colors, dimensions } from '@/orlim/foundations/classicThe
 import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 import { BottomSheetComponent, type BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 
-import { refreshInboxRequests } from '../../records/useInboxRequests'
 import { Request, type RequestCardProps } from '../Request'
 import { swapInfo } from './swapInfo'
 import { useDecision } from './useDecision'

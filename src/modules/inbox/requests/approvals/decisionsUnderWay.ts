@@ -1,9 +1,9 @@
 import { observable, runInAction, when } from 'mobx'
 
 import { pause } from '@/core/network'
+import { dropInboxRequests, refreshInboxRequests } from '@/data/stores/notifications'
 import { UNFOLDS_FOR } from '@/orlim/atoms/Unfolding'
 
-import { dropInboxRequest, refreshInboxRequests } from '../../records/useInboxRequests'
 import type { Decision } from './sendDecision'
 
 /** A busy phone begins to fold the card late, and its buttons would seem to be alive again. */
@@ -43,7 +43,7 @@ export async function decideOnce(requestId: string, decision: Decision, send: ()
     if (!hasGoneThrough) return false
     await when(areAllAnswered)
     enter('over')
-    dropInboxRequest(requestId)
+    dropInboxRequests(({ id }) => id === requestId)
     await pause(FOLDED_AFTER) // its card folds with the decision on it
     return true
   } finally {

@@ -5,17 +5,17 @@ import { pause } from '@/core/network'
 import { fetchQuery } from '@/data/graphql'
 import { HttpError, markEndedSession } from '@/data/http'
 import { approvalsStore } from '@/data/stores/approvals'
+import { dropInboxRequests, refreshInboxRequests } from '@/data/stores/notifications'
 
 import { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
-import { dropInboxRequest, refreshInboxRequests } from '../../records/useInboxRequests'
 import { useDecision } from './useDecision'
 
 const mockShowToast = jest.fn()
 jest.mock('@/core/analytics')
 jest.mock('@/data/graphql')
 jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockShowToast }))
-jest.mock('../../records/useInboxRequests', () => ({
-  dropInboxRequest: jest.fn(),
+jest.mock('@/data/stores/notifications', () => ({
+  dropInboxRequests: jest.fn(),
   refreshInboxRequests: jest.fn(),
 }))
 
@@ -120,7 +120,9 @@ test('who goes through the cards quickly has every press counted, as none of the
     await rerender(undefined)
     return {
       busy: ids.filter((_id, index) => result.current[index]?.decisionUnderWay),
-      gone: jest.mocked(dropInboxRequest).mock.calls.flat(),
+      gone: ids.filter(id =>
+        jest.mocked(dropInboxRequests).mock.calls.some(([isMeant]) => isMeant({ id } as never)),
+      ),
       lists: jest.mocked(refreshInboxRequests).mock.calls.length,
     }
   }

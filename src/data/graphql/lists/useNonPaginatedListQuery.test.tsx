@@ -1,0 +1,67 @@
+import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } from '@apollo/client'
+import { ApolloProvider } from '@apollo/client/react'
+import { act, renderHook } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
+import { Subject } from 'rxjs'
+
+import { pause } from '@/core/network'
+
+import { useNonPaginatedListQuery } from './useNonPaginatedListQuery'
+
+interface Answer {
+  inbox: { __typename: 'inbox'; letters: string[] }
+}
+
+const query: TypedDocumentNode<Answer> = gql`
+  query {
+    inbox {
+      letters
+    }
+  }
+`
+const answer = (...letters: string[]): Answer => ({ inbox: { __typename: 'inbox', letters } })
+const toItems = (letters: readonly string[]) => [...letters]
+
+test('a list that is being asked for follows what people change meanwhile, also if it never comes', async () => {
+  const questions: Subject<ApolloLink.Result>[] = []
+  const link = new ApolloLink(() => {
+    const question = new Subject<ApolloLink.Result>()
+    questions.push(question)
+    return question
+  })
+  const client = new ApolloClient({ cache: new InMemoryCache(), link })
+  const change = (...letters: string[]) =>
+    act(async () => {
+      client.cache.writeQuery({ query, data: answer(...letters) })
+      await pause(0) // then the client tells of it
+    })
+  await change('a', 'b')
+  const open = () =>
+    renderHook(
+      () => useNonPaginatedListQuery({ query, root: 'inbox', queryName: 'letters', formatter: toItems }),
+      {
+        wrapper: ({ children }: PropsWithChildren) => (
+          <ApolloProvider client={client}>{children}</ApolloProvider>
+        ),
+      },
+    )
+  const { result, unmount } = await open()
+  expect(result.current.items).toEqual(['a', 'b'])
+  await change('b')
+  expect(result.current.items).toEqual(['b'])
+  await act(async () => questions[0]?.error(new Error('Network Error')))
+  expect(result.current.items).toEqual(['b'])
+  await unmount()
+
+  const later = await open()
+  await change()
+  expect(later.result.current.items).toEqual([])
+  await act(async () => {
+    questions[1]?.next({ data: { ...answer('c') } })
+    questions[1]?.complete()
+  })
+  expect(later.result.current.items).toEqual(['c'])
+  await change('c', 'd')
+  expect(later.result.current.items).toEqual(['c', 'd'])
+  expect(questions).toHaveLength(2)
+})
