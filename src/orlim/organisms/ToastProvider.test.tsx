@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 
 import { networkErrorStore } from '@/core/network'
+import { type AppStateName, appState } from '@/platform/appState'
 
 import { ToastProvider, useRevocableToast, useToastForAnybody } from './ToastProvider'
 
@@ -84,6 +85,40 @@ test('while people are told that the line is gone, a toast waits, and then has i
   expect(screen.getByText('Saved')).toBeOnTheScreen()
   await pass(700)
   expect(screen.queryByText('Saved')).toBeNull()
+})
+
+test('what comes to nothing while the app is put away is told when people are back, but nothing that they have read', async () => {
+  let state: AppStateName = 'active'
+  const listeners = new Set<(state: AppStateName) => void>()
+  jest.spyOn(appState, 'getCurrent').mockImplementation(() => state)
+  jest.spyOn(appState, 'onChange').mockImplementation(listener => {
+    listeners.add(listener)
+    return () => listeners.delete(listener)
+  })
+  const turnTo = (next: AppStateName) =>
+    act(async () => {
+      state = next
+      for (const listener of [...listeners]) listener(next)
+    })
+  const showToast = await renderToasts()
+  await turnTo('background')
+  await showToast('Saved')
+  await showToast('The shift runs on', 'error')
+  await pass(11_000)
+  expect(screen.queryByRole('alert')).toBeNull() // or it would be read out behind another app, and never again
+  await turnTo('active')
+  expect(screen.getByText('The shift runs on')).toBeOnTheScreen()
+
+  await pass(1000)
+  await turnTo('background')
+  await pass(60_000)
+  await turnTo('active')
+  await pass(3900)
+  expect(screen.getByText('The shift runs on')).toBeOnTheScreen()
+  await turnTo('background')
+  await turnTo('active')
+  expect(screen.queryByRole('alert')).toBeNull()
+  jest.restoreAllMocks()
 })
 
 test('a toast that was swiped away stays away, also after a notice', async () => {

@@ -8,6 +8,7 @@ import {
   useMemo,
   useRef,
   useState,
+  useSyncExternalStore,
 } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -17,6 +18,7 @@ import { noticeStore } from '@/core/network'
 import { type ColorName, dimensions } from '@/orlim/foundations/classicTheme'
 import { HEADER_HEIGHT } from '@/orlim/foundations/headerHeights'
 import { Toast } from '@/orlim/molecules/Toast'
+import { appState } from '@/platform/appState'
 import { hasNativeDriver } from '@/platform/nativeDriver'
 
 import { useSwipeAway } from './useSwipeAway'
@@ -43,6 +45,10 @@ let count = 0
 
 const SHOWN_FOR = 4000
 const FADES_FOR = 500
+/** Whoever puts the app away after that has read it, and needn't be told again hours later. */
+const READ_AFTER = SHOWN_FOR / 2
+
+const isAppInFront = () => appState.getCurrent() === 'active'
 
 const ToastContext = createContext<ShowToast<() => void>>((message, kind = 'neutral') => {
   log(`Not initialized toast context. Unable to show '${message}' with kind: ${kind}`)
@@ -73,6 +79,8 @@ export const ToastProvider = observer(function ToastProvider({
   children,
 }: PropsWithChildren<ToastProviderProps>) {
   const [toast, setToast] = useState<ToastToShow>()
+  const canBeSeen =
+    useSyncExternalStore(appState.onChange, isAppInFront) && noticeStore().notice === undefined
 
   const [tell] = useState((): ShowToast<() => void> => (message, kind = 'success') => {
     // Another one may have come by the time that this one goes.
@@ -100,8 +108,8 @@ export const ToastProvider = observer(function ToastProvider({
   return (
     <ToastContext value={showToAudience}>
       <AnybodyContext value={tell}>{children}</AnybodyContext>
-      {/* Nobody could read it below a notice: it waits, and begins anew if it was cut short. */}
-      {toast && noticeStore().notice === undefined && <ShownToast key={toast.key} toast={toast} />}
+      {/* Nobody could read it below a notice or another app: it waits, and begins anew if it was cut short. */}
+      {toast && canBeSeen && <ShownToast key={toast.key} toast={toast} />}
     </ToastContext>
   )
 })
@@ -127,6 +135,13 @@ function ShownToast({ toast: { message, kind, leave } }: { toast: ToastToShow })
     const timer = setTimeout(fade, SHOWN_FOR)
     return () => clearTimeout(timer)
   }, [leave, opacity])
+
+  useEffect(() => {
+    const shownAt = Date.now()
+    return appState.onChange(() => {
+      if (Date.now() - shownAt > READ_AFTER) leave()
+    })
+  }, [leave])
 
   return (
     <View
