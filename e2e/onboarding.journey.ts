@@ -35,6 +35,7 @@ journey(
     await button(PLAIN).click()
     await button('Mark as done').click()
     await page.getByText("You've completed your first task").waitFor()
+    await page.keyboard.press('Escape') // meant for the task, which it now covers
     await pressOnSheet(button('Continue'))
     await expectDone(PLAIN, 8)
 

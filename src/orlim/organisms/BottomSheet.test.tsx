@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { createContext, createRef, use } from 'react'
+import { createContext, createRef, type PropsWithChildren, use } from 'react'
 import { Text } from 'react-native'
 
 import { hardwareBack } from '@/platform/hardwareBack/testing'
@@ -13,6 +13,17 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 )
+
+/** Says that the sheet has come to rest. */
+let mockRest = () => {}
+jest.mock('@gorhom/bottom-sheet', () => ({
+  ...jest.requireActual('@gorhom/bottom-sheet/mock'),
+  __esModule: true,
+  default({ onChange = () => {}, children }: PropsWithChildren<{ onChange?: () => void }>) {
+    mockRest = onChange
+    return children
+  },
+}))
 
 jest.mock('@/platform/hardwareBack', () => jest.requireActual('@/platform/hardwareBack/testing'))
 const pressDeviceBack = () => act(async () => hardwareBack.press())
@@ -45,26 +56,34 @@ test('a sheet tells of each closing once, also when it was closed before it coul
   expect(screen.queryByText('Content')).toBeNull()
 })
 
-test('what comes uninvited keeps the back button to itself, and goes by it once it has been seen', async () => {
-  jest.useFakeTimers()
-  const sheet = createRef<BottomSheetHandle>()
-  await render(
-    <ModalProvider>
-      <BottomSheetComponent ref={sheet} isUninvited>
-        <Text>News</Text>
-      </BottomSheetComponent>
-    </ModalProvider>,
-  )
-  await act(async () => sheet.current?.open())
-  await screen.findByText('News')
-  expect(await pressDeviceBack()).toBe(true)
-  expect(screen.getByText('News')).toBeOnTheScreen()
-  await act(async () => jest.advanceTimersByTime(1000))
-  expect(await pressDeviceBack()).toBe(true)
-  expect(screen.queryByText('News')).toBeNull()
-  expect(await pressDeviceBack()).toBe(false)
-  jest.useRealTimers()
-})
+test.each([
+  ['slides up late on a busy phone', true, 800],
+  ['never tells that it is up', false, 3100],
+])(
+  'what comes uninvited and %s keeps Back to itself, and goes by it once it has been seen',
+  async (_what, isTold, seenAfter) => {
+    jest.useFakeTimers()
+    const sheet = createRef<BottomSheetHandle>()
+    await render(
+      <ModalProvider>
+        <BottomSheetComponent ref={sheet} isUninvited>
+          <Text>News</Text>
+        </BottomSheetComponent>
+      </ModalProvider>,
+    )
+    await act(async () => sheet.current?.open())
+    await screen.findByText('News')
+    await act(async () => jest.advanceTimersByTime(isTold ? 2000 : 0))
+    if (isTold) await act(async () => mockRest())
+    expect(await pressDeviceBack()).toBe(true)
+    expect(screen.getByText('News')).toBeOnTheScreen()
+    await act(async () => jest.advanceTimersByTime(seenAfter))
+    expect(await pressDeviceBack()).toBe(true)
+    expect(screen.queryByText('News')).toBeNull()
+    expect(await pressDeviceBack()).toBe(false)
+    jest.useRealTimers()
+  },
+)
 
 test('what holds on the screen holds in its sheet, also when it changes', async () => {
   const CityContext = carryIntoSheets(createContext(''))

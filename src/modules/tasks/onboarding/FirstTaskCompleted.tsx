@@ -33,6 +33,7 @@ export function FirstTaskCompleted() {
   return (
     <BottomSheetComponent
       ref={sheet}
+      isUninvited
       fitContent
       cantExpand
       backgroundComponent={Pastels}

@@ -9,7 +9,15 @@ import BottomSheet, {
   BottomSheetTextInput,
   useBottomSheet,
 } from '@gorhom/bottom-sheet'
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import {
   Pressable,
   type StyleProp,
@@ -117,6 +125,8 @@ export default function SheetPanel({
 }: SheetPanelProps) {
   const besideSheet = Math.max(0, (useWindowDimensions().width - LARGEST_SHEET) / 2)
   const sheet = useRef<BottomSheet>(null)
+  const [isUp, setIsUp] = useState(false)
+  const handleUp = useCallback(() => setIsUp(true), [])
 
   // The library stays silent when the keyboard goes while the sheet is closing, so its place tells. In a page that has
   // just got lower, a small sheet lies below the edge as well, until the library lifts it by the next frame.
@@ -185,12 +195,13 @@ export default function SheetPanel({
           // A page grows as the keyboard goes, and a sheet on its way down stops where the bottom was. The library knows the
           // new one a frame later.
           onClose={slideDown}
+          onChange={onSeen && handleUp} // the others needn't be drawn once more
         >
           <SheetPartsContext value={sheetParts}>
             <SheetContent {...content}>{children}</SheetContent>
           </SheetPartsContext>
         </BottomSheet>
-        {onSeen && <OnceUp onSeen={onSeen} />}
+        {onSeen && <OnceUp isUp={isUp} onSeen={onSeen} />}
       </View>
     </GestureHandlerRootView>
   )
