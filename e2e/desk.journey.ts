@@ -1,5 +1,6 @@
 import { journey } from './harness'
 import { hasComeToRest, openFromMore, sheetButton } from './harness/sheets'
+import { openSettings, signOutButton } from './harness/signOut'
 import { until } from './harness/until'
 
 const DESK = { width: 1280, height: 800 }
@@ -39,7 +40,7 @@ journey(
 )
 
 journey(
-  'a mouse drags a row to the cards beyond the window, or a sheet, and presses nothing by that',
+  'a mouse drags a row to the cards beyond the window, or a sheet, and presses nothing by that, but answers a question',
   async ({ page, signIn }) => {
     const card = (name: RegExp) => page.getByRole('button', { name })
     await signIn('newcomer')
@@ -62,6 +63,16 @@ journey(
     await hasComeToRest(page.getByRole('dialog'))
     await sheetButton(page, 'People').click()
     await page.getByRole('heading', { name: 'People', exact: true }).waitFor()
+
+    await openSettings(page)
+    await signOutButton(page).click()
+    await card(/^Cancel$/).hover()
+    const { x = 0, y = 0 } = (await card(/^Cancel$/).boundingBox()) ?? {}
+    await page.mouse.move(x + 20, y + 10)
+    await page.mouse.down()
+    await page.mouse.move(x + 20, y + 22, { steps: 3 }) // as a hand slips
+    await page.mouse.up()
+    await card(/^Cancel$/).waitFor({ state: 'detached' })
   },
   { viewport: HALF_A_DESK, hasTouch: false },
 )
