@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { signIn as signInPast } from '~/sandbox/testClient'
 import { journey } from './harness'
 
@@ -24,6 +24,13 @@ async function pickPhoto(page: Page) {
   await chooser.setFiles({ name: 'IMG_7.png', mimeType: 'image/png', buffer: PIXEL })
 }
 
+/** At the very end of its row. */
+async function pressBeside(control: Locator) {
+  await control.scrollIntoViewIfNeeded()
+  const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {}
+  await control.page().mouse.click(x + width + 8, y + height / 2)
+}
+
 async function openDocument(page: Page, name: RegExp) {
   await button(page, name).click()
   await page.getByRole('button', { name: 'File details', exact: true }).click()
@@ -37,7 +44,7 @@ journey(
     await openShelf(page)
     await pickPhoto(page)
 
-    await page.getByLabel('File name').fill('Rye bread diploma')
+    await page.getByLabel('File name').fill('Rye bread diploma ') // as a keyboard's suggestion ends
     await button(page, /^Select folder/).click()
     await button(page, 'Folders, Courses').click()
     await page.getByRole('button', { name: 'Certificates', exact: true }).click()
@@ -45,7 +52,7 @@ journey(
 
     await page.getByLabel('Issued by').fill('Guild of bakers')
     await page.getByLabel('Course fee').fill('8,2')
-    await page.getByRole('switch', { name: 'Show it on my profile' }).click()
+    await pressBeside(page.getByRole('switch', { name: 'Show it on my profile' }))
     await button(page, /^Level/).click()
     await button(page, 'Master').click()
     await button(page, /^Level.*Master/).waitFor()
@@ -53,7 +60,7 @@ journey(
     expect(await save.isEnabled()).toBe(false) // there is a day to be chosen yet
     await button(page, /^Issued on/).click()
     await page.getByRole('button', { name: 'Choose', exact: true }).click()
-    expect(await page.getByLabel('File name').inputValue()).toBe('Rye bread diploma')
+    expect(await page.getByLabel('File name').inputValue()).toBe('Rye bread diploma ')
 
     await platform.next({ path: '/custom_fields/values/*', method: 'POST', status: 500 })
     await save.click()

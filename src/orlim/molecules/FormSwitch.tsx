@@ -41,7 +41,7 @@ export const FormSwitch = ({
 }
 
 const styles = StyleSheet.create({
-  end: { paddingRight: dimensions.s16 },
+  end: { marginRight: dimensions.s16 }, // the edge belongs to the row: here, a press would do nothing
   // Colours of one's own take away the look that the system gives a dead switch.
   dead: { opacity: 0.5 },
 })

@@ -32,7 +32,8 @@ export const NoteCard = ({
       multiline={!hasOneLine}
       accessibilityLabel={label}
       autoCapitalize="sentences"
-      autoCorrect
+      // A name or a number is nobody's mistake. "false" would take the suggestions away as well.
+      autoCorrect={hasOneLine ? undefined : true}
       placeholder={placeholder}
       readonly={isReadOnly}
       value={value ?? ''}

@@ -14,10 +14,16 @@ import { useFindFolder } from '../records/shelves'
 import { getDocumentsBySpace } from '../records/spaces'
 import { nameInAddress, splitFileName } from './fileNames'
 
-/** Whoever has emptied the name still sees the old one, in grey. */
-function keepNameIfBlank(document: DocumentModel) {
-  const { fileName } = splitFileName(document.get('filename') ?? '')
-  if (!fileName.trim()) document.set({ filename: document.committedAttributes.filename })
+/**
+ * Keyboards leave a blank behind a word that they have suggested. Whoever has emptied the name still sees the old one, in grey.
+ */
+function tidyTypedName(document: DocumentModel) {
+  const { filename: keptName } = document.committedAttributes
+  const typedName = document.get('filename') ?? ''
+  if (typedName === keptName) return
+  const { fileName, fileExtension } = splitFileName(typedName.trim())
+  const name = fileName.trim()
+  document.set({ filename: name ? name + fileExtension : keptName })
 }
 
 async function saveDocument(document: DocumentModel, shelf: DocumentCollection, original?: DocumentModel) {
@@ -70,7 +76,7 @@ export function useSubmitDocument(document: DocumentModel, original: DocumentMod
   const leaveForSpaces = useLeaveForList(ROUTES.documentsScreen)
 
   const save = async (values: readonly CustomFieldValueModel[]) => {
-    keepNameIfBlank(document)
+    tidyTypedName(document)
     document.set({ space: findFolder(document.folderId)?.space ?? space ?? document.space })
     const shelf = getDocumentsBySpace(document.space, documents)
     await saveDocument(document, shelf, original)
