@@ -1,6 +1,7 @@
 import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
+import { setDevice } from './harness/device'
 
 const CLOCK_IN = '/attendance/shifts/clock_in'
 const PROBLEM = 'There was a problem. Please check that your clock in was recorded correctly.'
@@ -18,13 +19,16 @@ journey(
       await button('Clock in').waitFor()
     }
 
-    // A line that says nothing is given up.
+    // A line that says nothing is given up while the phone is in a pocket, and people hear of it when they look again.
     await platform.next({ path: CLOCK_IN, delay: 60_000 })
     await press('Clock in')
     await page.getByRole('progressbar').waitFor()
+    await setDevice(page, { isForeground: false })
     await page.clock.fastForward(20_000)
-    await told(PROBLEM)
     await button('Clock in').waitFor()
+    await page.clock.fastForward(11_000)
+    await setDevice(page, { isForeground: true })
+    await told(PROBLEM)
     expect(await recordOf('phone')).toEqual([])
   },
   MORNING,
