@@ -35,8 +35,12 @@ journey(
     await button(/Contracts/).click()
     await button(/Contract\.pdf.*Pending/).click()
     await button('Sign document').click()
+    await site.getByRole('button', { name: 'Sign' }).waitFor()
+    await platform.next({ operation: 'GetEsignatureSignatures', drop: true, times: 99 })
     await site.getByRole('button', { name: 'Sign' }).click()
     await page.getByText('The signed copy of the document is being processed').waitFor()
+    expect(await button('Sign document').count()).toBe(0)
+    await platform.clearNext()
     await waitForPage('Signed by Elías Romero') // some seconds later, while somebody looks at it
     await button('Share').click()
     await back()

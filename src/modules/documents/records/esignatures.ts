@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 
 import { t } from '@/core/i18n'
-import { useAnswer } from '@/data/graphql'
+import { graphqlClient, useAnswer } from '@/data/graphql'
 import type { EsignatureFragment } from '@/data/graphql/generated/fragments/Esignature'
 import { GetEsignatureSignaturesDocument } from '@/data/graphql/generated/operations/GetEsignatureSignatures'
 
@@ -49,6 +49,12 @@ export class EsignatureModel {
     this.signerName = node.signee?.fullName ?? ''
     this.signerAvatar = node.signee?.avatar ?? undefined
   }
+}
+
+/** For whoever has just signed: the document's preview would ask for it again until the next answer has come. */
+export function markAsSigned(id: number): void {
+  const fields = { signed: () => true, status: () => EsignatureStatus.SIGNED }
+  graphqlClient.cache.modify({ id: `EsignatureSignature:${id}`, fields })
 }
 
 /**

@@ -17,6 +17,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { linking } from '@/platform/linking'
 import { WebView, type WebViewHandle } from '@/platform/webView'
 
+import { markAsSigned } from '../records/esignatures'
 import { createCustomTabs } from './createCustomTabs'
 import { createMessageReader, errorHook, messageRelay } from './pageMessages'
 import { useReturn } from './useReturn'
@@ -74,6 +75,8 @@ export default function EsignatureSignDocument() {
       case 'ready':
         return
       case 'signed':
+        markAsSigned(Number(Object(message.data).signatureId))
+        return finish()
       case 'quorvelleFilled':
         return finish()
       case 'error':
