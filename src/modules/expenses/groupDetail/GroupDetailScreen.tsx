@@ -20,6 +20,7 @@ import { AddSheet } from '../components/AddSheet'
 import { IconMessage } from '../components/IconMessage'
 import { MissingGroup } from '../components/MissingGroup'
 import { useExpensablesList } from '../components/rows/useExpensablesList'
+import { useExpensables } from '../records/ExpensablesProvider'
 import { canSendGroupForApproval, isDraftGroup } from '../records/groupRules'
 import { useGroup } from '../records/groups'
 import { GroupSkeleton } from './GroupSkeleton'
@@ -34,15 +35,19 @@ const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number
   const sheet = useRef<BottomSheetHandle>(null)
   const { group, loading, hasFailed, retry } = useGroup({ id: groupId })
   const expenses = useGroupExpensables(group?.id)
-  const { sections, renderItem } = useExpensablesList(expenses.expensables.models)
+  const { workingCopyStore } = useExpensables()
+  const listed = workingCopyStore.listWithNew(expenses.expensables.models, groupId)
+  const { sections, renderItem } = useExpensablesList(listed)
   const { isSending, onSendForApproval } = useSending(group, expenses.reload)
   // Meanwhile somebody may have decided.
   useOnReturn(() => void Promise.all([retry(), expenses.reload()]))
 
   const isLoading = loading || expenses.loading || isSending
-  const isEmpty = !group?.expensablesCount
+  // The platform counts a new one only when it has arrived, and is asked for that later still.
+  const expensablesCount = Math.max(group?.expensablesCount ?? 0, listed.length)
+  const isEmpty = expensablesCount === 0
   const canAdd = !!group && isDraftGroup(group) && can(Verbs.createExpenses, employeeStore().current)
-  const canSend = !!group && canSendGroupForApproval(group)
+  const canSend = !!group && canSendGroupForApproval({ ...group, expensablesCount })
   const openSheet = () => sheet.current?.open()
 
   const addTitle = t('screens.expenses_group.detail.add_expensable')
@@ -51,6 +56,7 @@ const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number
         ctaTitle: t('screens.expenses_group.detail.send_for_approval.title'),
         ctaIcon: 'check-circle-line',
         onPressCTA: onSendForApproval,
+        ctaEnabled: !workingCopyStore.isUnderWayInto(groupId), // it would come too late, and be lost
       } as const)
     : ({ ctaTitle: addTitle, ctaIcon: 'add', onPressCTA: openSheet, showCTA: canAdd } as const)
 

@@ -7,12 +7,18 @@ import { requireSuccess } from '@/data/http'
 import { ExpensableCollection, expensableStore } from '@/data/stores/expenses'
 
 import { useExpensables } from '../records/ExpensablesProvider'
+import { groupLists } from '../records/groupLists'
 
 /** While the group is open, whatever is opened from it works with these expenses, and not with those of the month. */
-function useAsWorkedWith(expensables: ExpensableCollection) {
+function useAsWorkedWith(expensables: ExpensableCollection, groupId: number | undefined) {
   const navigation = useStackNavigation()
   const { setExpensables } = useExpensables()
-  useFocusEffect(useCallback(() => setExpensables(expensables), [setExpensables, expensables]))
+  useFocusEffect(
+    useCallback(() => {
+      setExpensables(expensables)
+      if (groupId !== undefined) groupLists().show(groupId, expensables)
+    }, [setExpensables, expensables, groupId]),
+  )
   useEffect(
     () => navigation.addListener('beforeRemove', () => setExpensables(expensableStore())),
     [navigation, setExpensables],
@@ -22,7 +28,7 @@ function useAsWorkedWith(expensables: ExpensableCollection) {
 /** The expenses of a group that is known to exist. */
 export function useGroupExpensables(groupId: number | undefined) {
   const [expensables] = useState(() => new ExpensableCollection())
-  useAsWorkedWith(expensables)
+  useAsWorkedWith(expensables, groupId)
 
   const load = async () => {
     if (groupId === undefined) return

@@ -23,7 +23,8 @@ export function useData() {
   const { fromMonth } = usePeriodSections()
   const { current } = employeeStore()
   const employeeId = useCurrentEmployeeId()
-  const { lostChanges } = useExpensables().workingCopyStore
+  const { workingCopyStore } = useExpensables()
+  const { lostChanges } = workingCopyStore
   const isShown = useTurn()
 
   const period = { from: activeMonth.toISO(), to: activeMonth.endOf('month').toISO() }
@@ -67,7 +68,7 @@ export function useData() {
 
   const isListed = month.data !== undefined
   const isLoading = !isShown || month.loading || settings.loading // which says whether there are tabs above the list
-  const expensables = isLoading ? [] : expensableStore().models
+  const expensables = isLoading ? [] : workingCopyStore.listWithNew(expensableStore().models)
   return {
     expensables,
     groups,

@@ -15,12 +15,24 @@ interface ExpenseRowProps {
   currency: string | null | undefined
   locale: string
   date: DateTime | undefined
+  /** It can't be opened yet. */
+  isBusy?: boolean
   onPress?: () => void
 }
 
 /** An expense or a group of them, with what it costs and how far it has come. */
-export const ExpenseRow = ({ title, status, amount, currency, locale, date, onPress }: ExpenseRowProps) => (
+export const ExpenseRow = ({
+  title,
+  status,
+  amount,
+  currency,
+  locale,
+  date,
+  isBusy,
+  onPress,
+}: ExpenseRowProps) => (
   <ListRow
+    isBusy={isBusy}
     title={title}
     titleProps={{ numberOfLines: 3 }}
     below={<DotTag content={tagLabel(status)} color={tagColor(status)} />}

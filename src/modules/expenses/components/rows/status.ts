@@ -1,8 +1,12 @@
 import { t, type TranslationKey } from '@/core/i18n'
 import type { ColorName } from '@/orlim/foundations/classicTheme'
 
-/** How far an expense or a group has come. The platform knows more statuses than these; the others have no name here. */
+/**
+ * How far an expense or a group has come. The first is the app's own; the platform knows more statuses than the others,
+ * which have no name here.
+ */
 const looks = new Map<string, { label: TranslationKey; color: ColorName }>([
+  ['uploading', { label: 'screens.expenses.file_status.uploading', color: 'champagne200' }],
   ['approved', { label: 'common.expense.status.approved', color: 'viridian200' }],
   ['rejected', { label: 'common.expense.status.rejected', color: 'radical200' }],
   ['pending', { label: 'common.expense.status.pending', color: 'champagne200' }],

@@ -7,6 +7,7 @@ import { ROUTES, useStackNavigation } from '@/core/navigation'
 import { useCurrentCompanyLocale } from '@/data/context'
 import { type Expensable, ExpensableTypes } from '@/data/stores/expenses'
 
+import { useExpensables } from '../../records/ExpensablesProvider'
 import { ExpenseRow } from './ExpenseRow'
 import { toSections } from './sections'
 
@@ -27,7 +28,10 @@ const ExpensableItem = observer(function ExpensableItem({
   onPress,
 }: ExpensableItemProps) {
   const { t } = useTranslation()
+  const { workingCopyStore } = useExpensables()
+  const { isNew } = expensable
   const isTrip = expensable.type === ExpensableTypes.Mileage
+  const isUnread = isNew && typeof expensable.get('amount') !== 'number'
   return (
     <ExpenseRow
       title={
@@ -35,9 +39,10 @@ const ExpensableItem = observer(function ExpensableItem({
           ? t('screens.expenses.expensable_types.mileage')
           : expensable.get('user_merchant') || t('screens.expenses.expensable_types.expense')
       }
-      status={expensable.status}
+      isBusy={isNew}
+      status={workingCopyStore.isUnderWay(expensable.id) ? 'uploading' : expensable.status}
       amount={expensable.get('amount')}
-      currency={expensable.get('currency')}
+      currency={isUnread ? undefined : expensable.get('currency')}
       locale={locale}
       date={dateOf(expensable)}
       onPress={() => onPress(expensable)}
@@ -45,7 +50,10 @@ const ExpensableItem = observer(function ExpensableItem({
   )
 })
 
-/** Expenses in the sections that everybody knows, and their rows, which lead to the form. For observers. */
+/**
+ * Expenses in the sections that everybody knows, after those that are still on their way, and their rows, which lead to the
+ * form. For observers.
+ */
 export function useExpensablesList(expensables: readonly Expensable[]) {
   const navigation = useStackNavigation()
   const locale = useCurrentCompanyLocale() ?? 'en'
@@ -55,10 +63,16 @@ export function useExpensablesList(expensables: readonly Expensable[]) {
     navigation.navigate(ROUTES.expensableFormScreen, { expensableId: expensable.id })
   }
   return {
-    sections: toSections(expensables, {
-      status: expensable => expensable.status || 'draft',
-      time: expensable => dateOf(expensable)?.toMillis(),
-    }),
+    sections: [
+      { items: expensables.filter(({ isNew }) => isNew) },
+      ...toSections(
+        expensables.filter(({ isNew }) => !isNew),
+        {
+          status: expensable => expensable.status || 'draft',
+          time: expensable => dateOf(expensable)?.toMillis(),
+        },
+      ),
+    ],
     renderItem: ({ item }: { item: Expensable }) => (
       <ExpensableItem expensable={item} locale={locale} onPress={open} />
     ),

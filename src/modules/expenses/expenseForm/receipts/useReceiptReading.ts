@@ -52,7 +52,7 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
     const { isNew } = expensable
     const before = expensable.toJS()
     const isShownLongEnough = pause(SHORTEST_READING)
-    if (signer) await sender.sign(receipts, signer).catch(complain)
+    if (signer) await sender.sign(receipts, signer, groupId).catch(complain)
     try {
       await sender.read(receipts, expensables, groupId)
     } catch (error) {

@@ -10,6 +10,7 @@ import {
 } from '@/data/stores/expenses'
 import type { LocalAttachment } from '@/data/stores/files'
 
+import { groupLists } from '../groupLists'
 import { findByToken } from '../storedExpenses'
 import { buildBody, findIdsToRemove } from './buildBody'
 import { isAllStored } from './isAllStored'
@@ -28,9 +29,10 @@ function belongsInto(expensables: ExpensableCollection, { id, employee_id, repor
   return isOwn || expensables !== expensableStore() || expensables.get(id ?? 0) !== undefined
 }
 
-/** Hands the list the attributes, and not the form's own record: it would show each keystroke. */
-function tellList(expensables: ExpensableCollection, latest: Attributes) {
+/** Hands the lists the attributes, and not the form's own record: they would show each keystroke. */
+function tellLists(expensables: ExpensableCollection, latest: Attributes) {
   if (belongsInto(expensables, latest)) expensables.add(latest)
+  groupLists().tell(latest) // its group may have been opened only since
 }
 
 /**
@@ -42,6 +44,8 @@ function tellList(expensables: ExpensableCollection, latest: Attributes) {
  */
 export class ExpenseSender {
   isSending = false
+  /** The group that it was last sent into. */
+  groupId?: number
   /** What a new expense was sent as, each time that nobody has answered: any of these may have made it. */
   private unanswered: readonly Attributes[] = []
   /** The platform may have read these unheard. */
@@ -65,13 +69,15 @@ export class ExpenseSender {
   }
 
   /** Has receipts signed for a tax agency. Until the next save, only this form knows of the document. */
-  async sign(receipts: readonly LocalAttachment[], organization: string): Promise<void> {
-    const document = await signReceipts({
-      images: receipts.map(receipt => receipt.toUploadFormat()),
-      signed_for_organization: organization,
-      access_token: this.copy.accessToken,
+  sign(receipts: readonly LocalAttachment[], organization: string, groupId?: number): Promise<boolean> {
+    return this.alone(groupId, async () => {
+      const document = await signReceipts({
+        images: receipts.map(receipt => receipt.toUploadFormat()),
+        signed_for_organization: organization,
+        access_token: this.copy.accessToken,
+      })
+      runInAction(() => (this.copy.newlySigned = document))
     })
-    runInAction(() => (this.copy.newlySigned = document))
   }
 
   /**
@@ -100,9 +106,11 @@ export class ExpenseSender {
             receipts,
           )
       copy.fillGaps(answer)
-      tellList(expensables, answer)
+      tellLists(expensables, answer)
     }
-    return this.alone(() => saveOverLatest({ follow, send, isAwaited: () => true, carriesFiles: true }))
+    return this.alone(groupId, () =>
+      saveOverLatest({ follow, send, isAwaited: () => true, carriesFiles: true }),
+    )
   }
 
   private save(request: Request, expensables: ExpensableCollection, groupId?: number) {
@@ -126,19 +134,20 @@ export class ExpenseSender {
       const answer = await this.send(isHandingIn() ? handIn : save, buildBody(copy, joined), files.added)
       touched.hear([...touches.keys()], touches)
       copy.follow(answer)
-      tellList(expensables, answer)
+      tellLists(expensables, answer)
     }
     /** Whether this save does something that must not happen twice: if it is lost, the app never repeats it by itself. */
     const isAwaited = () => expensable.isNew || isHandingIn() || files.isUnderway(files.added)
     // It may stand in a second form, such as one that a link has opened: the later save takes over what the earlier brings.
     const carriesFiles = files.added.length > 0
     const record = expensable.isNew || carriesFiles ? undefined : expensable.url()
-    return this.alone(() => saveOverLatest({ follow, send, isAwaited, record, carriesFiles }))
+    return this.alone(groupId, () => saveOverLatest({ follow, send, isAwaited, record, carriesFiles }))
   }
 
   /** One thing at a time: false when something else is on its way. */
-  private async alone(work: () => Promise<void>): Promise<boolean> {
+  private async alone(groupId: number | undefined, work: () => Promise<void>): Promise<boolean> {
     if (this.isSending) return false
+    this.groupId = groupId
     runInAction(() => (this.isSending = true))
     try {
       await work()
@@ -164,7 +173,7 @@ export class ExpenseSender {
     if (toBeRead.some(receipt => arrived.includes(receipt))) copy.fillGaps(latest.attributes)
     else copy.follow(latest.attributes)
     if (!expensable.touched.has('budget_id')) copy.budget = latest.budget
-    tellList(expensables, latest.attributes)
+    tellLists(expensables, latest.attributes)
     return latest.attributes
   }
 

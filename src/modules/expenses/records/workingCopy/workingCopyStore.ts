@@ -1,7 +1,8 @@
-import { makeObservable, observable } from 'mobx'
+import { action, computed, makeObservable, observable } from 'mobx'
 
 import { createSingleton } from '@/core/state'
 import { mayHaveArrived } from '@/data/http'
+import type { Expensable } from '@/data/stores/expenses'
 
 import type { LoadedForm } from './loadForm'
 import { WorkingCopy } from './WorkingCopy'
@@ -11,12 +12,45 @@ export class WorkingCopyStore {
   /** How many changes of expenses have failed of which nobody knows whether they have arrived. Lists ask anew with each. */
   lostChanges = 0
 
-  private readonly copies = new Map<string, WorkingCopy>()
+  private readonly copies = observable.map<string, WorkingCopy>({}, { deep: false })
   /** Their forms were closed while a save was on its way. */
   private left: readonly WorkingCopy[] = []
 
   constructor() {
-    makeObservable(this, { lostChanges: observable })
+    makeObservable<this, 'left' | 'underWay'>(this, {
+      lostChanges: observable,
+      left: observable.ref,
+      underWay: computed,
+      open: action,
+      reopen: action,
+      leave: action,
+      reset: action,
+    })
+  }
+
+  /** What is being sent, the latest first, whether its form is still open or not. */
+  private get underWay(): readonly WorkingCopy[] {
+    const copies = new Set([...this.left, ...this.copies.values()])
+    return [...copies].filter(({ sender }) => sender.isSending).reverse()
+  }
+
+  isUnderWay(id: number | undefined): boolean {
+    return this.underWay.some(({ expensable }) => expensable.id === id)
+  }
+
+  isUnderWayInto(groupId: number): boolean {
+    return this.underWay.some(({ sender }) => sender.groupId === groupId)
+  }
+
+  /**
+   * What the platform lists of a group, or of a month, after what is new and still on its way there: who doesn't see that
+   * writes it again. The platform may list it before it answers, with the same token.
+   */
+  listWithNew(listed: readonly Expensable[], groupId?: number): readonly Expensable[] {
+    const tokens = new Set(listed.map(expensable => expensable.get('access_token')))
+    const isMissing = ({ expensable, sender, accessToken }: WorkingCopy) =>
+      expensable.isNew && sender.groupId === groupId && !tokens.has(accessToken)
+    return [...this.underWay.filter(isMissing).map(({ expensable }) => expensable), ...listed]
   }
 
   /** The expense of an open form, for the screens above it; nothing when that has been closed. */
