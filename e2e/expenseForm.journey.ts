@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { DeleteGroupDocument } from '@/data/graphql/generated/operations/DeleteGroup'
 import { GetGroupsDocument } from '@/data/graphql/generated/operations/GetGroups'
 import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operations/SendGroupForApproval'
@@ -293,6 +294,55 @@ journey(
     await page.getByRole('tab', { name: /^Expenses \(/ }).click()
     await button(/^Bodega Toro Draft €30/).waitFor()
     expect(await form.read('spender', 'Bodega Toro')).toMatchObject([{ amount: 3000, group_id: null }])
+  },
+  IN_MAY,
+)
+
+journey(
+  'what is still on its way begins the list that it belongs into, and a group waits for it',
+  async walk => {
+    const { page } = walk
+    const form = expenseFormOf(walk)
+    const { button, onSheet } = form
+    const held: Route[] = []
+    await page.route(/\/expenses\/expensables(\/create_from_document)?$/, route =>
+      route.request().method() === 'POST' ? void held.push(route) : route.continue(),
+    )
+    const uploading = page.getByRole('main').locator('[aria-busy=true]', { hasText: 'Uploading' })
+    const group = button(/^Christmas dinner/)
+
+    await form.openExpenses('spender')
+    await button('Add').click()
+    await pressOnSheet(onSheet('Mileage expense'))
+    await form.write('Total mileage', '251,85')
+    await button('Add document').click()
+    await form.pickReceipt('Toll.png')
+    await page.getByText('Toll.png').waitFor()
+    await form.save()
+    await button('Back').click()
+    await uploading.getByText('€65.48').waitFor()
+    expect(await uploading.textContent()).toMatch(/^Mileage/)
+
+    await page.getByRole('tab', { name: /^Groups/ }).click()
+    await group.click()
+    await form.addExpense()
+    await form.pickReceipt('Wine.png')
+    await button('Back').click()
+    await uploading.waitFor()
+    expect(await uploading.textContent()).toBe('ExpenseUploading') // nobody knows the amount yet
+    await button('Back').click()
+    await group.click()
+    await uploading.waitFor()
+    expect(await button('Send for approval').isDisabled()).toBe(true)
+
+    await Promise.all(held.map(route => route.continue()))
+    await button(/^Panadería Central Draft €42.35/).waitFor()
+    expect(await uploading.count()).toBe(0)
+    expect(await button('Send for approval').isEnabled()).toBe(true)
+    await button('Back').click()
+    await page.getByRole('tab', { name: /^Expenses \(/ }).click()
+    await button(/^Mileage Draft €65.48/).waitFor()
+    expect(await uploading.count()).toBe(0)
   },
   IN_MAY,
 )

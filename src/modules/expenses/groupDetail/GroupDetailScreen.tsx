@@ -12,6 +12,7 @@ import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { screenDimens } from '@/orlim/foundations/tokens'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
+import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { LongList } from '@/orlim/organisms/LongList'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -43,7 +44,7 @@ const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number
   useOnReturn(() => void Promise.all([retry(), expenses.reload()]))
 
   const isLoading = loading || expenses.loading || isSending
-  // The platform counts a new one only when it has arrived, and is asked for that later still.
+  // The platform counts a new one only once it has arrived, and is asked for its count later still.
   const expensablesCount = Math.max(group?.expensablesCount ?? 0, listed.length)
   const isEmpty = expensablesCount === 0
   const canAdd = !!group && isDraftGroup(group) && can(Verbs.createExpenses, employeeStore().current)
@@ -103,6 +104,7 @@ const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number
                   {group.name}
                 </TextComponent>
                 <Totals group={group} />
+                {listed.length > 0 && <MissingParts questions={[expenses]} />}
                 {!isEmpty && (
                   <TextComponent accessibilityRole="header" fontSize="16" fontWeight="semibold">
                     {t('common.expenses')}
