@@ -1,11 +1,11 @@
 import { createSingleton } from '@/core/state'
 import { ExpensableCollection, type ExpensableAttributes } from '@/data/stores/expenses'
 
-/** What the screens of groups list. Each has a list of its own, also when its group is opened a second time. */
+/** What the screens of groups list. Each has a list of its own, also when a group is opened again. */
 class GroupLists {
   private readonly lists = new Map<number, ExpensableCollection>()
 
-  /** The latest screen of a group hears of what arrives there. */
+  /** From now on, this list hears of what arrives in the group. */
   show(groupId: number, expensables: ExpensableCollection): void {
     this.lists.set(groupId, expensables)
   }

@@ -34,6 +34,7 @@ export class WorkingCopyStore {
     return [...copies].filter(({ sender }) => sender.isSending).reverse()
   }
 
+  /** New ones have no id yet, and are listed only while they are under way. */
   isUnderWay(id: number | undefined): boolean {
     return this.underWay.some(({ expensable }) => expensable.id === id)
   }
@@ -43,8 +44,9 @@ export class WorkingCopyStore {
   }
 
   /**
-   * What the platform lists of a group, or of a month, after what is new and still on its way there: who doesn't see that
-   * writes it again. The platform may list it before it answers, with the same token.
+   * What the platform lists of a group, or of the month that is open, after what is new and still on its way: whoever
+   * misses that writes it again. It stands in every month, since people look where they were, and not where its date lies.
+   * The platform may list it before it answers, with the same token.
    */
   listWithNew(listed: readonly Expensable[], groupId?: number): readonly Expensable[] {
     const tokens = new Set(listed.map(expensable => expensable.get('access_token')))
