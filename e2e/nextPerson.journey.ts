@@ -263,6 +263,39 @@ journey(
   MORNING,
 )
 
+journey(
+  'whose session ends while they save something reads it once they are back, and nobody else does',
+  async walk => {
+    const { page, platform } = walk
+    const button = (name: string | RegExp) => page.getByRole('button', { name })
+    const word = page.getByText('Your session ended while something was being saved')
+    await walk.signIn('employee')
+    await page.getByRole('tab', { name: 'Time off' }).click()
+    await button('Request time off').click()
+    await button(/^Leave type/).click()
+    await button('Sick leave').click()
+    platform.expectRefusal('/')
+    await platform.reset() // it knows no session any more
+    await button('Save changes').click()
+    await form(page).waitFor()
+    await page.reload()
+
+    await walk.signIn('manager')
+    await home(page).waitFor()
+    await page.waitForLoadState('networkidle')
+    expect(await word.count()).toBe(0)
+    await signOut(page)
+    await form(page).waitFor()
+    await walk.signIn('employee')
+    await word.waitFor()
+    await page.reload()
+    await home(page).waitFor()
+    await page.waitForLoadState('networkidle')
+    expect(await word.count()).toBe(0)
+  },
+  MORNING,
+)
+
 journey('a session that has ended is noticed also where nothing but lists is asked for', async walk => {
   const { page, platform } = walk
   await walk.signIn('employee')

@@ -1,6 +1,7 @@
 export * from './authentication'
 export { authStore } from './authStore'
 export { beginAnew } from './beginAnew'
+export { takeCutChange } from './cutChange'
 export { demoStore } from './demo'
 export { LoggedInProvider, useLoggedIn } from './LoggedInProvider'
 export { loggedInStore } from './loggedInStore'

@@ -12,6 +12,7 @@ import {
   type LogoutOptions,
 } from './authentication'
 import { beginAnew } from './beginAnew'
+import { noteCutChange } from './cutChange'
 import { loggedInStore } from './loggedInStore'
 
 /** The sign-out that runs. When a session expires, many requests fail at once, and each may ask for one: they share it. */
@@ -30,6 +31,7 @@ async function run(options: LogoutOptions) {
   abandonSignIn()
   loadingStore().setLoading(true) // the platform may take its time, and nothing may be pressed meanwhile
   try {
+    if (options.isChangeCut) await noteCutChange()
     // Refused is only the session that this tab knows. Where another tab has signed in since, this one follows it.
     if (!isByHand(options.type) && (await isSessionReplaced())) {
       await beginAnew()
@@ -61,8 +63,8 @@ export function signOut(options: LogoutOptions = {}): Promise<boolean> {
  */
 export function watchSession(): void {
   setupHttpRequestInterceptor()
-  setUpHttpInterceptor(async details => {
-    void signOut({ errorMessage: JSON.stringify(details) }) // the request that noticed need not wait for it
+  setUpHttpInterceptor(async (details, isChangeCut) => {
+    void signOut({ errorMessage: JSON.stringify(details), isChangeCut }) // the request that noticed need not wait for it
   })
 }
 

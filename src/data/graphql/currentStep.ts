@@ -33,7 +33,8 @@ const isShownIn = (namespaces: string[]) => (change: string) =>
 /** Tells of a change once it has ended. */
 function sendChange(operation: ApolloLink.Operation, forward: ApolloLink.ForwardFunction) {
   const note = () => namespacesOf(operation).forEach(noteChange)
-  const end = startChange()
+  const isMissed = !operation.getContext().fetchOptions?.isQuestion
+  const end = isMissed ? startChange() : () => {}
   return forward(operation).pipe(
     tap({
       next: note,

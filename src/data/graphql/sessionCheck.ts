@@ -11,8 +11,9 @@ async function ask() {
  * A refusal of GraphQL signs nobody out, and some screens ask nothing else: so the platform is asked over REST who is
  * there. If the session has ended, the answer to that ends it here as well. A burst of refusals asks once.
  */
-export function checkSession(): void {
+export function checkSession(): Promise<unknown> {
   question ??= ask()
     .catch(() => {}) // a lost line says nothing about the session
     .finally(() => (question = undefined))
+  return question
 }

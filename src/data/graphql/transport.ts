@@ -15,12 +15,15 @@ import { checkSession } from './sessionCheck'
 
 export const getEndpoint = () => joinUrl(env().apiEndpoint, 'graphql')
 
-const fetchOnce: typeof fetch = async (input, init) => {
+const fetchOnce: typeof sessionFetch = async (input, init) => {
   const answer = await sessionFetch(
     input,
     typeof init?.body === 'string' ? { ...init, body: removeDuplicateFragments(init.body) } : init,
   )
-  if (answer.status === 401) checkSession()
+  if (answer.status === 401) {
+    const check = checkSession()
+    if (!init?.isQuestion) await check // the end of the session has to find the change under way, or nobody hears of it
+  }
   return answer
 }
 

@@ -1,5 +1,6 @@
 import { withoutQuery } from '@/platform/withoutQuery'
 
+import { areChangesUnderWay } from './changes/changesUnderWay'
 import { withoutHeader } from './headers'
 import { isHome } from './home'
 import { httpClient, type InterceptorHandle } from './HttpClient'
@@ -15,7 +16,8 @@ export interface LogoutDetails {
   readonly errorMessage: string
 }
 
-type OnUnauthorized = (details: LogoutDetails) => Promise<unknown>
+/** `isChangeCut`: something was still being saved, and its answer is lost with the session. */
+type OnUnauthorized = (details: LogoutDetails, isChangeCut: boolean) => Promise<unknown>
 
 /** Sends the stored session with every request to the platform; the header is there even when it is empty. */
 export function setupHttpRequestInterceptor(): InterceptorHandle {
@@ -41,7 +43,8 @@ export function setUpHttpInterceptor(onUnauthorized: OnUnauthorized): Intercepto
       const { message, request, response } = error
       if (response?.status !== 401 || !isHome(response.url)) throw error
       const details = { url: withoutQuery(request.url), method: request.method, errorMessage: message }
-      return signOutOnce(response, () => onUnauthorized(details))
+      const isChangeCut = areChangesUnderWay() // asked before the session ends: then they are nobody's
+      return signOutOnce(response, () => onUnauthorized(details, isChangeCut))
     },
   })
 }

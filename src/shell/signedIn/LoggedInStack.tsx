@@ -22,6 +22,7 @@ import type { PreviewFile } from '../overlays/preview/useLocalFile'
 import { BottomNavigator } from '../tabs/BottomNavigator'
 import { CustomBottomNavigator } from '../tabs/CustomBottomNavigator'
 import { MoreBottomSheet } from '../tabs/MoreBottomSheet'
+import { useCutChange } from './useCutChange'
 
 declare module '@/core/navigation/screenParams' {
   interface ScreenParams {
@@ -66,6 +67,7 @@ export const LoggedInStack = observer(function LoggedInStack({ isLoading }: { is
   useEffect(() => {
     if (!isLoading) animatedSplashStore().setReady()
   }, [isLoading])
+  useCutChange(!isLoading)
 
   if (isLoading) return <Loader />
   return (

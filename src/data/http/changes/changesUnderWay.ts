@@ -50,6 +50,9 @@ export async function asOneChange<Result>(save: () => Promise<Result>): Promise<
 /** What belongs to a change, such as an entry's project, leaves that soon after it. */
 const SOON = 100
 
+/** Whether somebody would miss something if their session ended now. */
+export const areChangesUnderWay = () => findOpen().length > 0
+
 async function followChanges(): Promise<boolean> {
   const open = findOpen()
   if (open.length === 0) return true

@@ -44,11 +44,12 @@ function useMark(isRead: boolean, send: (id: number) => Promise<object | null | 
 /** Marks a notification on the platform, and then wherever it shows. */
 export function useInboxNotificationActions() {
   const read = useMark(true, async id => {
-    const data = await mutate(MarkInboxNotificationAsReadDocument, { sinceId: id, untilId: id }) // it takes a range
+    const range = { sinceId: id, untilId: id }
+    const data = await mutate(MarkInboxNotificationAsReadDocument, range, { isQuestion: true })
     return data?.notificationsMutations?.markAsReadNotificationsInboxNotification
   })
   const unread = useMark(false, async id => {
-    const data = await mutate(MarkInboxNotificationAsUnreadDocument, { id })
+    const data = await mutate(MarkInboxNotificationAsUnreadDocument, { id }, { isQuestion: true })
     return data?.notificationsMutations?.markAsUnreadNotificationsInboxNotification
   })
 

@@ -3,12 +3,11 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { env } from '@/core/config'
 import { useAsyncData } from '@/core/hooks'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
-import { graphqlClient } from '@/data/graphql'
-import { CreateEphemeralKeyDocument } from '@/data/graphql/generated/operations/CreateEphemeralKey'
 import { IsolatedPage, type IsolatedPageHandle } from '@/platform/isolatedPage'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import type { CompanyCard } from '../../records/cards'
+import { createCardKey } from '../../records/createCardKey'
 import { readPublishableKey } from '../../records/publishableKey'
 import { copyNumber, displayCvc, displayNumber, displayPin } from './pages'
 import { buildRendering, buildSetup, REPORT_ERRORS } from './scripts'
@@ -71,12 +70,7 @@ export function StripeElementWebView(props: StripeElementWebViewProps) {
   }
 
   const openCard = async (nonce: string) => {
-    const { data } = await graphqlClient.mutate({
-      mutation: CreateEphemeralKeyDocument,
-      variables: { cardId: String(card.id), nonce },
-      fetchPolicy: 'no-cache', // a key to somebody's money is kept nowhere
-    })
-    const key = data?.bankingMutations?.createBankingCardEphemeralKey?.cardEphemeralKey
+    const key = await createCardKey(card.id, nonce)
     if (!key) throw new Error('The platform gives no key to the card')
     page.current?.run(buildRendering(card.externalId, nonce, key.secret))
   }

@@ -2,14 +2,13 @@ import { StyleSheet, View } from 'react-native'
 
 import { useAsyncData } from '@/core/hooks'
 import { i18n } from '@/core/i18n'
-import { graphqlClient } from '@/data/graphql'
-import { CreateEphemeralKeyDocument } from '@/data/graphql/generated/operations/CreateEphemeralKey'
 import { hasFeature } from '@/data/rights'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
 import { dimensions } from '@/orlim/foundations/classicTheme'
 import { cardWallet, type WalletDetails, type WalletResult } from '@/platform/cardWallet'
 
 import type { CompanyCard } from '../../records/cards'
+import { createCardKey } from '../../records/createCardKey'
 import { resolveGoogleButtonImage } from './resolveGoogleButtonImage'
 
 interface AddToWalletButtonProps {
@@ -30,14 +29,7 @@ export function AddToWalletButton({
   primaryAccountIdentifier,
   onComplete,
 }: AddToWalletButtonProps) {
-  const { data: key } = useAsyncData(async () => {
-    const { data } = await graphqlClient.mutate({
-      mutation: CreateEphemeralKeyDocument,
-      variables: { cardId: String(card.id) },
-      fetchPolicy: 'no-cache',
-    })
-    return data?.bankingMutations?.createBankingCardEphemeralKey?.cardEphemeralKey
-  }, [card.id])
+  const { data: key } = useAsyncData(() => createCardKey(card.id), [card.id])
   if (!key) return null
 
   const image = resolveGoogleButtonImage(i18n.language)
