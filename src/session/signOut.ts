@@ -1,6 +1,6 @@
 import { resetAllSingletonCollections } from '@/core/state'
 import { isSessionReplaced } from '@/core/storage'
-import { setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
+import { isChangeCut, setupHttpRequestInterceptor, setUpHttpInterceptor } from '@/data/http'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 import { cancelQuestions } from '@/platform/alert'
 
@@ -31,7 +31,7 @@ async function run(options: LogoutOptions) {
   abandonSignIn()
   loadingStore().setLoading(true) // the platform may take its time, and nothing may be pressed meanwhile
   try {
-    if (options.isChangeCut) await noteCutChange()
+    if (isChangeCut()) await noteCutChange()
     // Refused is only the session that this tab knows. Where another tab has signed in since, this one follows it.
     if (!isByHand(options.type) && (await isSessionReplaced())) {
       await beginAnew()
@@ -63,8 +63,8 @@ export function signOut(options: LogoutOptions = {}): Promise<boolean> {
  */
 export function watchSession(): void {
   setupHttpRequestInterceptor()
-  setUpHttpInterceptor(async (details, isChangeCut) => {
-    void signOut({ errorMessage: JSON.stringify(details), isChangeCut }) // the request that noticed need not wait for it
+  setUpHttpInterceptor(async details => {
+    void signOut({ errorMessage: JSON.stringify(details) }) // the request that noticed need not wait for it
   })
 }
 

@@ -39,7 +39,7 @@ export {
 } from './verdict'
 
 // What keeps a change from being lost, or made twice. docs/choosing.md tells which to take, under "On a bad line".
-export { asOneChange, haveChangesArrived, startChange } from './changes/changesUnderWay'
+export { asOneChange, haveChangesArrived, isChangeCut, startChange } from './changes/changesUnderWay'
 export { createOnce, explainFailure, LateArrival } from './changes/createOnce'
 export { askCurrent, MOST_REPEATS, noteChange, startQuestion } from './changes/overtaken'
 export { saveOverLatest } from './changes/saveOverLatest'

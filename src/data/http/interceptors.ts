@@ -1,6 +1,5 @@
 import { withoutQuery } from '@/platform/withoutQuery'
 
-import { areChangesUnderWay } from './changes/changesUnderWay'
 import { withoutHeader } from './headers'
 import { isHome } from './home'
 import { httpClient, type InterceptorHandle } from './HttpClient'
@@ -16,8 +15,7 @@ export interface LogoutDetails {
   readonly errorMessage: string
 }
 
-/** `isChangeCut`: something was still being saved, and its answer is lost with the session. */
-type OnUnauthorized = (details: LogoutDetails, isChangeCut: boolean) => Promise<unknown>
+type OnUnauthorized = (details: LogoutDetails) => Promise<unknown>
 
 /** Sends the stored session with every request to the platform; the header is there even when it is empty. */
 export function setupHttpRequestInterceptor(): InterceptorHandle {
@@ -43,8 +41,7 @@ export function setUpHttpInterceptor(onUnauthorized: OnUnauthorized): Intercepto
       const { message, request, response } = error
       if (response?.status !== 401 || !isHome(response.url)) throw error
       const details = { url: withoutQuery(request.url), method: request.method, errorMessage: message }
-      const isChangeCut = areChangesUnderWay() // asked before the session ends: then they are nobody's
-      return signOutOnce(response, () => onUnauthorized(details, isChangeCut))
+      return signOutOnce(response, () => onUnauthorized(details))
     },
   })
 }

@@ -12,6 +12,8 @@ export const currentSession = () => session
 /** Whether the session in which a request was sent has ended since. */
 export const hasEndedSince = (sentIn: number) => sentIn !== session
 
+export const wasLastToEnd = (sentIn: number) => sentIn === session - 1
+
 /**
  * To be asked before each further step of a change, be it sending or looking for what was sent: the next person does
  * neither for this one.

@@ -6,7 +6,7 @@ export type HttpHeaders = Readonly<Record<string, string>>
 export interface RequestLimits {
   /** How long it may take, in milliseconds, where the usual limits won't do. */
   readonly limit?: number
-  /** It changes nothing that anybody would miss, whatever it is called: a lost one is asked again before the caller hears of it. */
+  /** Nobody would miss what it changes, whatever it is called: a lost one is asked again before the caller hears of it. */
   readonly isQuestion?: boolean
 }
 

@@ -17,8 +17,6 @@ export interface LogoutOptions {
   readonly type?: string
   readonly disableTracking?: boolean
   readonly errorMessage?: string
-  /** The platform has ended the session over something that was being saved. */
-  readonly isChangeCut?: boolean
   /** How long somebody waits for what they have saved, and again for the platform to hear of them, in milliseconds. */
   readonly patience?: number
 }

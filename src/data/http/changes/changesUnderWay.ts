@@ -1,6 +1,6 @@
 import { pause } from '@/core/network'
 
-import { currentSession, hasEndedSince } from '../session'
+import { currentSession, hasEndedSince, wasLastToEnd } from '../session'
 import { mayHaveArrived } from '../verdict'
 
 interface Change {
@@ -15,6 +15,9 @@ const underWay = new Set<Change>()
 
 /** What the last person left behind may take its time, and is no business of the next one. */
 const findOpen = () => [...underWay].filter(({ session }) => !hasEndedSince(session))
+
+/** Whether a session has just ended over something that was being saved. To be asked at once: it fails in a moment. */
+export const isChangeCut = () => [...underWay].some(({ session }) => wasLastToEnd(session))
 
 type End = (hasArrived: boolean, failure?: unknown) => void
 
@@ -49,9 +52,6 @@ export async function asOneChange<Result>(save: () => Promise<Result>): Promise<
 
 /** What belongs to a change, such as an entry's project, leaves that soon after it. */
 const SOON = 100
-
-/** Whether somebody would miss something if their session ended now. */
-export const areChangesUnderWay = () => findOpen().length > 0
 
 async function followChanges(): Promise<boolean> {
   const open = findOpen()
