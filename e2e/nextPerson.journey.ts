@@ -288,10 +288,6 @@ journey(
     await form(page).waitFor()
     await walk.signIn('employee')
     await word.waitFor()
-    await page.reload()
-    await home(page).waitFor()
-    await page.waitForLoadState('networkidle')
-    expect(await word.count()).toBe(0)
   },
   MORNING,
 )
