@@ -159,7 +159,8 @@ export const expoAnswers: Record<string, object> = {
   ExponentImagePicker: {
     ...permissions(['CameraPermissions', 'MediaLibraryPermissions']),
     launchCameraAsync: async () => pick('photo.jpg', 'image/jpeg', pickersFolder('ImagePicker')),
-    launchImageLibraryAsync: async () => pick('Foto März.jpg', 'image/jpeg', pickersFolder('ImagePicker')),
+    launchImageLibraryAsync: async () =>
+      pick('Foto März.heic', 'image/heic', pickersFolder('ImagePicker'), '.jpeg'), // copied as it is, all the same
   },
   ExpoDocumentPicker: {
     getDocumentAsync: async ({ copyToCacheDirectory = true }) =>

@@ -92,8 +92,8 @@ export function copyStream(from: string, to: string, done: () => void) {
 export const pickersFolder = (name: string) => `${folders.cacheDirectory}${name}`
 
 /** What a person finds when the app asks for a file or a picture. */
-export function pick(name: string, mimeType: string, place: string) {
-  const [ending = '.'] = /\.[^.]*$/.exec(name) ?? [] // as its library names the copy
+export function pick(name: string, mimeType: string, place: string, endingOfCopy?: string) {
+  const [ending = '.'] = /\.[^.]*$/.exec(endingOfCopy ?? name) ?? [] // as its library names the copy
   const uri = `${place}/${files.size}${ending}`
   files.set(uri, host.toBytes(`%PDF-1.4 ${name}`))
   return {

@@ -72,6 +72,7 @@ const mediaTypesByExtension: Readonly<Record<string, readonly string[]>> = {
 }
 
 const otherSpellings = new Map([
+  ['heif', 'heic'],
   ['htm', 'html'],
   ['jpeg', 'jpg'],
   ['mpg', 'mpeg'],

@@ -17,9 +17,12 @@ export class DocumentFile implements FileRecord {
   }
 }
 
-/** Some addresses tell nothing about their file, and some names neither: then what the picker knew counts. */
+/**
+ * The name says it, or else the picker. The address comes last: the phone's library copies a HEIC picture as it is, and
+ * calls the copy ".jpeg".
+ */
 const mimetypeOf = (uri: string, name: string, pickedType: string | null | undefined) =>
-  getMimetypeByName(uri) ?? getMimetypeByName(name) ?? pickedType ?? null
+  getMimetypeByName(name) ?? pickedType ?? getMimetypeByName(uri)
 
 /** A file that somebody adds to a record, or that the record has already. */
 export abstract class Attachment {

@@ -20,13 +20,16 @@ test.each([
 ])('%s shows as %s', (type, extension) => expect(getExtensionByMimetype(type)).toBe(extension))
 
 test.each([
-  ['file:///cache/IMG.JPEG', 'image/jpeg'],
-  ['https://files.test/1/ticket.pdf?signature=a.b', 'application/pdf'],
-  ['file:///cache/letter.docx', 'application/vnd.openxmlformats-officedocument.wordprocessingml.document'],
-  ['blob:http://127.0.0.1:4100/5f2c', 'text/csv'], // known by its name alone
-  ['file:///cache/strange.constructor', null],
-])('a file at %s is sent as %s, which may be uploaded', (uri, type) => {
-  expect(new DocumentFile(uri, type === 'text/csv' ? 'hours.csv' : 'any').type).toBe(type)
+  ['hours.csv', undefined, 'blob:http://127.0.0.1:4100/5f2c', 'text/csv'],
+  ['Badge.HEIC', 'image/heic', 'file:///cache/ImagePicker/7c1d.jpeg', 'image/heic'],
+  ['Badge.heif', undefined, 'file:///cache/ImagePicker/7c1d.jpeg', 'image/heic'],
+  ['Badge', 'image/heic', 'file:///cache/ImagePicker/7c1d.jpeg', 'image/heic'],
+  ['Badge.jpg', 'application/octet-stream', 'content://media/31', 'image/jpeg'],
+  ['any', undefined, 'file:///cache/IMG.JPEG', 'image/jpeg'],
+  ['any', undefined, 'https://files.test/1/ticket.pdf?signature=a.b', 'application/pdf'],
+  ['any', undefined, 'file:///cache/strange.constructor', null],
+])('“%s”, picked as %s, that lies at %s is sent as %s, which may be uploaded', (name, picked, uri, type) => {
+  expect(new DocumentFile(uri, name, picked).type).toBe(type)
   if (type) expect(mimetypeList).toContain(type)
 })
 

@@ -2,26 +2,27 @@ import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { currentSession, hasEndedSince } from '@/data/http'
+import { DocumentFile } from '@/data/stores/files'
 import { Button } from '@/orlim/atoms/Button'
 import { useDocumentPicker } from '@/orlim/organisms/documentPicker/useDocumentPicker'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import type { FileRecord } from '@/platform/files'
 
-import { adaptFilesFormat, certificateUploads } from '../records/certificateUploads'
+import { certificateUploads } from '../records/certificateUploads'
 
 /** Takes a certificate with the camera, or from the device, and keeps it with the course. */
 export function UploadCertificate({ trainingId }: { trainingId: number }) {
   const { t } = useTranslation()
   const showToast = useToast()
 
-  const onSelectFiles = async (files: readonly FileRecord[]) => {
-    const [file] = adaptFilesFormat(files)
-    if (!file) return
+  const onSelectFiles = async ([picked]: readonly FileRecord[]) => {
+    if (!picked) return
+    const { uri, name, type, size } = picked
     const session = currentSession()
     const tell = (...toast: Parameters<typeof showToast>) => !hasEndedSince(session) && showToast(...toast)
     log(logEvents.trainings.uploadCertificate)
     try {
-      await certificateUploads().upload(file, trainingId)
+      await certificateUploads().upload(new DocumentFile(uri, name, type, size), trainingId)
       tell(t('screens.training_detail.upload_certificate.uploaded'))
     } catch (error) {
       ErrorLogger.trackError(error, { type: 'UploadCertificate' })

@@ -8,19 +8,9 @@ import { CreateTrainingMembershipFilesDocument } from '@/data/graphql/generated/
 import { GetTrainingMembershipsDocument } from '@/data/graphql/generated/operations/GetTrainingMemberships'
 import { createOnce, currentSession, hasEndedSince, requireSession, requireSuccess } from '@/data/http'
 import { claimFiles } from '@/data/stores/files'
-import { getMimetypeByName } from '@/core/files'
 import type { FileRecord } from '@/platform/files'
 
 const MOST_QUESTIONS = 3
-
-/** The extension tells the type, not the picker. In a browser only the name has one. */
-export const adaptFilesFormat = (files: readonly FileRecord[]): FileRecord[] =>
-  files.map(({ uri, name, size }) => ({
-    uri,
-    name,
-    size,
-    type: getMimetypeByName(uri) ?? getMimetypeByName(name) ?? undefined,
-  }))
 
 /** The membership holds the certificates. The answer also reaches the screens. */
 async function askMembership(trainingId: number) {

@@ -8,7 +8,7 @@ import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 import { ToastProvider } from '@/orlim/organisms/ToastProvider'
 
-import { adaptFilesFormat, certificateUploads } from './certificateUploads'
+import { certificateUploads } from './certificateUploads'
 import { useUpdateSessionAttendances } from './useUpdateSessionAttendances'
 
 const TRAINING = 5
@@ -103,19 +103,6 @@ test('a certificate that got lost isn’t found in another one of its name, and 
   expect(await upload(200)).toBe(true)
   expect(await upload(100)).toBe(true)
   expect(files).toHaveLength(2)
-})
-
-test('a file is of the kind that its address tells, or else its name, whatever the picker says', () => {
-  const picked = [
-    { uri: 'file:///cache/1.jpg', name: 'Diploma', type: 'application/pdf' },
-    { uri: 'blob:http://localhost:4100/7c1d', name: 'Diploma.PDF' },
-    { uri: 'file:///cache/2.xyz', name: 'Diploma', type: 'image/png' },
-  ]
-  expect(adaptFilesFormat(picked).map(({ type }) => type)).toEqual([
-    'image/jpeg',
-    'application/pdf',
-    undefined,
-  ])
 })
 
 const Wrapper = ({ children }: PropsWithChildren) => (
