@@ -191,14 +191,21 @@ journey(
     await button('Request time off').click()
     await button(/^Leave type/).click()
     await button('Sick leave').click()
-    await attach(page, 'Take a picture', photo)
-    await platform.next({ path: '/documents', method: 'POST', delay: 4000 })
-    const isSent = page.waitForRequest(
-      request => request.method() === 'POST' && /\/documents$/.test(request.url()),
-    )
-    await button('Save changes').click()
-    await isSent
-    await button('Back').click()
+    const sendAndGoBack = async (answer: { delay: number; status?: number }) => {
+      await attach(page, 'Take a picture', photo)
+      await platform.next({ path: '/documents', method: 'POST', ...answer })
+      const isSent = page.waitForRequest(
+        request => request.method() === 'POST' && /\/documents$/.test(request.url()),
+      )
+      await button('Save changes').click()
+      await isSent
+      await button('Back').click()
+      await button(/Sick leave.*Pending/).waitFor()
+    }
+    await sendAndGoBack({ delay: 1000, status: 500 })
+    await page.getByText(/^Something that you have just changed is not saved yet/).waitFor()
+    await button(/Sick leave.*Pending/).click()
+    await sendAndGoBack({ delay: 4000 })
     await button(/Sick leave.*Pending/).click()
     await button('Add new document').waitFor()
     expect(await page.getByText('Picture.png').count()).toBe(0)
@@ -214,7 +221,7 @@ journey(
     await button(/Sick leave 1 day$/).click()
     await page.getByText('Picture 2.png').waitFor()
     expect(await page.getByLabel('Description').inputValue()).toBe('') // what was decided stays as it was
-    expect(await platform.requests('POST /documents')).toHaveLength(2)
+    expect(await platform.requests('POST /documents')).toHaveLength(3)
   },
   MORNING,
 )

@@ -41,7 +41,7 @@ function hasErrors(answer: unknown): boolean {
  * Name the records that the call should have brought as well; a missing one makes it a failure too:
  *
  *     const payload = result.data?.timeoffMutations.createLeave
- *     if (!hasSucceeded(payload, payload?.leave)) return showToast(t('common.error'), 'error')
+ *     if (!hasSucceeded(payload, payload?.leave)) return tellFailure()
  */
 export function hasSucceeded<Body>(
   answer: Answer<Body>,

@@ -85,9 +85,9 @@ export class LateArrival extends Refusal {
   }
 }
 
-/** What a feature without words of its own says about a change that has failed. */
-export const explainFailure = (failure: unknown): string =>
-  failure instanceof LateArrival ? failure.message : t('common.error')
+/** What a feature without words of its own has to say about a change that has failed, if anything. */
+export const explainFailure = (failure: unknown): string | undefined =>
+  failure instanceof LateArrival ? failure.message : undefined
 
 interface Steps<Content, Result extends Made> {
   /** Rejects unless the platform has made it. */

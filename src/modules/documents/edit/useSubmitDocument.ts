@@ -1,13 +1,12 @@
 import { log, logEvents } from '@/core/analytics'
 import { useSingleRun } from '@/core/hooks'
-import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useLeaveForList, useScreenParams } from '@/core/navigation'
 import { asOneChange, mayHaveArrived, requireSuccess } from '@/data/http'
 import type { DocumentCollection, DocumentModel } from '@/data/stores/documents'
 import { DocumentFile } from '@/data/stores/files'
 import { CustomFieldValueModel, ModelRefs, sendValue, toKeptValue } from '@/modules/custom_fields'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { useDocuments } from '../records/DocumentsProvider'
 import { useFindFolder } from '../records/shelves'
@@ -67,8 +66,7 @@ async function saveValues(values: readonly CustomFieldValueModel[], documentId: 
  * sent again by the next try.
  */
 export function useSubmitDocument(document: DocumentModel, original: DocumentModel | undefined) {
-  const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const documents = useDocuments()
   const findFolder = useFindFolder()
   const { space } = useScreenParams(ROUTES.documentEdit)
@@ -90,7 +88,7 @@ export function useSubmitDocument(document: DocumentModel, original: DocumentMod
     return run(() =>
       asOneChange(() => save(values)).catch(error => {
         ErrorLogger.trackError(error, { type: 'Documents' })
-        showToast(t('common.error'), 'error')
+        tellFailure()
       }),
     )
   }

@@ -1,14 +1,12 @@
 import { useSingleRun } from '@/core/hooks'
-import { useTranslation } from '@/core/i18n'
 import type { DocumentModel } from '@/data/stores/documents'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { useDocuments } from './DocumentsProvider'
 
 /** The document stays in all lists until the platform has put it away; only then `onMoved` runs. */
 export function useDocumentMoveToTrashBin(document: DocumentModel, onMoved?: () => void) {
-  const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const { companyInternalDocuments, companyPublicDocuments, personalDocuments } = useDocuments()
   const { isBusy, run } = useSingleRun()
 
@@ -18,7 +16,7 @@ export function useDocumentMoveToTrashBin(document: DocumentModel, onMoved?: () 
       try {
         await document.moveToTrashbin()
       } catch {
-        showToast(t('common.error'), 'error')
+        tellFailure()
         return
       }
       for (const documents of [personalDocuments, companyInternalDocuments, companyPublicDocuments]) {

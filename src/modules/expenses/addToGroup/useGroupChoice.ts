@@ -1,10 +1,9 @@
 import { useState } from 'react'
 
 import { useLatestState, useSingleRun } from '@/core/hooks'
-import { useTranslation } from '@/core/i18n'
 import { ROUTES, useHandBack, useScreenParams, useStayOpen } from '@/core/navigation'
 import { expensableStore } from '@/data/stores/expenses'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { useExpensables } from '../records/ExpensablesProvider'
 import { useGroupCreation } from '../records/groupMutations'
@@ -25,8 +24,7 @@ class NewGroup {}
 
 /** What somebody has chosen for their expense, and what comes of it. A failure leaves the choice as it is. */
 export function useGroupChoice() {
-  const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const handBack = useHandBack()
   const { expensableId, copy } = useScreenParams(ROUTES.expensableAddGroupFormScreen)
   const { workingCopyStore } = useExpensables()
@@ -62,7 +60,7 @@ export function useGroupChoice() {
       // The form saves the expense as it is by now.
       handBack(ROUTES.expensableFormScreen, { groupId: id, addedToGroup: true })
     } catch {
-      showToast(t('common.error'), 'error')
+      tellFailure()
       void refetchGroup() // it may have been sent or deleted meanwhile
     }
   }

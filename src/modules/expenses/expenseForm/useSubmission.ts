@@ -8,6 +8,7 @@ import { notificationsDialogsStore } from '@/core/permissions'
 import { explainFailure, getComplaintAbout, LateArrival, mayHaveArrived, requireSuccess } from '@/data/http'
 import { type Expensable, expensableStore } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 import { showAlert } from '@/platform/alert'
 
 import { useExpensablesAround } from '../records/ExpensablesProvider'
@@ -31,6 +32,7 @@ async function hasMovedOn(expensable: Expensable, statusBefore = expensable.get(
 export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefined) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const isInFront = useIsInFront()
   const leaveScreen = useLeaveScreen()
   const replaceScreen = useReplaceScreen()
@@ -65,7 +67,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
       const isOvertaken =
         error instanceof LateArrival ||
         (!mayHaveArrived(error) && (await hasMovedOn(expensable, statusBefore).catch(() => false)))
-      showToast(aboutGroup ?? explainFailure(error), 'error')
+      tellFailure(aboutGroup ?? explainFailure(error))
       if (isOvertaken) {
         workingCopyStore.leave(workingCopy)
         return replaceScreen(ROUTES.expensableFormScreen, { expensableId: expensable.id, groupId })

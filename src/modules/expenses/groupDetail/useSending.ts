@@ -3,6 +3,7 @@ import { type TranslationKey, useTranslation } from '@/core/i18n'
 import { useCurrentCompanyId } from '@/data/context'
 import { Refusal, requireSuccess } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { useSendForApproval } from '../records/groupMutations'
 import { askForGroup } from '../records/groupReload'
@@ -13,6 +14,7 @@ import type { ExpenseGroup } from '../records/groups'
 export function useSending(group: ExpenseGroup | undefined, reload: () => Promise<unknown>) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const companyId = useCurrentCompanyId() ?? -1
   const { sendForApproval } = useSendForApproval()
   const { isBusy, run } = useSingleRun()
@@ -38,7 +40,7 @@ export function useSending(group: ExpenseGroup | undefined, reload: () => Promis
   const send = async () => {
     if (!group) return
     const complaint = await handIn(group.id)
-    if (complaint) return showToast(t(complaint), 'error')
+    if (complaint) return tellFailure(complaint === 'common.error' ? undefined : t(complaint))
     await reload()
     showToast(t('screens.expenses_group.detail.send_for_approval.success'))
   }

@@ -4,6 +4,7 @@ import { ROUTES, useLeaveForList } from '@/core/navigation'
 import { useCurrentCompanyId } from '@/data/context'
 import { requireSuccess } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 import { showAlert } from '@/platform/alert'
 
 import { useDelete } from '../records/groupMutations'
@@ -13,6 +14,7 @@ import { askForGroup } from '../records/groupReload'
 export function useDeletion(id: number | undefined) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const companyId = useCurrentCompanyId() ?? -1
   const leaveForExpenses = useLeaveForList(ROUTES.expensablesScreen)
   const { loading, delete: deleteGroup } = useDelete()
@@ -25,7 +27,7 @@ export function useDeletion(id: number | undefined) {
     } catch {
       // The answer alone may have been lost, or somebody else was faster.
       const isLeft = await askForGroup(companyId, group).catch(() => true)
-      if (isLeft) return showToast(t('common.error'), 'error')
+      if (isLeft) return tellFailure()
     }
     showToast(t('screens.expenses_group.delete.success'))
     leaveForExpenses()

@@ -4,6 +4,7 @@ import { ROUTES, useLeaveScreen, useReplaceScreen } from '@/core/navigation'
 import { useCurrentCompanyId } from '@/data/context'
 import { explainFailure, Refusal, saveOverLatest } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { proveGroup, useGroupCreation, useUpdate } from '../records/groupMutations'
 import { askForGroup } from '../records/groupReload'
@@ -13,6 +14,7 @@ import type { GroupDraft } from './GroupDraft'
 export function useSubmit(draft: GroupDraft, groupId: number | undefined) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const companyId = useCurrentCompanyId() ?? -1
   const leaveScreen = useLeaveScreen()
   const replaceScreen = useReplaceScreen()
@@ -62,7 +64,7 @@ export function useSubmit(draft: GroupDraft, groupId: number | undefined) {
     try {
       await (groupId === undefined ? submitNew() : updateGroup(groupId))
     } catch (failure) {
-      showToast(explainFailure(failure), 'error')
+      tellFailure(explainFailure(failure))
     }
   }
   return { isSubmitting: isBusy, submit: () => void run(submit) }

@@ -1,13 +1,11 @@
 import { useState } from 'react'
 
-import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 /** Runs what a press starts, knows while it runs, and tells when it has failed. `run` answers whether it went well. */
 export function useTask() {
-  const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const [isRunning, setIsRunning] = useState(false)
 
   const run = async (task: () => Promise<unknown>): Promise<boolean> => {
@@ -17,7 +15,7 @@ export function useTask() {
       return true
     } catch (error) {
       ErrorLogger.trackError(error, { hint: 'Changing how somebody is notified' })
-      showToast(t('common.error'), 'error')
+      tellFailure()
       return false
     } finally {
       setIsRunning(false)

@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/i18n'
 import { Button } from '@/orlim/atoms/Button'
 import { ButtonRow } from '@/orlim/molecules/ButtonRow'
 import { TextField } from '@/orlim/molecules/TextField'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { reasonDrafts } from './reasonDrafts'
 
@@ -34,7 +34,7 @@ export const ApprovalFlowForm = observer(function ApprovalFlowForm({
   rejectButtonLabel,
 }: ApprovalFlowFormProps) {
   const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const drafts = reasonDrafts()
 
   const decide = (send: (reason: string) => Promise<boolean>) =>
@@ -47,7 +47,7 @@ export const ApprovalFlowForm = observer(function ApprovalFlowForm({
           onUpdateReason(reason)
           return await decision
         } catch {
-          showToast(t('common.error'), 'error')
+          tellFailure()
           return false
         }
       },

@@ -1,17 +1,15 @@
 import { useMutation } from '@apollo/client/react'
 
-import { useTranslation } from '@/core/i18n'
 import {
   UpdateSwapShiftDocument,
   type UpdateSwapShiftMutationVariables,
 } from '@/data/graphql/generated/operations/UpdateSwapShift'
 import { hasSucceeded, joinErrors, sendRepeatable } from '@/data/http'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 /** Keeps what an approver has written about a swap, and tells when that has failed. */
 export function useSwapShiftsReasons() {
-  const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const [send, { loading }] = useMutation(UpdateSwapShiftDocument)
 
   /** Nothing comes back when the call itself has failed. */
@@ -22,10 +20,10 @@ export function useSwapShiftsReasons() {
       const { data } = await sendRepeatable(`swap ${variables.id}`, () => send({ variables }))
       const payload = data?.shiftManagementMutations?.updateShiftmanagementSwapShift
       if (hasSucceeded(payload)) return true
-      showToast(joinErrors(payload?.errors) || t('common.error'), 'error')
+      tellFailure(joinErrors(payload?.errors))
       return payload ? false : undefined
     } catch {
-      showToast(t('common.error'), 'error')
+      tellFailure()
     }
   }
   return { updateSwapShiftsReasons, loading }

@@ -9,6 +9,7 @@ import { dimensions } from '@/orlim/foundations/classicTheme'
 import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { useEffectEvent } from '@/platform/useEffectEvent'
@@ -25,6 +26,7 @@ export default function BookingDetails() {
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const goBackToBookings = useLeaveForList(ROUTES.myBookings)
   const { bookingId } = useScreenParams(ROUTES.bookingDetails)
   const { booking, isMissing, hasFailed, refresh } = useGetBooking(bookingId)
@@ -48,7 +50,7 @@ export default function BookingDetails() {
     date: booking?.date ?? '',
     onBookingDeleted: () =>
       run(async () => {
-        if (!(await cancelBooking(bookingId))) return showToast(t('common.error'), 'error')
+        if (!(await cancelBooking(bookingId))) return tellFailure()
         goBackToBookings()
         log(logEvents.spaces.delete_booking)
         showToast(t('screens.spaces.booking.bookingDeleted'))

@@ -3,6 +3,7 @@ import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveForList } from '@/core/navigation'
 import { getCurrentAccessId } from '@/data/context'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import type { useGetWorkSpaceSlots } from './useGetWorkSpaceSlots'
 
@@ -19,6 +20,7 @@ export function useConfirmBooking(
 ) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const goBackToBookings = useLeaveForList(ROUTES.myBookings)
   const { isBusy, run } = useSingleRun()
 
@@ -31,7 +33,7 @@ export function useConfirmBooking(
         goBackToBookings()
         return showToast(t('screens.spaces.bookSpace.bookingCreated'))
       }
-      showToast(t('common.error'), 'error')
+      tellFailure()
       await refresh()
     })
   }

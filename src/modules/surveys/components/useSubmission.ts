@@ -7,6 +7,7 @@ import { createOnce, explainFailure, LateArrival, requireSuccess } from '@/data/
 import { dropInboxRequests, refreshInboxRequests } from '@/data/stores/notifications'
 import type { QuestionSet } from '@/data/stores/surveys'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { type AnswerSheet, answerSheets } from '../records/answerSheets'
@@ -26,6 +27,7 @@ export interface Submission {
 export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Submission) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const texts = formTexts[kind]
   const isThere = useIsThere()
 
@@ -47,7 +49,7 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
       sheet.become('open')
       tell({ is_success: false, error_code: describeFailure(failure) })
       if (failure instanceof LateArrival) onSent?.() // the platform takes answers once
-      return showToast(explainFailure(failure), 'error')
+      return tellFailure(explainFailure(failure))
     }
     answerSheets().drop(sheet)
     onSent?.()

@@ -7,7 +7,7 @@ import { ROUTES, useLeaveScreen, useScreenParams } from '@/core/navigation'
 import { TasksTaskTypeEnum } from '@/data/graphql/generated/enums/TasksTaskTypeEnum'
 import { TasksValueObjectsTaskIdentifierEnum } from '@/data/graphql/generated/enums/TasksValueObjectsTaskIdentifierEnum'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 import { loadingStore } from '@/orlim/stores/loadingStore'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
@@ -23,7 +23,7 @@ export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
   task: TaskDetail
 }) {
   const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const leaveScreen = useLeaveScreen()
   const { type, task_identifier: identifier } = useScreenParams(ROUTES.taskDetailScreen)
   const { toggle, openModal } = useOpenFirstTask()
@@ -37,7 +37,7 @@ export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
       if (hasResolved && toggle) openModal()
       leaveScreen()
     } catch {
-      showToast(t('common.error'), 'error')
+      tellFailure()
     }
   }
   /** If the line is lost, the next opening of the task closes it. */

@@ -6,6 +6,7 @@ import { TasksTaskTypeEnum } from '@/data/graphql/generated/enums/TasksTaskTypeE
 import { GetDocumentTaskFilesDocument } from '@/data/graphql/generated/operations/GetDocumentTaskFiles'
 import { ResolveTaskDocument } from '@/data/graphql/generated/operations/ResolveTask'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { refetchAfterResolve, runRefetches } from './refetchAfterResolve'
 import { type FileChange, sendTaskFiles } from './sendTaskFiles'
@@ -17,6 +18,7 @@ import { rememberResolved } from './useResolveTask'
 export function useBulkUploadTaskDocuments() {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const accessId = useCurrentAccessId()
   const { isBusy, run } = useSingleRun()
 
@@ -40,7 +42,7 @@ export function useBulkUploadTaskDocuments() {
         { query: GetDocumentTaskFilesDocument, variables: { taskId: change.taskId } },
         ...refetchAfterResolve(change.taskId, TasksTaskTypeEnum.UPLOAD_DOCUMENT, accessId),
       ])
-      if (!hasChanged) showToast(t('common.error'), 'error')
+      if (!hasChanged) tellFailure()
       else if (change.filesToRemove) showToast(t('screens.tasks.types.remove_document.successfully'))
       else showToast(t('screens.tasks.types.upload_document.successfully'))
     })

@@ -1,12 +1,11 @@
 import { useState } from 'react'
 
-import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessId } from '@/data/context'
 import { fetchQuery, graphqlClient, mutate } from '@/data/graphql'
 import { GetTaskDetailDocument } from '@/data/graphql/generated/operations/GetTaskDetail'
 import { ResolveTaskDocument } from '@/data/graphql/generated/operations/ResolveTask'
 import { createOnce, mayHaveArrived, requireSuccess } from '@/data/http'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { refetchAfterResolve, runRefetches } from './refetchAfterResolve'
 import { includeDataOf } from './useTaskDetails'
@@ -18,8 +17,7 @@ interface Resolved {
 
 /** Marks tasks of one type as done, or as not done. */
 export function useResolveTask(type?: string) {
-  const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const accessId = useCurrentAccessId()
   const [loading, setLoading] = useState(false)
 
@@ -37,7 +35,7 @@ export function useResolveTask(type?: string) {
         void refetch()
         throw failure
       }
-      showToast(t('common.error'), 'error')
+      tellFailure()
       await refetch() // somebody else may have changed the task meanwhile
       return false
     } finally {

@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/i18n'
 import { useLeaveScreen } from '@/core/navigation'
 import { getComplaint, hasSucceeded } from '@/data/http'
 import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 import type { ScreenAction } from '@/orlim/templates/screen/types'
 
 import { REQUEST_TYPE } from '../records/editRequests'
@@ -22,7 +22,7 @@ export function useShiftDeletion({
   refreshElsewhere,
 }: ShiftViewData) {
   const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const showActionSheet = useActionSheet()
   const leaveScreen = useLeaveScreen()
   const { selectedPeriodShifts } = useClockIn()
@@ -49,9 +49,9 @@ export function useShiftDeletion({
         ])
         leaveScreen()
       } catch (failure) {
-        const message = getComplaint(failure) ?? t('common.error')
-        log(message)
-        showToast(message, 'error')
+        const complaint = getComplaint(failure)
+        log(complaint ?? t('common.error'))
+        tellFailure(complaint)
       }
     })
 

@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n'
 import { ROUTES, useLeaveScreen, useScreenParams, useSetParams } from '@/core/navigation'
 import { asOneChange, currentSession, getComplaint, requireSession } from '@/data/http'
 import { isRecorded } from '@/data/stores/attendance'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { type DayBreakConfiguration, useClockInBreakConfigurations } from '../records/breakConfigurations'
@@ -38,7 +38,7 @@ async function runAll(steps: readonly (() => Promise<unknown>)[]) {
  */
 export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakConfiguration }: Submission) {
   const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const setParams = useSetParams(ROUTES.clockInShiftView)
   const leaveScreen = useLeaveScreen()
   const params = useScreenParams(ROUTES.clockInShiftView)
@@ -108,9 +108,9 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
       setParams({ isSubmitting: false })
       leaveScreen()
     } catch (failure) {
-      const message = getComplaint(failure) ?? t('common.error')
-      log(message)
-      showToast(message, 'error')
+      const complaint = getComplaint(failure)
+      log(complaint ?? t('common.error'))
+      tellFailure(complaint)
       setParams({ isSubmitting: false })
     }
   })

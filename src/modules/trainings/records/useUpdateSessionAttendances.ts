@@ -1,13 +1,12 @@
 import { observable, runInAction } from 'mobx'
 
-import { useTranslation } from '@/core/i18n'
 import { useCurrentAccessId } from '@/data/context'
 import { fetchQuery, graphqlClient, mutate } from '@/data/graphql'
 import { MySessionsDocument } from '@/data/graphql/generated/operations/MySessions'
 import { MyTrainingsDatatableDocument } from '@/data/graphql/generated/operations/MyTrainingsDatatable'
 import { UpdateSessionAttendancesDocument } from '@/data/graphql/generated/operations/UpdateSessionAttendances'
 import { createOnce, requireSuccess } from '@/data/http'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import type { SessionAttendanceStatus } from './statuses'
 
@@ -41,8 +40,7 @@ const beingSent = observable.set<number>()
  * observers: they see which choices are on their way, whatever sheet they were made on.
  */
 export function useUpdateSessionAttendances() {
-  const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const accessId = useCurrentAccessId()
 
   const isUpdating = (id: number | undefined) => id !== undefined && beingSent.has(id)
@@ -60,7 +58,7 @@ export function useUpdateSessionAttendances() {
       await createOnce(`attendance ${ids}`, status, { create: put, find, change: put })
       remember(change)
     } catch {
-      showToast(t('common.error'), 'error')
+      tellFailure()
     }
     // The change stands, whatever comes of these.
     const trainings = fetchQuery(MyTrainingsDatatableDocument, { accessId, search: '' })

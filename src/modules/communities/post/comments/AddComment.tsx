@@ -7,7 +7,7 @@ import { useIsInFront } from '@/core/navigation'
 import { explainFailure } from '@/data/http'
 import { colors, dimensions } from '@/orlim/foundations/classicTheme'
 import { CommentField } from '@/orlim/organisms/comments/CommentField'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 import { screenKeyboard } from '@/platform/keyboard'
 
 import { commentDrafts } from '../../records/comments/commentDrafts'
@@ -21,7 +21,7 @@ interface AddCommentProps {
 /** Where a comment is written. The words stay until the platform has them. */
 export const AddComment = observer(function AddComment({ postId, scrollToFirstComment }: AddCommentProps) {
   const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const isInFront = useIsInFront()
   const drafts = commentDrafts()
   const text = drafts.get(postId)
@@ -37,7 +37,7 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
       screenKeyboard.makeRoom()
       scrollToFirstComment()
     } catch (failure) {
-      showToast(explainFailure(failure), 'error')
+      tellFailure(explainFailure(failure))
     }
   }
 

@@ -10,6 +10,7 @@ import { getComplaintAbout } from '@/data/http'
 import { type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
 import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { useExpensablesAround } from '../../records/ExpensablesProvider'
 import { refetchGroup } from '../../records/groupReload'
@@ -33,6 +34,7 @@ interface ReceiptReading {
 export function useReceiptReading({ workingCopy, groupId, organization }: ReceiptReading) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const replaceScreen = useReplaceScreen()
   const { expensable, sender } = workingCopy
   const { expensables, workingCopyStore } = useExpensablesAround(expensable.id)
@@ -45,7 +47,7 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
   const complain = (error: unknown) => {
     ErrorLogger.trackError(error)
     workingCopyStore.noteFailure(error)
-    showToast(getComplaintAbout(error, 'group_id') ?? t('common.error'), 'error')
+    tellFailure(getComplaintAbout(error, 'group_id'))
   }
 
   const read = async (receipts: readonly LocalAttachment[], signer: typeof organization) => {

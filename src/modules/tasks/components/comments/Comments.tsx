@@ -12,7 +12,7 @@ import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Comment } from '@/orlim/organisms/comments/Comment'
 import { CommentField } from '@/orlim/organisms/comments/CommentField'
 import { CommentsList } from '@/orlim/organisms/comments/CommentsList'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 import { useCreateTaskComment } from './useCreateTaskComment'
@@ -56,7 +56,7 @@ interface CreateProps {
 
 const Create = observer(function Create({ taskId, known, addComment, reload }: CreateProps) {
   const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const { comment, setComment, loading, addComment: send } = useCreateTaskComment(taskId, known)
 
   // What was sent before somebody came back, or before their latest words, isn't in the list yet.
@@ -69,9 +69,9 @@ const Create = observer(function Create({ taskId, known, addComment, reload }: C
 
   const handleSend = async () => {
     try {
-      if ((await send(addComment)) === false) showToast(t('common.error'), 'error')
+      if ((await send(addComment)) === false) tellFailure()
     } catch (failure) {
-      showToast(explainFailure(failure), 'error')
+      tellFailure(explainFailure(failure))
     }
   }
   return (

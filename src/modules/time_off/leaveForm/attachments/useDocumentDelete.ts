@@ -2,13 +2,13 @@ import { useSingleRun } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import type { DocumentModel } from '@/data/stores/documents'
 import { useActionSheet } from '@/orlim/organisms/ActionSheetProvider'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 /** Takes an attachment off its list after a question; an uploaded one only once the platform has put it away. */
 export function useDocumentDelete(document: DocumentModel, onDeleted?: () => void) {
   const { t } = useTranslation()
   const showActionSheet = useActionSheet()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const { isBusy, run } = useSingleRun()
 
   const remove = async () => {
@@ -17,7 +17,7 @@ export function useDocumentDelete(document: DocumentModel, onDeleted?: () => voi
       else await document.moveToTrashbin()
       onDeleted?.()
     } catch {
-      showToast(t('common.error'), 'error')
+      tellFailure()
     }
   }
   const handleDelete = () =>

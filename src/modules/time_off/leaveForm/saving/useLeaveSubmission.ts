@@ -2,14 +2,13 @@ import { useState } from 'react'
 
 import { log, logEvents } from '@/core/analytics'
 import { useSingleRun } from '@/core/hooks'
-import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import { useIsThere, useLeaveScreen } from '@/core/navigation'
+import { useIsInFront, useLeaveScreen } from '@/core/navigation'
 import { notificationsDialogsStore } from '@/core/permissions'
 import { asOneChange, getComplaint, HttpError, mayHaveArrived, requireSuccess } from '@/data/http'
 import type { DocumentCollection } from '@/data/stores/documents'
 import { leaveStore, type LeaveModel } from '@/data/stores/timeoff'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { uploadAttachments } from '../attachments/uploadAttachments'
 import { describeFailure } from './describeFailure'
@@ -36,12 +35,11 @@ const DAYS: readonly LeaveField[] = ['start_on', 'finish_on']
  * observer.
  */
 export function useLeaveSubmission({ leave, documents, maySave }: Submission) {
-  const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const leaveScreen = useLeaveScreen()
   const { isBusy, run } = useSingleRun()
   const [refused, setRefused] = useState<{ errors: LeaveFormErrors; leave: ReturnType<LeaveModel['toJS']> }>()
-  const isThere = useIsThere()
+  const isInFront = useIsInFront()
 
   const saveLeave = async () => {
     const before = leaveStore().get(leave.id)?.effectiveAllowance.allowance
@@ -59,9 +57,9 @@ export function useLeaveSubmission({ leave, documents, maySave }: Submission) {
       } catch (failure) {
         report(failure, action)
         const { errors: found, message, needsToast } = describeFailure(failure, leave.unit)
-        // Somebody who has left the form meanwhile sees no field any more.
-        const unseen = isThere() ? undefined : getComplaint(failure)
-        if (needsToast || !isThere()) showToast(message ?? unseen ?? t('common.error'), 'error')
+        // Somebody who looks at something else by now sees no field.
+        const unseen = isInFront() ? undefined : getComplaint(failure)
+        if (needsToast || !isInFront()) tellFailure(message ?? unseen)
         if (!mayHaveArrived(failure))
           await leaveStore()
             .readAgain(leave)

@@ -22,6 +22,7 @@ import {
   sendRepeatable,
 } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import {
   type EditRequestAttributes,
@@ -185,6 +186,7 @@ function withdraw(draft: EditRequestModel): Promise<unknown> {
 export function useEditRequestMutations() {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
 
   const tellOutcome = async (
     draft: EditRequestModel,
@@ -194,9 +196,9 @@ export function useEditRequestMutations() {
     try {
       await change
     } catch (failure) {
-      const message = getComplaint(failure) ?? t('common.error')
-      log(getMessage(failure) ?? message)
-      showToast(message, 'error')
+      const complaint = getComplaint(failure)
+      log(getMessage(failure) ?? complaint ?? t('common.error'))
+      tellFailure(complaint)
       // What may have arrived can be put back. Else somebody has decided meanwhile, or an earlier one stands anew.
       if (mayHaveArrived(failure)) draft.touched.sendAnyway()
       else void refreshRequests()

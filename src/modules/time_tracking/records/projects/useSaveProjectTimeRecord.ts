@@ -1,6 +1,5 @@
 import { log, logEvents } from '@/core/analytics'
-import { useTranslation } from '@/core/i18n'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { ROUTES, useSetParams } from '@/core/navigation'
 import { useSubprojectsFeatureAvailability } from './availability'
@@ -19,8 +18,7 @@ export function useSaveProjectTimeRecord(
   selectedSubprojectValue: Choice,
   timeRecord: ProjectTimeRecord | undefined,
 ) {
-  const { t } = useTranslation()
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const setParams = useSetParams(ROUTES.clockInShiftView, ROUTES.clockInEditRequestEdit)
   const withSubprojects = useSubprojectsFeatureAvailability()
   const bookShift = useBookShift()
@@ -46,7 +44,7 @@ export function useSaveProjectTimeRecord(
 
   const saveProjectTimeRecord = (attendanceShiftId: number) => {
     if (selectedProjectValue === undefined && !timeRecord) return
-    void save(attendanceShiftId).catch(() => showToast(t('common.error'), 'error'))
+    void save(attendanceShiftId).catch(() => tellFailure())
     setParams({ selectedProjectValue: undefined, selectedSubprojectValue: undefined })
   }
   return { saveProjectTimeRecord }

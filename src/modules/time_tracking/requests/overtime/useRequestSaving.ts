@@ -2,6 +2,7 @@ import { log } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { getComplaintAbout, getMessage, hasSucceeded } from '@/data/http'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { useSingleRun } from '@/core/hooks'
 
@@ -9,6 +10,7 @@ import { useSingleRun } from '@/core/hooks'
 export function useRequestSaving() {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const { isBusy, run } = useSingleRun()
 
   const save = (send: () => Promise<unknown>, onSaved: () => void) =>
@@ -23,7 +25,7 @@ export function useRequestSaving() {
         log(getMessage(failure) ?? complaint ?? 'Not saved')
         // Only the platform's own words are for people; those of a lost line are for the log.
         const refusal = failure instanceof Error ? undefined : (getMessage(failure) ?? complaint)
-        showToast(refusal ?? t('common.error'), 'error')
+        tellFailure(refusal)
       }
     })
   return { isBusy, run, save }

@@ -3,6 +3,7 @@ import { hasSucceeded, sendRepeatable } from '@/data/http'
 import type { PeriodModel } from '@/data/stores/attendance'
 import { ActionModal } from '@/orlim/organisms/ActionModal'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { useSingleRun } from '@/core/hooks'
 import { useAutofillAttendanceShifts } from './useAutofillAttendanceShifts'
@@ -16,6 +17,7 @@ interface AutofillModalProps {
 export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
   const { autofillTimesheet } = useAutofillAttendanceShifts()
   const { run } = useSingleRun()
 
@@ -37,7 +39,7 @@ export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
       setOpenModal(false)
       period.fetch().catch(() => undefined) // the month shows its earlier figures until it is opened again
     } catch {
-      showToast(t('common.error'), 'error')
+      tellFailure()
     }
   }
 
