@@ -163,6 +163,7 @@ journey('a photo that is picked again while it goes up is filed once', async ({ 
     await pickPhoto(page)
     await button(page, 'Save changes').click()
     await button(page, way).click()
+    if (way === 'Back') await page.getByText('Uploading').waitFor()
   }
   await photo.waitFor()
   expect(await photo.count()).toBe(1)

@@ -207,9 +207,9 @@ journey(
     await button(/Sick leave.*Pending/).click()
     await sendAndGoBack({ delay: 4000 })
     await button(/Sick leave.*Pending/).click()
-    await button('Add new document').waitFor()
-    expect(await page.getByText('Picture.png').count()).toBe(0)
-    await page.getByText('Picture.png').waitFor()
+    await page.getByText('Uploading').waitFor()
+    await button('Delete, Picture.png').waitFor()
+    expect(await page.getByText('Picture.png').count()).toBe(1)
 
     await page.getByLabel('Description').fill('The flu')
     await attach(page, 'Take a picture', photo)

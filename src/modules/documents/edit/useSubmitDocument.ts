@@ -8,6 +8,7 @@ import { DocumentFile } from '@/data/stores/files'
 import { CustomFieldValueModel, ModelRefs, sendValue, toKeptValue } from '@/modules/custom_fields'
 import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
+import { documentUploads } from '../records/documentUploads'
 import { useDocuments } from '../records/DocumentsProvider'
 import { useFindFolder } from '../records/shelves'
 import { getDocumentsBySpace } from '../records/spaces'
@@ -77,9 +78,16 @@ export function useSubmitDocument(document: DocumentModel, original: DocumentMod
     tidyTypedName(document)
     document.set({ space: findFolder(document.folderId)?.space ?? space ?? document.space })
     const shelf = getDocumentsBySpace(document.space, documents)
-    await saveDocument(document, shelf, original)
-    if (document.id !== undefined) await saveValues(values, document.id)
-    if (!original) shelf.add(document)
+    const upload = {
+      place: document.folderId ?? document.space,
+      names: document.isNew ? [document.get('filename') ?? ''] : [],
+      known: shelf.toJS(),
+    }
+    await documentUploads().track(upload, async () => {
+      await saveDocument(document, shelf, original)
+      if (document.id !== undefined) await saveValues(values, document.id)
+      if (!original) shelf.add(document)
+    })
     leaveForSpaces()
   }
 

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite'
 
+import { useTranslation } from '@/core/i18n'
 import type { DocumentCollection, DocumentModel, FolderModel } from '@/data/stores/documents'
+import { ListRow } from '@/orlim/molecules/ListRow'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { DocumentRow } from './DocumentRow'
@@ -13,27 +15,31 @@ export interface DocumentsAndFoldersProps {
   folders: readonly FolderModel[]
   /** Those to show. */
   filteredDocuments: readonly DocumentModel[]
+  /** Names of those that are being uploaded. */
+  onTheirWay: readonly string[]
 }
 
 export const DocumentsAndFolders = observer(function DocumentsAndFolders({
   documents,
   folders,
   filteredDocuments,
+  onTheirWay,
 }: DocumentsAndFoldersProps) {
+  const { t } = useTranslation()
   const countIn = (folder: FolderModel) => documents.filter(({ folderId }) => folderId === folder.id).length
   return (
     <LongList
       items={[
-        ...sortFolders(folders).map(folder => ({ id: `folder ${folder.id}`, folder, document: undefined })),
+        ...sortFolders(folders).map(folder => ({ id: `folder ${folder.id}`, folder })),
+        ...onTheirWay.map((name, index) => ({ id: `upload ${index}`, name })),
         ...sortDocuments(filteredDocuments).map(document => ({ id: `document ${document.id}`, document })),
       ]}
-      renderItem={({ item }) =>
-        item.document ? (
-          <DocumentRow document={item.document} />
-        ) : (
-          <FolderRow folder={item.folder} documentsCounter={countIn(item.folder)} />
-        )
-      }
+      renderItem={({ item }) => {
+        if ('folder' in item)
+          return <FolderRow folder={item.folder} documentsCounter={countIn(item.folder)} />
+        if ('document' in item) return <DocumentRow document={item.document} />
+        return <ListRow isBusy title={item.name} subtitle={t('screens.expenses.file_status.uploading')} />
+      }}
     />
   )
 })

@@ -22,6 +22,7 @@ export default observer(function FolderWithDocuments() {
     <Shelf
       title={folderTitle}
       space={space}
+      folderId={folderId}
       isReadOnly={folder?.showOnly}
       documents={documents}
       folders={folders.filter(({ parentFolderId }) => parentFolderId === folderId)}

@@ -9,6 +9,7 @@ import { LoadFailure } from '@/orlim/molecules/LoadFailure'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
+import { documentUploads } from '../records/documentUploads'
 import { useDocumentsLoader } from '../records/DocumentsProvider'
 import { useDocumentScreenProps } from '../records/useDocumentScreenProps'
 import { DocumentsAndFolders, type DocumentsAndFoldersProps } from './DocumentsAndFolders'
@@ -20,22 +21,30 @@ const editVerbs = {
   company_internal: Verbs.editInternalDocuments,
 } satisfies Record<DocumentSpace, unknown>
 
-interface ShelfProps extends DocumentsAndFoldersProps {
+interface ShelfProps extends Omit<DocumentsAndFoldersProps, 'onTheirWay'> {
   title: string
   space: DocumentSpace
+  folderId?: number
   /** Only the company puts documents here. */
   isReadOnly?: boolean
 }
 
 /** The screen of a space or a folder: what is in it, and a button to add to it for those who may. */
-export const Shelf = observer(function Shelf({ title, space, isReadOnly = false, ...content }: ShelfProps) {
+export const Shelf = observer(function Shelf({
+  title,
+  space,
+  folderId,
+  isReadOnly = false,
+  ...content
+}: ShelfProps) {
   const { t } = useTranslation()
   const loader = useDocumentsLoader()
   const { ctaTitle, onPressCTA } = useDocumentScreenProps()
   const { current } = employeeStore()
   useOnReturn(() => void loader.load(true)) // others put papers here and withdraw them
   const isMissing = loader.isMissing(space)
-  const isEmpty = content.folders.length === 0 && content.filteredDocuments.length === 0
+  const onTheirWay = documentUploads().to(folderId ?? space, content.documents.toJS())
+  const isEmpty = [content.folders, content.filteredDocuments, onTheirWay].every(({ length }) => length === 0)
 
   return (
     <ScreenProvider
@@ -55,7 +64,7 @@ export const Shelf = observer(function Shelf({ title, space, isReadOnly = false,
         {isMissing ? (
           <LoadFailure onRetry={() => loader.load(false)} />
         ) : (
-          <DocumentsAndFolders {...content} />
+          <DocumentsAndFolders {...content} onTheirWay={onTheirWay} />
         )}
       </Screen>
     </ScreenProvider>

@@ -33,9 +33,10 @@ export function useBulkUploadTaskDocuments() {
 
   const uploadDocuments = (change: FileChange) =>
     run(async () => {
-      if (change.filesToAdd) taskUploads().begin(change)
-      const hasChanged = await send(change).catch(() => false)
-      taskUploads().end(change) // the files are there: what follows only brings the lists up to date
+      const upload = { place: change.taskId, names: (change.filesToAdd ?? []).map(({ name }) => name) }
+      const hasChanged = await taskUploads()
+        .track(upload, () => send(change))
+        .catch(() => false)
 
       // After a failure too: one half may have been taken.
       await runRefetches([

@@ -75,6 +75,7 @@ export const FormContent = observer(function FormContent({
       />
       {leaveType?.acceptsAttachment && (
         <DocumentForm
+          leaveId={leave.id}
           documents={documents}
           onRetry={onRetryDocuments}
           isMandatory={!!leaveType.isAttachmentMandatory && !isReadonly}

@@ -22,7 +22,6 @@ interface CertificatesProps {
 /** What somebody has to show for the course, and where to add to it. */
 export const Certificates = observer(function Certificates({ certificates, trainingId }: CertificatesProps) {
   const { t } = useTranslation()
-  const uploads = Array.from({ length: certificateUploads().countOf(trainingId) }, () => undefined)
   return (
     <View style={blockStyle}>
       <View>
@@ -32,13 +31,13 @@ export const Certificates = observer(function Certificates({ certificates, train
         </TextComponent>
       </View>
       <ListCard
-        items={[...certificates, ...uploads]}
+        items={[...certificates, ...certificateUploads().to(trainingId)]}
         contentStyle={borderedCard.outline}
         renderItem={({ item }) =>
-          item ? (
-            <FileRow file={item} />
-          ) : (
+          typeof item === 'string' ? (
             <ListRow isBusy title={t('screens.training_detail.upload_certificate.uploading')} />
+          ) : (
+            <FileRow file={item} />
           )
         }
       />

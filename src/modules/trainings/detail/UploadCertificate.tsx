@@ -8,7 +8,7 @@ import { useDocumentPicker } from '@/orlim/organisms/documentPicker/useDocumentP
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import type { FileRecord } from '@/platform/files'
 
-import { certificateUploads } from '../records/certificateUploads'
+import { uploadCertificate } from '../records/certificateUploads'
 
 /** Takes a certificate with the camera, or from the device, and keeps it with the course. */
 export function UploadCertificate({ trainingId }: { trainingId: number }) {
@@ -22,7 +22,7 @@ export function UploadCertificate({ trainingId }: { trainingId: number }) {
     const tell = (...toast: Parameters<typeof showToast>) => !hasEndedSince(session) && showToast(...toast)
     log(logEvents.trainings.uploadCertificate)
     try {
-      await certificateUploads().upload(new DocumentFile(uri, name, type, size), trainingId)
+      await uploadCertificate(new DocumentFile(uri, name, type, size), trainingId)
       tell(t('screens.training_detail.upload_certificate.uploaded'))
     } catch (error) {
       ErrorLogger.trackError(error, { type: 'UploadCertificate' })

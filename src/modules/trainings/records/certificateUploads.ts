@@ -1,13 +1,11 @@
-import { makeAutoObservable, observable } from 'mobx'
-
 import { untilAnswered } from '@/core/network'
 import { createSingleton } from '@/core/state'
 import { getCurrentAccessId, getCurrentCompanyId } from '@/data/context'
 import { fetchQuery, mutate } from '@/data/graphql'
 import { CreateTrainingMembershipFilesDocument } from '@/data/graphql/generated/operations/CreateTrainingMembershipFiles'
 import { GetTrainingMembershipsDocument } from '@/data/graphql/generated/operations/GetTrainingMemberships'
-import { createOnce, currentSession, hasEndedSince, requireSession, requireSuccess } from '@/data/http'
-import { claimFiles } from '@/data/stores/files'
+import { createOnce, currentSession, requireSession, requireSuccess } from '@/data/http'
+import { claimFiles, Uploads } from '@/data/stores/files'
 import type { FileRecord } from '@/platform/files'
 
 const MOST_QUESTIONS = 3
@@ -55,36 +53,10 @@ async function store(file: FileRecord, trainingId: number, session: number) {
   await createOnce(new Certificate(), { membershipId: before.id, name, size }, { create, find })
 }
 
-/** The certificates on their way. They are known here, since people leave a screen while it still sends. */
-export class CertificateUploads {
-  private readonly running = observable.map<number, number>()
+/** By training. */
+export const certificateUploads = createSingleton(Uploads, { emptiedAtLogout: true })
 
-  constructor() {
-    makeAutoObservable(this)
-  }
-
-  countOf(trainingId: number) {
-    return this.running.get(trainingId) ?? 0
-  }
-
-  private change(trainingId: number, by: number) {
-    this.running.set(trainingId, this.countOf(trainingId) + by)
-  }
-
-  async upload(file: FileRecord, trainingId: number) {
-    const session = currentSession()
-    this.change(trainingId, 1)
-    try {
-      await store(file, trainingId, session)
-    } finally {
-      if (!hasEndedSince(session)) this.change(trainingId, -1) // the next person begins without any
-    }
-  }
-
-  /** A certificate may still arrive, but the next person on the phone hears nothing of it. */
-  reset() {
-    this.running.clear()
-  }
-}
-
-export const certificateUploads = createSingleton(CertificateUploads, { emptiedAtLogout: true })
+export const uploadCertificate = (file: FileRecord, trainingId: number) =>
+  certificateUploads().track({ place: trainingId, names: [file.name] }, () =>
+    store(file, trainingId, currentSession()),
+  )

@@ -8,7 +8,7 @@ import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap
 import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 import { ToastProvider } from '@/orlim/organisms/ToastProvider'
 
-import { certificateUploads } from './certificateUploads'
+import { certificateUploads, uploadCertificate } from './certificateUploads'
 import { useUpdateSessionAttendances } from './useUpdateSessionAttendances'
 
 const TRAINING = 5
@@ -80,19 +80,17 @@ function keepCertificates(files: object[], fate: Fate) {
 }
 
 const upload = (size?: number) =>
-  certificateUploads()
-    .upload({ uri: `blob:${Math.random()}`, name: 'Badge.png', size }, TRAINING)
-    .then(
-      () => true,
-      () => false,
-    )
+  uploadCertificate({ uri: `blob:${Math.random()}`, name: 'Badge.png', size }, TRAINING).then(
+    () => true,
+    () => false,
+  )
 
 test.each(outcomes)('a certificate that was %s: %s', async (fate, isStored) => {
   keepCertificates([], fate)
   const uploading = upload()
-  expect(certificateUploads().countOf(TRAINING)).toBe(1)
+  expect(certificateUploads().isRunning(TRAINING)).toBe(true)
   expect(await uploading).toBe(isStored)
-  expect(certificateUploads().countOf(TRAINING)).toBe(0)
+  expect(certificateUploads().isRunning(TRAINING)).toBe(false)
 })
 
 test('a certificate that got lost isn’t found in another one of its name, and is stored when it is chosen again', async () => {

@@ -1,10 +1,17 @@
+import { createSingleton } from '@/core/state'
 import { currentSession, requireSession, requireSuccess } from '@/data/http'
-import { ALL_TYPES, type DocumentCollection, folderStore } from '@/data/stores/documents'
+import { ALL_TYPES, type DocumentCollection, type DocumentModel, folderStore } from '@/data/stores/documents'
+import { Uploads } from '@/data/stores/files'
 import { FIXED_LEAVE_IDENTIFIERS, type LeaveModel } from '@/data/stores/timeoff'
 import { createEmitter } from '@/platform/emitter'
 
-/** Tells of the attachments of a form once they have gone up, which may be long after it was left. */
-export const uploads = createEmitter<DocumentCollection>()
+import { nameOf } from './DocumentRow'
+
+/** By leave. */
+export const attachmentUploads = createSingleton(Uploads, { emptiedAtLogout: true })
+
+/** Tells of each attachment once it has gone up, which may be long after its form was left. */
+export const uploaded = createEmitter<DocumentModel>()
 
 /** The folder for certificates, to which every attachment of a leave goes. The other folders stay known. */
 async function getSickFolderId() {
@@ -30,9 +37,11 @@ export async function uploadAttachments(documents: DocumentCollection, leave: Le
     folder_id: folderId,
     type: isSickLeave ? ALL_TYPES.sick_leave : null,
   }
-  const outcomes = await Promise.allSettled(
-    picked.map(async document => requireSuccess(await document.save(attributes), document.id)),
-  )
-  uploads.emit(documents)
+  const upload = (document: DocumentModel) =>
+    attachmentUploads().track({ place: leave.id, names: [nameOf(document)] }, async () => {
+      requireSuccess(await document.save(attributes), document.id)
+      uploaded.emit(document)
+    })
+  const outcomes = await Promise.allSettled(picked.map(upload))
   for (const outcome of outcomes) if (outcome.status === 'rejected') throw outcome.reason
 }

@@ -4,7 +4,7 @@ import { useAsyncData } from '@/core/hooks'
 import { requireSuccess } from '@/data/http'
 import { DocumentCollection } from '@/data/stores/documents'
 
-import { uploads } from './uploadAttachments'
+import { uploaded } from './uploadAttachments'
 
 /** What is attached to a leave, with what has been picked for it and goes up when it is saved. */
 export function useAttachments(leaveId: number | undefined) {
@@ -20,10 +20,10 @@ export function useAttachments(leaveId: number | undefined) {
   // Whoever opens the leave again while a file goes up would miss it, and add it a second time.
   useEffect(
     () =>
-      uploads.addListener(uploaded => {
-        if (uploaded !== documents && uploaded.find({ leave_id: leaveId })) retry()
+      uploaded.addListener(document => {
+        if (document.get('leave_id') === leaveId) documents.add(document.toJS())
       }),
-    [documents, leaveId, retry],
+    [documents, leaveId],
   )
 
   return {
