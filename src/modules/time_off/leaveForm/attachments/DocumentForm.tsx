@@ -62,8 +62,13 @@ export const DocumentForm = observer(function DocumentForm({
       {documents.models.map((document, index) => (
         <DocumentRow key={document.id ?? `new-${index}`} document={document} readonly={!mayManage} />
       ))}
-      {onTheirWay.map(name => (
-        <ListRow key={name} isBusy title={name} subtitle={t('screens.expenses.file_status.uploading')} />
+      {onTheirWay.map((name, index) => (
+        <ListRow
+          key={`upload-${index}`}
+          isBusy
+          title={name}
+          subtitle={t('screens.expenses.file_status.uploading')}
+        />
       ))}
       {onRetry && <LoadFailure isPart onRetry={onRetry} />}
       {mayManage && <AddDocument onAddFile={handleAddFile} onAddPhoto={handleAddPhoto} />}

@@ -37,8 +37,9 @@ export async function uploadAttachments(documents: DocumentCollection, leave: Le
     folder_id: folderId,
     type: isSickLeave ? ALL_TYPES.sick_leave : null,
   }
+  const known = documents.toJS()
   const upload = (document: DocumentModel) =>
-    attachmentUploads().track({ place: leave.id, names: [nameOf(document)] }, async () => {
+    attachmentUploads().track({ place: leave.id, names: [nameOf(document)], known }, async () => {
       requireSuccess(await document.save(attributes), document.id)
       uploaded.emit(document)
     })
