@@ -15,7 +15,7 @@ export interface DocumentsAndFoldersProps {
   folders: readonly FolderModel[]
   /** Those to show. */
   filteredDocuments: readonly DocumentModel[]
-  /** Names of those that are being uploaded. */
+  /** Names of those that are being uploaded. They stand first: below all folders, nobody would see them. */
   onTheirWay: readonly string[]
 }
 
@@ -30,8 +30,8 @@ export const DocumentsAndFolders = observer(function DocumentsAndFolders({
   return (
     <LongList
       items={[
-        ...sortFolders(folders).map(folder => ({ id: `folder ${folder.id}`, folder })),
         ...onTheirWay.map((name, index) => ({ id: `upload ${index}`, name })),
+        ...sortFolders(folders).map(folder => ({ id: `folder ${folder.id}`, folder })),
         ...sortDocuments(filteredDocuments).map(document => ({ id: `document ${document.id}`, document })),
       ]}
       renderItem={({ item }) => {
