@@ -304,9 +304,10 @@ journey(
     const { page } = walk
     const form = expenseFormOf(walk)
     const { button, onSheet } = form
-    const held: Route[] = []
+    let isLineSlow = true
+    const held: Route[] = [] // the first alone: what carries files goes one after another
     await page.route(/\/expenses\/expensables(\/create_from_document)?$/, route =>
-      route.request().method() === 'POST' ? void held.push(route) : route.continue(),
+      isLineSlow && route.request().method() === 'POST' ? void held.push(route) : route.continue(),
     )
     const uploading = page.getByRole('main').locator('[aria-busy=true]', { hasText: 'Uploading' })
     const group = button(/^Christmas dinner/)
@@ -335,6 +336,7 @@ journey(
     await uploading.waitFor()
     expect(await button('Send for approval').isDisabled()).toBe(true)
 
+    isLineSlow = false
     await Promise.all(held.map(route => route.continue()))
     await button(/^Panadería Central Draft €42.35/).waitFor()
     expect(await uploading.count()).toBe(0)
