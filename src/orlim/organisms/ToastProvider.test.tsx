@@ -60,6 +60,15 @@ test('a toast that replaces another has its own full time', async () => {
   expect(screen.queryByText('No connection')).toBeNull()
 })
 
+test('a toast stays until people have read it', async () => {
+  const showToast = await renderToasts()
+  await showToast('Something that you have just changed is not saved yet. Try again in a moment.')
+  await pass(6000)
+  expect(screen.getByRole('alert')).toBeOnTheScreen()
+  await pass(1000)
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
 test('a toast that comes in the moment in which the last one has faded is shown', async () => {
   const showToast = await renderToasts()
   await showToast('Saved')

@@ -43,10 +43,9 @@ interface ToastToShow {
 
 let count = 0
 
-const SHOWN_FOR = 4000
+/** After a second to notice it, people read some fifteen letters in each. */
+const getTimeToRead = (message: string) => Math.max(4000, 1000 + (message.length / 15) * 1000)
 const FADES_FOR = 500
-/** Whoever puts the app away after that has read it, and needn't be told again hours later. */
-const READ_AFTER = SHOWN_FOR / 2
 
 const isAppInFront = () => appState.getCurrent() === 'active'
 
@@ -120,6 +119,7 @@ function ShownToast({ toast: { message, kind, leave } }: { toast: ToastToShow })
   const [isFading, setIsFading] = useState(false)
   const [opacity] = useState(() => new Animated.Value(1))
   const { offset, handlers } = useSwipeAway(leave)
+  const timeToRead = getTimeToRead(message)
 
   useEffect(() => {
     const fade = () => {
@@ -132,16 +132,17 @@ function ShownToast({ toast: { message, kind, leave } }: { toast: ToastToShow })
       }
       Animated.timing(opacity, animation).start(({ finished }) => finished && leave())
     }
-    const timer = setTimeout(fade, SHOWN_FOR)
+    const timer = setTimeout(fade, timeToRead)
     return () => clearTimeout(timer)
-  }, [leave, opacity])
+  }, [leave, opacity, timeToRead])
 
   useEffect(() => {
     const shownAt = Date.now()
     return appState.onChange(() => {
-      if (Date.now() - shownAt > READ_AFTER) leave()
+      // Whoever puts the app away after that has read it, and needn't be told again hours later.
+      if (Date.now() - shownAt > timeToRead / 2) leave()
     })
-  }, [leave])
+  }, [leave, timeToRead])
 
   return (
     <View
