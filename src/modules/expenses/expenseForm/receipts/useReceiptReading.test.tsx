@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 
+import { t } from '@/core/i18n'
 import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 import type { ExpensableAttributes } from '@/data/stores/expenses'
 import { LocalAttachment } from '@/data/stores/files'
@@ -10,11 +11,14 @@ import { WorkingCopy } from '../../records/workingCopy/WorkingCopy'
 import { useReceiptReading } from './useReceiptReading'
 
 const mockReplaceScreen = jest.fn()
+const mockToast = jest.fn()
+let mockIsInFront = true
 jest.mock('@/core/navigation', () => ({
   ROUTES: { expensableFormScreen: 'ExpensableFormScreen' },
+  useIsInFront: () => () => mockIsInFront,
   useReplaceScreen: () => mockReplaceScreen,
 }))
-jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => jest.fn() }))
+jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockToast }))
 jest.mock('../../records/workingCopy/loadForm', () => ({
   loadStored: (id: number) => Promise.resolve({ attributes: { id } }), // nobody else has changed anything
 }))
@@ -59,4 +63,15 @@ test('a scan that was signed but couldn’t be read takes no later one from the 
   await add('Sharp.png')
   expect(workingCopy.files.added.map(({ name }) => name)).toEqual(['Sharp.png'])
   expect(requests.filter(({ call }) => call === create)).toHaveLength(1)
+})
+
+test('whoever has left an expense whose receipt can’t be read hears that it isn’t saved', async () => {
+  fakePlatform({
+    'POST /expenses/signed_documents': refuse(500),
+    'POST /expenses/expensables/7/update_from_document': refuse(422),
+  })
+  const { add } = await open({ id: 7, resource_type: 'Expense', status: 'draft', creation_type: 'manual' })
+  mockIsInFront = false
+  await add('Blurred.png')
+  expect(mockToast).toHaveBeenLastCalledWith(t('common.not_saved_yet'), 'warning')
 })

@@ -4,7 +4,7 @@ import { useRef, useState } from 'react'
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
-import { ROUTES, useReplaceScreen } from '@/core/navigation'
+import { ROUTES, useIsInFront, useReplaceScreen } from '@/core/navigation'
 import { pause } from '@/core/network'
 import { getComplaintAbout } from '@/data/http'
 import { type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
@@ -35,6 +35,7 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
   const { t } = useTranslation()
   const showToast = useToast()
   const tellFailure = useFailureToast()
+  const isInFront = useIsInFront()
   const replaceScreen = useReplaceScreen()
   const { expensable, sender } = workingCopy
   const { expensables, workingCopyStore } = useExpensablesAround(expensable.id)
@@ -58,7 +59,7 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
     try {
       await sender.read(receipts, expensables, groupId)
     } catch (error) {
-      if (isNew) return complain(error)
+      if (isNew || !isInFront()) return complain(error) // nobody is there to send the receipt with the next save
       ErrorLogger.trackError(error)
       return showToast(t('screens.expenses.error.could_not_read_document'), 'error')
     }
