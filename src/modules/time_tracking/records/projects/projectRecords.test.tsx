@@ -73,7 +73,7 @@ test('a company without parts of projects sends none', async () => {
 
 test('a booking that failed is told, although nobody waits for it', async () => {
   await save(booked, ['8'])
-  await waitFor(() => expect(screen.getByText('An error has occurred')).toBeOnTheScreen())
+  await waitFor(() => expect(screen.getByText(/is not saved yet/)).toBeOnTheScreen())
 })
 
 test.each([

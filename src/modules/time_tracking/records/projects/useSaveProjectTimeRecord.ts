@@ -1,7 +1,8 @@
 import { log, logEvents } from '@/core/analytics'
-import { useFailureToast } from '@/orlim/organisms/useFailureToast'
-
+import { useTranslation } from '@/core/i18n'
 import { ROUTES, useSetParams } from '@/core/navigation'
+import { useToast } from '@/orlim/organisms/ToastProvider'
+
 import { useSubprojectsFeatureAvailability } from './availability'
 import { useBookShift } from './recordMutations'
 import type { ProjectTimeRecord } from './useGetProjectTimeRecords'
@@ -10,7 +11,7 @@ import type { ProjectTimeRecord } from './useGetProjectTimeRecords'
 export type Choice = string | null | undefined
 
 /**
- * Stores the project that was chosen for a shift. Forms close without waiting for it, so that a failure is told
+ * Stores the project that was chosen for a shift. Forms close without waiting for it, as if all were saved: a failure is told
  * wherever the person is by then.
  */
 export function useSaveProjectTimeRecord(
@@ -18,7 +19,8 @@ export function useSaveProjectTimeRecord(
   selectedSubprojectValue: Choice,
   timeRecord: ProjectTimeRecord | undefined,
 ) {
-  const tellFailure = useFailureToast()
+  const { t } = useTranslation()
+  const showToast = useToast()
   const setParams = useSetParams(ROUTES.clockInShiftView, ROUTES.clockInEditRequestEdit)
   const withSubprojects = useSubprojectsFeatureAvailability()
   const bookShift = useBookShift()
@@ -44,7 +46,7 @@ export function useSaveProjectTimeRecord(
 
   const saveProjectTimeRecord = (attendanceShiftId: number) => {
     if (selectedProjectValue === undefined && !timeRecord) return
-    void save(attendanceShiftId).catch(() => tellFailure())
+    void save(attendanceShiftId).catch(() => showToast(t('common.not_saved_yet'), 'warning'))
     setParams({ selectedProjectValue: undefined, selectedSubprojectValue: undefined })
   }
   return { saveProjectTimeRecord }
