@@ -13,6 +13,7 @@ import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 import { readingFocus } from '@/platform/readingFocus'
 
+import { attachmentUploads } from './attachments/uploadAttachments'
 import { FormContent } from './FormContent'
 import { getLeaveRights } from './getLeaveRights'
 import { LeaveTypePicker } from './leaveType/LeaveTypePicker'
@@ -50,8 +51,9 @@ function ListScreen({ title, onClose, children }: PropsWithChildren<ListScreenPr
 
 function isMandatoryInputMissing(leave: LeaveModel, documents: DocumentCollection) {
   const { leaveType } = leave
+  const isAttachmentMissing = documents.isEmpty && !attachmentUploads().isRunning(leave.id)
   return (
-    (leaveType?.isAttachmentMandatory && documents.isEmpty) ||
+    (leaveType?.isAttachmentMandatory && isAttachmentMissing) ||
     (leaveType?.isDetailsRequired && !leave.get('description')) ||
     leave.get('finish_on') === '' || // it is to have an end, which nobody has picked yet
     leave.getAmount().hours_amount === 0
