@@ -31,7 +31,7 @@ export const Certificates = observer(function Certificates({ certificates, train
         </TextComponent>
       </View>
       <ListCard
-        items={[...certificates, ...certificateUploads().to(trainingId)]}
+        items={[...certificates, ...certificateUploads().to(trainingId, certificates)]}
         contentStyle={borderedCard.outline}
         renderItem={({ item }) =>
           typeof item === 'string' ? (
@@ -41,7 +41,7 @@ export const Certificates = observer(function Certificates({ certificates, train
           )
         }
       />
-      <UploadCertificate trainingId={trainingId} />
+      <UploadCertificate trainingId={trainingId} known={certificates} />
     </View>
   )
 })

@@ -9,9 +9,16 @@ import { useToast } from '@/orlim/organisms/ToastProvider'
 import type { FileRecord } from '@/platform/files'
 
 import { uploadCertificate } from '../records/certificateUploads'
+import type { TrainingFile } from '../records/files'
+
+interface UploadCertificateProps {
+  trainingId: number
+  /** Those that are there already. */
+  known: readonly TrainingFile[]
+}
 
 /** Takes a certificate with the camera, or from the device, and keeps it with the course. */
-export function UploadCertificate({ trainingId }: { trainingId: number }) {
+export function UploadCertificate({ trainingId, known }: UploadCertificateProps) {
   const { t } = useTranslation()
   const showToast = useToast()
 
@@ -22,7 +29,7 @@ export function UploadCertificate({ trainingId }: { trainingId: number }) {
     const tell = (...toast: Parameters<typeof showToast>) => !hasEndedSince(session) && showToast(...toast)
     log(logEvents.trainings.uploadCertificate)
     try {
-      await uploadCertificate(new DocumentFile(uri, name, type, size), trainingId)
+      await uploadCertificate(new DocumentFile(uri, name, type, size), trainingId, known)
       tell(t('screens.training_detail.upload_certificate.uploaded'))
     } catch (error) {
       ErrorLogger.trackError(error, { type: 'UploadCertificate' })

@@ -8,6 +8,8 @@ import { createOnce, currentSession, requireSession, requireSuccess } from '@/da
 import { claimFiles, Uploads } from '@/data/stores/files'
 import type { FileRecord } from '@/platform/files'
 
+import type { TrainingFile } from './files'
+
 const MOST_QUESTIONS = 3
 
 /** The membership holds the certificates. The answer also reaches the screens. */
@@ -56,7 +58,11 @@ async function store(file: FileRecord, trainingId: number, session: number) {
 /** By training. */
 export const certificateUploads = createSingleton(Uploads, { emptiedAtLogout: true })
 
-export const uploadCertificate = (file: FileRecord, trainingId: number) =>
-  certificateUploads().track({ place: trainingId, names: [file.name] }, () =>
+export const uploadCertificate = (
+  file: FileRecord,
+  trainingId: number,
+  known: readonly TrainingFile[] = [],
+) =>
+  certificateUploads().track({ place: trainingId, names: [file.name], known }, () =>
     store(file, trainingId, currentSession()),
   )
