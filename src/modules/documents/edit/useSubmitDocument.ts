@@ -85,8 +85,8 @@ export function useSubmitDocument(document: DocumentModel, original: DocumentMod
     }
     await documentUploads().track(upload, async () => {
       await saveDocument(document, shelf, original)
+      if (!original) shelf.add(document.toJS()) // also if its fields fail: whoever missed it would file it again
       if (document.id !== undefined) await saveValues(values, document.id)
-      if (!original) shelf.add(document)
     })
     leaveForSpaces()
   }
