@@ -95,7 +95,6 @@ export const Content = observer(function Content({
           key="expensables"
           {...expensablesList}
           {...shared}
-          top={expensables[0]?.isNew ? <View style={styles.top} /> : undefined}
           empty={<CenteredMessage content={noExpenses} />}
           isLoading={isLoading}
           hasFailed={hasFailed}
@@ -107,6 +106,5 @@ export const Content = observer(function Content({
 
 const styles = StyleSheet.create({
   tabs: { ...columnStyle, paddingHorizontal: screenDimens.horizontalSpacing },
-  top: { height: dimensions.s24 }, // what is on its way has no heading above it
   skeleton: { paddingTop: dimensions.s48 }, // the heading of the first section
 })

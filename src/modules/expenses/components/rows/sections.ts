@@ -1,8 +1,9 @@
 import { t, type TranslationKey } from '@/core/i18n'
 import type { ListSection } from '@/orlim/organisms/LongList'
 
-/** What somebody still has to do, what waits for others, and what is over. Other statuses are in none of them. */
+/** What is still on its way, what somebody has to do, what waits for others, and what is over. Other statuses are in none of them. */
 const sections: readonly { title: TranslationKey; statuses: readonly string[] }[] = [
+  { title: 'screens.expenses.file_status.uploading', statuses: ['uploading'] },
   { title: 'screens.expenses.sections.to_do', statuses: ['draft'] },
   { title: 'screens.expenses.sections.submitted', statuses: ['pending'] },
   {

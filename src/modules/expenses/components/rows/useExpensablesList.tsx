@@ -50,10 +50,7 @@ const ExpensableItem = observer(function ExpensableItem({
   )
 })
 
-/**
- * Expenses in the sections that everybody knows, after those that are still on their way, and their rows, which lead to the
- * form. For observers.
- */
+/** Expenses in the sections that everybody knows, and their rows, which lead to the form. For observers. */
 export function useExpensablesList(expensables: readonly Expensable[]) {
   const navigation = useStackNavigation()
   const locale = useCurrentCompanyLocale() ?? 'en'
@@ -63,16 +60,10 @@ export function useExpensablesList(expensables: readonly Expensable[]) {
     navigation.navigate(ROUTES.expensableFormScreen, { expensableId: expensable.id })
   }
   return {
-    sections: [
-      { items: expensables.filter(({ isNew }) => isNew) },
-      ...toSections(
-        expensables.filter(({ isNew }) => !isNew),
-        {
-          status: expensable => expensable.status || 'draft',
-          time: expensable => dateOf(expensable)?.toMillis(),
-        },
-      ),
-    ],
+    sections: toSections(expensables, {
+      status: expensable => (expensable.isNew ? 'uploading' : expensable.status || 'draft'),
+      time: expensable => dateOf(expensable)?.toMillis(),
+    }),
     renderItem: ({ item }: { item: Expensable }) => (
       <ExpensableItem expensable={item} locale={locale} onPress={open} />
     ),
