@@ -304,10 +304,10 @@ journey(
     const { page } = walk
     const form = expenseFormOf(walk)
     const { button, onSheet } = form
-    let isLineSlow = true
-    const held: Route[] = [] // the first alone: what carries files goes one after another
+    const held: Route[] = []
+    let isHeld = true
     await page.route(/\/expenses\/expensables(\/create_from_document)?$/, route =>
-      isLineSlow && route.request().method() === 'POST' ? void held.push(route) : route.continue(),
+      isHeld && route.request().method() === 'POST' ? void held.push(route) : route.continue(),
     )
     const uploading = page.getByRole('main').locator('[aria-busy=true]', { hasText: 'Uploading' })
     const group = button(/^Christmas dinner/)
@@ -334,9 +334,9 @@ journey(
     await button('Back').click()
     await group.click()
     await uploading.waitFor()
-    expect(await button('Send for approval').isDisabled()).toBe(true)
+    expect(await button('Uploading').isDisabled()).toBe(true)
 
-    isLineSlow = false
+    isHeld = false // the receipt leaves once the photo before it has arrived
     await Promise.all(held.map(route => route.continue()))
     await button(/^Panadería Central Draft €42.35/).waitFor()
     expect(await uploading.count()).toBe(0)

@@ -34,6 +34,14 @@ const groupsOf = ({ page, platform, signIn }: Journey) => {
       await page.getByLabel('Group title').fill(name)
       await button('Create new group').click()
     },
+    async addDocument(name: string) {
+      await button('Add document').click()
+      const [chooser] = await Promise.all([
+        page.waitForEvent('filechooser'),
+        button('Select existing document').click(),
+      ])
+      await chooser.setFiles({ name, mimeType: 'image/png', buffer: PIXEL })
+    },
     /** What the platform has of a group; nothing when there is none of that name. */
     async read(name: string) {
       const spender = await callAs(platform.url, 'spender')
@@ -47,16 +55,7 @@ const groupsOf = ({ page, platform, signIn }: Journey) => {
 
 journey('a group is created and described, and one of its papers thought better of', async walk => {
   const { page, platform } = walk
-  const { button, openGroups, read, toast } = groupsOf(walk)
-  const addDocument = async (name: string) => {
-    await button('Add document').click()
-    const [chooser] = await Promise.all([
-      page.waitForEvent('filechooser'),
-      button('Select existing document').click(),
-    ])
-    await chooser.setFiles({ name, mimeType: 'image/png', buffer: PIXEL })
-  }
-
+  const { addDocument, button, openGroups, read, toast } = groupsOf(walk)
   await openGroups()
   await button('Add').click()
   await page.getByRole('button', { name: 'Group', exact: true }).click()
@@ -101,9 +100,9 @@ journey('a group is created and described, and one of its papers thought better 
   })
 })
 
-journey('a group is sent once, though the answer is lost, and another one deleted', async walk => {
+journey('a group is sent once and whole, though the answer is lost, and another one deleted', async walk => {
   const { page, platform } = walk
-  const { button, openGroups, read, toast } = groupsOf(walk)
+  const { addDocument, button, openGroups, read, toast } = groupsOf(walk)
   await openGroups()
   await button(/^Trade fair/).click()
   await button('Send for approval').click()
@@ -112,6 +111,13 @@ journey('a group is sent once, though the answer is lost, and another one delete
   await button('Back').click()
 
   await button(/^Flour suppliers/).click()
+  await button('Group information').click()
+  await addDocument('Prices.png')
+  await platform.next({ operation: 'UpdateGroup', delay: 3000 })
+  await button('Save').click()
+  await button('Back').click()
+  expect(await button('Uploading').isDisabled()).toBe(true)
+  await button('Send for approval').waitFor()
   await platform.forgetRequests()
   await platform.loseAnswer('SendGroupForApproval')
   await button('Send for approval').dblclick()
@@ -120,7 +126,12 @@ journey('a group is sent once, though the answer is lost, and another one delete
   expect(await button(/^(Send for approval|Add expense)$/).count()).toBe(0)
   await button('Back').click()
   await button(/^Flour suppliers.*Pending/).waitFor()
-  expect(await read('Flour suppliers in Zamora')).toMatchObject({ status: 'pending' })
+  expect(await read('Flour suppliers in Zamora')).toMatchObject({
+    status: 'pending',
+    files: expect.arrayContaining([
+      expect.objectContaining({ filename: expect.stringContaining('Prices.png') }),
+    ]),
+  })
 
   await button(/^Birthday presents/).click()
   await button('Group information').click()

@@ -24,6 +24,7 @@ import { useExpensablesList } from '../components/rows/useExpensablesList'
 import { useExpensables } from '../records/ExpensablesProvider'
 import { canSendGroupForApproval, isDraftGroup } from '../records/groupRules'
 import { useGroup } from '../records/groups'
+import { groupUploads } from '../records/groupUploads'
 import { GroupSkeleton } from './GroupSkeleton'
 import { Totals } from './Totals'
 import { useGroupExpensables } from './useGroupExpensables'
@@ -49,15 +50,21 @@ const GroupDetail = observer(function GroupDetail({ groupId }: { groupId: number
   const isEmpty = expensablesCount === 0
   const canAdd = !!group && isDraftGroup(group) && can(Verbs.createExpenses, employeeStore().current)
   const canSend = !!group && canSendGroupForApproval({ ...group, expensablesCount })
+  // What arrives in a group that is sent already is lost.
+  const isWaiting = workingCopyStore.isUnderWayInto(groupId) || groupUploads().isRunning(groupId)
   const openSheet = () => sheet.current?.open()
 
   const addTitle = t('screens.expenses_group.detail.add_expensable')
   const cta = canSend
     ? ({
-        ctaTitle: t('screens.expenses_group.detail.send_for_approval.title'),
+        ctaTitle: t(
+          isWaiting
+            ? 'screens.expenses.file_status.uploading'
+            : 'screens.expenses_group.detail.send_for_approval.title',
+        ),
         ctaIcon: 'check-circle-line',
         onPressCTA: onSendForApproval,
-        ctaEnabled: !workingCopyStore.isUnderWayInto(groupId), // it would come too late, and be lost
+        ctaEnabled: !isWaiting,
       } as const)
     : ({ ctaTitle: addTitle, ctaIcon: 'add', onPressCTA: openSheet, showCTA: canAdd } as const)
 

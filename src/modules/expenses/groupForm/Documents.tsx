@@ -12,6 +12,7 @@ import { ListRow } from '@/orlim/molecules/ListRow'
 import { AddDocument } from '../components/attachments/AddDocument'
 import { canDeleteGroup } from '../records/groupRules'
 import type { ExpenseGroup } from '../records/groups'
+import { groupUploads } from '../records/groupUploads'
 import { type GroupDraft, type GroupFile, isPicked } from './GroupDraft'
 
 interface FileRowProps {
@@ -39,7 +40,7 @@ export const Documents = observer(function Documents({ group, draft, isEditable 
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const stored = group.files.filter(({ id }) => !draft.files.removedIds.includes(id))
-  const files: GroupFile[] = [...stored, ...draft.files.added]
+  const files = [...stored, ...draft.files.added, ...groupUploads().to(group.id)]
   if (!isEditable && files.length === 0) return null
 
   const openPreview = (file: GroupFile) =>
@@ -63,7 +64,13 @@ export const Documents = observer(function Documents({ group, draft, isEditable 
       )}
       <ListCard
         items={files}
-        renderItem={({ item }) => <FileRow file={item} onPress={() => openPreview(item)} />}
+        renderItem={({ item }) =>
+          typeof item === 'string' ? (
+            <ListRow isBusy title={item} subtitle={t('screens.expenses.file_status.uploading')} />
+          ) : (
+            <FileRow file={item} onPress={() => openPreview(item)} />
+          )
+        }
       />
       {isEditable && <AddDocument onAddAttachments={files => draft.files.add(files)} />}
     </View>

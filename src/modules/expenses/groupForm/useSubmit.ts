@@ -8,6 +8,7 @@ import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { proveGroup, useGroupCreation, useUpdate } from '../records/groupMutations'
 import { askForGroup } from '../records/groupReload'
+import { groupUploads } from '../records/groupUploads'
 import type { GroupDraft } from './GroupDraft'
 
 /** Creates the group or saves what was changed, and tells what came of it. A failure leaves the form as it is. */
@@ -55,7 +56,9 @@ export function useSubmit(draft: GroupDraft, groupId: number | undefined) {
     const carriesFiles = files.added.length > 0
     const record = carriesFiles ? undefined : `expense group ${id}`
     const isAwaited = () => files.isUnderway(files.added)
-    await saveOverLatest({ follow, send, isAwaited, record, carriesFiles })
+    await groupUploads().track({ place: id, names: files.added.map(({ name }) => name) }, () =>
+      saveOverLatest({ follow, send, isAwaited, record, carriesFiles }),
+    )
     showToast(t('screens.expenses_group.edit.success'))
     leaveScreen()
   }
