@@ -22,20 +22,28 @@ const query: TypedDocumentNode<Answer> = gql`
 const answer = (...letters: string[]): Answer => ({ inbox: { __typename: 'inbox', letters } })
 const toItems = (letters: readonly string[]) => [...letters]
 
-test('a list that is being asked for follows what people change meanwhile, also if it never comes', async () => {
+const neighbour = gql`
+  query {
+    inbox {
+      unread
+    }
+  }
+`
+
+function start() {
   const questions: Subject<ApolloLink.Result>[] = []
   const link = new ApolloLink(() => {
     const question = new Subject<ApolloLink.Result>()
     questions.push(question)
     return question
   })
-  const client = new ApolloClient({ cache: new InMemoryCache(), link })
+  const cache = new InMemoryCache({ typePolicies: { inbox: { merge: true } } })
+  const client = new ApolloClient({ cache, link })
   const change = (...letters: string[]) =>
     act(async () => {
       client.cache.writeQuery({ query, data: answer(...letters) })
       await pause(0) // then the client tells of it
     })
-  await change('a', 'b')
   const open = () =>
     renderHook(
       () => useNonPaginatedListQuery({ query, root: 'inbox', queryName: 'letters', formatter: toItems }),
@@ -45,6 +53,12 @@ test('a list that is being asked for follows what people change meanwhile, also 
         ),
       },
     )
+  return { questions, client, change, open }
+}
+
+test('a list that is being asked for follows what people change meanwhile, also if it never comes', async () => {
+  const { questions, change, open } = start()
+  await change('a', 'b')
   const { result, unmount } = await open()
   expect(result.current.items).toEqual(['a', 'b'])
   await change('b')
@@ -64,4 +78,16 @@ test('a list that is being asked for follows what people change meanwhile, also 
   await change('c', 'd')
   expect(later.result.current.items).toEqual(['c', 'd'])
   expect(questions).toHaveLength(2)
+})
+
+test('a list is asked for once, whatever else of its namespace is answered meanwhile', async () => {
+  const { questions, client, open } = start()
+  const { result } = await open()
+  await act(async () => {
+    client.cache.writeQuery({ query: neighbour, data: { inbox: { __typename: 'inbox', unread: 2 } } })
+    await pause(0)
+  })
+  expect(questions).toHaveLength(1)
+  await act(async () => questions[0]?.next({ data: answer('a') }))
+  expect(result.current.items).toEqual(['a'])
 })

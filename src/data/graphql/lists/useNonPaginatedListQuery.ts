@@ -34,13 +34,21 @@ export function useNonPaginatedListQuery<
   skip,
   fetchPolicy = 'cache-and-network',
 }: Options<Data, Variables, Root, Name, Item>) {
-  const { data, error, loading, refetch } = useQuery<Data>(query, {
+  const {
+    data: answer,
+    error,
+    loading,
+    refetch,
+  } = useQuery<Data>(query, {
     variables,
     skip,
     // Whoever asks again doesn't wait for the end of a question that is lost.
     context: { queryDeduplication: false },
     fetchPolicy,
+    nextFetchPolicy: 'cache-first', // or each answer to a neighbour's question would have it ask anew
   })
+  // While it asks, it tells of no change. This one never asks, and follows what people do meanwhile.
+  const { data = answer } = useQuery<Data>(query, { variables, skip, fetchPolicy: 'cache-only' })
   const namespace = data?.[root]
   const records = namespace ? namespace[queryName] : undefined
   const items = useMemo(() => (records ? formatter(records) : []), [records, formatter])
