@@ -4,6 +4,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 import { of, Subject, throwError, type Observable } from 'rxjs'
 
+import { pause } from '@/core/network'
 import { noteChange } from '@/data/http'
 
 import { createCurrentStep } from './currentStep'
@@ -25,7 +26,7 @@ const failure = () => throwError(() => new Error('Network Error'))
 
 async function open(...answers: Observable<ApolloLink.Result>[]) {
   const platform = new ApolloLink(() => answers.shift() ?? failure())
-  const cache = new InMemoryCache()
+  const cache = new InMemoryCache({ typePolicies: { timeoff: { merge: true } } })
   const client = new ApolloClient({
     cache,
     link: createCurrentStep().concat(platform),
@@ -84,6 +85,20 @@ test('nobody sees an answer that a change has overtaken', async () => {
     before.complete()
   })
   expect(screen.read()).toEqual([4])
+})
+
+test('what is known follows a change while it is asked for again', async () => {
+  const slow = new Subject<ApolloLink.Result>()
+  const screen = await open(answer(3), answer(5), slow)
+  await screen.rerender({ year: 2027 })
+  await screen.rerender({ year: 2026 })
+  expect(screen.read()).toEqual([3])
+  await act(async () => {
+    const data = { timeoff: { __typename: 'timeoff' as const, count: 2 } }
+    screen.cache.writeQuery({ query, variables: { year: 2026 }, data })
+    await pause(0) // then the client tells of it
+  })
+  expect(screen.read()).toEqual([2])
 })
 
 test('a retry also brings what the device has learnt by another question, while this one was lost', async () => {

@@ -49,7 +49,6 @@ export function useAnswer<Data, Variables extends OperationVariables>(
     variables,
     skip,
     fetchPolicy,
-    nextFetchPolicy: 'cache-first',
     context: RETRIED_HERE,
   })
   const question = JSON.stringify(variables)

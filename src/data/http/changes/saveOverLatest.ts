@@ -16,7 +16,7 @@ interface Save {
   send: () => Promise<void>
   /** Whether something that must not be there twice, such as a file, was sent and may still arrive. */
   isAwaited: () => boolean
-  /** Its saves go one after another. Left out where files go along: without any, nobody waits for minutes. */
+  /** Its saves go one after another. Left out where files go along: the next save would wait minutes for them. */
   record?: string
   /** Whether files go along: those that are on their way go first, before `follow`. */
   carriesFiles?: boolean

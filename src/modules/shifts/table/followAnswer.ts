@@ -23,7 +23,6 @@ export function followAnswer<Data, Variables extends OperationVariables>(
     query,
     variables,
     fetchPolicy: 'cache-and-network',
-    nextFetchPolicy: 'cache-first', // a change in the cache is no reason to ask again
   })
   const subscription = question.subscribe(({ data, dataState, error }) => {
     if (dataState === 'complete') onData(data)
