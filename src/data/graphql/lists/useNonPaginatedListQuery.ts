@@ -1,10 +1,10 @@
 import type { OperationVariables, WatchQueryFetchPolicy } from '@apollo/client'
-import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 
 import { useRefreshing } from '@/core/hooks'
 
 import type { ListField, ListQueryOptions, ListQueryResult } from './types'
+import { useFollowedQuery } from './useFollowedQuery'
 
 interface Options<
   Data,
@@ -32,23 +32,9 @@ export function useNonPaginatedListQuery<
   variables,
   formatter,
   skip,
-  fetchPolicy = 'cache-and-network',
+  fetchPolicy,
 }: Options<Data, Variables, Root, Name, Item>) {
-  const {
-    data: answer,
-    error,
-    loading,
-    refetch,
-  } = useQuery<Data>(query, {
-    variables,
-    skip,
-    // Whoever asks again doesn't wait for the end of a question that is lost.
-    context: { queryDeduplication: false },
-    fetchPolicy,
-    nextFetchPolicy: 'cache-first', // or each answer to a neighbour's question would have it ask anew
-  })
-  // While it asks, it tells of no change. This one never asks, and follows what people do meanwhile.
-  const { data = answer } = useQuery<Data>(query, { variables, skip, fetchPolicy: 'cache-only' })
+  const { data, error, loading, refetch } = useFollowedQuery<Data>(query, { variables, skip, fetchPolicy })
   const namespace = data?.[root]
   const records = namespace ? namespace[queryName] : undefined
   const items = useMemo(() => (records ? formatter(records) : []), [records, formatter])

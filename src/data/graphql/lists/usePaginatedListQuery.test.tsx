@@ -4,6 +4,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 import { mergeMap, Observable, of, throwError, timer } from 'rxjs'
 
+import { pause } from '@/core/network'
 import { createTypePolicies } from '@/data/graphql/cache/typePolicies'
 
 import { usePaginatedListQuery } from './usePaginatedListQuery'
@@ -116,6 +117,12 @@ async function open(paging: { paginationType?: 'page-based' } = {}) {
     askForMore: () => act(async () => void result.current.nextPage.load?.()),
     retry: () => act(async () => result.current.nextPage.retry?.()),
     refresh: () => act(() => result.current.refresh()),
+    /** What people do with the first page, as the cache keeps it. */
+    drop: (id: number) =>
+      act(async () => {
+        client.cache.evict({ id: `TasksTask:${id}` })
+        await pause(0) // then the client tells of it
+      }),
     /** Another part of the app has asked for the first page again. */
     changeFirstPage: async (rows: number[]) => {
       platform.rows = rows
@@ -246,4 +253,13 @@ test('a wait for an answer that is lost has an end, and the next try another ans
   await list.refresh()
   expect(list.ids()).toEqual([5, 6, 7])
   jest.useRealTimers()
+})
+
+test('a list that is being refreshed follows what people change meanwhile', async () => {
+  const list = await open()
+  list.platform.isSlow = true
+  await act(async () => void list.get().refresh())
+  await list.drop(2)
+  expect(list.ids()).toEqual([1, 3])
+  expect(list.platform.asked).toHaveLength(2)
 })

@@ -1,5 +1,4 @@
 import type { OperationVariables } from '@apollo/client'
-import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo, useRef, useState } from 'react'
 
 import { useDebounce, useRefreshing } from '@/core/hooks'
@@ -13,6 +12,7 @@ import {
   type Identified,
 } from './pages'
 import type { ListField, ListQueryOptions, ListQueryResult } from './types'
+import { useFollowedQuery } from './useFollowedQuery'
 
 type NodeOf<List> = List extends { nodes: readonly (infer Node)[] } ? Node : never
 
@@ -61,13 +61,9 @@ export function usePaginatedListQuery<
   const isPageBased = paginationType === 'page-based'
   const perPage: number = variables?.perPage ?? PAGE_SIZE
 
-  const { data, error, networkStatus, loading, refetch, fetchMore } = useQuery<Data>(query, {
+  const { data, error, networkStatus, loading, refetch, fetchMore } = useFollowedQuery<Data>(query, {
     variables: { ...(isPageBased && { page: 1 }), ...variables, perPage },
     skip,
-    // Whoever asks again doesn't wait for the end of a question that is lost.
-    context: { queryDeduplication: false },
-    fetchPolicy: 'cache-and-network',
-    nextFetchPolicy: 'cache-first',
   })
   const readPage = useCallback(
     // The compiler can't follow the two names into the answer; the options' types have checked where they lead.
