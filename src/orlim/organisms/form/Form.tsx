@@ -84,13 +84,13 @@ export function Form({
   useEffect(() => judge(), [defaultsText, valuesText])
 
   const isValid = isRight(values)
-  const tellValidity = useEffectEvent(() => setIsValid?.(isValid))
+  const tellValidity = useEffectEvent(() => setIsValid?.(isRight(getValues())))
   useEffect(() => tellValidity(), [isValid]) // other records, and what is chosen elsewhere, change the rules
 
   const tell = useEffectEvent((held: FormValues) => {
-    setIsValid?.(isRight(held))
     onValuesChange?.(held)
     setValues?.(held)
+    setIsValid?.(isRight(held)) // last: whoever joins the two has the new values by then
   })
   // Not once it is drawn: a phone that lags hands the last letters over together with the press that saves them.
   useEffect(() => {
