@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 
+import { useLatestState } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { useAuthActions } from '@/session'
@@ -31,14 +32,15 @@ function EndCard() {
 function BecomeCard() {
   const { t } = useTranslation()
   const showToast = useToast()
-  const [accessId, setAccessId] = useState('')
+  const [accessId, setAccessId, readAccessId] = useLatestState('') // one figure less is somebody else
   const [isBecoming, setIsBecoming] = useState(false)
 
   const handleSubmit = async () => {
-    if (!accessId) return
+    const typed = readAccessId()
+    if (!typed) return
     setIsBecoming(true)
     try {
-      await performBecome(accessId)
+      await performBecome(typed)
     } catch (error) {
       ErrorLogger.trackError(error, { hint: 'Acting as another person' })
       showToast(t('common.error'), 'error')
