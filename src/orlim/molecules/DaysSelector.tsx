@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useController } from 'react-hook-form'
+import { useController, useFormContext } from 'react-hook-form'
 
 import { useTranslation } from '@/core/i18n'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -28,6 +28,7 @@ export function toggleDay(value: string | undefined, day: string, canUnselectAll
 export function DaysSelector({ label, canUnselectAll = false, ...binding }: DaysSelectorProps) {
   const { t } = useTranslation()
   const { field } = useController(binding)
+  const { getValues } = useFormContext()
   const selected: string[] = String(field.value ?? '').split(',')
   return (
     <View style={styles.field}>
@@ -43,7 +44,8 @@ export function DaysSelector({ label, canUnselectAll = false, ...binding }: Days
               aria-checked={isSelected}
               hitSlop={{ top: 6, bottom: 6 }}
               style={[styles.day, isSelected && styles.selected]}
-              onPress={() => field.onChange(toggleDay(field.value, day, canUnselectAll))}
+              // Not the drawn value: on a phone that lags, two presses come together, and the first would be lost.
+              onPress={() => field.onChange(toggleDay(getValues(field.name), day, canUnselectAll))}
             >
               <TextComponent fontWeight="medium" color={isSelected ? 'white' : 'grey1000'}>
                 {t(`common.work_days.${day}`)}

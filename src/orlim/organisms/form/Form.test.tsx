@@ -42,6 +42,21 @@ test('a letter is told before it is drawn: the press that saves it may come with
   })
 })
 
+test('of two days that are pressed together, as on a phone that lags, both are chosen', async () => {
+  const setValues = jest.fn()
+  const fields: FormSection['fields'] = [{ type: 'weekdays', name: 'days', label: 'Days' }]
+  await render(
+    <Form
+      {...{ schema: z.looseObject({}), setValues }}
+      sections={[{ title: 'You', fields }]}
+      defaultValues={{ days: 'monday' }}
+    />,
+  )
+  const [, , tuesday, wednesday] = screen.getAllByRole('checkbox')
+  await act(async () => [tuesday, wednesday].forEach(day => day?.props.onClick({})))
+  expect(setValues).toHaveBeenLastCalledWith({ days: 'monday,tuesday,wednesday' })
+})
+
 test('records with numbers and gaps fill the fields of a form', async () => {
   const fields: FormSection['fields'] = [
     { type: 'text', name: 'name', label: 'Name' },

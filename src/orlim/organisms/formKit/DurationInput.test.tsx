@@ -90,6 +90,16 @@ test.each<[string, [string, string][], string, string, string]>([
   expect(screen.queryAllByText(WRONG)).toHaveLength(heard === WRONG ? 1 : 0)
 })
 
+test('hours and minutes that a phone hands over together, as one that lags does, both count', async () => {
+  const { onChangeText } = await open()
+  await act(async () => {
+    field(HOURS).props.onChangeText('12')
+    field(MINUTES).props.onChangeText('30')
+  })
+  expect(onChangeText).toHaveBeenLastCalledWith('750')
+  expect([field(HOURS).props.value, field(MINUTES).props.value]).toEqual(['12', '30'])
+})
+
 test('hours without minutes beside them are the whole duration', async () => {
   const { onChangeText } = await open({ hideMinute: true })
   expect(field(HOURS).props.value).toBe('2.25')

@@ -1,6 +1,7 @@
-import { useId, useState } from 'react'
+import { useId } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
+import { useLatestState } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { readRate } from '@/core/money'
 import { TextComponent } from '@/orlim/atoms/TextComponent'
@@ -91,7 +92,7 @@ export function DurationInput({
   ...inputProps
 }: DurationInputProps) {
   const { t } = useTranslation()
-  const [typed, setTyped] = useState<Duration>()
+  const [typed, setTyped, readTyped] = useLatestState<Duration | undefined>(undefined)
   const isKept = typed && Math.abs((sumUp(typed) || 0) - minutes) < 1
   const duration = isKept ? typed : describe(minutes, hideMinute)
   const errorId = useId()
@@ -99,14 +100,16 @@ export function DurationInput({
   const told = isWrong ? [t('screens.tasks.types.data_collection.invalid_number')] : errors
   const fieldProps = { ...inputProps, ...describeError(told?.[0], errorId) }
   const digits = mostDigits[charactersLength]
-  const change = (next: Duration) => {
+  const change = (part: Partial<Duration>) => {
+    // What was typed in the other field may not be drawn yet.
+    const next = { ...duration, ...(readTyped() !== typed && readTyped()), ...part }
     setTyped(next)
     onChangeText?.(String(sumUp(next) || 0))
   }
   /** With a fraction, the hours are the whole duration: minutes beside "1.5" would make it longer. */
   const changeHours = (hours: string) => {
     if (readAmount(hours) >= 10 ** digits) return
-    change({ hours, minutes: hasFraction(hours) ? '' : duration.minutes })
+    change({ hours, ...(hasFraction(hours) && { minutes: '' }) })
   }
 
   return (
@@ -128,7 +131,7 @@ export function DurationInput({
             unit={minutesDescription}
             room={3}
             value={duration.minutes}
-            onChangeText={text => change({ ...duration, minutes: text })}
+            onChangeText={text => change({ minutes: text })}
           />
         )}
       </View>
