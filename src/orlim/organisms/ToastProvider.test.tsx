@@ -113,6 +113,7 @@ test('what comes to nothing while the app is put away is told when people are ba
   await turnTo('background')
   await showToast('Saved')
   await showToast('The shift runs on', 'error')
+  await showToast('Uploaded')
   await pass(11_000)
   expect(screen.queryByRole('alert')).toBeNull() // or it would be read out behind another app, and never again
   await turnTo('active')

@@ -48,6 +48,9 @@ const getTimeToRead = (message: string) => Math.max(4000, 1000 + (message.length
 const FADES_FOR = 500
 
 const isAppInFront = () => appState.getCurrent() === 'active'
+const canBeSeen = () => isAppInFront() && noticeStore().notice === undefined
+
+const isFailure = (kind?: ToastKind) => kind === 'error' || kind === 'warning'
 
 const ToastContext = createContext<ShowToast<() => void>>((message, kind = 'neutral') => {
   log(`Not initialized toast context. Unable to show '${message}' with kind: ${kind}`)
@@ -78,14 +81,14 @@ export const ToastProvider = observer(function ToastProvider({
   children,
 }: PropsWithChildren<ToastProviderProps>) {
   const [toast, setToast] = useState<ToastToShow>()
-  const canBeSeen =
-    useSyncExternalStore(appState.onChange, isAppInFront) && noticeStore().notice === undefined
+  useSyncExternalStore(appState.onChange, isAppInFront)
 
   const [tell] = useState((): ShowToast<() => void> => (message, kind = 'success') => {
     // Another one may have come by the time that this one goes.
     const leave = () => setToast(current => (current === shown ? undefined : current))
     const shown: ToastToShow = { key: ++count, message, kind, leave }
-    setToast(shown)
+    const isUnread = !canBeSeen() // a success in the place of a failure would tell that all is well
+    setToast(current => (isUnread && isFailure(current?.kind) && !isFailure(kind) ? current : shown))
     return leave
   })
 
@@ -108,7 +111,7 @@ export const ToastProvider = observer(function ToastProvider({
     <ToastContext value={showToAudience}>
       <AnybodyContext value={tell}>{children}</AnybodyContext>
       {/* Nobody could read it below a notice or another app: it waits, and begins anew if it was cut short. */}
-      {toast && canBeSeen && <ShownToast key={toast.key} toast={toast} />}
+      {toast && canBeSeen() && <ShownToast key={toast.key} toast={toast} />}
     </ToastContext>
   )
 })
