@@ -14,7 +14,6 @@ interface Options<
   Item,
 > extends ListQueryOptions<Data, Variables, Root, Name> {
   formatter: (records: ListField<Data, Root, Name>) => Item[]
-  /** Of the first request; later ones are answered from the cache when it can. */
   fetchPolicy?: WatchQueryFetchPolicy
 }
 
