@@ -6,9 +6,10 @@ import { appState } from '@/platform/appState'
 import { createEmitter } from '@/platform/emitter'
 
 /** Whether the platform says that it is down. Without an answer nothing is known: the lost line has its own screen. */
-export async function checkHealthApi(): Promise<boolean | undefined> {
+export async function checkHealthApi(signal: AbortSignal): Promise<boolean | undefined> {
   try {
-    const { status, body } = await fetch(joinUrl(env().apiEndpoint ?? '', 'livez'), { credentials: 'omit' })
+    const address = joinUrl(env().apiEndpoint ?? '', 'livez')
+    const { status, body } = await fetch(address, { credentials: 'omit', signal })
     void body?.cancel().catch(() => {}) // a browser keeps the connection for whoever may still read it
     return status === 503
   } catch {
@@ -21,15 +22,20 @@ const refreshes = createEmitter()
 /** Has the platform's health checked now: something has just failed that says so. */
 export const refreshHealth = refreshes.emit
 
-/** Asks when told to, and every minute while the app is in front, the first time a minute after it has come there. */
-export function useHealthCheckStatus(check: () => Promise<boolean | undefined>, interval = 60_000): void {
+/**
+ * Asks when told to, and every minute while the app is in front, the first time a minute after it has come there. Each
+ * question ends the last one: a silent platform would leave them all open, and a phone has five connections for everything.
+ */
+export function useHealthCheckStatus(check: typeof checkHealthApi, interval = 60_000): void {
   useEffect(() => {
     let timer: ReturnType<typeof setInterval> | undefined
-    let isShown = true
+    let question = new AbortController()
     const stop = () => clearInterval(timer)
     const ask = async () => {
-      const answer = await check()
-      if (isShown && answer !== undefined) noticeStore().setDown(answer)
+      question.abort()
+      const { signal } = (question = new AbortController())
+      const answer = await check(signal)
+      if (!signal.aborted && answer !== undefined) noticeStore().setDown(answer)
     }
     const start = () => {
       stop()
@@ -39,7 +45,7 @@ export function useHealthCheckStatus(check: () => Promise<boolean | undefined>, 
     const endRefreshes = refreshes.addListener(ask)
     const unsubscribe = appState.onChange(state => (state === 'active' ? start() : stop()))
     return () => {
-      isShown = false
+      question.abort()
       stop()
       endRefreshes()
       unsubscribe()
