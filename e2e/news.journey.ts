@@ -42,11 +42,14 @@ journey('two people answer one post, and each sees what the other has said', asy
   await button(page, '👏 13').waitFor()
 
   const box = page.getByRole('textbox')
-  await box.fill('Is the butter salted?')
+  const question = 'Is the butter salted?\nOr is it the flour?'
+  const place = await post(page).boundingBox()
+  await box.fill(question)
   await platform.next({ operation: 'CreatePostComment', errors: [{ message: 'No' }] })
   await button(page, 'Send').click()
   await page.getByRole('alert').getByText('An error has occurred').waitFor()
-  expect(await box.inputValue()).toBe('Is the butter salted?')
+  expect(await box.inputValue()).toBe(question)
+  expect(await post(page).boundingBox()).toEqual(place) // what they write about stays, however long the comment gets
   await platform.loseAnswer('CreatePostComment')
   await button(page, 'Send').click()
   await page.getByRole('heading', { name: '4 comments' }).waitFor() // said once, although nobody has heard so

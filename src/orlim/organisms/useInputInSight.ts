@@ -22,9 +22,9 @@ export function useInputInSight(scrollView: RefObject<ScrollView | null>, margin
   )
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    const input = screenKeyboard.getFocusedInput()
     const inner = getContent()
-    if (!input || !inner) return
+    const input = inner && screenKeyboard.getFocusedInput(inner)
+    if (!input) return
     input.measureLayout(
       inner,
       (_left, top, _width, height) => {

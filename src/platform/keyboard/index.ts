@@ -1,4 +1,4 @@
-import { Keyboard, TextInput } from 'react-native'
+import { type HostInstance, Keyboard, TextInput } from 'react-native'
 
 import type { ScreenKeyboard } from './types'
 
@@ -13,5 +13,5 @@ export const screenKeyboard = {
   getTop: () => Keyboard.metrics()?.screenY,
   makeRoom: () => Keyboard.dismiss(),
   coversInputs: true,
-  getFocusedInput: () => TextInput.State.currentlyFocusedInput(),
+  getFocusedInput: (_view?: HostInstance) => TextInput.State.currentlyFocusedInput(),
 } satisfies ScreenKeyboard

@@ -30,8 +30,9 @@ export const screenKeyboard = {
   makeRoom: () => {},
   coversInputs: false,
   // Only inputs of the app's own can be measured; dates and times are the browser's.
-  getFocusedInput: () => {
+  getFocusedInput: view => {
     const input = getInput()
+    if (view && !(view as unknown as Node).contains(input)) return null
     return input && 'measureLayout' in input ? (input as unknown as HostInstance) : null
   },
 } satisfies ScreenKeyboard

@@ -13,6 +13,9 @@ export interface ScreenKeyboard {
   makeRoom(): void
   /** Whether the app has to keep its inputs clear of it. A browser does so by itself. */
   coversInputs: boolean
-  /** The input that is being written in. It may stand elsewhere than the screen that asks. */
-  getFocusedInput(): HostInstance | null
+  /**
+   * The input that is being written in. It may stand elsewhere than the view that asks: a phone says so as soon as the input
+   * is measured there, and a browser, which measures everything, needs to know the view.
+   */
+  getFocusedInput(view?: HostInstance): HostInstance | null
 }
