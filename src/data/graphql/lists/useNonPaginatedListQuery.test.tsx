@@ -44,16 +44,27 @@ function start() {
       client.cache.writeQuery({ query, data: answer(...letters) })
       await pause(0) // then the client tells of it
     })
+  /** How often somebody could read that there is none. */
+  const sawNone = jest.fn()
   const open = () =>
     renderHook(
-      () => useNonPaginatedListQuery({ query, root: 'inbox', queryName: 'letters', formatter: toItems }),
+      () => {
+        const list = useNonPaginatedListQuery({
+          query,
+          root: 'inbox',
+          queryName: 'letters',
+          formatter: toItems,
+        })
+        if (!list.loading && list.items.length === 0) sawNone()
+        return list
+      },
       {
         wrapper: ({ children }: PropsWithChildren) => (
           <ApolloProvider client={client}>{children}</ApolloProvider>
         ),
       },
     )
-  return { questions, client, change, open }
+  return { questions, client, change, open, sawNone }
 }
 
 test('a list that is being asked for follows what people change meanwhile, also if it never comes', async () => {
@@ -90,4 +101,16 @@ test('a list is asked for once, whatever else of its namespace is answered meanw
   expect(questions).toHaveLength(1)
   await act(async () => questions[0]?.next({ data: answer('a') }))
   expect(result.current.items).toEqual(['a'])
+})
+
+test('a list that was empty never says that there is none once its answer brings some', async () => {
+  const { questions, change, open, sawNone } = start()
+  await change()
+  const { result } = await open()
+  await act(async () => {
+    questions[0]?.next({ data: answer('a') })
+    await pause(0)
+  })
+  expect(result.current.items).toEqual(['a'])
+  expect(sawNone).not.toHaveBeenCalled()
 })
