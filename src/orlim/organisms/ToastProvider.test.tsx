@@ -128,6 +128,13 @@ test('what comes to nothing while the app is put away is told when people are ba
   await turnTo('background')
   await turnTo('active')
   expect(screen.queryByRole('alert')).toBeNull()
+
+  await showToast('The shift runs on', 'error')
+  await pass(1000)
+  await turnTo('background') // after a second press
+  await showToast('Clocked out')
+  await turnTo('active')
+  expect(screen.getByText('Clocked out')).toBeOnTheScreen()
   jest.restoreAllMocks()
 })
 

@@ -38,6 +38,8 @@ interface ToastToShow {
   key: number
   message: string
   kind: ToastKind
+  /** It came while nobody could read it. */
+  isLate: boolean
   leave: () => void
 }
 
@@ -50,7 +52,7 @@ const FADES_FOR = 500
 const isAppInFront = () => appState.getCurrent() === 'active'
 const canBeSeen = () => isAppInFront() && noticeStore().notice === undefined
 
-const isFailure = (kind?: ToastKind) => kind === 'error' || kind === 'warning'
+const isFailure = (kind: ToastKind) => kind === 'error' || kind === 'warning'
 
 const ToastContext = createContext<ShowToast<() => void>>((message, kind = 'neutral') => {
   log(`Not initialized toast context. Unable to show '${message}' with kind: ${kind}`)
@@ -86,9 +88,12 @@ export const ToastProvider = observer(function ToastProvider({
   const [tell] = useState((): ShowToast<() => void> => (message, kind = 'success') => {
     // Another one may have come by the time that this one goes.
     const leave = () => setToast(current => (current === shown ? undefined : current))
-    const shown: ToastToShow = { key: ++count, message, kind, leave }
-    const isUnread = !canBeSeen() // a success in the place of a failure would tell that all is well
-    setToast(current => (isUnread && isFailure(current?.kind) && !isFailure(kind) ? current : shown))
+    const isLate = !canBeSeen()
+    const shown: ToastToShow = { key: ++count, message, kind, isLate, leave }
+    // In the place of a failure that nobody has seen, a success would tell that all is well. After one that people have seen,
+    // it may be their next try.
+    const isHeldBack = isLate && !isFailure(kind)
+    setToast(current => (isHeldBack && current?.isLate && isFailure(current.kind) ? current : shown))
     return leave
   })
 
