@@ -1,6 +1,5 @@
 import type { DocumentNode, OperationVariables, WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import { useState } from 'react'
 
 interface Options {
   variables?: OperationVariables
@@ -26,12 +25,7 @@ export function useFollowedQuery<Data>(
   })
   const { data: followed } = useQuery<Data>(query, { variables, skip, fetchPolicy: 'cache-only' })
 
-  // The newest counts: the second one hears of an answer a moment later, and an empty list would read as what has come.
-  const [last, setLast] = useState({ answered: asked.data, followed, data: followed ?? asked.data })
-  let { data } = last
-  if (last.answered !== asked.data || last.followed !== followed) {
-    data = last.followed === followed ? (asked.data ?? followed) : (followed ?? asked.data)
-    setLast({ answered: asked.data, followed, data })
-  }
-  return { ...asked, data }
+  // Once answered, the first follows by itself, and has the answer a moment earlier: an empty list would read as what has come.
+  const isAnswered = !asked.loading && !asked.error
+  return { ...asked, data: isAnswered ? asked.data : (followed ?? asked.data) }
 }
