@@ -39,7 +39,6 @@ const SAMPLED_FLAG = 'sampling_feature_flags.graphql_persistence'
 let sandbox: Sandbox
 beforeAll(async () => {
   sandbox = await createSandbox({ port: 0 })
-  setFastStorageItem(SAMPLED_FLAG, true) // or chance would decide
   runInAction(() => {
     demoState.enabled = true
     demoState.demoParams = {
@@ -67,6 +66,7 @@ test('before sign-in the services learn about the device alone, afterwards also 
   for (const setUser of [setUserId, setMonitoringUser, setCrashUser]) expect(setUser).not.toHaveBeenCalled()
 
   await performLogin('manager@quorvelle.test', 'quorvelle')
+  setFastStorageItem(SAMPLED_FLAG, true) // or chance would decide, anew after each sign-in
   await fetchBootstrap()
   await tellServices(true)
 
