@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react'
 
 /**
- * A state for what people type and then send, with a function that reads it as it is by now. A phone that lags hands the last
+ * A state with a function that reads it as it is by now, for what people type and then send. A phone that lags hands the last
  * letters over together with the press after them; what is drawn, and known to the handler of that press, lacks them.
  *
  *     const [reason, setReason, readReason] = useLatestState('')

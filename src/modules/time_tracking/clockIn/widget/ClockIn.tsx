@@ -3,6 +3,7 @@ import { useEffect, useReducer, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { log, logEvents } from '@/core/analytics'
+import { useLatestState } from '@/core/hooks'
 import { useTranslation } from '@/core/i18n'
 import { setCustomNotificationHandler } from '@/session/push'
 import { dismissPastClockInReminders } from '@/session/reminders'
@@ -26,7 +27,6 @@ import { Header } from './Header'
 import { MissingClockOutFooter, MissingClockOutWidget } from './MissingClockOut'
 import { ShiftsFooter } from './ShiftsFooter'
 import { ShiftsList } from './ShiftsList'
-import { useBusyFlag } from './useBusyFlag'
 import type { ClockInWidgetData } from './useData'
 import type { ForgottenShift } from './useForgottenShift'
 import type { ProjectsData } from './useProjectsData'
@@ -49,7 +49,8 @@ type ClockInProps = ClockInWidgetData & {
 export const ClockIn = observer(function ClockIn({ projectsData, forgotten, ...data }: ClockInProps) {
   const { openShift, onRefresh } = data
   const { t } = useTranslation()
-  const { isBusy, setToggling, isToggling } = useBusyFlag()
+  // The second of two quick presses comes before the first is drawn.
+  const [isBusy, setToggling, isToggling] = useLatestState(false)
   const [isDayOpen, setIsDayOpen] = useState(false) // here, as the loader takes the table away for a moment
   const [camera, dispatchCamera] = useReducer(cameraReducer, closedCamera)
   const day = useWorkingDay(data, forgotten.isForgotten)
