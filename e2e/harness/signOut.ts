@@ -2,10 +2,11 @@ import type { Page } from 'playwright-core'
 
 /** Most people find the settings behind "More". */
 export async function openSettings(page: Page) {
+  const bar = page.getByTestId('TabNavigator') // a sheet of tabs may still be leaving
   const settings = page.getByTestId('tab-settings')
-  const more = page.getByTestId('tab-more')
-  await settings.or(more).first().waitFor()
-  if (await settings.isVisible()) return settings.click()
+  const more = bar.getByTestId('tab-more')
+  await more.or(bar.getByTestId('tab-settings')).first().waitFor()
+  if (!(await more.isVisible())) return settings.click()
   await more.click()
   await settings.click()
   await settings.waitFor({ state: 'detached' }) // or the next look would find it on the sheet that leaves
