@@ -123,19 +123,40 @@ test('what comes to nothing while the app is put away is told when people are ba
   await turnTo('background')
   await pass(60_000)
   await turnTo('active')
-  await pass(3900)
+  await pass(1900)
   expect(screen.getByText('The shift runs on')).toBeOnTheScreen()
+  await pass(200)
+  expect(screen.getByText('Uploaded')).toBeOnTheScreen()
+  await pass(3800)
   await turnTo('background')
   await turnTo('active')
   expect(screen.queryByRole('alert')).toBeNull()
 
   await showToast('The shift runs on', 'error')
-  await pass(1000)
+  await pass(2100)
   await turnTo('background') // after a second press
   await showToast('Clocked out')
   await turnTo('active')
   expect(screen.getByText('Clocked out')).toBeOnTheScreen()
   jest.restoreAllMocks()
+})
+
+test('people read first what has failed, and then what has not; nothing waits for what they have read', async () => {
+  const showToast = await renderToasts()
+  await showToast('The receipt is not saved', 'error')
+  await pass(300)
+  await showToast('Uploaded')
+  await pass(1500)
+  expect(screen.getByText('The receipt is not saved')).toBeOnTheScreen()
+  await pass(300)
+  expect(screen.getByText('Uploaded')).toBeOnTheScreen()
+  await pass(3800)
+  expect(screen.getByText('Uploaded')).toBeOnTheScreen()
+
+  await showToast('The receipt is not saved', 'error')
+  await pass(2100)
+  await showToast('Saved') // by a second press
+  expect(screen.getByText('Saved')).toBeOnTheScreen()
 })
 
 test('a toast that was swiped away stays away, also after a notice', async () => {

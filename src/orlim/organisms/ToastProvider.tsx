@@ -38,12 +38,12 @@ interface ToastToShow {
   key: number
   message: string
   kind: ToastKind
-  /** It came while nobody could read it. */
-  isLate: boolean
   leave: () => void
 }
 
 let count = 0
+
+const NONE: readonly ToastToShow[] = []
 
 /** After a second to notice it, people read some fifteen letters in each. */
 const getTimeToRead = (message: string) => Math.max(4000, 1000 + (message.length / 15) * 1000)
@@ -52,7 +52,7 @@ const FADES_FOR = 500
 const isAppInFront = () => appState.getCurrent() === 'active'
 const canBeSeen = () => isAppInFront() && noticeStore().notice === undefined
 
-const isFailure = (kind: ToastKind) => kind === 'error' || kind === 'warning'
+const isFailure = ({ kind }: ToastToShow) => kind === 'error' || kind === 'warning'
 
 const ToastContext = createContext<ShowToast<() => void>>((message, kind = 'neutral') => {
   log(`Not initialized toast context. Unable to show '${message}' with kind: ${kind}`)
@@ -60,8 +60,8 @@ const ToastContext = createContext<ShowToast<() => void>>((message, kind = 'neut
 })
 
 /**
- * Shows a short message over the app. It takes the place of one that is still there. Whoever has signed in or out since the
- * screen was drawn is somebody else, and isn't told.
+ * Shows a short message over the app. It takes the place of one that is still there, but people read first what has failed.
+ * Whoever has signed in or out since the screen was drawn is somebody else, and isn't told.
  */
 export const useToast = (): ShowToast => useContext(ToastContext)
 
@@ -82,24 +82,20 @@ export const ToastProvider = observer(function ToastProvider({
   audience,
   children,
 }: PropsWithChildren<ToastProviderProps>) {
-  const [toast, setToast] = useState<ToastToShow>()
+  const [toasts, setToasts] = useState(NONE)
+  const [toast, next] = toasts
   useSyncExternalStore(appState.onChange, isAppInFront)
 
   const [tell] = useState((): ShowToast<() => void> => (message, kind = 'success') => {
-    // Another one may have come by the time that this one goes.
-    const leave = () => setToast(current => (current === shown ? undefined : current))
-    const isLate = !canBeSeen()
-    const shown: ToastToShow = { key: ++count, message, kind, isLate, leave }
-    // In the place of a failure that nobody has seen, a success would tell that all is well. After one that people have seen,
-    // it may be their next try.
-    const isHeldBack = isLate && !isFailure(kind)
-    setToast(current => (isHeldBack && current?.isLate && isFailure(current.kind) ? current : shown))
+    const leave = () => setToasts(held => held.filter(other => other !== shown))
+    const shown: ToastToShow = { key: ++count, message, kind, leave }
+    setToasts(held => [...held.filter(other => isFailure(other) && other.message !== message), shown])
     return leave
   })
 
   // Who was signed out may still read why. The next person has nothing to do with it.
   useLayoutEffect(() => {
-    if (audience) setToast(undefined)
+    if (audience) setToasts(NONE)
   }, [audience])
 
   const latest = useRef(tell)
@@ -116,14 +112,21 @@ export const ToastProvider = observer(function ToastProvider({
     <ToastContext value={showToAudience}>
       <AnybodyContext value={tell}>{children}</AnybodyContext>
       {/* Nobody could read it below a notice or another app: it waits, and begins anew if it was cut short. */}
-      {toast && canBeSeen() && <ShownToast key={toast.key} toast={toast} />}
+      {toast && canBeSeen() && <ShownToast key={toast.key} toast={toast} isFollowed={!!next} />}
     </ToastContext>
   )
 })
 
 /** Mounted anew for each toast, which so has its own time, and is read out even if the last one said the same. */
-function ShownToast({ toast: { message, kind, leave } }: { toast: ToastToShow }) {
+function ShownToast({
+  toast: { message, kind, leave },
+  isFollowed,
+}: {
+  toast: ToastToShow
+  isFollowed: boolean
+}) {
   const { top } = useSafeAreaInsets()
+  const [isRead, setIsRead] = useState(false)
   const [isFading, setIsFading] = useState(false)
   const [opacity] = useState(() => new Animated.Value(1))
   const { offset, handlers } = useSwipeAway(leave)
@@ -145,12 +148,15 @@ function ShownToast({ toast: { message, kind, leave } }: { toast: ToastToShow })
   }, [leave, opacity, timeToRead])
 
   useEffect(() => {
-    const shownAt = Date.now()
-    return appState.onChange(() => {
-      // Whoever puts the app away after that has read it, and needn't be told again hours later.
-      if (Date.now() - shownAt > timeToRead / 2) leave()
-    })
-  }, [leave, timeToRead])
+    const timer = setTimeout(() => setIsRead(true), timeToRead / 2)
+    return () => clearTimeout(timer)
+  }, [timeToRead])
+
+  useEffect(() => {
+    if (!isRead) return
+    if (isFollowed) leave()
+    else return appState.onChange(leave) // whoever puts the app away needn't be told again hours later
+  }, [isRead, isFollowed, leave])
 
   return (
     <View
