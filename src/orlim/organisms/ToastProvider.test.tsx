@@ -143,12 +143,15 @@ test('what comes to nothing while the app is put away is told when people are ba
 
 test('people read first what has failed, and then what has not; nothing waits for what they have read', async () => {
   const showToast = await renderToasts()
+  await showToast('The size is no number', 'error')
   await showToast('The receipt is not saved', 'error')
   await pass(300)
   await showToast('Uploaded')
   await pass(1500)
-  expect(screen.getByText('The receipt is not saved')).toBeOnTheScreen()
+  expect(screen.getByText('The size is no number')).toBeOnTheScreen()
   await pass(300)
+  expect(screen.getByText('The receipt is not saved')).toBeOnTheScreen()
+  await pass(2000)
   expect(screen.getByText('Uploaded')).toBeOnTheScreen()
   await pass(3800)
   expect(screen.getByText('Uploaded')).toBeOnTheScreen()
