@@ -89,6 +89,7 @@ export const ToastProvider = observer(function ToastProvider({
   const [tell] = useState((): ShowToast<() => void> => (message, kind = 'success') => {
     const leave = () => setToasts(held => held.filter(other => other !== shown))
     const shown: ToastToShow = { key: ++count, message, kind, leave }
+    // What has failed leaves once people have read it, and needn't say the same twice.
     setToasts(held => [...held.filter(other => isFailure(other) && other.message !== message), shown])
     return leave
   })
