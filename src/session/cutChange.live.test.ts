@@ -35,6 +35,14 @@ async function signIn(person: string) {
   await fetchBootstrap()
 }
 
+/** The platform ends the session of whoever is there, who is sending something. */
+async function endSessionOver(send: () => Promise<unknown>) {
+  sandbox.reset()
+  await send().catch(() => {})
+  await waitFor(async () => expect(await hasQuorvelleCookies()).toBe(false))
+  await untilSignedOut()
+}
+
 const neverSent = () => new Promise(() => {})
 
 function findEndDuring(change: Promise<unknown>) {
@@ -62,14 +70,14 @@ test.each<[string, outcome: 'told once' | 'told nothing', send: () => Promise<un
     const other = Object(companies).find(({ current }: { current: boolean }) => !current)
     await apiClient().post(`/companies/${other.id}/select_current`)
     await fetchBootstrap()
-    sandbox.reset()
-    await send().catch(() => {})
-    await waitFor(async () => expect(await hasQuorvelleCookies()).toBe(false))
-    await untilSignedOut()
+    await endSessionOver(send)
 
     await signIn('employee')
     expect(await takeCutChange()).toBe(false)
+    await endSessionOver(() => apiClient().post('/leaves'))
     await signIn('brazilian')
     expect([await takeCutChange(), await takeCutChange()]).toEqual([outcome === 'told once', false])
+    await signIn('employee')
+    expect(await takeCutChange()).toBe(true)
   },
 )

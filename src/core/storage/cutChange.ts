@@ -1,10 +1,8 @@
-import { deleteItemFromStore, getFromSecureStore, setItemWithSecureStore } from './primitives'
+import { getJSONFromSecureStore, setJSONWithSecureStore } from './primitives'
 
-const OWNER = 'owner_of_cut_change'
+const OWNERS = 'owners_of_cut_changes'
 
 /** Who was saving something when their session ended, and has yet to hear of it. */
-export const getOwnerOfCutChange = () => getFromSecureStore(OWNER, false)
+export const getOwnersOfCutChanges = async () => (await getJSONFromSecureStore<string[]>(OWNERS)) ?? []
 
-export const setOwnerOfCutChange = (person: string) => setItemWithSecureStore(OWNER, person)
-
-export const forgetCutChange = () => deleteItemFromStore(OWNER)
+export const setOwnersOfCutChanges = (people: string[]) => setJSONWithSecureStore(OWNERS, people)

@@ -5,7 +5,7 @@ export {
   setAccessId,
   setBecomeAccessId,
 } from './accessIds'
-export { forgetCutChange, getOwnerOfCutChange, setOwnerOfCutChange } from './cutChange'
+export { getOwnersOfCutChanges, setOwnersOfCutChanges } from './cutChange'
 export { getDemoFlag, getDemoParams, setDemoFlag, setDemoParams } from './demo'
 export {
   fastStorage,
