@@ -117,7 +117,7 @@ test('what can’t wait for others doesn’t: a request without files, or with a
   expect(timesOf('leaves')).toEqual(['0 clock_in leaves', '0 profile leaves', '0 receipt leaves'])
 })
 
-test('what waits is sent neither for the next person nor when it was given up, and holds up nobody', async () => {
+test('the next person has the line for themselves, and nothing that waits is sent for them or once it was given up', async () => {
   const patience = new AbortController()
   void send('receipt')
   void send('given up', 1, { signal: patience.signal })
@@ -128,7 +128,12 @@ test('what waits is sent neither for the next person nor when it was given up, a
   beginSession()
   void send('of the next person')
   await pass(200)
-  expect(timesOf('leaves')).toEqual(['0 receipt leaves', '10 of the next person leaves'])
+  expect(line.log).toEqual([
+    '0 receipt leaves',
+    '10 receipt is given up',
+    '10 of the next person leaves',
+    '78 of the next person arrives',
+  ])
   expect(outcomes['left behind']).toMatchObject({ name: 'Refusal' })
 })
 

@@ -5,6 +5,7 @@ import { askTwice } from './askTwice'
 import { noteSilence } from './filesInTurn'
 import { NO_ANSWER } from './HttpError'
 import { lose } from './lose'
+import { endOfSession } from './session'
 import type { RequestLimits, SentRequest } from './types'
 
 /** Until the answer is whole. Without one for so long, the request counts as lost, and may be sent again. */
@@ -54,6 +55,8 @@ export async function inTime<Content>(
   const ending = new AbortController()
   const end = () => ending.abort()
   const unfollowCaller = onAbort(signal, end)
+  // Nobody would take the rest of a file, which may go on for minutes, and the next person needs the line.
+  const unfollowSession = onAbort(files > 0 ? endOfSession() : null, end)
 
   // Each file has a time of its own, for as long as there is somebody to take them.
   const isTransfer = limit === undefined && files > 0
@@ -86,6 +89,7 @@ export async function inTime<Content>(
     return await Promise.race([isQuestion ? askTwice(ask, limits) : ask(), endOfPatience])
   } finally {
     unfollowCaller()
+    unfollowSession()
     clearInterval(timer)
     end()
   }

@@ -6,8 +6,12 @@ import { SessionEnded } from './verdict'
  */
 let session = 0
 let isOver = false
+let ending = new AbortController()
 
 export const currentSession = () => session
+
+/** Aborted when the session of now ends. */
+export const endOfSession = () => ending.signal
 
 /** Whether the session in which a request was sent has ended since. */
 export const hasEndedSince = (sentIn: number) => sentIn !== session
@@ -34,6 +38,8 @@ export function beginSession(): void {
 export function endSession(): void {
   isOver = true
   session += 1
+  ending.abort()
+  ending = new AbortController()
 }
 
 /** For a sign-out that failed: the person is still signed in, and the next 401 must try again. */
