@@ -22,7 +22,7 @@ export class Uploads {
   }
 
   /** Their names, without those that are on the place's list: a file may stand there before its answer has come. */
-  to(place: Upload['place'], list: readonly ListedFile[] = []): string[] {
+  to(place: Upload['place'], list: readonly ListedFile[]): string[] {
     return [...this.running].flatMap(({ names, known = [], ...upload }) => {
       const arrived = list.filter(({ id }) => !known.some(file => file.id === id))
       return upload.place === place ? names.filter(name => !arrived.some(file => file.filename === name)) : []
@@ -30,7 +30,7 @@ export class Uploads {
   }
 
   isRunning(place: Upload['place']) {
-    return this.to(place).length > 0
+    return this.to(place, []).length > 0
   }
 
   /** They count as on their way until `send` has ended. */

@@ -40,7 +40,7 @@ export const Documents = observer(function Documents({ group, draft, isEditable 
   const { t } = useTranslation()
   const navigation = useStackNavigation()
   const stored = group.files.filter(({ id }) => !draft.files.removedIds.includes(id))
-  const files = [...stored, ...draft.files.added, ...groupUploads().to(group.id)]
+  const files = [...stored, ...draft.files.added, ...groupUploads().to(group.id, group.files)]
   if (!isEditable && files.length === 0) return null
 
   const openPreview = (file: GroupFile) =>

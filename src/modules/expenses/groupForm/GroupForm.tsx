@@ -33,7 +33,7 @@ export const GroupForm = observer(function GroupForm({ group }: { group?: Expens
   const [wasSubmitted, setWasSubmitted] = useState(false)
   const draft = useGroupDraft(group)
   const { isAsking, ...rights } = useRights(group)
-  const { isSubmitting, submit } = useSubmit(draft, group?.id)
+  const { isSubmitting, submit } = useSubmit(draft, group)
   const { isDeleting, onDelete } = useDeletion(group?.id)
   useHandedBack(ROUTES.expensableGroupFormScreen, 'deletedFile', file => draft.removeFile(file))
 

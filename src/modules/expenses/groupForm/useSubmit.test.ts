@@ -70,7 +70,7 @@ beforeEach(() => {
 
 async function open() {
   const draft = new GroupDraft(mockGroup)
-  const { result } = await renderHook(() => useSubmit(draft, 3))
+  const { result } = await renderHook(() => useSubmit(draft, mockGroup))
   return { draft, press: () => act(async () => result.current.submit()) }
 }
 

@@ -8,11 +8,12 @@ import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { proveGroup, useGroupCreation, useUpdate } from '../records/groupMutations'
 import { askForGroup } from '../records/groupReload'
+import type { ExpenseGroup } from '../records/groups'
 import { groupUploads } from '../records/groupUploads'
 import type { GroupDraft } from './GroupDraft'
 
 /** Creates the group or saves what was changed, and tells what came of it. A failure leaves the form as it is. */
-export function useSubmit(draft: GroupDraft, groupId: number | undefined) {
+export function useSubmit(draft: GroupDraft, group: ExpenseGroup | undefined) {
   const { t } = useTranslation()
   const showToast = useToast()
   const tellFailure = useFailureToast()
@@ -29,7 +30,7 @@ export function useSubmit(draft: GroupDraft, groupId: number | undefined) {
     replaceScreen(ROUTES.expensableGroupDetailScreen, { groupId: id })
   }
 
-  const updateGroup = async (id: number) => {
+  const updateGroup = async ({ id, files: known }: ExpenseGroup) => {
     const { files } = draft
     let storedIds: readonly number[] = []
     const follow = async () => {
@@ -56,7 +57,7 @@ export function useSubmit(draft: GroupDraft, groupId: number | undefined) {
     const carriesFiles = files.added.length > 0
     const record = carriesFiles ? undefined : `expense group ${id}`
     const isAwaited = () => files.isUnderway(files.added)
-    await groupUploads().track({ place: id, names: files.added.map(({ name }) => name) }, () =>
+    await groupUploads().track({ place: id, names: files.added.map(({ name }) => name), known }, () =>
       saveOverLatest({ follow, send, isAwaited, record, carriesFiles }),
     )
     showToast(t('screens.expenses_group.edit.success'))
@@ -65,7 +66,7 @@ export function useSubmit(draft: GroupDraft, groupId: number | undefined) {
 
   const submit = async () => {
     try {
-      await (groupId === undefined ? submitNew() : updateGroup(groupId))
+      await (group ? updateGroup(group) : submitNew())
     } catch (failure) {
       tellFailure(explainFailure(failure))
     }
