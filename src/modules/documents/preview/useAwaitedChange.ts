@@ -1,8 +1,9 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 
 import { useOnReturn, usePoll } from '@/core/hooks'
-import type { DocumentModel } from '@/data/stores/documents'
+import { type DocumentModel, DocumentStatus } from '@/data/stores/documents'
 
+import { filledIn } from '../records/filledIn'
 import { updatedDocumentStore } from '../records/updatedDocumentStore'
 
 const INTERVAL = 2000
@@ -30,6 +31,11 @@ export function useAwaitedChange({ document, isAwaited, refreshSignatures, onRef
     await onRefresh().catch(() => {}) // the next question may get through
     isBusy.current = false
   }
+  useEffect(
+    () =>
+      filledIn.addListener(id => id === document.id && document.receive({ status: DocumentStatus.Filled })),
+    [document],
+  )
   usePoll(ask, isAwaited ? INTERVAL : null)
   useOnReturn(() => {
     isBusy.current = false

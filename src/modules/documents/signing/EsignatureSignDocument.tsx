@@ -7,7 +7,6 @@ import { useTranslation } from '@/core/i18n'
 import { deviceConsole, ErrorLogger } from '@/core/logging'
 import { ROUTES, useScreenParams, useScreenTabs } from '@/core/navigation'
 import { noteChange, shareSessionWithPages } from '@/data/http'
-import { documentStore } from '@/data/stores/documents'
 import { dropInboxRequests } from '@/data/stores/notifications'
 import { Loader } from '@/orlim/atoms/Loader'
 import { TAB_BAR_HEIGHT } from '@/orlim/foundations/tabBarHeight'
@@ -18,6 +17,7 @@ import { linking } from '@/platform/linking'
 import { WebView, type WebViewHandle } from '@/platform/webView'
 
 import { markAsSigned } from '../records/esignatures'
+import { filledIn } from '../records/filledIn'
 import { createCustomTabs } from './createCustomTabs'
 import { createMessageReader, errorHook, messageRelay } from './pageMessages'
 import { useReturn } from './useReturn'
@@ -64,8 +64,6 @@ export default function EsignatureSignDocument() {
   const finish = () => {
     noteChange('/documents') // the page has made it, and not a request of the app
     dropInboxRequests(request => request.remoteUrl === remoteUrl)
-    const document = documentStore().get(documentId)
-    document?.fetch().catch(() => {}) // its screen asks again by itself
     returnTo(callBackOrigin)
   }
   const handleMessage = (text: string) => {
@@ -78,6 +76,7 @@ export default function EsignatureSignDocument() {
         markAsSigned(Number(Object(message.data).signatureId))
         return finish()
       case 'quorvelleFilled':
+        filledIn.emit(documentId)
         return finish()
       case 'error':
         return ErrorLogger.trackError(new Error(String(message.data)), { type: 'Esignature' })
