@@ -94,8 +94,9 @@ export function Form({
   })
   // Not once it is drawn: a phone that lags hands the last letters over together with the press that saves them.
   useEffect(() => {
-    tell(getValues())
-    return subscribe({ formState: { values: true }, callback: ({ values: held }) => tell(held) })
+    const tellLatest = () => tell(getValues()) // one field may change another before this one is told
+    tellLatest()
+    return subscribe({ formState: { values: true }, callback: tellLatest })
   }, [getValues, subscribe])
 
   const dirtyNames = Object.keys(dirtyFields)

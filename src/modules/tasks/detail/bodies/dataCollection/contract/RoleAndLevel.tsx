@@ -1,38 +1,43 @@
 import { useEffect } from 'react'
-import { useFormContext, useFormState, useWatch } from 'react-hook-form'
+import { useFormContext } from 'react-hook-form'
 
 import type { LevelDetailFragment } from '@/data/graphql/generated/fragments/LevelDetail'
+import type { FormValues } from '@/orlim/organisms/form/types'
 import { useEffectEvent } from '@/platform/useEffectEvent'
 
 const ROLE = 'jobCatalogRoleId'
 const LEVEL = 'jobCatalogLevelId'
 
+const roleOf = (level: LevelDetailFragment | undefined) => level?.role?.id ?? ''
+
 /**
  * A contract has a level, and through it a role. So a level brings its role along, and a role one of its levels: a role
- * that was chosen alone would be lost behind "saved".
+ * that was chosen alone would be lost behind "saved". They do so at once, and not when the choice is drawn.
  */
 export function RoleAndLevel({ jobLevels }: { jobLevels: readonly LevelDetailFragment[] }) {
-  const { control, setValue } = useFormContext()
-  const { dirtyFields, defaultValues } = useFormState({ control })
-  const [role, level]: unknown[] = useWatch({ control, name: [ROLE, LEVEL] })
-  const isChosen = !!dirtyFields[ROLE] || !!dirtyFields[LEVEL]
-  const held = jobLevels.find(({ id }) => id === level)
+  const { setValue, subscribe } = useFormContext()
 
-  const followRole = useEffectEvent(() => {
-    if (!isChosen || held?.role?.id === role) return
-    // One that nobody is given any more stays with the contract that has it.
+  const follow = useEffectEvent((chosen: string | undefined, values: FormValues, own: unknown) => {
+    const role = values[ROLE] ?? ''
+    const held = jobLevels.find(({ id }) => id === values[LEVEL])
+    if (roleOf(held) === role && (held || !values[LEVEL])) return
+    if (chosen === LEVEL) return setValue(ROLE, roleOf(held), { shouldDirty: true })
+    if (chosen !== ROLE) return
+    // One that nobody is given any more, or that has no role, stays with the contract that has it.
     const levels = jobLevels.filter(
-      ({ id, archived, role: own }) => own?.id === role && (!archived || id === defaultValues?.[LEVEL]),
+      level => roleOf(level) === role && (level.id === own || (!!role && !level.archived)),
     )
-    const own = levels.find(({ id }) => id === defaultValues?.[LEVEL])
-    const next = own ?? levels.find(({ name }) => name === held?.name) ?? levels[0]
+    const next =
+      levels.find(({ id }) => id === own) ?? levels.find(({ name }) => name === held?.name) ?? levels[0]
     if (next || !role) setValue(LEVEL, next?.id ?? '', { shouldDirty: true })
   })
-  useEffect(() => followRole(), [role])
-
-  const followLevel = useEffectEvent(() => {
-    if (isChosen && (held || !level)) setValue(ROLE, held?.role?.id ?? '', { shouldDirty: true })
-  })
-  useEffect(() => followLevel(), [level])
+  useEffect(
+    () =>
+      subscribe({
+        formState: { values: true },
+        callback: ({ name, values, defaultValues }) => follow(name, values, defaultValues?.[LEVEL]),
+      }),
+    [subscribe],
+  )
   return null
 }
