@@ -1,13 +1,16 @@
 import { observer } from 'mobx-react-lite'
+import { ActivityIndicator, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import type { DocumentCollection, DocumentModel, FolderModel } from '@/data/stores/documents'
+import { colors } from '@/orlim/foundations/classicTheme'
 import { ListRow } from '@/orlim/molecules/ListRow'
 import { LongList } from '@/orlim/organisms/LongList'
 
 import { DocumentRow } from './DocumentRow'
 import { FolderRow } from './FolderRow'
 import { sortDocuments, sortFolders } from './order'
+import { rowIcon } from './rowIcon'
 
 export interface DocumentsAndFoldersProps {
   /** All of the space: each folder tells how many of them it holds. */
@@ -38,7 +41,17 @@ export const DocumentsAndFolders = observer(function DocumentsAndFolders({
         if ('folder' in item)
           return <FolderRow folder={item.folder} documentsCounter={countIn(item.folder)} />
         if ('document' in item) return <DocumentRow document={item.document} />
-        return <ListRow isBusy title={item.name} subtitle={t('screens.expenses.file_status.uploading')} />
+        return (
+          <ListRow
+            leading={
+              <View aria-hidden style={rowIcon}>
+                <ActivityIndicator size="small" color={colors.grey600} />
+              </View>
+            }
+            title={item.name}
+            subtitle={t('screens.expenses.file_status.uploading')}
+          />
+        )
       }}
     />
   )
