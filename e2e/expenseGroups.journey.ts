@@ -118,7 +118,7 @@ journey('a group is sent once and whole, though the answer is lost, and another 
   await button('Back').click()
   expect(await button('Uploading').isDisabled()).toBe(true)
   await button('Group information').click()
-  await page.getByRole('main').getByText('Uploading').waitFor()
+  await page.getByLabel('Description').waitFor()
   await platform.next({ operation: 'GetGroups', delay: 1500, times: 9 })
   await button(/Prices\.png/).waitFor()
   expect(await page.getByText(/Prices\.png/).count()).toBe(1)
