@@ -108,10 +108,13 @@ journey('another company takes the whole app along, unless the platform refuses'
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await text(page, 'Horno Aurora').waitFor()
 
+  const otherTab = await page.context().newPage()
+  await otherTab.goto('/')
+  await otherTab.getByTestId('TabNavigator').waitFor()
   await platform.loseAnswer('POST /companies/*') // it goes there all the same
-  const restart = page.waitForEvent('load')
+  const restarts = [page, otherTab].map(tab => tab.waitForEvent('load'))
   await choose('Estúdio Maré')
-  await restart
+  await Promise.all(restarts)
   await openSettings(page)
   await text(page, 'Diretora').waitFor()
   await text(page, 'Estúdio Maré').waitFor()

@@ -11,7 +11,10 @@ import { createSandbox, type Sandbox } from '~/sandbox'
 import { switchToCompany } from './home/switchToCompany'
 import { changeLanguage } from './language/changeLanguage'
 
-jest.mock('@/platform/updates', () => ({ updates: { reload: jest.fn() } }))
+jest.mock('@/platform/updates', () => {
+  const reload = jest.fn()
+  return { updates: { reload, reloadEverywhere: reload } }
+})
 const reload: jest.Mock = jest.requireMock('@/platform/updates').updates.reload
 
 let sandbox: Sandbox

@@ -3,10 +3,13 @@ import * as ExpoUpdates from 'expo-updates'
 
 import type { Updates } from './types'
 
+// The update service is off in development builds, and may fail; the app must be able to start again all the same.
+const reload = () =>
+  ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync().catch(() => reloadAppAsync()) : reloadAppAsync()
+
 export const updates: Updates = {
-  // The update service is off in development builds, and may fail; the app must be able to start again all the same.
-  reload: () =>
-    ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync().catch(() => reloadAppAsync()) : reloadAppAsync(),
+  reload,
+  reloadEverywhere: reload,
   isUpdateAvailable: async () =>
     ExpoUpdates.isEnabled && (await ExpoUpdates.checkForUpdateAsync()).isAvailable,
   download: async () => {

@@ -11,6 +11,8 @@ export interface UpdatesState {
 export interface Updates {
   /** Starts the scripts again, on a downloaded update when there is one. */
   reload(): Promise<void>
+  /** The same, and in a browser's other tabs, too. */
+  reloadEverywhere(): Promise<void>
   isUpdateAvailable(): Promise<boolean>
   download(): Promise<void>
   /** The manifest of the running update; a build that runs its own scripts has none. */

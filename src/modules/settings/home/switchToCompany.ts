@@ -2,6 +2,7 @@ import { ErrorLogger } from '@/core/logging'
 import { saveCurrentCompany } from '@/core/storage'
 import { hasSucceeded, mayHaveArrived } from '@/data/http'
 import { type CompanyModel, companyStore } from '@/data/stores/people'
+import { updates } from '@/platform/updates'
 import { beginAnew } from '@/session'
 
 /** Whether the platform works in the company now. Where nobody can tell, a new start finds out. */
@@ -28,5 +29,5 @@ export async function switchToCompany(company: CompanyModel): Promise<void> {
       ErrorLogger.trackError(error, { hint: 'Keeping the company' }),
     )
   }
-  await beginAnew()
+  await beginAnew(updates.reloadEverywhere) // other tabs share the session
 }
