@@ -42,6 +42,18 @@ test('a connection can be dropped, and an answer can be late', async () => {
   expect(performance.now() - start).toBeGreaterThan(140)
 })
 
+test('what a rule keeps waiting goes on once the rules are lifted', async () => {
+  const baker = await signIn(sandbox.url, 'employee')
+  await next({ path: '/livez', delay: 60_000 }, { path: '/features', hold: 60_000 })
+  const answers = [baker.get('/livez'), baker.get('/features')]
+  const isAnswered = jest.fn()
+  void Promise.race(answers).then(isAnswered)
+  await baker.get('/accesses/me')
+  expect(isAnswered).not.toHaveBeenCalled()
+  await control(sandbox.url, 'DELETE', '/next')
+  expect((await Promise.all(answers)).map(({ status }) => status)).toEqual([200, 200])
+})
+
 test('what its sender has given up never happens, and what was done can lose its answer', async () => {
   const baker = await signIn(sandbox.url, 'employee')
   const names = async () =>
@@ -54,20 +66,23 @@ test('what its sender has given up never happens, and what was done can lose its
     return form
   }
   await next(
-    { method: 'post', path: '/documents', delay: 150 },
+    { method: 'post', path: '/documents', delay: 60_000 },
     { method: 'post', path: '/documents', lose: true },
   )
   const { headers } = baker
-  const signal = AbortSignal.timeout(50)
+  const sender = new AbortController()
   const given = fetch(`${sandbox.url}/platform/documents`, {
     method: 'POST',
     headers,
     body: file('a.txt'),
-    signal,
+    signal: sender.signal,
   })
+  const readLast = async () => (await control(sandbox.url, 'GET', '/requests')).at(-1)
+  while ((await readLast()).method !== 'POST'); // it has to be there before it is given up
+  sender.abort()
   await expect(given).rejects.toThrow()
   await expect(baker.post('/documents', file('b.txt'))).rejects.toThrow()
-  await new Promise(resolve => setTimeout(resolve, 150))
+  await control(sandbox.url, 'DELETE', '/next') // which would let it go on
   expect((await names()).toSorted()).toEqual([...before, 'b.txt'].toSorted())
 })
 

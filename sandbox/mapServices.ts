@@ -2,7 +2,6 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { Answer } from './core/answer'
 import { corsHeaders } from './core/cors'
 import { Fields, nest } from './core/fields'
-import { pause } from './core/faults'
 import type { Platform } from './core/platform'
 import { breakOff, send } from './core/send'
 
@@ -119,7 +118,7 @@ export async function handleMapServices(
   const query = nest(url.searchParams)
   const logged = platform.log.add({ method, path, query, headers: request.headers, body: undefined })
   const fault = platform.faults.take({ method, path })
-  if (fault?.delay) await pause(fault.delay)
+  if (fault?.delay) await platform.faults.pause(fault.delay)
   if (fault?.drop) return breakOff(request)
 
   const service = SERVICES[path]

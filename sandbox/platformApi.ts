@@ -4,7 +4,6 @@ import { readBody } from './core/body'
 import { readSessionToken } from './core/cookies'
 import { corsHeaders } from './core/cors'
 import type { Call, Domain, OpenCall } from './core/domain'
-import { pause } from './core/faults'
 import { Fields, nest } from './core/fields'
 import { GraphQLApi, readOperation, readSchema, type Operation } from './core/graphql'
 import type { Platform } from './core/platform'
@@ -54,7 +53,7 @@ export class PlatformApi {
     })
 
     const fault = this.platform.faults.take({ method, path, operation: operation?.name })
-    if (fault?.delay) await pause(fault.delay)
+    if (fault?.delay) await this.platform.faults.pause(fault.delay)
     if (request.socket.destroyed) return // the sender has given up, so the call never got here
     if (fault?.drop) return breakOff(request)
 
@@ -78,7 +77,7 @@ export class PlatformApi {
       answer = await this.answer(call, operation).catch(toAnswer)
     }
     logged.status = answer.status
-    if (fault?.hold) await pause(fault.hold)
+    if (fault?.hold) await this.platform.faults.pause(fault.hold)
     if (fault?.lose) {
       if (fault.status === undefined) return breakOff(request)
       answer = new Answer(fault.status, { error: 'Broken down by a test.' })

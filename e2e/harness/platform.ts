@@ -48,7 +48,7 @@ export class PlatformControl {
   loseAnswer = (call: string, times = 1) => this.next({ ...readCall(call), times, lose: true })
   /** It does what it is asked, and breaks down over the answer: the app hears that nobody knows, and tries no second time. */
   spoilAnswer = (call: string) => this.next({ ...readCall(call), lose: true, status: 500 })
-  /** It neither does nor says anything before the app gives up. */
+  /** It neither does nor says anything before `clearNext`, or before the app gives up. */
   keepSilent = (call: string, times = 1) => this.next({ ...readCall(call), times, delay: FOR_EVER })
   clearNext = () => this.call('DELETE', 'next')
 

@@ -1,5 +1,3 @@
-import { setTimeout as wait } from 'node:timers/promises'
-
 /** One coming answer, decided beforehand. Without `path`, `method` and `operation` it takes the next call, whatever it is. */
 export interface Fault {
   /** Without `/platform`; a closing `*` stands for whatever follows. */
@@ -34,14 +32,26 @@ interface Arrival {
 
 export class Faults {
   private waiting: (Fault & { left: number })[] = []
+  /** Let go on what a rule keeps waiting. */
+  private late = new Set<() => void>()
 
   add(fault: Fault) {
     this.waiting.push({ ...fault, left: fault.times ?? 1 })
   }
 
+  /** What a rule keeps waiting goes on at once. */
   clear() {
     this.waiting = []
+    this.late.forEach(goOn => goOn())
+    this.late.clear()
   }
+
+  /** What a rule waits for keeps no process alive. */
+  pause = (time: number) =>
+    new Promise<void>(goOn => {
+      this.late.add(goOn)
+      setTimeout(goOn, time).unref()
+    })
 
   /** The first rule that fits decides, and is used up by one. */
   take(arrival: Arrival): Fault | undefined {
@@ -60,6 +70,3 @@ function fits({ path, method, operation }: Fault, arrival: Arrival) {
     (operation === undefined || operation === arrival.operation)
   )
 }
-
-/** What a rule waits for keeps no process alive. */
-export const pause = (time: number) => wait(time, undefined, { ref: false })
