@@ -2,6 +2,7 @@ import { once } from 'node:events'
 import { createServer, type IncomingHttpHeaders, type RequestListener } from 'node:http'
 import type { AddressInfo } from 'node:net'
 
+import { waitFor } from '@testing-library/react-native'
 import busboy from 'busboy'
 import { runInAction } from 'mobx'
 
@@ -341,8 +342,8 @@ describe('failures', () => {
     const failures = await Promise.all(requests.map(sent => sent.catch(error => error)))
     expect(failures.map(isNetworkError)).toEqual([false, false])
     expect(failures.map(isPlatformAway)).toEqual([true, true])
-    await new Promise(resolve => setTimeout(resolve, 50))
-    expect([hungUp, refresh.mock.calls.length]).toEqual([['/silent', '/silent'], 2])
+    await waitFor(() => expect(hungUp).toEqual(['/silent', '/silent']))
+    expect(refresh).toHaveBeenCalledTimes(2)
     refresh.mockRestore()
   })
 
@@ -380,8 +381,7 @@ describe('failures', () => {
       ignoresBody: true,
     })
     expect([url, data]).toEqual([`${home.url}/endless-file`, undefined])
-    await new Promise(resolve => setTimeout(resolve, 50))
-    expect(hungUp).toContain('/endless-file')
+    await waitFor(() => expect(hungUp).toContain('/endless-file'))
   })
 
   test.each([
