@@ -1,3 +1,5 @@
+import { setTimeout } from 'node:timers'
+
 /** One coming answer, decided beforehand. Without `path`, `method` and `operation` it takes the next call, whatever it is. */
 export interface Fault {
   /** Without `/platform`; a closing `*` stands for whatever follows. */
