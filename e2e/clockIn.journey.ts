@@ -186,10 +186,11 @@ journey(
     await page.evaluate(() => window.__device?.openLink('quorvelle://expenses'))
     await page.getByRole('tab', { name: 'Expenses', selected: true }).waitFor()
     await page.getByRole('tab', { name: 'Home' }).click()
-    await platform.next({ path: '/attendance/shifts/*', method: 'PATCH', delay: 2000 })
+    await platform.keepSilent('PATCH /attendance/shifts/*')
     await press('Save changes')
     await press('Back')
     await button('Resolve').waitFor()
+    await platform.clearNext()
     await button('Clock in').waitFor()
     expect(await recordOf('forgetful', '2026-05-19')).toEqual(['work 09:00 14:00'])
   },

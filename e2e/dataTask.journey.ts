@@ -155,7 +155,7 @@ journey('whoever leaves a task while it is being saved is asked nothing, and fin
   const { page, platform } = walk
   await openTask(walk, 'settled', ABOUT_ONESELF)
   await page.getByLabel('IBAN', { exact: true }).fill('ES7921000813610123456789')
-  await platform.next({ operation: 'MutateBanking', delay: 4000 })
+  await platform.keepSilent('MutateBanking')
   const saving = page.waitForRequest(request => /MutateBanking/.test(request.postData() ?? ''))
   await markAsDone(page).click()
   await saving
@@ -164,6 +164,7 @@ journey('whoever leaves a task while it is being saved is asked nothing, and fin
   await taskRow(page, ABOUT_ONESELF).waitFor()
   expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(false)
   expect(await page.getByRole('button', { name: "Don't save" }).count()).toBe(0)
+  await platform.clearNext()
   await page.getByRole('button', { name: `${ABOUT_ONESELF}, Completed` }).waitFor()
   expect(await isCompleted(walk, 'settled', ABOUT_ONESELF)).toBe(true)
 })
@@ -173,7 +174,7 @@ journey('a paper on its way keeps its task open, also for whoever comes back to 
   const paper = page.getByRole('button', { name: /ID card\.txt/ }).first()
   await openTask(walk, 'settled', ABOUT_ONESELF)
   await markAsDone(page).waitFor()
-  await platform.next({ operation: 'BulkUploadTaskDocument', delay: 12_000 })
+  await platform.keepSilent('BulkUploadTaskDocument')
   await page.getByRole('button', { name: 'Upload your ID' }).click()
   const chooser = page.waitForEvent('filechooser')
   await pressOnSheet(page.getByRole('button', { name: 'Select existing document' }))
@@ -187,6 +188,7 @@ journey('a paper on its way keeps its task open, also for whoever comes back to 
   await taskRow(page, ABOUT_ONESELF).click()
   await page.getByText('Processing document').first().waitFor()
   await page.getByRole('button', { name: 'Loading...', disabled: true }).waitFor()
+  await platform.clearNext()
   await paper.waitFor()
   await markAsDone(page).click()
   await page.getByRole('button', { name: `${ABOUT_ONESELF}, Completed` }).waitFor()

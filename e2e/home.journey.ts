@@ -21,11 +21,12 @@ journey(
   async walk => {
     const { page, platform } = walk
     const { button } = clockWidget(walk)
-    await platform.next({ path: '/attendance/shifts/open_shift', delay: 3_000 })
+    await platform.keepSilent('GET /attendance/shifts/open_shift')
     await walk.signIn('phone')
     await heading(page, 'Good morning, Alba!').waitFor()
     await heading(page, 'Today, May 20').waitFor()
     expect(await button('Clock in').isVisible()).toBe(false)
+    await platform.clearNext()
     await button('Clock in').waitFor()
 
     const terminal = await signIn(platform.url, 'phone')
@@ -70,12 +71,13 @@ journey(
     const { data } = await colleague.graphql(GetTaskListDocument, { status: 'incompleted' })
     for (const { id } of (data as GetTaskListQuery).tasks?.tasksConnection.nodes ?? [])
       await colleague.graphql(ResolveTaskDocument, { id, done: true })
-    await platform.next({ operation: 'TasksDueToday', delay: 2_000 })
+    await platform.keepSilent('TasksDueToday')
     await page.getByRole('button', { name: 'Back' }).click()
     await heading(page, 'Today, May 20').waitFor()
     await page.waitForTimeout(1_000)
     expect(Number.parseInt(await card.innerText({ timeout: 500 }), 10)).toBe(before)
     expect(await page.getByRole('progressbar').count()).toBe(0)
+    await platform.clearNext()
     await card.waitFor({ state: 'detached' })
   },
   MORNING,

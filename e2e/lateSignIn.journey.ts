@@ -33,12 +33,13 @@ journey('a second factor that is confirmed too late signs nobody in', async walk
 journey('whoever goes back stays signed out, whatever comes late', async walk => {
   const { page, platform, open } = walk
   await open()
-  await platform.next({ path: '/users/api/sign_in/mfa', delay: 2_000 })
+  await platform.keepSilent('POST /users/api/sign_in/mfa')
   await signIn(page, 'mfa@quorvelle.test')
   await page.getByLabel('Validation code').fill('123456')
   await button(page, 'Validate code').click()
   await button(page, 'Back').click()
-  await page.waitForTimeout(3_000)
+  await platform.clearNext()
+  await page.waitForTimeout(1_000)
   await button(page, 'Log in').waitFor()
   await page.reload()
   await button(page, 'Log in').waitFor()
@@ -92,7 +93,7 @@ journey(
     await walk.signIn('manager') // whose session ends at once, and leaves their address on the phone
     await signedOut
 
-    await platform.next({ path: '/saml/exists', delay: 2_000 })
+    await platform.next({ path: '/saml/exists', delay: 60_000 })
     const opened = page.waitForEvent('popup') // by the press: a browser lets no answer open it
     await askForProvider()
     const empty = await opened
@@ -100,6 +101,7 @@ journey(
     await button(page, 'Back').click()
     await closed
     expect(empty.url()).toBe('about:blank')
+    await platform.clearNext()
 
     const company = page.waitForEvent('popup')
     await askForProvider()

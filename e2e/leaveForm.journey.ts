@@ -191,9 +191,9 @@ journey(
     await button('Request time off').click()
     await button(/^Leave type/).click()
     await button('Sick leave').click()
-    const sendAndGoBack = async (answer: { delay: number; status?: number }) => {
+    const sendAndGoBack = async (status?: number) => {
       await attach(page, 'Take a picture', photo)
-      await platform.next({ path: '/documents', method: 'POST', ...answer })
+      await platform.next({ path: '/documents', method: 'POST', delay: 60_000, status })
       const isSent = page.waitForRequest(
         request => request.method() === 'POST' && /\/documents$/.test(request.url()),
       )
@@ -202,12 +202,14 @@ journey(
       await button('Back').click()
       await button(/Sick leave.*Pending/).waitFor()
     }
-    await sendAndGoBack({ delay: 1000, status: 500 })
+    await sendAndGoBack(500)
+    await platform.clearNext()
     await page.getByText(/^Something that you have just changed is not saved yet/).waitFor()
     await button(/Sick leave.*Pending/).click()
-    await sendAndGoBack({ delay: 4000 })
+    await sendAndGoBack()
     await button(/Sick leave.*Pending/).click()
     await page.getByText('Uploading').waitFor()
+    await platform.clearNext()
     await button('Delete, Picture.png').waitFor()
     expect(await page.getByText('Picture.png').count()).toBe(1)
 

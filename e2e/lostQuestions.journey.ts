@@ -31,11 +31,12 @@ journey(
 
     await resume()
     await platform.forgetRequests()
-    await platform.next({ operation: KINDS, delay: 5000 })
+    await platform.keepSilent(KINDS)
     await walk.open()
     await until(page, 'the kinds are asked for', isAsked(1))
     await press('Break')
     await page.getByRole('progressbar').first().waitFor()
+    await platform.clearNext()
     await press('Lunch')
     await told('Break started successfully')
     expect(await platform.requests(KINDS)).toHaveLength(1)

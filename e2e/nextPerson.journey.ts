@@ -352,8 +352,9 @@ journey(
       await button('Back').click()
       await signOut(page)
     }
-    await platform.next({ path: '/leaves/*', method: 'PATCH', delay: 4_000 })
+    await platform.keepSilent('PATCH /leaves/*')
     await leaveDuringSave('To the sea')
+    await platform.clearNext()
     await form(page).waitFor()
     await walk.signIn('employee')
     await openLeave()

@@ -118,7 +118,7 @@ journey(
     await form.chooseToday()
     await form.choose('Category', 'Meals')
     await form.write('Doc. total amount', '12,50')
-    await platform.next({ path: '/expenses/expensables', method: 'POST', delay: 5000 })
+    await platform.keepSilent('POST /expenses/expensables')
     await button(page, 'Next').click()
     await pressOnSheet(sheetButton(page, 'Save'))
     await until(page, 'the expense is on its way', async () =>
@@ -129,6 +129,7 @@ journey(
     )
     await tapNotification(page, 'expenses/2141')
     await heading(page, 'Expense details').waitFor()
+    await platform.clearNext()
     await answer
     await page.waitForTimeout(1000) // as long as a form needs to close
     await heading(page, 'Expense details').click({ trial: true })

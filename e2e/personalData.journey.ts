@@ -218,7 +218,7 @@ journey(
 
     const number = page.getByLabel('IBAN', { exact: true })
     await number.fill('ES00 WRONG')
-    await platform.next({ operation: 'MutateBanking', delay: 3000 })
+    await platform.keepSilent('MutateBanking')
     await page.getByRole('button', { name: 'Save changes' }).click()
     await untilAsked('MutateBanking')
     await page.keyboard.press('Escape') // the phone's own way back would leave what is refused
@@ -226,7 +226,7 @@ journey(
     await page.getByRole('alert').filter({ hasText: REFUSED }).waitFor()
     await number.fill('ES91 2100 0418 4502 0005 1332')
     await save(page, SAVED)
-    await page.waitForTimeout(3000) // by now, the first one would be there
+    await platform.clearNext() // now, the first one would go on
     expect(await readWholeRecord(platform, 'settled')).toMatchObject({
       bank_number: 'ES91 2100 0418 4502 0005 1332',
     })

@@ -68,9 +68,10 @@ journey(
     await press('Add manual shift')
     await pickTime('To', '17:00')
     // Who doesn't wait for a slow line sees the entry come all the same.
-    await platform.next({ path: '/attendance/shifts', method: 'POST', delay: 1000 })
+    await platform.keepSilent('POST /attendance/shifts')
     await page.getByRole('button', { name: 'Save changes' }).dblclick()
     await back()
+    await platform.clearNext()
     await entry('Shift 16:00 - 17:00').waitFor()
     expect(await platform.requests('POST /attendance/shifts')).toHaveLength(1)
   },
@@ -161,7 +162,7 @@ journey(
     const correction = { clockIn: '07:45', clockOut: '13:00' }
     expect(await readRequests()).toEqual([expect.objectContaining(correction)])
 
-    await platform.next({ operation: 'CreateAttendanceEditTimesheetRequest', delay: 5000 })
+    await platform.keepSilent('CreateAttendanceEditTimesheetRequest')
     await press('Request new shift')
     await pickTime('To', '20:00')
     await press('Send request')
@@ -169,6 +170,7 @@ journey(
     await press('Request new shift')
     await pickTime('To', '20:00')
     await press('Send request')
+    await platform.clearNext()
     await entry('Add request').waitFor()
     const addition = { clockOut: '20:00', requestType: 'create_shift' }
     expect(await readRequests()).toEqual([correction, addition].map(wish => expect.objectContaining(wish)))
@@ -267,10 +269,11 @@ journey(
     // Opened again while a save is on its way, it shows what comes of that, and doesn't write the old end back.
     const saveLate = async (end: string) => {
       await pickTime('To', end)
-      await platform.next({ operation: 'UpdateEditTimesheetRequest', delay: 3000 })
+      await platform.keepSilent('UpdateEditTimesheetRequest')
       await press('Save request changes')
       await back()
       await entry('Pending').click()
+      await platform.clearNext()
     }
     await saveLate('12:30')
     await entry('To 12:30').waitFor()

@@ -152,10 +152,11 @@ journey(
     await enter('employee')
     await shifts.openTable()
     await shifts.openShift(MINE)
-    await platform.next({ operation: 'CreateSwapShift', delay: 3000 })
+    await platform.keepSilent('CreateSwapShift')
     await shifts.askFor('22', 'Hugo Beltrán', 'A wedding')
     await button(/^Hugo Beltrán/).click()
     await page.getByRole('heading', { name: 'Hugo Beltrán' }).waitFor()
+    await platform.clearNext()
     await shifts.told('Swap request sent!')
     await button('Back').click()
     await button(MINE).waitFor() // the table, and neither of the two screens that led to the request

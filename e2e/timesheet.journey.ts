@@ -116,12 +116,13 @@ journey(
     await back()
 
     await day('Fri 15').click()
-    await platform.next({ operation: 'DeleteEditTimesheetRequest', delay: 4000 })
+    await platform.keepSilent('DeleteEditTimesheetRequest')
     for (const press of ['first', 'second, of somebody who thinks that nothing has come of it']) {
       await page.getByRole('button', { name: /Pending$/ }).click()
       await page.getByRole('button', { name: 'Delete' }).click()
       if (press === 'first') await back()
     }
+    await platform.clearNext()
     await page.getByRole('alert').getByText('Edit request deleted successfully').first().waitFor()
     expect(await platform.requests('DeleteEditTimesheetRequest')).toHaveLength(1)
     await page.getByText('15 May').waitFor()

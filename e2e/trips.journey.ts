@@ -192,7 +192,7 @@ journey(
     await button(/^Café Comercial/).click()
     await trip.chooseGroup('Christmas dinner')
     const path = '/expenses/expensables/bulk_add_to_group'
-    await platform.next({ path, delay: 5000 })
+    await platform.keepSilent(`POST ${path}`)
     const answered = page.waitForResponse(response => response.url().endsWith(path))
     await button('Add to a group').click()
     await button('Back').click()
@@ -202,6 +202,7 @@ journey(
     await onSheet('Take a picture').waitFor()
     await leaveSheets(page)
     await trip.write('Vendor name', 'Bar Sol')
+    await platform.clearNext()
     await answered
     await trip.save() // one that is in a group would be saved at once
     await until(page, 'both are where they belong', async () => {
