@@ -22,7 +22,7 @@ async function readPending({ platform }: Journey, ...days: string[]) {
 /** The form of an entry, and the day below it. */
 const shiftForm = (walk: Journey) => {
   const { page } = walk
-  const { press, recordOf } = clockWidget(walk)
+  const { press, told, recordOf } = clockWidget(walk)
   return {
     /** An entry of the day, as "Shift 08:00 - 13:00". */
     entry: (name: string | RegExp) => page.getByRole('button', { name }),
@@ -35,7 +35,7 @@ const shiftForm = (walk: Journey) => {
     },
     startsNextDay: (checked: boolean) =>
       page.getByRole('checkbox', { name: 'Starts next day (+1d)', checked }).waitFor(),
-    told: (text: string) => page.getByRole('alert').getByText(text).waitFor(),
+    told,
     recordOf: (person: string) => recordOf(person, YESTERDAY),
   }
 }
@@ -183,8 +183,7 @@ journey(
   async walk => {
     const { page, platform } = walk
     const { open, day, back } = timesheetTab(walk)
-    const { entry, press, pickTime } = shiftForm(walk)
-    const { told } = clockWidget(walk) // it waits until a message has gone: two of them say the same
+    const { entry, press, pickTime, told } = shiftForm(walk)
     await walk.signIn('timesheet')
     await open()
     await day('Tue 19').click()
@@ -568,9 +567,9 @@ journey(
   'who has forgotten to clock out gives the end the next morning, on the day that tells so',
   async walk => {
     const { page, platform } = walk
-    const { told, pass, button } = clockWidget(walk)
+    const { pass, button } = clockWidget(walk)
     const { open, day, back } = timesheetTab(walk)
-    const { entry, press, pickTime, recordOf } = shiftForm(walk)
+    const { entry, press, pickTime, told, recordOf } = shiftForm(walk)
     const terminal = await signIn(platform.url, 'phone')
     await terminal.post('/attendance/shifts/clock_in', { now: '2026-05-17T09:00+02:00' })
     await terminal.post('/attendance/shifts/clock_out', { now: '2026-05-18T14:00+02:00' })

@@ -11,7 +11,7 @@ export const MORNING: JourneyOptions = { now: new Date(`${TODAY}T07:00:00Z`) }
 export const clockWidget = ({ page, platform }: Journey) => ({
   button: (name: string) => page.getByRole('button', { name, exact: true }),
   press: (name: string) => page.getByRole('button', { name, exact: true }).click(),
-  /** Waits for a message, and lets the time go by that it stays. */
+  /** Waits for a message, and lets the time go by that it stays: the next one may say the same. */
   async told(text: string) {
     const message = page.getByRole('alert').getByText(text)
     await message.waitFor()
