@@ -1,9 +1,13 @@
+import type { Locator } from 'playwright-core'
 import { journey } from './harness'
 import { failAtRandom } from './harness/badLine'
 import { clockWidget, MORNING } from './harness/clockWidget'
 import { timesheetTab } from './harness/timesheet'
 
 const SEEDS = [7, 2026]
+
+/** The last one's, or it would pass for what the next press brings. */
+const isGone = (message: Locator) => message.waitFor({ state: 'detached' })
 
 for (const seed of SEEDS) {
   journey(
@@ -16,17 +20,19 @@ for (const seed of SEEDS) {
       await button('Clock in').waitFor()
       const line = await failAtRandom(page, /\/attendance\/shifts\/(clock_in|clock_out|open_shift)/, seed)
 
+      const message = page.getByRole('alert').first()
       for (let round = 0; round < 8; round++) {
         const next = button('Clock in').or(button('Clock out'))
         await next.click()
-        await page.getByRole('alert').first().waitFor()
+        await message.waitFor()
         await next.waitFor()
         await pass({ minutes: 7 })
+        await isGone(message)
       }
       expect(line.failures).toBeGreaterThan(3)
 
       await page.unroute(/\/attendance\/shifts\/(clock_in|clock_out|open_shift)/)
-      await pass({ minutes: 1 }) // it goes on asking
+      await pass({ minutes: 2 }) // it goes on asking
       const record = await recordOf('buttons')
       const isRunning = record.at(-1)?.endsWith('now') ?? false
       await button(isRunning ? 'Clock out' : 'Clock in').waitFor()
@@ -52,10 +58,12 @@ journey(
     const line = await failAtRandom(page, /\/attendance\/shifts\/\d+/, 5)
     const save = button('Save changes')
     const isBack = day('Shift 13:30 - 16:00')
+    const failure = page.getByRole('alert').first()
     for (let attempts = 0; attempts < 12 && !(await isBack.isVisible()); attempts++) {
       await save.click()
-      await isBack.or(page.getByRole('alert').first()).first().waitFor()
+      await isBack.or(failure).first().waitFor()
       await page.clock.fastForward(5000)
+      await isGone(failure)
       await isBack.or(save).first().waitFor()
     }
     await isBack.waitFor()
