@@ -22,10 +22,13 @@ export const clockWidget = ({ page, platform }: Journey) => ({
   /** Opens or closes the table of the day. */
   openDay: () => page.getByRole('button', { name: /\dh \d\dm/ }).click(),
   leaveSheet: () => leaveSheets(page),
-  /** Lets time go by for the phone and for the platform. */
+  /**
+   * Lets time go by for the phone and for the platform, to the first half of a minute: the seconds that a busy machine takes
+   * would become minutes of work.
+   */
   async pass({ hours = 0, minutes = 0 }) {
-    const time = (hours * 60 + minutes) * 60_000
     const now = await page.evaluate(() => Date.now())
+    const time = (hours * 60 + minutes) * 60_000 - Math.max(0, (now % 60_000) - 30_000)
     await platform.setClock(new Date(now + time))
     await page.clock.fastForward(time)
   },
