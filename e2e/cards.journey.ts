@@ -1,6 +1,7 @@
 import { journey, type Journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { leaveForMoment, setDevice } from './harness/device'
+import { pauseClock } from './harness/pauseClock'
 
 const cardsOf = ({ page, platform, signIn }: Journey) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -145,7 +146,7 @@ journey(
       .getByText(/^\d{4}$/)
       .waitFor()
     await page.getByText(/^This window will close/).waitFor()
-    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000)) // as on a phone, behind another app
+    await pauseClock(page) // as on a phone, behind another app
     await setDevice(page, { isForeground: false })
     await setDevice(page, { isForeground: true })
     await secret('Card PIN').owner().waitFor({ state: 'detached' })

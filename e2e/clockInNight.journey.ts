@@ -2,6 +2,7 @@ import { signIn } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { clockWidget, MORNING, TODAY } from './harness/clockWidget'
 import { setDevice } from './harness/device'
+import { pauseClock, runClockUntil } from './harness/pauseClock'
 import { timesheetTab } from './harness/timesheet'
 
 const EVENING = { now: new Date(`${TODAY}T20:00:00Z`) }
@@ -83,11 +84,14 @@ journey(
     const place = await button('Clock out').boundingBox()
     if (!place) throw new Error('No button')
     const tap = () => page.mouse.click(place.x + place.width / 2, place.y + place.height / 2)
+    await pauseClock(page)
     await tap()
+    await runClockUntil(page, 'the other button stands there', () => button('Clock in').isVisible())
     for (const pause of [200, 300, 200]) {
-      await page.waitForTimeout(pause)
+      await page.clock.runFor(pause)
       await tap()
     }
+    await page.clock.resume()
     await told('You clocked out successfully')
     expect(await sent()).toHaveLength(1)
     expect(await recordOf('buttons')).toEqual(['work 09:00 10:00'])

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { journey, type Journey } from './harness'
 import { PHONE } from './harness/chromium'
 import { MORNING } from './harness/clockWidget'
+import { pauseClock, runClockUntil } from './harness/pauseClock'
 import { leaveSheets, openFromMore, pressOnSheet } from './harness/sheets'
 import { until } from './harness/until'
 
@@ -52,9 +53,9 @@ journey(
     const { page } = walk
     await walk.signIn('employee')
     await button(page, /Birthdays$/).waitFor()
-    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000))
+    await pauseClock(page)
     await button(page, /Birthdays$/).click()
-    while (!(await message(page).isVisible())) await page.clock.runFor(50)
+    await runClockUntil(page, 'the first person is there', () => message(page).isVisible())
 
     expect(await sheet(page).getByLabel('Back', { exact: true }).count()).toBe(0) // there is nobody before
     await message(page).fill('Have a')

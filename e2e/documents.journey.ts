@@ -1,5 +1,7 @@
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
+import { MORNING } from './harness/clockWidget'
+import { pauseClock, runClockUntil } from './harness/pauseClock'
 import { signOut } from './harness/signOut'
 import { swipeUpFrom } from './harness/touch'
 
@@ -29,9 +31,11 @@ journey(
     await signIn('employee')
     await openTab()
     const place = await button('My documents').boundingBox()
+    await pauseClock(page)
     await button('My documents').click()
-    await button(/Payslips/).waitFor()
+    await runClockUntil(page, 'the shelf is there', () => button(/Payslips/).isVisible())
     await page.mouse.click(200, (place?.y ?? 0) + 20) // the second of two taps opens nothing of what has just come
+    await page.clock.resume()
     await button(/Payslips/).dblclick()
     await button(/Nómina/)
       .first()
@@ -70,6 +74,7 @@ journey(
     await back()
     await button(/Payslips/).waitFor() // the shelf that was open before
   },
+  MORNING,
 )
 
 journey('everybody finds the spaces that are theirs, and the buttons that they may press', async walk => {

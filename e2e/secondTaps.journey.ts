@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { journey } from './harness'
 import { clockWidget, MORNING } from './harness/clockWidget'
+import { pauseClock, runClockUntil } from './harness/pauseClock'
 import { openFromMore } from './harness/sheets'
 import { openSettings } from './harness/signOut'
 import { until } from './harness/until'
@@ -69,12 +70,15 @@ journey(
     await page.mouse.wheel(0, -300) // the next card comes to its place only if all of it is in view
     await page.waitForTimeout(500)
     const place = await placeOf(approve)
+    await pauseClock(page)
     await press(page, place)
-    await approve.waitFor({ state: 'detached' })
+    await runClockUntil(page, 'the card has gone', async () => !(await approve.count()))
     await press(page, place)
-    await page.waitForTimeout(600)
+    await page.clock.runFor(700)
+    await page.waitForTimeout(500)
     expect(await approvals()).toBe(1)
     await press(page, place) // at the pace of somebody with many cards to decide
+    await page.clock.resume()
     await until(page, 'the next one is approved', async () => (await approvals()) === 2)
   },
   MORNING,
@@ -90,22 +94,23 @@ journey(
     await button('New at Quorvelle').click()
     await page.getByText('Lend phones, tablets and scanners, and know who has them').last().click()
     const place = await placeOf(button('Get this feature'))
-    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000))
+    await pauseClock(page)
     await press(page, place)
-    while (!(await button('Contact me').isVisible())) await page.clock.runFor(50)
+    await runClockUntil(page, 'the sheet is there', () => button('Contact me').isVisible())
     await page.clock.runFor(400)
     await press(page, place)
     await page.clock.resume()
     await button('Contact me').click({ trial: true })
     expect(await platform.requests('CreateUpsellRequest')).toEqual([])
 
-    await platform.next({ operation: 'CreateUpsellRequest', delay: 3000 })
+    await platform.keepSilent('CreateUpsellRequest')
     await button('Contact me').click()
     await page.keyboard.press('Escape')
     await page.getByRole('dialog').waitFor({ state: 'detached' })
     await button('Get this feature').click()
     await button('Contact me').waitFor()
     expect(await button('Contact me').isDisabled()).toBe(true)
+    await platform.clearNext()
     await page.getByText('Contact request sent').waitFor()
     expect(await platform.requests('CreateUpsellRequest')).toHaveLength(1)
   },
