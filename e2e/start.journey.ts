@@ -164,6 +164,7 @@ journey('every link opens its part of the app, from a cold start and while it ru
   await page.goto('/tasks')
   await page.getByRole('heading', { name: 'Tasks', exact: true }).waitFor()
 
+  platform.expectRefusal('/posts/visits/find_or_create') // there is no such post, if the next link leaves time to ask
   const [expense] = (await (await callAs(platform.url, 'manager')).get('/expenses/expensables')).body
   for (const [path, heading] of [...links, [`expenses/${expense.id}`, 'Expense details']]) {
     await page.evaluate(address => window.__device?.openLink(address), `quorvelle://${path}`)
