@@ -3,6 +3,7 @@ import { GetGroupsDocument, type GetGroupsQuery } from '@/data/graphql/generated
 import { UpdateGroupDocument } from '@/data/graphql/generated/operations/UpdateGroup'
 import { signIn } from '~/sandbox/testClient'
 import { journey, type Journey, type JourneyOptions } from './harness'
+import { expenseFormOf } from './harness/expenseForm'
 import { leaveSheets, pressOnSheet, sheetButton } from './harness/sheets'
 import { signOut } from './harness/signOut'
 
@@ -70,8 +71,7 @@ journey(
     expect(await page.getByText('No expenses in this period').count()).toBe(0)
 
     // What is added now stands there alone, and is not all there was.
-    await button(page, 'Add').click()
-    await pressOnSheet(sheetButton(page, 'Regular expense'))
+    await expenseFormOf(walk).addExpense()
     await sheetButton(page, 'Take a picture').waitFor()
     await leaveSheets(page)
     await page.getByLabel('Vendor name').fill('Bar Sol')
@@ -143,8 +143,7 @@ journey(
   async walk => {
     const { page } = walk
     await openExpenses(walk, 'spender')
-    await button(page, 'Add').click()
-    await pressOnSheet(sheetButton(page, 'Regular expense'))
+    await expenseFormOf(walk).addExpense()
     await sheetButton(page, 'Take a picture').waitFor()
     await leaveSheets(page)
     await page.getByLabel('Vendor name').fill('Bar Sol')

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { pressOnSheet } from './sheets'
 
 /** Most people find the settings behind "More". */
 export async function openSettings(page: Page) {
@@ -8,7 +9,7 @@ export async function openSettings(page: Page) {
   await more.or(bar.getByTestId('tab-settings')).first().waitFor()
   if (!(await more.isVisible())) return settings.click()
   await more.click()
-  await settings.click()
+  await pressOnSheet(settings)
   await settings.waitFor({ state: 'detached' }) // or the next look would find it on the sheet that leaves
 }
 
