@@ -69,7 +69,7 @@ export async function createSandbox({
         )
     })
   })
-  server.keepAliveTimeout = 60_000 // with the usual five seconds, a busy machine finds its connection closed
+  server.keepAliveTimeout = 0 // none: on a busy machine, a connection was closed just as somebody used it again
   server.on('upgrade', (request, socket, head) => {
     if (proxy) proxy.handleUpgrade(request, socket, head)
     else socket.destroy()

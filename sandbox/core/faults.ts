@@ -1,4 +1,4 @@
-import { setTimeout } from 'node:timers'
+import { setTimeout as wait } from 'node:timers/promises'
 
 /** One coming answer, decided beforehand. Without `path`, `method` and `operation` it takes the next call, whatever it is. */
 export interface Fault {
@@ -52,7 +52,7 @@ export class Faults {
   pause = (time: number) =>
     new Promise<void>(goOn => {
       this.late.add(goOn)
-      setTimeout(goOn, time).unref()
+      void wait(time, undefined, { ref: false }).then(goOn)
     })
 
   /** The first rule that fits decides, and is used up by one. */
