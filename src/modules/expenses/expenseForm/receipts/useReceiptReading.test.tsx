@@ -14,6 +14,7 @@ const mockReplaceScreen = jest.fn()
 const mockToast = jest.fn()
 let mockIsInFront = true
 jest.mock('@/core/navigation', () => ({
+  navigationRef: { isReady: () => false },
   ROUTES: { expensableFormScreen: 'ExpensableFormScreen' },
   useIsInFront: () => () => mockIsInFront,
   useReplaceScreen: () => mockReplaceScreen,
@@ -74,4 +75,17 @@ test('whoever has left an expense whose receipt can’t be read hears that it is
   mockIsInFront = false
   await add('Blurred.png')
   expect(mockToast).toHaveBeenLastCalledWith(t('common.not_saved_yet'), 'warning')
+})
+
+test('what stood in a new expense that was left while its receipt was read is saved with that', async () => {
+  const read = { id: 7, resource_type: 'Expense', status: 'draft', merchant_name: 'Bar Sol', amount: 4235 }
+  const { requests } = fakePlatform({
+    [create]: read,
+    'PUT /expenses/expensables/7': { ...read, merchant_name: 'Bar Luna' },
+  })
+  const { workingCopy, result } = await open(buildExpensable().toJS())
+  workingCopy.edit({ merchant_name: 'Bar Luna' })
+  await act(() => result.current.onAddAttachments([scan('Lunch.png')], false))
+  await waitFor(() => expect(requests).toHaveLength(2))
+  expect(requests[1]).toMatchObject({ body: { merchant_name: 'Bar Luna' } })
 })
