@@ -77,15 +77,22 @@ test('whoever has left an expense whose receipt can’t be read hears that it is
   expect(mockToast).toHaveBeenLastCalledWith(t('common.not_saved_yet'), 'warning')
 })
 
-test('what stood in a new expense that was left while its receipt was read is saved with that', async () => {
-  const read = { id: 7, resource_type: 'Expense', status: 'draft', merchant_name: 'Bar Sol', amount: 4235 }
-  const { requests } = fakePlatform({
-    [create]: read,
-    'PUT /expenses/expensables/7': { ...read, merchant_name: 'Bar Luna' },
-  })
-  const { workingCopy, result } = await open(buildExpensable().toJS())
-  workingCopy.edit({ merchant_name: 'Bar Luna' })
-  await act(() => result.current.onAddAttachments([scan('Lunch.png')], false))
-  await waitFor(() => expect(requests).toHaveLength(2))
-  expect(requests[1]).toMatchObject({ body: { merchant_name: 'Bar Luna' } })
-})
+test.each([
+  ['a new expense', buildExpensable().toJS()],
+  ['a draft', { id: 7, resource_type: 'Expense', status: 'draft', creation_type: 'manual' }],
+] as const)(
+  'what stood in %s that was left while its receipt was read is saved with that',
+  async (_, attributes) => {
+    const read = { id: 7, resource_type: 'Expense', status: 'draft', merchant_name: 'Bar Sol', amount: 4235 }
+    const { requests } = fakePlatform({
+      [create]: read,
+      'POST /expenses/expensables/7/update_from_document': read,
+      'PUT /expenses/expensables/7': { ...read, merchant_name: 'Bar Luna' },
+    })
+    const { workingCopy, result } = await open(attributes)
+    workingCopy.edit({ merchant_name: 'Bar Luna' })
+    await act(() => result.current.onAddAttachments([scan('Lunch.png')], false))
+    await waitFor(() => expect(requests).toHaveLength(2))
+    expect(requests[1]).toMatchObject({ body: { merchant_name: 'Bar Luna' } })
+  },
+)
