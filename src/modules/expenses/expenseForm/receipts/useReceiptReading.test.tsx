@@ -96,3 +96,18 @@ test.each([
     expect(requests[1]).toMatchObject({ body: { merchant_name: 'Bar Luna' } })
   },
 )
+
+test('what somebody writes into an expense that waits for a decision is saved by their press alone', async () => {
+  jest.useFakeTimers()
+  const pending = { id: 7, resource_type: 'Expense', status: 'pending', amount: 1890 }
+  const { requests } = fakePlatform({
+    'POST /expenses/expensables/7/update_from_document': pending,
+    'PUT /expenses/expensables/7': pending,
+  })
+  const { workingCopy, result } = await open(pending)
+  workingCopy.edit({ amount: 9900 })
+  await act(() => result.current.onAddAttachments([scan('Lunch.png')], false))
+  await act(() => jest.advanceTimersByTimeAsync(2000))
+  expect(requests.map(({ call }) => call)).toEqual(['POST /expenses/expensables/7/update_from_document'])
+  jest.useRealTimers()
+})

@@ -64,9 +64,10 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
       return showToast(t('screens.expenses.error.could_not_read_document'), 'error')
     }
     if (groupId) void refetchGroup()
-    // While it was read, there was no way to save what stood in the form: whoever has left that can't do it any more.
-    const hasLeft = !workingCopyStore.get(workingCopy.key)
-    if (workingCopy.newlySigned || (hasLeft && expensable.hasChanges())) {
+    // While it was read, there was no way to save what stood in the form: whoever has left that can't do it any more. What
+    // others decide about changes by a press alone.
+    const isDraftLeft = expensable.isDraft && !workingCopyStore.get(workingCopy.key)
+    if (workingCopy.newlySigned || (isDraftLeft && expensable.hasChanges())) {
       const filled = filledFields(before, expensable.toJS())
       const isSaved = await sender.saveDraft(expensables, groupId).catch(complain)
       if (!isSaved && !isNew) return setAutofilled(filled) // this form stays, and shows what has come into it
