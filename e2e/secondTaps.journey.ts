@@ -63,6 +63,7 @@ journey(
     const approvals = async () =>
       (await platform.requests('POST /approvals/materialized_approval_flows/bulk_approve')).length
     const approve = page.getByRole('button', { name: 'Approve, Aitana Robles' })
+    const next = page.getByRole('button', { name: 'Approve, Alba Serrano' })
     await walk.signIn('manager')
     await page.getByRole('button', { name: 'Inbox' }).first().click()
     const [x, y] = await placeOf(approve)
@@ -72,7 +73,10 @@ journey(
     const place = await placeOf(approve)
     await pauseClock(page)
     await press(page, place)
-    await runClockUntil(page, 'the card has gone', async () => !(await approve.count()))
+    await runClockUntil(page, 'the next one lies there', async () => {
+      const { y = Infinity } = (await next.boundingBox()) ?? {}
+      return y < place[1]
+    })
     await press(page, place)
     await page.clock.runFor(700)
     await page.waitForTimeout(500)

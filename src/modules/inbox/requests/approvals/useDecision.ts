@@ -1,7 +1,6 @@
 import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { useToast } from '@/orlim/organisms/ToastProvider'
-import { secondTapStore } from '@/orlim/stores/secondTapStore'
 
 import type { InboxRequestListItemModel } from '../../records/InboxRequestListItemModel'
 import { decideOnce, getDecisionUnderWay } from './decisionsUnderWay'
@@ -34,7 +33,6 @@ export function useDecision(request: InboxRequestListItemModel, subject: keyof t
 
   const decide = (decision: Decision, reason?: string) =>
     decideOnce(request.id, decision, async () => {
-      secondTapStore().shield() // the card goes, and another one lies where the finger is
       const outcome = await sendDecision(request, decision, reason).then(
         isTaken => (isTaken ? ('success' as const) : undefined),
         () => 'error' as const,
