@@ -4,7 +4,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 import { mergeMap, Observable, of, throwError, timer } from 'rxjs'
 
-import { pause } from '@/core/network'
+import { networkErrorStore, pause } from '@/core/network'
 import { createTypePolicies } from '@/data/graphql/cache/typePolicies'
 
 import { usePaginatedListQuery } from './usePaginatedListQuery'
@@ -194,6 +194,17 @@ test('a lost page changes nothing, and comes back when it is asked for again, an
   await list.retry()
   expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6])
   expect(list.get().nextPage).toMatchObject({ load: expect.any(Function), retry: undefined })
+})
+
+test('a lost page comes by itself once the platform can be reached again', async () => {
+  const list = await open()
+  list.platform.isDown = true
+  await list.more()
+  await act(async () => networkErrorStore().setConnected(false))
+  list.platform.isDown = false
+  await act(async () => networkErrorStore().setConnected(true))
+  expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6])
+  expect(list.platform.asked).toHaveLength(3)
 })
 
 test('what was lost of one list is no matter of another, nor after a refresh', async () => {

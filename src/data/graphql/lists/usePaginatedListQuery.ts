@@ -1,7 +1,7 @@
 import type { OperationVariables } from '@apollo/client'
 import { useCallback, useMemo, useRef, useState } from 'react'
 
-import { useDebounce, useRefreshing } from '@/core/hooks'
+import { useDebounce, useRefreshing, useRetryOnReturn } from '@/core/hooks'
 
 import {
   cursorOf,
@@ -113,6 +113,7 @@ export function usePaginatedListQuery<
       settle({ ...pages, next: 'lost' })
     }
   }, [pages, held, firstItems, cursor, question, isPageBased, perPage, fetchMore, readPage, formatter])
+  useRetryOnReturn(pages.next === 'lost', fetchNextPage)
 
   const startOver = useCallback(() => {
     setPages({ question })
