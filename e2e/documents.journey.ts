@@ -2,6 +2,7 @@ import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { pauseClock, runClockUntil } from './harness/pauseClock'
+import { openFromMore } from './harness/sheets'
 import { signOut } from './harness/signOut'
 import { swipeUpFrom } from './harness/touch'
 
@@ -11,8 +12,7 @@ const documentsOf = ({ page, platform }: Journey) => {
     button,
     back: () => button('Back').click(),
     async openTab() {
-      await page.getByTestId('tab-more').click()
-      await page.getByTestId('tab-documents').click()
+      await openFromMore(page, 'Documents')
       await button('My documents').waitFor()
     },
     /** The pages of a PDF tell what is written on them. */
