@@ -1,6 +1,14 @@
 import type { DateTime } from 'luxon'
 import { memo, type ReactElement } from 'react'
-import { ActivityIndicator, Pressable, type PressableProps, StyleSheet, View } from 'react-native'
+import {
+  ActivityIndicator,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 
 import { Avatar, type AvatarProps } from '@/orlim/atoms/Avatar'
 import { pressFeedback } from '@/orlim/atoms/pressFeedback'
@@ -17,6 +25,8 @@ import { rowStyle } from './rowStyle'
 interface Start {
   /** Something is still on its way, an upload for one: a spinner stands here, and the row can't be pressed. */
   isBusy?: boolean
+  /** How much room the spinner takes, where the other rows start with more than an icon. */
+  spinnerStyle?: StyleProp<ViewStyle>
   /** A person's picture, or the initials of `label`, which is the title unless given. */
   avatar?: Pick<AvatarProps, 'avatarUri' | 'label'>
   /** A calendar leaf. */
@@ -50,6 +60,7 @@ export interface ListRowProps
 
 function Leading({
   isBusy,
+  spinnerStyle,
   avatar,
   day,
   icon,
@@ -59,7 +70,7 @@ function Leading({
 }: Start & { title: string }) {
   if (isBusy) {
     return (
-      <View aria-hidden style={styles.icon}>
+      <View aria-hidden style={[styles.icon, spinnerStyle]}>
         <ActivityIndicator size="small" color={colors.grey600} />
       </View>
     )

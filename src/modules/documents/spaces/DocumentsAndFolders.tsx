@@ -1,9 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { ActivityIndicator, View } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import type { DocumentCollection, DocumentModel, FolderModel } from '@/data/stores/documents'
-import { colors } from '@/orlim/foundations/classicTheme'
 import { ListRow } from '@/orlim/molecules/ListRow'
 import { LongList } from '@/orlim/organisms/LongList'
 
@@ -43,11 +41,8 @@ export const DocumentsAndFolders = observer(function DocumentsAndFolders({
         if ('document' in item) return <DocumentRow document={item.document} />
         return (
           <ListRow
-            leading={
-              <View aria-hidden style={rowIcon}>
-                <ActivityIndicator size="small" color={colors.grey600} />
-              </View>
-            }
+            isBusy
+            spinnerStyle={rowIcon}
             title={item.name}
             subtitle={t('screens.expenses.file_status.uploading')}
           />
