@@ -125,3 +125,25 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'what the widget could not read comes by itself, and a platform in trouble is asked ever more rarely',
+  async walk => {
+    const { page, platform } = walk
+    const { button } = clockWidget(walk)
+    const openShift = '/attendance/shifts/open_shift'
+    platform.expectRefusal(openShift)
+    await platform.next({ path: openShift, status: 500, times: 1000 })
+    await platform.next({ operation: 'ListEmployeesLocations', status: 429, times: 1000 })
+    await walk.signIn('workplaces')
+    await button('Clock in').waitFor()
+    for (let seconds = 0; seconds < 120; seconds += 2) await page.clock.runFor(2000)
+    for (const question of [`GET ${openShift}`, 'ListEmployeesLocations'])
+      expect((await platform.requests(question)).length).toBeLessThan(20)
+
+    await platform.clearNext()
+    await page.clock.runFor(60_000)
+    await page.getByRole('button', { name: 'Work location Madrid' }).waitFor()
+  },
+  MORNING,
+)

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
+import { leaveForMoment } from './harness/device'
 import { listQuestions } from './harness/steps'
 import { until } from './harness/until'
 
@@ -122,18 +123,27 @@ journey('a start that gets no answer says so, and goes on by itself', async walk
   await platform.clearNext()
   await tab(page, 'Home').waitFor()
   expect(await notice.count()).toBe(0)
+
+  // Nor does a platform with too many visitors sign anybody out.
+  for (const question of [{ operation: 'Bootstrap' }, { path: '/features' }])
+    await platform.next({ ...question, status: 429 })
+  await open()
+  await tab(page, 'Home').waitFor()
 })
 
-journey('maintenance shows at the next health check, and ends with a later one', async walk => {
+journey('maintenance shows at the next health check, and ends with a later one or a return', async walk => {
   const { page, platform } = walk
+  const notice = page.getByRole('heading', { name: 'Our site is under maintenance' })
   await page.clock.install()
   await walk.signIn('employee')
   await tab(page, 'Home').waitFor()
-  await platform.next({ path: '/livez', status: 503, times: 1 })
-  await page.clock.runFor(61_000)
-  await page.getByRole('heading', { name: 'Our site is under maintenance' }).waitFor()
-  await page.clock.runFor(61_000)
-  await tab(page, 'Home').waitFor()
+  for (const end of [() => page.clock.runFor(61_000), () => leaveForMoment(page)]) {
+    await platform.next({ path: '/livez', status: 503, times: 1 })
+    await page.clock.runFor(61_000)
+    await notice.waitFor()
+    await end()
+    await notice.waitFor({ state: 'detached' })
+  }
 })
 
 const links: [path: string, heading: string][] = [

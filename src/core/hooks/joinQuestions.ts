@@ -9,6 +9,6 @@ export function joinQuestions(questions: readonly Question[]) {
   const failed = questions.filter(({ hasFailed }) => hasFailed)
   return {
     hasFailed: failed.length > 0,
-    retry: () => Promise.all(failed.map(({ retry }) => retry())),
+    retry: () => Promise.allSettled(failed.map(async ({ retry }) => retry())), // one that fails ends no other
   }
 }

@@ -1,7 +1,7 @@
 import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client'
 import { DateTime } from 'luxon'
 
-import { isPlatformAway } from '@/data/http'
+import { isPassing } from '@/data/http'
 import { appState } from '@/platform/appState'
 
 import { BootstrapDocument } from './generated/operations/Bootstrap'
@@ -46,7 +46,7 @@ export function refreshAfterNight(client: ApolloClient) {
     keepOnly(client, [{ query: BootstrapDocument }, ...mounted])
     client.refetchObservableQueries().catch(error => {
       // Each screen shows its own failure. Without a connection, the next return tries again.
-      if (isPlatformAway(error)) lastDay = dayBefore
+      if (isPassing(error)) lastDay = dayBefore
     })
   })
 }

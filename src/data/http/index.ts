@@ -29,6 +29,8 @@ export type { HttpHeaders, HttpMethod, HttpRequest, HttpResponse, RequestLimits 
 export { getComplaint, getComplaintAbout, getMessage, joinErrors } from './failures'
 export { setPatience } from './limits'
 export {
+  isLoss,
+  isPassing,
   isPlatformAway,
   isTimeOut,
   isUnanswered,

@@ -35,6 +35,15 @@ export const isTimeOut = (failure: unknown) => failure instanceof HttpError && f
 export const isPlatformAway = (failure: unknown): boolean =>
   isNetworkError(failure) || isTimeOut(failure) || isLostCode(failure) || isGatewayStatus(statusOf(failure))
 
+/** What the platform says while it has too many visitors. It has not looked at the request then. */
+const isTurnedAway = (failure: unknown) => statusOf(failure) === 429
+
+/**
+ * Whether it will pass by itself. For whoever goes on asking anyway, such as a start; a change that is turned away isn't sent
+ * again, and the platform's own words are shown.
+ */
+export const isPassing = (failure: unknown): boolean => isPlatformAway(failure) || isTurnedAway(failure)
+
 /** For a change that the platform has answered, but not done. */
 export class Refusal extends Error {
   override readonly name = 'Refusal'
@@ -75,17 +84,18 @@ export function mayHaveArrived(failure: unknown): boolean {
   return !(failure instanceof Refusal) && !isGraphQLRefusal(failure)
 }
 
+/** Whether nobody knows what the platform would have said to a question. A refusal is an answer. */
+export const isLoss = (failure: unknown): boolean => mayHaveArrived(failure) || isTurnedAway(failure)
+
 /**
- * Whether nobody knows what the platform would have said to a question by GraphQL. A refusal is an answer, in whatever part
- * of the question it lies: who took it for a loss would ask for ever.
+ * The same for a question by GraphQL, in whatever part of it a refusal lies: who took it for a loss would ask for ever.
  */
-export const isUnanswered = (failure: unknown): boolean =>
-  mayHaveArrived(failure) && !refusalsOf(failure as object)
+export const isUnanswered = (failure: unknown): boolean => isLoss(failure) && !refusalsOf(failure as object)
 
 /** For what a screen does without when the platform refuses it. A question that was only lost fails: it can be asked again. */
 export const unlessRefused = <Answer>(question: Promise<Answer>): Promise<Answer | undefined> =>
   question.catch((failure: unknown) => {
-    if (mayHaveArrived(failure)) throw failure
+    if (isLoss(failure)) throw failure
     return undefined
   })
 

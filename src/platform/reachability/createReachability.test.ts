@@ -61,7 +61,9 @@ test('a question without an answer is one without a line', async () => {
     )
   const results: boolean[] = []
   const end = watch('https://api.test/livez', isReachable => results.push(isReachable))
-  await jest.advanceTimersByTimeAsync(10_000)
+  await jest.advanceTimersByTimeAsync(19_999)
+  expect(results).toEqual([]) // a slow platform may still answer
+  await jest.advanceTimersByTimeAsync(1)
   expect(results).toEqual([false])
   end()
 })

@@ -1,7 +1,8 @@
 import { createEmitter } from '../emitter'
 import type { Reachability } from './types'
 
-const LONGEST_WAIT = 10_000
+/** As long as any other question has: a slow platform is there, too. */
+const LONGEST_WAIT = 20_000
 const ASK_AGAIN_AFTER = 5_000
 
 /** One lost question may be chance, so a second one decides. */

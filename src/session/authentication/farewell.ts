@@ -5,7 +5,7 @@ import {
   getSessionCookieHeader,
   HttpClient,
   type HttpMethod,
-  isPlatformAway,
+  isPassing,
   isSignedOut,
   renewCookieHeader,
 } from '@/data/http'
@@ -36,7 +36,7 @@ function createTell({ session, apiEndpoint }: Farewell) {
   return async (method: HttpMethod, path: string, body?: object) => {
     const request = { method, url: joinUrl(apiEndpoint, path), body, ignoresBody: method !== 'GET' } // it may be a page
     const send = () => client.request({ ...request, headers: { ...sessionCallHeaders, Cookie } })
-    const { data, setCookies } = await untilAnswered(send, isPlatformAway)
+    const { data, setCookies } = await untilAnswered(send, isPassing)
     Cookie = renewCookieHeader(Cookie, setCookies)
     const records: { id: number; current?: boolean; expo_push_notifications_token?: string }[] = []
     return Array.isArray(data) ? records.concat(data) : records

@@ -6,7 +6,7 @@ import { bottomNavigatorStore } from '@/core/navigation'
 import { untilAnswered } from '@/core/network'
 import { useCurrentAccessId } from '@/data/context'
 import { TabConfigurationDocument } from '@/data/graphql/generated/operations/TabConfiguration'
-import { isPlatformAway } from '@/data/http'
+import { isPassing } from '@/data/http'
 
 import { configTabs } from '../tabs/configTabs'
 import { getTabs, moreItem } from '../tabs/getTabs'
@@ -66,7 +66,7 @@ export function useTabConfiguration(isStarted: boolean): void {
     untilAnswered(configure, (failure, count) => {
       if (count === 1) ErrorLogger.trackError(failure, { hint: 'Error loading module or creating tabs' })
       open()
-      return isWanted && isPlatformAway(failure)
+      return isWanted && isPassing(failure)
     }).then(open, () => {})
     return () => {
       isWanted = false

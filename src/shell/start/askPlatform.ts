@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 
 import { noticeStore, untilAnswered } from '@/core/network'
-import { isPlatformAway, isTimeOut, setPatience } from '@/data/http'
+import { isPassing, isPlatformAway, isTimeOut, setPatience } from '@/data/http'
 import { reachability } from '@/platform/reachability'
 
 import { refreshHealth } from './useHealthCheckStatus'
@@ -13,8 +13,9 @@ export type Ask = <Answer>(question: () => Promise<Answer>) => Promise<Answer>
 export class Overtaken extends Error {}
 
 /**
- * The way in which a start asks. While the platform is away, a question is repeated after a longer pause each time, and
- * its answer has more time; any other failure is passed on. Once the start is overtaken, whatever it still asks for ends it.
+ * The way in which a start asks. While the platform is away or has too many visitors, a question is repeated after a longer
+ * pause each time, and its answer has more time; any other failure is passed on. Once the start is overtaken, whatever it
+ * still asks for ends it.
  */
 export function createAsk(isOvertaken: () => boolean, onFailure: (error: unknown) => void): Ask {
   const { longWaits } = noticeStore()
@@ -28,10 +29,12 @@ export function createAsk(isOvertaken: () => boolean, onFailure: (error: unknown
     return untilAnswered(ask, (error, count) => {
       if (isOvertaken()) throw new Overtaken()
       onFailure(error)
-      if (!isPlatformAway(error)) return false
-      // Either may find out that the platform is gone. That ends this start, which begins anew afterwards.
-      reachability.refresh()
-      refreshHealth()
+      if (!isPassing(error)) return false
+      if (isPlatformAway(error)) {
+        // Either may find out that the platform is gone. That ends this start, which begins anew afterwards.
+        reachability.refresh()
+        refreshHealth()
+      }
       if (isTimeOut(error)) setPatience(2 ** count)
       // People are told once a question had no answer in time, which is a long wait, or was lost twice.
       if (count === 2 || isTimeOut(error)) runInAction(() => longWaits.add(question))

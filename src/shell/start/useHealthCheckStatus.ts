@@ -23,8 +23,9 @@ const refreshes = createEmitter()
 export const refreshHealth = refreshes.emit
 
 /**
- * Asks when told to, and every minute while the app is in front, the first time a minute after it has come there. Each
- * question ends the last one: a silent platform would leave them all open, and a phone has five connections for everything.
+ * Asks when told to, and every minute while the app is in front, the first time a minute after it has come there. Only where
+ * people are told that the platform is down, it asks as they come: many look in for less than a minute. Each question ends
+ * the last one: a silent platform would leave them all open, and a phone has five connections for everything.
  */
 export function useHealthCheckStatus(check: typeof checkHealthApi, interval = 60_000): void {
   useEffect(() => {
@@ -43,7 +44,11 @@ export function useHealthCheckStatus(check: typeof checkHealthApi, interval = 60
     }
     start()
     const endRefreshes = refreshes.addListener(ask)
-    const unsubscribe = appState.onChange(state => (state === 'active' ? start() : stop()))
+    const unsubscribe = appState.onChange(state => {
+      if (state !== 'active') return stop()
+      start()
+      if (noticeStore().isDown) void ask()
+    })
     return () => {
       question.abort()
       stop()

@@ -101,6 +101,8 @@ export function useEmployeeLocations({
   const ownLocationId = useCurrentEmployeeLocationId()
   return {
     ...question,
+    /** Nobody knows which there are, also while that is asked again. */
+    isUnknown,
     locations,
     /** The same: a workplace without coordinates can be worked at too. */
     locationsWithCoords: locations,

@@ -65,7 +65,7 @@ export const ClockIn = observer(function ClockIn({ projectsData, forgotten, ...d
     <ShiftsFooter
       openShift={openShift}
       lastWorkingShift={data.lastWorkingShift}
-      isPlaceLost={data.held.isLastPlaceLost || data.places.hasFailed}
+      isPlaceLost={data.held.isLastPlaceLost || data.places.isUnknown}
       scheduleDistribution={data.scheduleDistribution}
       workedDurationToday={day.workedMinutes}
       currentBreakSetting={data.currentBreakSetting}

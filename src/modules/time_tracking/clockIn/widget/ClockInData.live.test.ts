@@ -190,9 +190,9 @@ test('a lost answer is asked for again, and after a second one it is known that 
   lose()
   lose()
   await data.reload()
-  expect([data.openShift, data.isOutdated]).toEqual([undefined, true])
+  expect([data.openShift, data.isIncomplete]).toEqual([undefined, true])
 
   lose()
   await data.reload()
-  expect([data.openShift?.workable, data.isOutdated]).toEqual([true, false])
+  expect([data.openShift?.workable, data.isIncomplete]).toEqual([true, false])
 })

@@ -4,7 +4,7 @@ import { makeAutoObservable, runInAction } from 'mobx'
 import { dateToBackendString } from '@/core/dates'
 import { TTErrorLogger } from '@/core/logging'
 import { hasClockInLocationEnabled, hasGeolocationEnabled } from '@/data/availability'
-import { hasSucceeded, unlessRefused } from '@/data/http'
+import { hasSucceeded, isLoss, unlessRefused } from '@/data/http'
 import { apiClient } from '@/data/rest'
 import {
   breakSettingStore,
@@ -48,9 +48,9 @@ export class ClockInData {
   lastWorkingShift: PlacedShift | undefined = undefined
   /** The working day that is shown, as "2024-03-31". */
   referenceDay = dateToBackendString(DateTime.now())
-  /** The last load didn't find out what the person is doing, who may have clocked in just now. */
-  isOutdated = false
-  private hasLostLastShift = false
+  /** The last load has lost some of it, perhaps what the person is doing, who may have clocked in just now. */
+  isIncomplete = false
+  private isLastPlaceKnown = false
 
   private readonly loads = oneAtATime(() => this.loadSafely())
   private latestSearch = 0
@@ -86,7 +86,7 @@ export class ClockInData {
 
   /** Nobody knows where the person worked last: whatever else comes to hand would be a guess. */
   get isLastPlaceLost(): boolean {
-    return this.hasLostLastShift && !this.lastWorkingShift
+    return !this.isLastPlaceKnown && !this.lastWorkingShift
   }
 
   /**
@@ -129,17 +129,11 @@ export class ClockInData {
     return this.loads.soon()
   }
 
-  async loadLastWorkingShift() {
-    if (!this.employeeId || (!hasGeolocationEnabled() && !hasClockInLocationEnabled())) return
-    let shift: ShiftModel | undefined
-    try {
-      shift = await fetchLastWorkingShift(this.employeeId)
-    } catch (failure) {
-      runInAction(() => (this.hasLostLastShift = true))
-      throw failure
-    }
+  private async loadLastWorkingShift(employeeId: number) {
+    if (!hasGeolocationEnabled() && !hasClockInLocationEnabled()) return
+    const shift = await fetchLastWorkingShift(employeeId)
     runInAction(() => {
-      this.hasLostLastShift = false
+      this.isLastPlaceKnown = true
       if (shift) this.lastWorkingShift = shift
     })
   }
@@ -164,24 +158,13 @@ export class ClockInData {
 
   /** What can't be had stays as it was: the buttons must be there whatever else fails. */
   private async loadSafely() {
-    const isReported = this.isOutdated
+    const isReported = this.isIncomplete
     try {
       await this.load()
+      runInAction(() => (this.isIncomplete = false))
     } catch (error) {
+      runInAction(() => (this.isIncomplete = isLoss(error)))
       if (!isReported) TTErrorLogger.trackError(error, { hint: 'Loading the clock-in widget' })
-    }
-  }
-
-  /**
-   * Asks which shift runs, and once more if that fails, as the wrong button would be there. The first question is given up
-   * soon, and may have been lost while the app started; the second one has as much time as any other.
-   */
-  private async askForOpenShift() {
-    try {
-      return await firstOpenShift.ask().catch(() => fetchOpenShift({}))
-    } catch (failure) {
-      runInAction(() => (this.isOutdated = true))
-      throw failure
     }
   }
 
@@ -190,7 +173,9 @@ export class ClockInData {
     if (!employee_id) return
 
     const { actions } = this
-    const openShift = await this.askForOpenShift()
+    // Once more if that fails, as the wrong button would be there. The first question is given up soon, and may have been
+    // lost while the app started; the second one has as much time as any other.
+    const openShift = await firstOpenShift.ask().catch(() => fetchOpenShift({}))
     const now = DateTime.now()
     const { year, month } = openShift?.referenceDate ?? now
     const date = dateToBackendString(openShift?.referenceDate ?? now)
@@ -202,7 +187,6 @@ export class ClockInData {
         if (hasFigures || date !== this.referenceDay) this.minutesAtEnd = 0
         this.openShift = openShift
         this.referenceDay = date
-        this.isOutdated = false
       })
 
     const loads = await Promise.allSettled([
@@ -222,10 +206,10 @@ export class ClockInData {
       fetchWorkingDay(this.todayShifts, employee_id, openShift),
       periodStore().fetch({ data }),
       breakSettingStore().fetch(),
-      this.loadLastWorkingShift(),
+      this.loadLastWorkingShift(employee_id),
     ])
-    const failure = loads.find(({ status }) => status === 'rejected')
-    if (failure?.status === 'rejected') throw failure.reason
+    const failures = loads.flatMap(load => (load.status === 'rejected' ? [load.reason] : []))
+    if (failures.length) throw failures.find(isLoss) ?? failures[0]
   }
 
   private fetchOvertime(employeeId: number, date: string) {

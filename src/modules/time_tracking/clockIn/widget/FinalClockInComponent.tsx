@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 
-import { useFirstLoad } from '@/core/hooks'
-import { useHeadstart, useLostPart } from '@/modules/widgets'
+import { joinQuestions, useFirstLoad } from '@/core/hooks'
+import { useHeadstart } from '@/modules/widgets'
 import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
 
@@ -19,15 +19,15 @@ const ClockInWidget = observer(function ClockInWidget() {
   const projectsData = useProjectsData()
   const forgotten = useForgottenShift(data)
   useHeadstart()
-  useLostPart(projectsData.hasFailed, projectsData.retry)
-  useLostPart(data.places.hasFailed, data.places.retry)
-  useLostPart(data.held.isLastPlaceLost, data.held.loadLastWorkingShift)
 
+  const { held, places } = data
+  const lost = joinQuestions([{ hasFailed: held.isIncomplete, retry: held.refresh }, places, projectsData])
+  const isAsking = data.isFetching || projectsData.loading || places.loading
   // Once it is there, the content stays: an action may be on its way, or a sheet may be open.
-  const isLoading = useFirstLoad(data.isFetching || projectsData.loading || data.places.loading)
+  const isLoading = useFirstLoad(isAsking)
   return (
     <>
-      <UpToDate data={data.held} />
+      <UpToDate data={held} lost={lost} isAsking={isAsking} />
       {isLoading ? (
         <Skeleton shape="rect" height={HEIGHT_WHILE_WAITING} />
       ) : (

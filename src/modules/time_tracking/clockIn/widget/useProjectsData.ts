@@ -66,7 +66,7 @@ export function useProjectsData() {
     projects,
     projectsByProjectWorker,
     lastProjectTimeRecord: last.lastProjectTimeRecord,
-    isLastProjectLost: last.hasFailed,
+    isLastProjectLost: last.hasFailed || last.loading, // also while it is asked for again
     loading: projectsFeature.loading || subprojectsFeature.loading || last.loading || loadingProjectsAssigned,
   }
 }
