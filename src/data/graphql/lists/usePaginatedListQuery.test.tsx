@@ -111,6 +111,8 @@ async function open(paging: { paginationType?: 'page-based' } = {}) {
     platform,
     get: () => result.current,
     ids: () => result.current.items.map(({ id }) => id),
+    /** What rows find that read their records from the cache. */
+    records: () => client.cache.extract(),
     search: (search: string) => rerender({ search }),
     more: () => act(async () => result.current.nextPage.load?.()),
     /** Doesn't wait for it. */
@@ -126,7 +128,10 @@ async function open(paging: { paginationType?: 'page-based' } = {}) {
     /** Another part of the app has asked for the first page again. */
     changeFirstPage: async (rows: number[]) => {
       platform.rows = rows
-      await act(async () => void (await client.refetchObservableQueries()))
+      await act(async () => {
+        await client.query({ query, variables: { perPage: 3 }, fetchPolicy: 'network-only' })
+        await pause(0) // then the client tells of it
+      })
     },
   }
   await waitFor(() => expect(list.ids()).toEqual([1, 2, 3]))
@@ -139,6 +144,7 @@ test('pages are read on by cursor, until one brings nothing', async () => {
   await list.more()
   await list.more()
   expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6, 7, 8])
+  expect(list.records()).toHaveProperty('TasksTask:8')
   await list.more()
   await list.more()
   expect(list.platform.asked.map(({ after }) => after)).toEqual([undefined, '3', '6', '8'])
@@ -172,6 +178,17 @@ describe('when the first page changes under the pages behind it', () => {
     while (list.get().nextPage.load) await list.more()
     expect(list.ids()).toEqual(rows)
   })
+})
+
+test('a row that comes to the top while the next page is on its way stays there', async () => {
+  const list = await open()
+  list.platform.isSlow = true
+  await list.askForMore()
+  list.platform.isSlow = false
+  await list.changeFirstPage([9, 1, 2, 3, 4, 5, 6, 7, 8])
+  expect(list.ids()).toEqual([9, 1, 2])
+  await act(async () => list.platform.late.forEach(answer => answer()))
+  expect(list.ids()).toEqual([9, 1, 2, 3, 4, 5, 6])
 })
 
 test('other variables start over at their own first page', async () => {

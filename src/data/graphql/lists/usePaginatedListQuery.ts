@@ -61,7 +61,7 @@ export function usePaginatedListQuery<
   const isPageBased = paginationType === 'page-based'
   const perPage: number = variables?.perPage ?? PAGE_SIZE
 
-  const { data, error, networkStatus, loading, refetch, fetchMore } = useFollowedQuery<Data>(query, {
+  const { data, error, networkStatus, loading, refetch, client } = useFollowedQuery<Data>(query, {
     variables: { ...(isPageBased && { page: 1 }), ...variables, perPage },
     skip,
   })
@@ -94,8 +94,13 @@ export function usePaginatedListQuery<
     const settle = (settled: Pages<Item>) => setPages(latest => (latest === out ? settled : latest))
     try {
       const number = (held?.count ?? 1) + 1
-      const answer = await fetchMore({ variables: isPageBased ? { page: number } : { after: cursor } })
-      const page = readPage(answer.data)
+      const place = isPageBased ? { page: number } : { after: cursor }
+      const pageQuery = { query, variables: { ...JSON.parse(question), perPage, ...place } }
+      // Not by `fetchMore`: the first page is deaf to the cache meanwhile, and what has come to its top would go again.
+      const context = { queryDeduplication: false }
+      const { data: answer } = await client.query<Data>({ ...pageQuery, fetchPolicy: 'no-cache', context })
+      client.writeQuery({ ...pageQuery, data: answer }) // rows read their records there
+      const page = readPage(answer)
       const pageItems = formatter(page?.nodes ?? [])
       const nextCursor = cursorOf(page)
       const further = {
@@ -112,7 +117,7 @@ export function usePaginatedListQuery<
     } catch {
       settle({ ...pages, next: 'lost' })
     }
-  }, [pages, held, firstItems, cursor, question, isPageBased, perPage, fetchMore, readPage, formatter])
+  }, [pages, held, firstItems, cursor, question, isPageBased, perPage, client, query, readPage, formatter])
   useRetryOnReturn(pages.next === 'lost', fetchNextPage)
 
   const startOver = useCallback(() => {
