@@ -96,7 +96,7 @@ describe.each(zones)('on a phone in %s, where the clock rules have changed since
     }
   })
 
-  test('a day that was only looked at in a form changes nothing', async () => {
+  test('a day that was only looked at in a form changes nothing, and a chosen one counts at once', async () => {
     const props = { type: FormSelectorType.DayPicker, label: 'Born', value: '1994-05-05' }
     const setValue = jest.fn()
     await render(<FormSelector {...props} setValue={setValue} />)
@@ -104,7 +104,6 @@ describe.each(zones)('on a phone in %s, where the clock rules have changed since
       letSomebodyChoose(zone, { day })
       await fireEvent.press(screen.getByRole('button', { name: /^Born/ }))
     }
-    await waitFor(() => expect(setValue).toHaveBeenCalled())
-    expect(setValue.mock.calls).toEqual([['1994-05-06']])
+    expect(setValue.mock.calls).toEqual([['1994-05-06']]) // a save may be the very next press
   })
 })

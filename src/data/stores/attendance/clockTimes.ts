@@ -30,5 +30,11 @@ export function momentAt(day: string, time: string, firstSight: DateTime): DateT
 export const minutesSince = (moment: DateTime) =>
   Math.max(0, Math.floor(DateTime.now().diff(moment).as('minutes'))) // the platform's clock may be ahead
 
-export const timeOfNow = (zone: Zone | 'default' = 'default') =>
-  DateTime.now().setZone(zone).toFormat('HH:mm')
+export const timeOfNow = () => DateTime.now().toFormat('HH:mm')
+
+/**
+ * The time at which something that runs would end now. That is never before it began, as it may have done by a clock that
+ * was ahead: such an end would lie on the next day.
+ */
+export const timeOfEndNow = (start: DateTime) =>
+  DateTime.max(start, DateTime.now()).setZone(start.zone).toFormat('HH:mm')

@@ -1,7 +1,7 @@
 export { BreakSettingModel, breakSettingStore } from './breakSettings'
 export { CalendarCollection, CalendarDayModel, calendarStore } from './calendarDays'
 export { isRecorded } from './clockActions'
-export { momentsAt, spanAt } from './clockTimes'
+export { momentsAt, spanAt, timeOfEndNow } from './clockTimes'
 export {
   EmployeesSettingCollection,
   EmployeesSettingModel,

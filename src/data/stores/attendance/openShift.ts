@@ -4,7 +4,7 @@ import { dateToBackendString, stringToDate } from '@/core/dates'
 import { type Answer, askedAhead, hasSucceeded } from '@/data/http'
 import { apiClient, type CallOptions, Model } from '@/data/rest'
 
-import { momentAt, minutesSince, timeOfNow } from './clockTimes'
+import { momentAt, minutesSince, timeOfEndNow } from './clockTimes'
 import { ShiftModel, Source } from './shifts'
 import { firstSightOf, keepFirstSight } from './shiftZones'
 
@@ -113,7 +113,7 @@ export function readBegunShift(answer: Answer<unknown>): OpenShiftModel | undefi
 export const buildShiftFromOpenShift = (openShift: OpenShiftModel) =>
   new ShiftModel({
     clock_in: openShift.get('clock_in'),
-    clock_out: timeOfNow(openShift.zone),
+    clock_out: timeOfEndNow(openShift.clockIn),
     minutes: openShift.duration,
     day: openShift.get('day'),
     observations: null,

@@ -63,6 +63,8 @@ test('a running shift grows by whole minutes and has no end', () => {
     clock_out: '15:35',
     minutes: 95,
   })
+  const begunByFastClock = new OpenShiftModel({ year: 2024, month: 3, day: 10, clock_in: '15:40:10' })
+  expect(buildShiftFromOpenShift(begunByFastClock).toJS()).toMatchObject({ clock_out: '15:40', minutes: 0 })
 })
 
 test.each(['America/New_York', 'Europe/Athens', 'Asia/Tokyo'])(

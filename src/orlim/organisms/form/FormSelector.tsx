@@ -61,9 +61,8 @@ export type FormSelectorProps = Chooser & {
   multiline?: boolean
 }
 
-/** The value follows once sheet or dialog are out of the way, or their closing would stutter. */
+/** The chosen item follows once the sheet is out of the way, or its closing would stutter. */
 const AFTER_CLOSING = 200
-const afterClosing = (action: () => void) => setTimeout(action, AFTER_CLOSING)
 
 const toDay = (value: SelectorValue) => {
   const day = DateTime.fromISO(String(value))
@@ -95,7 +94,7 @@ export function FormSelector(props: FormSelectorProps) {
     })
     if (!chosen) return
     const day = dateToBackendFormat(chosen)
-    if (!current || day !== dateToBackendFormat(current)) afterClosing(() => setValue(day))
+    if (!current || day !== dateToBackendFormat(current)) setValue(day)
   }
 
   const handlePress = () => {
@@ -169,7 +168,7 @@ export function FormSelector(props: FormSelectorProps) {
           onClose={() => props.onSearch?.('')}
           onItemSelected={id => {
             list.current?.close()
-            afterClosing(() => setValue(id))
+            setTimeout(() => setValue(id), AFTER_CLOSING)
           }}
         />
       )}

@@ -35,6 +35,19 @@ test('a break that has begun unheard passes for no other kind, and is not begun 
   expect(send).toHaveBeenCalledTimes(1)
 })
 
+test('a lost clock-out has ended the work unless a break from the desk runs, but an older shift may', async () => {
+  const begin = (id: number, day: number, clock_in: string, workable = true) =>
+    new OpenShiftModel({ id, year: 2026, month: 5, day, clock_in, workable })
+  const today = begin(42, 20, '09:00:00')
+  jest.spyOn(shiftStore(), 'rpc').mockRejectedValue(new TypeError('The line is lost'))
+  const clockOutWhile = async (running: OpenShiftModel) => {
+    jest.mocked(fetchOpenShift).mockResolvedValue(running)
+    return onCompleteClockAction(Actions.clockOut, { type: 'generic', available: true }, today)
+  }
+  expect(await clockOutWhile(begin(43, 20, '09:30:00', false))).toMatchObject({ isDone: false })
+  expect(await clockOutWhile(begin(41, 18, '10:00:00'))).toMatchObject({ isDone: true })
+})
+
 test('a break from a day that began elsewhere is of that day, also for whoever never heard the answer', async () => {
   const begin = (id: number, clock_in: string, workable: boolean) =>
     new OpenShiftModel({ id, year: 2026, month: 5, day: 20, clock_in, workable })

@@ -24,11 +24,15 @@ const ENDINGS: ClockAction[] = [Actions.clockOut, Actions.forgotClockOut]
 /** The platform's answer to an action. An empty one is '', as undefined would mean that the action has not arrived. */
 type Written = NonNullable<unknown>
 
-/** What an action has left behind whose answer was lost: something else runs than before, and of the right kind. */
+/**
+ * What an action has left behind whose answer was lost: something else runs than before, and of the right kind. After an
+ * ending, that is nothing, or a shift that was forgotten on an earlier day: what has begun since, such as a break at the desk,
+ * would have ended, too.
+ */
 async function findTrace(action: ClockAction, before: OpenShift): Promise<Written | undefined> {
   const running = await fetchOpenShift()
   if (running?.id === before?.id) return undefined
-  if (ENDINGS.includes(action)) return ''
+  if (ENDINGS.includes(action)) return running && before && running.clockIn >= before.clockIn ? undefined : ''
   return running?.workable === (action !== Actions.breakStart) ? running.toJS() : undefined
 }
 

@@ -62,6 +62,7 @@ describe('a day as it stands', () => {
     ],
     ['counts what runs up to now', [entry(1, '09:00', null)], {}, [restTime(360, 30, 1)]],
     ['counts nothing in the first minute', [entry(1, '16:00:05', null)], {}, []],
+    ['counts nothing that began by a clock that was ahead', [entry(1, '16:05', null)], {}, []],
     ['counts on over midnight', [entry(1, '20:00', '02:30')], {}, [restTime(360, 30, 1)]],
     ['asks for nothing without rules for rest', longDay, { restTime: false, baseMinimalDuration: 20 }, []],
   ])('%s', (_name, entries, given, errors) => {

@@ -1,7 +1,5 @@
-import { DateTime } from 'luxon'
-
 import type { FetchBreakSettingsQuery } from '@/data/graphql/generated/operations/FetchBreakSettings'
-import { type ShiftModel, spanAt } from '@/data/stores/attendance'
+import { type ShiftModel, spanAt, timeOfEndNow } from '@/data/stores/attendance'
 
 export const ErrorTypes = {
   /** Too little rest for so much work. */
@@ -24,13 +22,12 @@ export interface BreakRuleError {
   shiftId: number | undefined
 }
 
-type Entry = Pick<ShiftModel, 'id' | 'workable' | 'zone' | 'get'>
+type Entry = Pick<ShiftModel, 'id' | 'workable' | 'zone' | 'clockIn' | 'get'>
 
 /** What runs ends now. */
 function minutesOf(entry: Entry): number {
-  const { zone } = entry
-  const to = entry.get('clock_out') || DateTime.now().setZone(zone).toFormat('HH:mm')
-  const [start, end] = spanAt(entry.get('date') ?? '', entry.get('clock_in') ?? '', to, zone)
+  const to = entry.get('clock_out') || timeOfEndNow(entry.clockIn)
+  const [start, end] = spanAt(entry.get('date') ?? '', entry.get('clock_in') ?? '', to, entry.zone)
   return end.diff(start).as('minutes')
 }
 
