@@ -33,8 +33,8 @@ export const minutesSince = (moment: DateTime) =>
 export const timeOfNow = () => DateTime.now().toFormat('HH:mm')
 
 /**
- * The time at which something that runs would end now. That is never before it began, as it may have done by a clock that
- * was ahead: such an end would lie on the next day.
+ * The time that something which runs would get for its end now. What has begun by a clock that was ahead ends as it begins:
+ * an earlier time would be taken for one on the next day.
  */
 export const timeOfEndNow = (start: DateTime) =>
   DateTime.max(start, DateTime.now()).setZone(start.zone).toFormat('HH:mm')

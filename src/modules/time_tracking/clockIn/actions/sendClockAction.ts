@@ -26,8 +26,8 @@ type Written = NonNullable<unknown>
 
 /**
  * What an action has left behind whose answer was lost: something else runs than before, and of the right kind. After an
- * ending, that is nothing, or a shift that was forgotten on an earlier day: what has begun since, such as a break at the desk,
- * would have ended, too.
+ * ending, that can only be a shift that was forgotten on an earlier day: a break that has begun at the desk since, say, would
+ * have ended as well.
  */
 async function findTrace(action: ClockAction, before: OpenShift): Promise<Written | undefined> {
   const running = await fetchOpenShift()
