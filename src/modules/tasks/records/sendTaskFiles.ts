@@ -28,7 +28,7 @@ const listFiles = { query: GetDocumentTaskFilesDocument }
 export function sendTaskFiles(change: FileChange): Promise<Outcome> {
   const { taskId, filesToAdd, filesToRemove, shouldResolveTask, done } = change
   const known = graphqlClient.readQuery({ ...listFiles, variables: { taskId } })
-  const knownIds = known?.tasks?.uploadDocumentTaskFilesConnection.nodes.map(({ id }) => id) ?? []
+  const knownIds = known?.tasks?.uploadDocumentTaskFilesConnection.nodes.map(({ id }) => id)
   const sentAt = Date.now()
   const added = (filesToAdd ?? []).map(({ name, size }) => ({ name, size }))
 
@@ -36,7 +36,7 @@ export function sendTaskFiles(change: FileChange): Promise<Outcome> {
     claimFiles(
       'files of tasks',
       added.map(({ name }) => name),
-      files.filter(({ id, createdAt }) => !knownIds.includes(id) && isSince(sentAt, createdAt)),
+      files.filter(({ id, createdAt }) => (knownIds ? !knownIds.includes(id) : isSince(sentAt, createdAt))),
     )
 
   const create = async (): Promise<Outcome> => {

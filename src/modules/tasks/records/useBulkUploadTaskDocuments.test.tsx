@@ -22,7 +22,7 @@ const file = (id: number) => ({
   filename: `${id}.png`,
   contentType: 'image/png',
   path: `/files/${id}`,
-  createdAt: new Date().toISOString(),
+  createdAt: new Date(Date.now() - 180_000).toISOString(), // the phone's clock is ahead
 })
 const refusal = { __typename: 'SimpleError', type: 'invalid', message: 'No' }
 const files = (...ids: number[]) => ({ errors: [], uploadDocumentTaskFiles: ids.map(file) })

@@ -42,14 +42,19 @@ export function Comments({ task }: { task: { id: number } }) {
           onPress={() => void thread.fetchMore()}
         />
       )}
-      <Create taskId={task.id} known={comments} addComment={addComment} reload={thread.reload} />
+      <Create
+        taskId={task.id}
+        known={hasLoaded ? comments : undefined}
+        addComment={addComment}
+        reload={thread.reload}
+      />
     </View>
   )
 }
 
 interface CreateProps {
   taskId: number
-  known: readonly CommentsCommentFragment[]
+  known: readonly CommentsCommentFragment[] | undefined
   addComment: (comment: CommentsCommentFragment) => void
   reload: () => unknown
 }

@@ -12,14 +12,18 @@ import { fetchComments } from './fetchComments'
 /** So many may have been written by the time that somebody looks for a lost one. */
 const LATEST = 20
 
-/** Brings the comment as the platform has it. Those that are known already may say the same. */
+/**
+ * Brings the comment as the platform has it. Earlier ones may say the same: a lost one is newer than all that were `known`,
+ * the newest first. Where the list could not be had, only the clocks tell.
+ */
 export function sendComment(
   comment: CreateCommentForTaskMutationVariables,
-  known: readonly CommentsCommentFragment[],
+  known: readonly CommentsCommentFragment[] | undefined,
 ) {
   const { resourceId, content, authorId } = comment
-  const knownIds = known.map(({ id }) => id)
   const sentAt = Date.now()
+  const isNew = (id: number, createdAt: string | null) =>
+    known ? id > (known[0]?.id ?? 0) : isSince(sentAt, createdAt)
 
   const create = async (): Promise<CommentsCommentFragment> => {
     const data = await mutate(CreateCommentForTaskDocument, comment)
@@ -32,10 +36,7 @@ export function sendComment(
     const { nodes } = await fetchComments(resourceId, LATEST)
     return nodes.find(
       ({ id, author, content: html, createdAt }) =>
-        author?.id === authorId &&
-        !knownIds.includes(id) &&
-        isSince(sentAt, createdAt) &&
-        hasSameWords(html ?? '', content),
+        author?.id === authorId && isNew(id, createdAt) && hasSameWords(html ?? '', content),
     )
   }
   return createOnce(`comment on task ${resourceId}`, content, { create, find, takesMore: true })

@@ -17,12 +17,14 @@ jest.mock('@/core/analytics', () => ({ ...jest.requireActual('@/core/analytics')
 
 let lastTask = 7
 const WORDS = ' Rye & salt '
+/** As the platform tells it to a phone whose clock is ahead. */
+const JUST_NOW = new Date(Date.now() - 180_000).toISOString()
 const commentBy = (authorId: number, id: number) => ({
   __typename: 'CommentsComment' as const,
   id,
   author: { __typename: 'ApiCoreAccess' as const, id: authorId, avatar: null, fullName: 'Elías Romero' },
   content: 'Rye &amp; salt',
-  createdAt: new Date().toISOString(),
+  createdAt: JUST_NOW,
 })
 const known = commentBy(1, 4)
 const created = commentBy(1, 5)
@@ -53,7 +55,12 @@ test.each<[string, () => Observable<object>, object[], boolean]>([
   ['taken', answer([], [created]), [], true],
   ['refused inside the answer, which brings an older one', answer([refusal], [known]), [], false],
   ['refused as a whole', () => of({ errors: [{ message: 'No' }] }), [], false],
-  ['lost, while the same was said before and by somebody else', lost, [known, commentBy(2, 5)], false],
+  [
+    'lost, while the same was said before, longer ago than is listed, and by somebody else',
+    lost,
+    [commentBy(1, 3), known, commentBy(2, 5)],
+    false,
+  ],
   ['taken, and only its answer lost', lost, [known, created], true],
 ])(
   'when a comment was %s, its words leave the field only if the platform has them',

@@ -5,8 +5,8 @@ import type { CommentsCommentFragment } from '@/data/graphql/generated/fragments
 import { sendComment } from './sendComment'
 import { taskCommentDrafts } from './taskCommentDrafts'
 
-/** The words that somebody writes to a task, who sees these comments there. Read it in an observer. */
-export function useCreateTaskComment(taskId: number, known: readonly CommentsCommentFragment[]) {
+/** The words that somebody writes to a task, who sees these comments there, if they could be had. Read it in an observer. */
+export function useCreateTaskComment(taskId: number, known: readonly CommentsCommentFragment[] | undefined) {
   const drafts = taskCommentDrafts()
   const authorId = useCurrentAccessId()
 
