@@ -43,7 +43,8 @@ export function useBulkUploadTaskDocuments() {
         { query: GetDocumentTaskFilesDocument, variables: { taskId: change.taskId } },
         ...refetchAfterResolve(change.taskId, TasksTaskTypeEnum.UPLOAD_DOCUMENT, accessId),
       ])
-      if (!hasChanged) tellFailure()
+      // A file is removed from its preview, which lies over this screen: nobody has left anything unsaved.
+      if (!hasChanged) tellFailure(change.filesToRemove ? t('common.error') : undefined)
       else if (change.filesToRemove) showToast(t('screens.tasks.types.remove_document.successfully'))
       else showToast(t('screens.tasks.types.upload_document.successfully'))
     })
