@@ -87,6 +87,7 @@ export async function walk({ start, step }: Walk) {
     await phone.press(/^Check what Aitana/)
     await phone.type('Gross salary', '29500')
     await phone.press('Mark as done')
+    await phone.seeNoKeyboard() // what is typed while it is saved would be lost
     await phone.see(/^Check what Aitana.*, Completed$/)
     await phone.press(/^Check what Aitana/)
     await phone.seeWritten('Gross salary', '29500')

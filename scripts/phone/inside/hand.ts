@@ -214,6 +214,7 @@ export const hand = {
       () => !findDialog() && shownViews().find(view => isField(view, name) && view.props.text === text),
       `"${text}" in the field "${name}"`,
     ),
+  seeNoKeyboard: () => until(() => !writtenIn, 'A screen without the keyboard'),
   /** Android tells the dialog that lies on top, and the app only where there is none. */
   async goBack() {
     stopWriting() // the keyboard takes the first press

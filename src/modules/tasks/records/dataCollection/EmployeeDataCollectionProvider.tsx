@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { createContext, type PropsWithChildren, useContext, useState } from 'react'
+import { Keyboard } from 'react-native'
 
 import { useTranslation } from '@/core/i18n'
 import { fetchBootstrap } from '@/data/context'
@@ -112,7 +113,9 @@ export const EmployeeDataCollectionProvider = observer(function EmployeeDataColl
 
   const onSubmit = async (categories: readonly FormCategory[] = FORM_CATEGORIES) => {
     setSaving(true)
-    loadingStore().setLoading(true) // what is typed meanwhile would not be saved
+    // What is typed meanwhile would not be saved.
+    Keyboard.dismiss()
+    loadingStore().setLoading(true)
     try {
       const isSaved = await save(categories.filter(category => forms.dirtyForms[category]))
       if (isSaved) forms.markAsSaved()
