@@ -163,13 +163,25 @@ journey('a photo that is picked again while it goes up is filed once', async ({ 
   await button(page, 'Save changes').click()
   await button(page, 'Back').click()
   await page.getByText('Uploading').waitFor()
+
+  // One of its name that comes into a folder meanwhile is another one.
+  const desk = await signInPast(platform.url, 'employee')
+  const { body: folders } = await desk.get('/folders?space=employee_my_documents')
+  const form = new FormData()
+  form.set('file', new File([PIXEL], 'IMG_7.png', { type: 'image/png' }))
+  form.set('folder_id', folders.find(({ name }: { name: string }) => name === 'Courses').id)
+  expect(await desk.post('/documents', form)).toMatchObject({ status: 200 })
+  await button(page, /^Courses/).click()
+  await button(page, 'Back').click()
+  await button(page, /^Courses.* 1 file/).waitFor()
+  await page.getByText('Uploading').waitFor()
   await pickPhoto(page)
   await button(page, 'Save changes').click()
   await platform.clearNext()
   await button(page, /^My documents/).click()
   await photo.waitFor()
   expect(await photo.count()).toBe(1)
-  expect(await platform.requests('POST /documents')).toHaveLength(1)
+  expect(await platform.requests('POST /documents')).toHaveLength(2) // one of them from the desk
 })
 
 journey('a photo stays with its details while the line is lost, and is filed afterwards', async walk => {

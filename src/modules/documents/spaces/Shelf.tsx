@@ -43,7 +43,8 @@ export const Shelf = observer(function Shelf({
   const { current } = employeeStore()
   useOnReturn(() => void loader.load(true)) // others put papers here and withdraw them
   const isMissing = loader.isMissing(space)
-  const onTheirWay = documentUploads().to(folderId ?? space, content.documents.toJS())
+  const listed = content.filteredDocuments.map(document => document.toJS())
+  const onTheirWay = documentUploads().to(folderId ?? space, listed)
   const isEmpty = [content.folders, content.filteredDocuments, onTheirWay].every(({ length }) => length === 0)
 
   return (
