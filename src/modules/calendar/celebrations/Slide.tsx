@@ -46,7 +46,7 @@ export function Slide({ id, type, onPressLeft, onPressRight, onFocusInput, onBlu
   })
   const { employee, post } = complete ? data : {}
   const fullName = employee?.fullName ?? ''
-  const name = employee?.preferredName || employee?.firstName || ''
+  const name = employee?.preferredName || employee?.firstName || fullName
   const texts = I18N_KEYS[type]
 
   return (

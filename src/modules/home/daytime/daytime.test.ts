@@ -1,8 +1,13 @@
 import { DateTime, Duration } from 'luxon'
 
+import { initializeI18n } from '@/core/i18n'
+import { graphqlClient } from '@/data/graphql'
+import { BootstrapDocument } from '@/data/graphql/generated/operations/Bootstrap'
+import { bootstrapAnswer } from '@/data/graphql/testing/bootstrapAnswer'
 import { location, type Position } from '@/platform/location'
 
 import { getMomentOfDay, getMomentOfGreeting } from './getMomentOfDay'
+import { getTitle } from './getTitle'
 import { getSun } from './sunTimes'
 
 const madrid = { latitude: 40.4168, longitude: -3.7038 }
@@ -64,3 +69,16 @@ test.each([
     expect([await getMomentOfDay(), await getMomentOfGreeting()]).toEqual([sky, greeting])
   },
 )
+
+test('somebody without a first name is greeted by what the platform calls them', async () => {
+  await initializeI18n()
+  const [current] = bootstrapAnswer.apiCore?.currents ?? []
+  const access = { ...current?.access, firstName: null, fullName: 'Romero' }
+  const apiCore = { ...bootstrapAnswer.apiCore, currents: [{ ...current, access, employee: null }] }
+  graphqlClient.writeQuery({
+    query: BootstrapDocument,
+    data: { ...bootstrapAnswer, apiCore } as typeof bootstrapAnswer,
+  })
+  jest.useFakeTimers({ now: new Date(`${winter}T12:30`) })
+  expect(await getTitle()).toBe('Good afternoon, Romero!')
+})

@@ -13,6 +13,7 @@ const greetingKeys = {
 /** Greets the signed-in person by the time of the day. */
 export async function getTitle(): Promise<string> {
   const momentOfDay = await getMomentOfGreeting()
-  const name = getCurrentEmployee()?.preferredName || getCurrentAccess()?.firstName
+  const { firstName, fullName } = getCurrentAccess() ?? {}
+  const name = getCurrentEmployee()?.preferredName || firstName || fullName
   return t(greetingKeys[momentOfDay], { name: name ?? '' })
 }

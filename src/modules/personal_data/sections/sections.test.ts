@@ -1,9 +1,13 @@
+import { renderHook } from '@testing-library/react-native'
 import { z } from 'zod'
 
 import { initializeI18n } from '@/core/i18n'
+import { GraphQLProvider } from '@/data/graphql'
+import { fakePlatform } from '@/data/rest/testing/fakePlatform'
 import { EmployeeModel, LegalEntityModel } from '@/data/stores/people'
+import type { EmployeeSettingsModel } from '@/modules/people'
 
-import { payrollSchema, personalInfoSchema } from '..'
+import { payrollSchema, personalInfoSchema, useFormPersonalInformation } from '..'
 import { formatIn } from '../records/bankFormats'
 import { shouldShowTaxResidence } from './useTaxForm'
 
@@ -26,6 +30,15 @@ test('names lose the spaces around them, and a blank one is refused', () => {
   expect(names.safeParse({ firstName: '  ', lastName: 'Gil' }).error?.issues).toMatchObject([
     { path: ['firstName'], message: 'This field is mandatory' },
   ])
+})
+
+test('somebody without a last name is asked for one in words that people understand', async () => {
+  fakePlatform({ 'GET /genders': [], 'GET /legal_genders': [] })
+  const employeeDetails = { firstName: 'Ana', lastName: null } as EmployeeSettingsModel
+  const params = { employeeDetails, currentEmployee: new EmployeeModel({ id: 7 }), countries: [] }
+  const { result } = await renderHook(() => useFormPersonalInformation(params), { wrapper: GraphQLProvider })
+  const { error } = z.object(personalInfoSchema).safeParse(result.current.defaultValues)
+  expect(error?.issues).toMatchObject([{ path: ['lastName'], message: 'This field is mandatory' }])
 })
 
 test.each([

@@ -61,8 +61,8 @@ export function useFormPersonalInformation({
 
   const defaultValues = useMemo(
     () => ({
-      firstName,
-      lastName,
+      firstName: firstName ?? '', // who has none reads that it is asked for
+      lastName: lastName ?? '',
       preferredName: employeeDetails.preferredName,
       preferredPronouns,
       birthdayOn: employeeDetails.dateOfBirth,
