@@ -3,6 +3,7 @@ import { signIn as signInPast } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { pressOnSheet } from './harness/sheets'
 import { openSettings } from './harness/signOut'
+import { signIn } from './harness/signIn'
 import { nameOf } from './harness/steps'
 import { until } from './harness/until'
 import { changesBetween, readWholeRecord } from './harness/wholeRecord'
@@ -232,3 +233,33 @@ journey(
     })
   },
 )
+
+journey('a salary goes to the newest account, though each phone has seen another part of it', async walk => {
+  const { page, platform, openPhone } = walk
+  const before = await readWholeRecord(platform, 'settled')
+  await enter(walk, 'settled')
+  const { email } = await platform.person('settled')
+  const otherPhone = await openPhone()
+  await otherPhone.goto('/tasks')
+  await signIn(otherPhone, email)
+  await otherPhone.getByRole('button', { name: /^Check what we know about you/ }).click()
+  await otherPhone.getByRole('button', { name: 'Mark as done' }).waitFor()
+
+  await page.getByLabel('IBAN', { exact: true }).fill('ES7921000813610123456789')
+  await save(page, SAVED)
+  await otherPhone.getByLabel('SWIFT/BIC').fill('BSCHESMMXXX')
+  await otherPhone.getByRole('button', { name: 'Mark as done' }).click()
+  await otherPhone.getByRole('button', { name: /^Check what we know about you, Completed/ }).waitFor()
+  expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({
+    bank_number: 'ES7921000813610123456789',
+    swift_bic: 'BSCHESMMXXX',
+  })
+
+  await page.getByLabel('IBAN', { exact: true }).fill('ES9000246912501234567891')
+  await save(page, SAVED)
+  expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({
+    bank_number: 'ES9000246912501234567891',
+    swift_bic: 'BSCHESMMXXX',
+  })
+  expect(await page.getByLabel('SWIFT/BIC').inputValue()).toBe('BSCHESMMXXX')
+})

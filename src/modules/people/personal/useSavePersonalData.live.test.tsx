@@ -3,6 +3,8 @@ import { act, renderHook } from '@testing-library/react-native'
 import { initializeI18n } from '@/core/i18n'
 import { fetchQuery, GraphQLProvider } from '@/data/graphql'
 import { EmployeeSettingsDocument } from '@/data/graphql/generated/operations/EmployeeSettings'
+import { MutateBankingDocument } from '@/data/graphql/generated/operations/MutateBanking'
+import { haveChangesArrived } from '@/data/http'
 import { employeeStore } from '@/data/stores/people'
 import { signInAs } from '@/data/stores/testing/signIn'
 import { createSandbox, type Sandbox } from '~/sandbox'
@@ -10,6 +12,7 @@ import type { Fault } from '~/sandbox/core/faults'
 import { signIn } from '~/sandbox/testClient'
 
 import { EmployeeSettingsModel } from '../records/settings/EmployeeSettingsModel'
+import type { PersonalValues } from './personalSchema'
 import { useSavePersonalData } from './useSavePersonalData'
 
 let sandbox: Sandbox
@@ -21,7 +24,10 @@ beforeEach(() => sandbox.reset())
 afterAll(() => sandbox.close())
 
 const mockShowToast = jest.fn()
-jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockShowToast }))
+jest.mock('@/orlim/organisms/ToastProvider', () => ({
+  useToast: () => mockShowToast,
+  useRevocableToast: () => mockShowToast,
+}))
 
 async function showForm(person: string) {
   await signInAs(sandbox.url, person)
@@ -42,7 +48,7 @@ async function showForm(person: string) {
     taxResidences: await read(`/payroll/tax_residences?employee_id=${id}`),
   })
   /** All of it, and tells what the person is told. */
-  const save = async (changes: Partial<typeof values> = values) => {
+  const save = async (changes: Partial<PersonalValues> = values) => {
     mockShowToast.mockClear()
     await act(() => result.current({ ...values, ...changes }, changes))
     return mockShowToast.mock.calls
@@ -109,4 +115,20 @@ test('the first number and residence are saved once, though their answers are lo
     identifiers: [{ tax_id: '1' }],
     taxResidences: [{ is_resident: true }],
   })
+})
+
+test('of an account, only what was touched is changed, and a sign-out waits for it', async () => {
+  const { save, readAll } = await showForm('commuter')
+  await save()
+  const { id: employeeId } = await readAll()
+  const colleague = await signIn(sandbox.url, 'manager')
+  const account = { accountNumber: 'PT51', format: 'iban', complementaryData: 'OLDBANK' }
+  await colleague.graphql(MutateBankingDocument, { employeeId, ...account })
+
+  sandbox.platform.faults.add({ operation: 'EmployeeSettings', delay: 500 })
+  const saving = save({ extraAccountField: 'NEWBANK' })
+  expect(await haveChangesArrived()).toBe(true)
+  const expected = { bank_number: 'PT51', bank_number_format: 'iban', swift_bic: 'NEWBANK' }
+  expect(await readAll()).toMatchObject(expected)
+  await saving
 })

@@ -1,6 +1,4 @@
-import { sortChanges } from './sortChanges'
-
-const stored = { firstName: 'Ana', lastName: 'Gil', extraAccountField: 'CAIXESBB' }
+import { sortChanges, toWholeAccount } from './sortChanges'
 
 test.each([
   [{ disabilityPercentageCents: '33,33' }, { employee: { disabilityPercentageCents: 3333 } }],
@@ -10,17 +8,15 @@ test.each([
   [{ payrollInformationType: '' }, { ownRecord: { irpf: 0 } }],
   [{ birthdayOn: '' }, { employee: { birthdayOn: null } }],
   [{ typeOfFiscalResidence: 'not_resident' }, { taxResidence: { is_resident: false } }],
-  [
-    { accountField: '1', bankInformationFormat: 'iban' },
-    { bankAccount: { accountNumber: '1', format: 'iban', complementaryData: 'CAIXESBB' } },
-  ],
-  [
-    { accountField: '1', bankInformationFormat: 'clabe' }, // which hides the old bank’s code
-    { bankAccount: { accountNumber: '1', format: 'clabe', complementaryData: null } },
-  ],
-  [{ accountField: '1', bankInformationFormat: 'secret' }, {}],
+  [{ extraAccountField: 'CAIXESBB' }, { bankAccount: { complementaryData: 'CAIXESBB' } }],
   [{ accountField: '', bankInformationFormat: 'iban' }, {}],
   [{}, {}],
-])('%j sends %j', (changes, requests) =>
-  expect(sortChanges({ ...stored, ...changes }, changes)).toEqual(requests),
+])('%j sends %j', (changes, requests) => expect(sortChanges(changes)).toEqual(requests))
+
+test.each([
+  ['iban', { accountNumber: '1', format: 'iban', complementaryData: 'CAIXESBB' }],
+  ['clabe', { accountNumber: '1', format: 'clabe', complementaryData: null }], // which hides the old bank’s code
+  ['secret', undefined],
+])('an account by %s is sent as %j', (format, account) =>
+  expect(toWholeAccount({ accountNumber: '1', format, complementaryData: 'CAIXESBB' })).toEqual(account),
 )

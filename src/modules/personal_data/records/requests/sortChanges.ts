@@ -43,18 +43,15 @@ function onlyChanged<Fields extends object>(fields: Fields): Partial<Fields> | u
   return changed.length > 0 ? (Object.fromEntries(changed) as Partial<Fields>) : undefined
 }
 
+export type BankAccount = Record<'accountNumber' | 'format' | 'complementaryData', string | null | undefined>
+
 /**
- * The account is one value: the platform takes the number, its format and what belongs to them together. What the form no
- * longer shows is the old bank's.
+ * The platform takes an account whole, and none without its number or format. What the form no longer shows is the old
+ * bank's.
  */
-function toBankAccount(values: PersonalChanges, changes: PersonalChanges) {
-  const { accountField: accountNumber, bankInformationFormat: format } = values
-  const complementaryData = hasExtraField(format) ? values.extraAccountField : null
-  const isChanged = ['accountField', 'bankInformationFormat', 'extraAccountField'].some(
-    name => name in changes,
-  )
-  return isChanged && accountNumber && isBankFormat(format)
-    ? { accountNumber, complementaryData, format }
+export function toWholeAccount({ accountNumber, format, complementaryData }: BankAccount) {
+  return accountNumber && isBankFormat(format)
+    ? { accountNumber, format, complementaryData: hasExtraField(format) ? complementaryData : null }
     : undefined
 }
 
@@ -62,7 +59,7 @@ function toBankAccount(values: PersonalChanges, changes: PersonalChanges) {
  * The form is one, the records behind it are many: says what each of them has to be told, if anything. The numbers of
  * countries are sorted apart, by `sortNumbers`.
  */
-export const sortChanges = (values: PersonalChanges, changes: PersonalChanges) => ({
+export const sortChanges = (changes: PersonalChanges) => ({
   names: onlyChanged({ firstName: changes.firstName, lastName: changes.lastName }),
   employee: onlyChanged({
     birthdayOn: changes.birthdayOn === '' ? null : changes.birthdayOn,
@@ -83,7 +80,14 @@ export const sortChanges = (values: PersonalChanges, changes: PersonalChanges) =
     socialSecurityNumber: changes.socialSecurityNumber,
     state: changes.state,
   }),
-  bankAccount: toBankAccount(values, changes),
+  bankAccount:
+    changes.accountField === '' // an account can be changed, not taken away
+      ? undefined
+      : onlyChanged({
+          accountNumber: changes.accountField,
+          format: changes.bankInformationFormat,
+          complementaryData: changes.extraAccountField,
+        }),
   ownRecord: onlyChanged({
     pronouns: changes.preferredPronouns,
     irpf: toHundredths(changes.payrollInformationType),

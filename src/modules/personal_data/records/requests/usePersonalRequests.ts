@@ -1,16 +1,35 @@
 import { getCurrentEmployeeId, getCurrentEmployeeLegalEntityCountry, useAccessActions } from '@/data/context'
-import { hasSucceeded } from '@/data/http'
+import { fetchQuery } from '@/data/graphql'
+import { EmployeeSettingsDocument } from '@/data/graphql/generated/operations/EmployeeSettings'
+import { asOneChange, hasSucceeded } from '@/data/http'
 import { taxResidencesStore } from '@/data/stores/contracts'
 import type { EmployeeModel } from '@/data/stores/people'
 
+import { formatIn } from '../bankFormats'
 import { fetchLegalEntityOf } from '../fetchLegalEntityOf'
 import { identifierStore } from '../identifiers'
-import { type PersonalChanges, sortChanges } from './sortChanges'
+import { type BankAccount, type PersonalChanges, sortChanges, toWholeAccount } from './sortChanges'
 import { type Countries, NUMBER_FIELDS, sortNumbers } from './sortNumbers'
 import { useEmployeeActions } from './useEmployeeActions'
 
 async function saveOwnRecord(employee: EmployeeModel, changes: { pronouns?: string | null; irpf?: number }) {
   return hasSucceeded(await employee.save(changes, { patch: true }))
+}
+
+/**
+ * The account as it is to be. Somebody may have given another number since the form was opened, on another phone or at a
+ * desk: what nobody has touched here is read anew, or the salary would go to the old account.
+ */
+async function findAccount(employeeId: number, changes: Partial<BankAccount>, livesIn: string | undefined) {
+  const { employees } = await fetchQuery(EmployeeSettingsDocument, { id: employeeId })
+  if (!employees?.employee) return undefined
+  const { bankNumber, bankNumberFormat, swiftBic } = employees.employee
+  return toWholeAccount({
+    accountNumber: bankNumber,
+    format: bankNumberFormat || formatIn(livesIn), // as the form suggests it
+    complementaryData: swiftBic,
+    ...changes,
+  })
 }
 
 /** The platform adds one more record whenever it is sent a new one, so it is asked first whether there is one already. */
@@ -50,12 +69,17 @@ interface Subject {
 
 /**
  * Tells every record about somebody what was changed in a form, and returns the requests, all of them under way. Each
- * says whether the platform has done it. `values` are what belongs together with the changes, such as the whole account.
+ * says whether the platform has done it. `values` are what belongs together with the changes, such as all numbers.
  * A new country that another form saves at the same time is `movesTo`.
  */
 export function usePersonalRequests({ employee: subject, country: livesIn }: Subject) {
   const { updateAccess } = useAccessActions(subject?.get('access_id'))
   const { updateEmployee, updateBanking } = useEmployeeActions()
+
+  const saveBankAccount = async (employeeId: number, changes: Partial<BankAccount>) => {
+    const account = await findAccount(employeeId, changes, livesIn)
+    return !!account && updateBanking({ ...account, employeeId })
+  }
 
   return (
     values: PersonalChanges,
@@ -64,10 +88,10 @@ export function usePersonalRequests({ employee: subject, country: livesIn }: Sub
   ): Promise<boolean>[] => {
     const id = subject?.id
     if (!subject || !id) throw new Error('Nobody is there whose data could be saved')
-    const { names, employee, bankAccount, ownRecord, taxResidence } = sortChanges(values, changes)
+    const { names, employee, bankAccount, ownRecord, taxResidence } = sortChanges(changes)
     const hasNumbers = NUMBER_FIELDS.some(field => changes[field] !== undefined)
     return [
-      bankAccount && updateBanking({ ...bankAccount, employeeId: id }),
+      bankAccount && asOneChange(() => saveBankAccount(id, bankAccount)),
       names && updateAccess(names),
       employee && updateEmployee({ ...employee, id }),
       hasNumbers ? saveNumbers(id, values, changes, { livesIn, movesTo }) : undefined,

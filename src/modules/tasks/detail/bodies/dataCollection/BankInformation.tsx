@@ -15,7 +15,6 @@ export const BankInformation = observer((props: CategoryProps) => {
   return (
     <>
       <CategoryForm
-        isOneValue
         category={DataCollectionCategory.BankInformation}
         section={formSection}
         schema={bankSchema}

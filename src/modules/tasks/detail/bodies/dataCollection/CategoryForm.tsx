@@ -15,24 +15,16 @@ interface CategoryFormProps {
   /** A function is told what the fields started from. */
   schema: Schema | ((stored: FormValues) => Schema)
   defaultValues: FormValues
-  /** The platform takes all of its fields together, or none. */
-  isOneValue?: boolean
 }
 
 /**
  * The form of one category. It tells the task what it holds and saves nothing itself. Of its values it reports those that
  * are changed: the others may have been put right by somebody else meanwhile.
  */
-export function CategoryForm({
-  category,
-  section,
-  schema,
-  defaultValues,
-  isOneValue = false,
-}: CategoryFormProps) {
+export function CategoryForm({ category, section, schema, defaultValues }: CategoryFormProps) {
   const { onValuesChange } = useEmployeeDataCollectionProvider()
-  const form = useReport(defaultValues, ({ values, changes, hasChanges, isDirty, isValid }) =>
-    onValuesChange(category, hasChanges && isOneValue ? values : changes, isDirty, isValid),
+  const form = useReport(defaultValues, ({ changes, isDirty, isValid }) =>
+    onValuesChange(category, changes, isDirty, isValid),
   )
   return (
     <Form
