@@ -65,6 +65,7 @@ journey(
     await page.getByRole('button', { name: 'Back' }).click()
     await saveAndLeave(page).click()
     await page.getByRole('button', { name: `${ABOUT_ONESELF}, Completed` }).waitFor()
+    expect(await page.getByText(REFUSED).count()).toBe(0)
     expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({
       irpf: accepted.irpf,
       bank_number: 'ES7921000813610123456789',

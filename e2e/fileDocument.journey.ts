@@ -68,6 +68,8 @@ journey(
     expect(await page.getByLabel('Course fee').inputValue()).toBe('8.2')
     await save.click()
 
+    await button(page, /^My documents/).waitFor()
+    expect(await page.getByRole('alert').count()).toBe(0) // all is saved by now
     await button(page, /^My documents/).click()
     await button(page, /^Courses/).click()
     await button(page, /^Certificates/).click()

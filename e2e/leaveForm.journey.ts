@@ -67,6 +67,8 @@ journey(
     expect(await page.getByLabel('Description').inputValue()).toBe('The flu')
     await button('Save changes').click()
 
+    await button(/Sick leave.*Pending/).waitFor()
+    expect(await failure.count()).toBe(0) // all is saved by now
     await button(/Sick leave.*Pending/).click()
     await page.getByText('Picture.png').waitFor()
     await page.getByText('Doctor.pdf').waitFor()

@@ -4,6 +4,7 @@ import { networkErrorStore } from '@/core/network'
 import { type AppStateName, appState } from '@/platform/appState'
 
 import { ToastProvider, useRevocableToast, useToastForAnybody } from './ToastProvider'
+import { useFailureToast } from './useFailureToast'
 
 jest.mock(
   'react-native-safe-area-context',
@@ -215,4 +216,24 @@ test('whoever is there by now is told nothing that was begun for somebody else',
   expect(screen.getByText('The app could not start')).toBeOnTheScreen()
   await rerender(draw('Ada'))
   expect(screen.queryByText('The app could not start')).toBeNull()
+})
+
+test('a new try takes back what its own form has told of the last one', async () => {
+  const forms: ReturnType<typeof useFailureToast>[] = []
+  const Form = () => {
+    forms.push(useFailureToast())
+    return null
+  }
+  await render(
+    <ToastProvider>
+      <Form />
+      <Form />
+    </ToastProvider>,
+  )
+  const [one, other] = forms
+  await act(async () => one?.('The receipt is not saved'))
+  await act(async () => other?.takeBack())
+  expect(screen.getByRole('alert')).toBeOnTheScreen()
+  await act(async () => one?.takeBack())
+  expect(screen.queryByRole('alert')).toBeNull()
 })

@@ -93,12 +93,13 @@ export function useSubmitDocument(document: DocumentModel, original: DocumentMod
 
   const submit = (values: readonly CustomFieldValueModel[]) => {
     log(logEvents.document.load)
-    return run(() =>
-      asOneChange(() => save(values)).catch(error => {
+    return run(() => {
+      tellFailure.takeBack()
+      return asOneChange(() => save(values)).catch(error => {
         ErrorLogger.trackError(error, { type: 'Documents' })
         tellFailure()
-      }),
-    )
+      })
+    })
   }
   return { isBusy, submit }
 }

@@ -12,7 +12,10 @@ import { useDocumentMoveToTrashBin } from './useDocumentMoveToTrashBin'
 import { useEditableDocument } from './useEditableDocument'
 
 const mockToast = jest.fn()
-jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockToast }))
+jest.mock('@/orlim/organisms/ToastProvider', () => ({
+  useToast: () => mockToast,
+  useRevocableToast: () => mockToast,
+}))
 
 beforeAll(() => initializeI18n())
 

@@ -13,6 +13,7 @@ export function useDocumentMoveToTrashBin(document: DocumentModel, onMoved?: () 
   const onDeleteDocument = () =>
     run(async () => {
       const { id } = document
+      tellFailure.takeBack()
       try {
         await document.moveToTrashbin()
       } catch {

@@ -48,6 +48,7 @@ export function useGroupChoice() {
   }
 
   const joinGroup = async () => {
+    tellFailure.takeBack()
     try {
       const { id } = await findGroup()
       if (expensableId !== undefined) {

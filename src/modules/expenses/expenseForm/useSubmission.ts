@@ -51,6 +51,7 @@ export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefi
     if (isRunning.current || sender.isSending) return
     isRunning.current = true
     setIsSubmitting(true)
+    tellFailure.takeBack()
     const statusBefore = expensable.isNew ? undefined : expensable.get('status') // a save brings the latest one
     try {
       const result = await request()

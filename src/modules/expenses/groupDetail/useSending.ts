@@ -39,6 +39,7 @@ export function useSending(group: ExpenseGroup | undefined, reload: () => Promis
 
   const send = async () => {
     if (!group) return
+    tellFailure.takeBack()
     const complaint = await handIn(group.id)
     if (complaint) return tellFailure(complaint === 'common.error' ? undefined : t(complaint))
     await reload()

@@ -21,6 +21,7 @@ export function useDeletion(id: number | undefined) {
   const { run } = useSingleRun()
 
   const remove = async (group: number) => {
+    tellFailure.takeBack()
     try {
       const data = await deleteGroup({ id: group, companyId })
       requireSuccess(data?.expensesMutations?.deleteExpensesExpensableGroup)

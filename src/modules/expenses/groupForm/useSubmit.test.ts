@@ -17,7 +17,10 @@ jest.mock('@/data/context', () => ({
   ...jest.requireActual('@/data/context'),
   useCurrentCompanyId: () => 1,
 }))
-jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => jest.fn() }))
+jest.mock('@/orlim/organisms/ToastProvider', () => ({
+  useToast: () => jest.fn(),
+  useRevocableToast: () => jest.fn(),
+}))
 
 interface Change {
   name: string

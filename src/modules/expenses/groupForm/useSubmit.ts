@@ -65,6 +65,7 @@ export function useSubmit(draft: GroupDraft, group: ExpenseGroup | undefined) {
   }
 
   const submit = async () => {
+    tellFailure.takeBack()
     try {
       await (group ? updateGroup(group) : submitNew())
     } catch (failure) {

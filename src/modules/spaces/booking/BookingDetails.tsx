@@ -50,6 +50,7 @@ export default function BookingDetails() {
     date: booking?.date ?? '',
     onBookingDeleted: () =>
       run(async () => {
+        tellFailure.takeBack()
         if (!(await cancelBooking(bookingId))) return tellFailure()
         goBackToBookings()
         log(logEvents.spaces.delete_booking)

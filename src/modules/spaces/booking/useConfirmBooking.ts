@@ -28,6 +28,7 @@ export function useConfirmBooking(
     const slots = Object.keys(selectedSlots).map(Number)
     if (slots.length === 0) return showToast(t('screens.spaces.bookSpace.selectSlot'), 'error')
     void run(async () => {
+      tellFailure.takeBack()
       const accessId = getCurrentAccessId()
       if (accessId !== undefined && (await book({ accessId, slots, capacity: 1 }))) {
         goBackToBookings()

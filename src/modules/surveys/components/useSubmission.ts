@@ -40,6 +40,7 @@ export function useSubmission({ kind, sheet, questionGroup, send, onSent }: Subm
       requireSuccess(await questionGroup.fetch())
       return !!questionGroup.get('answered_at') || undefined
     }
+    tellFailure.takeBack()
     sheet.become('sending')
     try {
       const { answers, assessments } = sheet

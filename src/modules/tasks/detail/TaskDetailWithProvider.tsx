@@ -32,6 +32,7 @@ export const TaskDetailWithProvider = observer(function TaskDetailWithProvider({
   const infoSheet = useRef<BottomSheetHandle>(null)
 
   const resolve = async () => {
+    tellFailure.takeBack()
     try {
       const hasResolved = await resolveTask({ id: task.id, done: true })
       if (hasResolved && toggle) openModal()

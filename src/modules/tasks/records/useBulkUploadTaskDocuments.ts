@@ -33,6 +33,7 @@ export function useBulkUploadTaskDocuments() {
 
   const uploadDocuments = (change: FileChange) =>
     run(async () => {
+      tellFailure.takeBack()
       const upload = { place: change.taskId, names: (change.filesToAdd ?? []).map(({ name }) => name) }
       const hasChanged = await taskUploads()
         .track(upload, () => send(change))

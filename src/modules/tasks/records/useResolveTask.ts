@@ -25,6 +25,7 @@ export function useResolveTask(type?: string) {
   const resolveTask = async ({ id, done }: Resolved): Promise<boolean> => {
     const refetch = () => runRefetches(refetchAfterResolve(id, type, accessId))
     setLoading(true)
+    tellFailure.takeBack()
     try {
       await sendResolved({ id, done })
       rememberResolved(id, done)

@@ -38,6 +38,7 @@ export function useShiftDeletion({
 
   const deleteDirectly = () =>
     run(async () => {
+      tellFailure.takeBack()
       try {
         if (!hasSucceeded(await shift.destroy())) throw new Error('The entry was not deleted')
         // The entry has gone, whatever comes of the rest.

@@ -101,6 +101,7 @@ export function useShiftSubmission({ data, wayOfSaving, isProjectChanged, breakC
   }
 
   const onSubmitting = useEffectEvent(async () => {
+    tellFailure.takeBack()
     try {
       if (wayOfSaving === 'project') saveProject()
       else if (wayOfSaving === 'direct') await saveDirectly()

@@ -1,6 +1,7 @@
 import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 interface FormSubmit<Values> {
   successMessage?: string
@@ -13,9 +14,11 @@ interface FormSubmit<Values> {
 export function useFormSubmit<Values>({ successMessage, errorMessage, actions }: FormSubmit<Values>) {
   const { t } = useTranslation()
   const showToast = useToast()
+  const tellFailure = useFailureToast()
 
   /** Answers whether all has been done. */
   const onSubmit = async (values: Values): Promise<boolean> => {
+    tellFailure.takeBack()
     const start = async () => Promise.allSettled(actions(values))
     const outcomes = await start().catch(reason => [{ status: 'rejected' as const, reason }])
     for (const outcome of outcomes) {
@@ -24,8 +27,8 @@ export function useFormSubmit<Values>({ successMessage, errorMessage, actions }:
     }
     const isDone = outcomes.every(outcome => outcome.status === 'fulfilled' && outcome.value)
     if (isDone) showToast(successMessage ?? t('common.sucess'), 'success')
-    else showToast(errorMessage ?? t('common.error'), 'error')
+    else tellFailure(errorMessage)
     return isDone
   }
-  return { onSubmit, onError: () => showToast(t('common.error'), 'error') }
+  return { onSubmit, onError: () => tellFailure() }
 }

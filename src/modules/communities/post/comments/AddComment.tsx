@@ -28,6 +28,7 @@ export const AddComment = observer(function AddComment({ postId, scrollToFirstCo
   const isSending = drafts.isBeingSent(postId)
 
   const send = async () => {
+    tellFailure.takeBack()
     try {
       const isSent = await drafts.send(postId, words => {
         log(logEvents.communities.postInteraction, { postInteraction_type: 'addComment' })

@@ -19,7 +19,10 @@ jest.mock('@/core/navigation', () => ({
   useIsInFront: () => () => mockIsInFront,
   useReplaceScreen: () => mockReplaceScreen,
 }))
-jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockToast }))
+jest.mock('@/orlim/organisms/ToastProvider', () => ({
+  useToast: () => mockToast,
+  useRevocableToast: () => mockToast,
+}))
 jest.mock('../../records/workingCopy/loadForm', () => ({
   loadStored: (id: number) => Promise.resolve({ attributes: { id } }), // nobody else has changed anything
 }))

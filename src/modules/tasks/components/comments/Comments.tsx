@@ -73,6 +73,7 @@ const Create = observer(function Create({ taskId, known, addComment, reload }: C
   }, [loading])
 
   const handleSend = async () => {
+    tellFailure.takeBack()
     try {
       if ((await send(addComment)) === false) tellFailure()
     } catch (failure) {

@@ -24,7 +24,10 @@ beforeEach(() => sandbox.reset())
 afterAll(() => sandbox.close())
 
 const mockShowToast = jest.fn()
-jest.mock('@/orlim/organisms/ToastProvider', () => ({ useToast: () => mockShowToast }))
+jest.mock('@/orlim/organisms/ToastProvider', () => ({
+  useToast: () => mockShowToast,
+  useRevocableToast: () => mockShowToast,
+}))
 
 /** Opens the task that asks a manager about her report. */
 async function openTask() {

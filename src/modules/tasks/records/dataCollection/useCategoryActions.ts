@@ -9,7 +9,7 @@ import {
   usePersonalRequests,
 } from '@/modules/personal_data'
 import type { FormValues } from '@/orlim/organisms/form/types'
-import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { DataCollectionCategory, type FormCategory } from './categories'
 import type { CategoryForms } from './CategoryForms'
@@ -32,13 +32,14 @@ export function useCategoryActions({
   contractVersion,
   employeeCustomFieldData,
 }: Subject) {
-  const showToast = useToast()
+  const tellFailure = useFailureToast()
   const { fixContract } = useFixContract()
   const startPersonalRequests = usePersonalRequests({ employee: affectee, country: employeeDetails?.country })
 
   const saveEmployeeQuestion = async (values: FormValues): Promise<boolean> => {
+    tellFailure.takeBack()
     const failures = await saveCustomFields(values, employeeCustomFieldData.customFields)
-    if (failures.length > 0) showToast(describeFailures(failures), 'error')
+    if (failures.length > 0) tellFailure(describeFailures(failures))
     return failures.length === 0
   }
 

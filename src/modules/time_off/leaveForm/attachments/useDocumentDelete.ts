@@ -12,6 +12,7 @@ export function useDocumentDelete(document: DocumentModel, onDeleted?: () => voi
   const { isBusy, run } = useSingleRun()
 
   const remove = async () => {
+    tellFailure.takeBack()
     try {
       if (document.isNew) document.collection?.remove(document)
       else await document.moveToTrashbin()

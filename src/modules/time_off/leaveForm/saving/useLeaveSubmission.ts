@@ -51,6 +51,7 @@ export function useLeaveSubmission({ leave, documents, maySave }: Submission) {
 
   const submit = (action: string, steps: () => Promise<void>) =>
     run(async () => {
+      tellFailure.takeBack()
       try {
         await asOneChange(steps)
         leaveScreen()

@@ -193,6 +193,7 @@ export function useEditRequestMutations() {
     change: Promise<unknown>,
     success: 'save_success' | 'delete_success',
   ): Promise<boolean> => {
+    tellFailure.takeBack()
     try {
       await change
     } catch (failure) {

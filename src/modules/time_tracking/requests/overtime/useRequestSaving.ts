@@ -15,6 +15,7 @@ export function useRequestSaving() {
 
   const save = (send: () => Promise<unknown>, onSaved: () => void) =>
     run(async () => {
+      tellFailure.takeBack()
       try {
         if (!hasSucceeded(await send())) throw new Error('Not saved')
         showToast(t('screens.clock_in.overtime_request.success'))

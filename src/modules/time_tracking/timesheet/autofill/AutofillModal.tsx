@@ -31,9 +31,10 @@ export function AutofillModal({ period, setOpenModal }: AutofillModalProps) {
 
   const handleConfirm = async () => {
     if (!period) return
+    tellFailure.takeBack()
     try {
       if (!(await autofill(period.toJS()))) {
-        return showToast(t('screens.clock_in.autofill.messages.error'), 'error')
+        return tellFailure(t('screens.clock_in.autofill.messages.error'))
       }
       showToast(t('screens.clock_in.autofill.messages.success'))
       setOpenModal(false)
