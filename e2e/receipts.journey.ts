@@ -93,6 +93,42 @@ journey(
 )
 
 journey(
+  'the first receipt saves what somebody has written, whether they go back at once or see it read',
+  async walk => {
+    const { page } = walk
+    const form = expenseFormOf(walk)
+    const { button, onSheet } = form
+    await form.openExpenses('spender')
+    await page.getByRole('tab', { name: /^Groups/ }).click()
+    await button(/^Christmas dinner/).click()
+    const total = page.getByText('Total', { exact: true }).locator('..')
+    for (const [vendor, sum] of [
+      ['Bar Sol', '€60.5'],
+      ['Bar Luna', '€121'],
+    ] as const) {
+      await form.addExpense()
+      await onSheet('Take a picture').waitFor()
+      await leaveSheets(page)
+      await form.write('Vendor name', vendor)
+      await form.write('Doc. total amount', '60,50')
+      await button('Add document').click()
+      const answer = page.waitForResponse(/create_from_document/)
+      await form.pickReceipt('Lunch.png')
+      await answer
+      if (vendor === 'Bar Luna') {
+        await form.isRead()
+        expect(await page.getByLabel('Doc. total amount').inputValue()).toBe('60,50')
+      }
+      await button('Back').click()
+      await button(new RegExp(`^${vendor} Draft €60.5`)).waitFor()
+      await total.getByText(sum).waitFor()
+      expect(await form.read('spender', vendor)).toMatchObject([{ amount: 6050 }])
+    }
+  },
+  IN_MAY,
+)
+
+journey(
   'what was to be paid back before anybody knew the amount is paid back at the rate of the receipt',
   async walk => {
     const { page } = walk

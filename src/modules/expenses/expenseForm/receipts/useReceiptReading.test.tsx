@@ -84,7 +84,7 @@ test.each([
   ['a new expense', buildExpensable().toJS()],
   ['a draft', { id: 7, resource_type: 'Expense', status: 'draft', creation_type: 'manual' }],
 ] as const)(
-  'what stood in %s that was left while its receipt was read is saved with that',
+  'what stands in %s when its first receipt has been read is saved with that',
   async (_, attributes) => {
     const read = { id: 7, resource_type: 'Expense', status: 'draft', merchant_name: 'Bar Sol', amount: 4235 }
     const { requests } = fakePlatform({
@@ -100,17 +100,21 @@ test.each([
   },
 )
 
-test('what somebody writes into an expense that waits for a decision is saved by their press alone', async () => {
+test.each<[string, Partial<ExpensableAttributes>, Partial<ExpensableAttributes>]>([
+  ['an expense that waits for a decision', { status: 'pending' }, { amount: 9900 }],
+  ['a draft whose amount was emptied or can’t be read', {}, { amount: null, merchant_name: 'Bar Sol' }],
+])('what somebody writes into %s is saved by their press alone', async (_, more, written) => {
   jest.useFakeTimers()
-  const pending = { id: 7, resource_type: 'Expense', status: 'pending', amount: 1890 }
+  const stored = { id: 7, resource_type: 'Expense', status: 'draft', amount: 1890, ...more }
   const { requests } = fakePlatform({
-    'POST /expenses/expensables/7/update_from_document': pending,
-    'PUT /expenses/expensables/7': pending,
+    'POST /expenses/expensables/7/update_from_document': stored,
+    'PUT /expenses/expensables/7': stored,
   })
-  const { workingCopy, result } = await open(pending)
-  workingCopy.edit({ amount: 9900 })
+  const { workingCopy, result } = await open(stored)
+  workingCopy.edit(written)
   await act(() => result.current.onAddAttachments([scan('Lunch.png')], false))
   await act(() => jest.advanceTimersByTimeAsync(2000))
   expect(requests.map(({ call }) => call)).toEqual(['POST /expenses/expensables/7/update_from_document'])
+  expect(workingCopy.expensable.get('amount')).toBe(written.amount)
   jest.useRealTimers()
 })

@@ -7,7 +7,7 @@ import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useIsInFront, useReplaceScreen } from '@/core/navigation'
 import { pause } from '@/core/network'
 import { getComplaintAbout } from '@/data/http'
-import { type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
+import { type Expensable, type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
 import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
 import { useFailureToast } from '@/orlim/organisms/useFailureToast'
@@ -19,6 +19,12 @@ import { signableForOrganization, type signingOrganization } from './signing'
 
 /** Shorter, and nobody would see what happens. */
 const SHORTEST_READING = 2000
+
+/** Somebody has emptied an amount that the platform has, or written one that can't be read. */
+const isAmountMissing = (expensable: Expensable) =>
+  (['amount', 'vat_amount', 'reimbursable_amount'] as const).some(
+    name => expensable.get(name) === null && expensable.hasChanges(name),
+  )
 
 interface ReceiptReading {
   workingCopy: WorkingCopy
@@ -63,15 +69,14 @@ export function useReceiptReading({ workingCopy, groupId, organization }: Receip
       ErrorLogger.trackError(error)
       return showToast(t('screens.expenses.error.could_not_read_document'), 'error')
     }
+    const filled = filledFields(before, expensable.toJS())
+    // The expense is stored by now: whoever goes back takes what stands in the form for saved, too. But what others decide
+    // about changes by a press alone.
+    const isToBeSaved = expensable.isDraft && workingCopy.isWritten && !isAmountMissing(expensable)
+    const group = workingCopy.hasLeftGroup ? undefined : groupId
+    const isSaved = !isToBeSaved || (await sender.saveDraft(expensables, group).catch(complain))
     if (groupId) void refetchGroup()
-    // While it was read, there was no way to save what stood in the form: whoever has left that can't do it any more. What
-    // others decide about changes by a press alone.
-    const isDraftLeft = expensable.isDraft && !workingCopyStore.get(workingCopy.key)
-    if (workingCopy.newlySigned || (isDraftLeft && expensable.hasChanges())) {
-      const filled = filledFields(before, expensable.toJS())
-      const isSaved = await sender.saveDraft(expensables, groupId).catch(complain)
-      if (!isSaved && !isNew) return setAutofilled(filled) // this form stays, and shows what has come into it
-    }
+    if (!isSaved && !isNew) return setAutofilled(filled) // this form stays, and shows what has come into it
     if (isNew) {
       const context = { context: 'personal', action: 'create' }
       log(logEvents.expenses.createNewExpenseOcr, expensable.amplitudeData(context))
