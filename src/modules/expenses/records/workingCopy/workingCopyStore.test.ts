@@ -6,7 +6,7 @@ import { buildExpensable } from '../form/buildExpensable'
 import { factsWith } from '../testing/formFacts'
 import { WorkingCopyStore } from './workingCopyStore'
 
-test('a receipt that is still being signed is listed in its group alone, until the platform lists it', async () => {
+test('a receipt that is still being signed is listed in its group alone, also where the platform lists it already', async () => {
   const receipt = new LocalAttachment({ uri: 'file:///new.png', name: 'New.png', type: 'image/png' })
   let answer = (_document: object) => {}
   fakePlatform({
@@ -21,9 +21,9 @@ test('a receipt that is still being signed is listed in its group alone, until t
   expect(store.listWithNew([])).toEqual([])
 
   const stored = [new Expensable({ id: 9, access_token: copy.accessToken })]
-  expect(store.listWithNew(stored, 7)).toEqual(stored)
+  expect(store.listWithNew(stored, 7)).toEqual([copy.expensable])
 
   answer({ id: 5 })
   await signing
-  expect(store.listWithNew([], 7)).toEqual([])
+  expect(store.listWithNew(stored, 7)).toEqual(stored)
 })

@@ -46,13 +46,15 @@ export class WorkingCopyStore {
   /**
    * What the platform lists of a group, or of the month that is open, after what is new and still on its way: whoever
    * misses that writes it again. It stands in every month, since people look where they were, and not where its date lies.
-   * The platform may list it before it answers, with the same token.
+   * The platform may list it before it answers, with the same token: whoever corrected that one would be overwritten.
    */
   listWithNew(listed: readonly Expensable[], groupId?: number): readonly Expensable[] {
-    const tokens = new Set(listed.map(expensable => expensable.get('access_token')))
-    const isMissing = ({ expensable, sender, accessToken }: WorkingCopy) =>
-      expensable.isNew && sender.groupId === groupId && !tokens.has(accessToken)
-    return [...this.underWay.filter(isMissing).map(({ expensable }) => expensable), ...listed]
+    const arriving = this.underWay.filter(
+      ({ expensable, sender }) => expensable.isNew && sender.groupId === groupId,
+    )
+    const tokens = new Set<unknown>(arriving.map(({ accessToken }) => accessToken))
+    const others = listed.filter(expensable => !tokens.has(expensable.get('access_token')))
+    return [...arriving.map(({ expensable }) => expensable), ...others]
   }
 
   /** The expense of an open form, for the screens above it; nothing when that has been closed. */
