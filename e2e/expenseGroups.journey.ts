@@ -118,13 +118,15 @@ journey('a group is sent once and whole, though the answer is lost, and another 
   await button('Back').click()
   expect(await button('Uploading').isDisabled()).toBe(true)
   await button('Group information').click()
-  await page.getByLabel('Description').waitFor()
+  await button('Save').waitFor() // a second paper needn't wait
+  await page.getByLabel('Description').fill('By weight') // the paper would take the old one along
+  expect(await button('Uploading').isDisabled()).toBe(true)
   await platform.clearNext()
   await platform.keepSilent('GetGroups', 9)
   await button(/Prices\.png/).waitFor()
   expect(await page.getByText(/Prices\.png/).count()).toBe(1)
   await platform.clearNext()
-  await button('Back').click()
+  await button('Save').click()
   await button('Send for approval').waitFor()
   await platform.forgetRequests()
   await platform.loseAnswer('SendGroupForApproval')
@@ -136,6 +138,7 @@ journey('a group is sent once and whole, though the answer is lost, and another 
   await button(/^Flour suppliers.*Pending/).waitFor()
   expect(await read('Flour suppliers in Zamora')).toMatchObject({
     status: 'pending',
+    description: 'By weight',
     files: expect.arrayContaining([
       expect.objectContaining({ filename: expect.stringContaining('Prices.png') }),
     ]),

@@ -12,6 +12,7 @@ import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
 import { askGroupPolicies, canDeleteGroup, canEditGroup, isDraftGroup } from '../records/groupRules'
 import type { ExpenseGroup } from '../records/groups'
+import { groupUploads } from '../records/groupUploads'
 import { FormContent } from './FormContent'
 import { useGroupDraft } from './GroupDraft'
 import { useDeletion } from './useDeletion'
@@ -39,6 +40,8 @@ export const GroupForm = observer(function GroupForm({ group }: { group?: Expens
 
   const isEditable = !group || canEditGroup(group)
   const isLoading = isAsking || isSubmitting || isDeleting
+  // A paper takes the group's texts along: what is saved before it has arrived is undone.
+  const isWaiting = !!group && draft.hasChanges() && groupUploads().isRunning(group.id)
   const isNameMissing = !draft.name.trim()
   const handleSubmit = () => {
     setWasSubmitted(true)
@@ -49,7 +52,9 @@ export const GroupForm = observer(function GroupForm({ group }: { group?: Expens
   const texts = group
     ? ({
         title: t('screens.expenses_group.edit.header'),
-        ctaTitle: t('screens.expenses_group.edit.submit_button'),
+        ctaTitle: t(
+          isWaiting ? 'screens.expenses.file_status.uploading' : 'screens.expenses_group.edit.submit_button',
+        ),
         ctaIcon: 'save',
       } as const)
     : ({
@@ -61,7 +66,7 @@ export const GroupForm = observer(function GroupForm({ group }: { group?: Expens
     <ScreenProvider
       {...texts}
       showCTA={isEditable}
-      ctaEnabled={!isLoading}
+      ctaEnabled={!isLoading && !isWaiting}
       onPressCTA={handleSubmit}
       actions={
         group && canDeleteGroup(group) && !isLoading
