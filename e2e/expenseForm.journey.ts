@@ -473,6 +473,26 @@ journey(
 )
 
 journey(
+  'an expense that is opened on its way to the approver can only be read once it is there',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    const { button } = form
+    await form.openExpenses('spender')
+    await button(/^Café Comercial/).click()
+    await platform.keepSilent('POST /expenses/expensables/ready_to_review')
+    await form.send()
+    await button('Back').click()
+    await button(/^Café Comercial Uploading/).click()
+    await page.getByRole('heading', { name: 'Expense details' }).waitFor()
+    await platform.clearNext()
+    await page.getByText('Report date:', { exact: true }).waitFor()
+    expect(await button('Next').count()).toBe(0)
+  },
+  IN_MAY,
+)
+
+journey(
   'what an approver corrects in a colleague’s expense stays out of the approver’s own',
   async walk => {
     const { page } = walk

@@ -59,7 +59,7 @@ export const ExpenseForm = observer(function ExpenseForm({
 }: ExpenseFormProps) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const { expensable, facts } = workingCopy
+  const { expensable } = workingCopy
   const groupId = expensable.get('group_id') || (workingCopy.hasLeftGroup ? undefined : openedFrom)
   const data = useData(workingCopy)
   const reimbursement = useReimbursement(workingCopy)
@@ -83,7 +83,7 @@ export const ExpenseForm = observer(function ExpenseForm({
 
   const unreadable = validateNumbers(workingCopy)
   const errorMessages = { ...(isChecked && validateExpensable(workingCopy, data)), ...unreadable }
-  const isOpen = expensable.isDraft || facts.isEditAllowed
+  const isOpen = expensable.isDraft || workingCopy.isEditAllowed
   useStayOpen(isReading || workingCopy.isWritten || Object.keys(unreadable).length > 0)
 
   const refuse = (reason: string) => {

@@ -124,13 +124,21 @@ export class WorkingCopy {
     return expensable.hasChanges() || areFilesChanged || newlySigned !== undefined
   }
 
-  /** By somebody else, or by a request of ours whose answer was lost. */
+  /** By somebody else, or by a request of ours, whether its answer was lost or came after the form had been left. */
   get isHandedInSince(): boolean {
     return this.wasDraft && !this.expensable.isDraft
   }
 
+  /**
+   * Whether it may be changed although it is no draft any more. What was allowed for a draft ends once it is handed in, but
+   * for what is still unsaved.
+   */
+  get isEditAllowed(): boolean {
+    return this.isHandedInSince ? this.isWritten : this.facts.isEditAllowed
+  }
+
   canEditExpensableField(identifier: string): boolean {
-    return this.expensable.isEditable(identifier, this.facts.isEditAllowed)
+    return this.expensable.isEditable(identifier, this.isEditAllowed)
   }
 
   /** Writes what the person has typed or chosen, and works out again what is paid back. */
