@@ -147,3 +147,18 @@ journey(
   },
   MORNING,
 )
+
+journey(
+  'whoever clocks in at a desk finds "Clock out" on the phone, though something else stays lost',
+  async walk => {
+    const { page, platform } = walk
+    const { button } = clockWidget(walk)
+    await platform.next({ operation: 'GetFeatureAvailabilities', status: 500, times: 1000 })
+    await walk.signIn('desktop')
+    await button('Try again').waitFor()
+    await (await signIn(platform.url, 'desktop')).post(CLOCK_IN, { now: `${TODAY}T09:00:00+02:00` })
+    await page.clock.runFor(60_000)
+    await button('Clock out').waitFor()
+  },
+  MORNING,
+)

@@ -40,6 +40,7 @@ export const UpToDate = observer(function UpToDate({ data, lost, isAsking }: UpT
   const askAgain = () => {
     setRetries(retries + 1)
     void lost.retry()
+    if (clocksInAtDesk) void refresh() // whatever else is lost for hours, the buttons have to keep up
   }
   usePoll(askAgain, lost.hasFailed ? Math.min(FIRST_PAUSE * 2 ** retries, LONGEST_PAUSE) : null)
   if (retries > 0 && !lost.hasFailed && !isAsking) setRetries(0)
