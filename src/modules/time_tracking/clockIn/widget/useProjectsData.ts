@@ -59,7 +59,7 @@ export function useProjectsData() {
   }, [projectWorkers])
 
   return {
-    ...joinQuestions([projectsFeature, subprojectsFeature, assigned, last]),
+    ...joinQuestions([...[projectsFeature, subprojectsFeature, assigned].map(lossOf), last]),
     hasProjectsFeature,
     showProjects: hasProjectsFeature && projects.length > 0,
     projectWorkers,
