@@ -46,6 +46,9 @@ const LIMITS = [20_500, 160_000] as const
 /** What is lost in two steps may take two presses. */
 const MOST_PRESSES = 3
 
+/** Some things are asked for again by themselves, and their button may go just before it is pressed. */
+const GOES_BY_ITSELF = 15_000
+
 const START = 'the start'
 
 interface Way {
@@ -209,7 +212,10 @@ class Crawler {
     await this.line.silence()
     const again = this.page.getByRole('button', { name: 'Try again' }).filter({ visible: true })
     for (let presses = 0; presses < MOST_PRESSES && (await again.count()) > 0; presses++) {
-      await again.first().click()
+      await again
+        .first()
+        .click({ timeout: GOES_BY_ITSELF })
+        .catch(() => {}) // what was lost has come meanwhile; whatever else is wrong shows below
       sight = await this.line.settle()
     }
     const isWhole = (later: Sight) => isComplete(usual, later)
