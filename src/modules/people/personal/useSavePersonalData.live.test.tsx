@@ -131,4 +131,9 @@ test('of an account, only what was touched is changed, and a sign-out waits for 
   const expected = { bank_number: 'PT51', bank_number_format: 'iban', swift_bic: 'NEWBANK' }
   expect(await readAll()).toMatchObject(expected)
   await saving
+
+  // A number is of the format that it was typed under.
+  await colleague.graphql(MutateBankingDocument, { employeeId, ...account, format: 'clabe' })
+  await save({ accountField: 'PT52' })
+  expect(await readAll()).toMatchObject({ bank_number: 'PT52', bank_number_format: 'iban' })
 })

@@ -43,6 +43,15 @@ function onlyChanged<Fields extends object>(fields: Fields): Partial<Fields> | u
   return changed.length > 0 ? (Object.fromEntries(changed) as Partial<Fields>) : undefined
 }
 
+/**
+ * A number is of the format that stands over it in the form, be that chosen there or not: the country that suggests one may
+ * be another by now.
+ */
+export const withAccountFormat = <Values extends { bankInformationFormat?: unknown }>(
+  changes: Partial<Values>,
+  { bankInformationFormat }: Values,
+) => ('accountField' in changes ? { ...changes, bankInformationFormat } : changes)
+
 export type BankAccount = Record<'accountNumber' | 'format' | 'complementaryData', string | null | undefined>
 
 /**

@@ -8,7 +8,13 @@ import type { EmployeeModel } from '@/data/stores/people'
 import { formatIn } from '../bankFormats'
 import { fetchLegalEntityOf } from '../fetchLegalEntityOf'
 import { identifierStore } from '../identifiers'
-import { type BankAccount, type PersonalChanges, sortChanges, toWholeAccount } from './sortChanges'
+import {
+  type BankAccount,
+  type PersonalChanges,
+  sortChanges,
+  toWholeAccount,
+  withAccountFormat,
+} from './sortChanges'
 import { type Countries, NUMBER_FIELDS, sortNumbers } from './sortNumbers'
 import { useEmployeeActions } from './useEmployeeActions'
 
@@ -88,7 +94,9 @@ export function usePersonalRequests({ employee: subject, country: livesIn }: Sub
   ): Promise<boolean>[] => {
     const id = subject?.id
     if (!subject || !id) throw new Error('Nobody is there whose data could be saved')
-    const { names, employee, bankAccount, ownRecord, taxResidence } = sortChanges(changes)
+    const { names, employee, bankAccount, ownRecord, taxResidence } = sortChanges(
+      withAccountFormat(changes, values),
+    )
     const hasNumbers = NUMBER_FIELDS.some(field => changes[field] !== undefined)
     return [
       bankAccount && asOneChange(() => saveBankAccount(id, bankAccount)),

@@ -1,5 +1,6 @@
 import type { z } from 'zod'
 
+import { withAccountFormat } from '@/modules/personal_data'
 import { Form } from '@/orlim/organisms/form/Form'
 import type { FormSection, FormValues } from '@/orlim/organisms/form/types'
 
@@ -23,8 +24,8 @@ interface CategoryFormProps {
  */
 export function CategoryForm({ category, section, schema, defaultValues }: CategoryFormProps) {
   const { onValuesChange } = useEmployeeDataCollectionProvider()
-  const form = useReport(defaultValues, ({ changes, isDirty, isValid }) =>
-    onValuesChange(category, changes, isDirty, isValid),
+  const form = useReport(defaultValues, ({ values, changes, isDirty, isValid }) =>
+    onValuesChange(category, withAccountFormat(changes, values), isDirty, isValid),
   )
   return (
     <Form
