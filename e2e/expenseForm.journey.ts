@@ -74,6 +74,7 @@ journey(
     await platform.loseAnswer('POST /expenses/expensables')
     await form.save()
     await button(/^Mesón Zamora Draft/).waitFor()
+    expect(await page.getByRole('alert').count()).toBe(0) // the receipt is saved by now, too
     expect(await form.read('spender', 'Mesón Zamora')).toMatchObject([
       { files: [{ filename: expect.stringContaining('Unreadable.png') }] },
     ])
@@ -85,7 +86,6 @@ journey(
     await form.chooseToday()
     await platform.loseAnswer('POST /expenses/expensables')
     await platform.next({ path: '/expenses/expensables', method: 'GET', status: 500, times: 2 })
-    await page.getByText('An error has occurred').waitFor({ state: 'detached' }) // that of the receipt
     await form.save()
     await form.toast('An error has occurred')
     await button('Back').click() // whoever missed it in the month now would write it again

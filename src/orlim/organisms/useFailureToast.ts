@@ -26,3 +26,5 @@ export function useFailureToast() {
   tellFailure.takeBack = () => takeLastBack.current?.()
   return tellFailure
 }
+
+export type TellFailure = ReturnType<typeof useFailureToast>

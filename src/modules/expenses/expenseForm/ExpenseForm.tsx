@@ -9,6 +9,7 @@ import { MissingParts } from '@/orlim/molecules/MissingParts'
 import { ActionsBottomSheet, type SheetAction } from '@/orlim/organisms/ActionsBottomSheet'
 import type { BottomSheetHandle } from '@/orlim/organisms/BottomSheet'
 import { useToast } from '@/orlim/organisms/ToastProvider'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 import { Screen } from '@/orlim/templates/screen/Screen'
 import { ScreenProvider } from '@/orlim/templates/screen/ScreenProvider'
 
@@ -64,13 +65,19 @@ export const ExpenseForm = observer(function ExpenseForm({
   const data = useData(workingCopy)
   const reimbursement = useReimbursement(workingCopy)
   const [trip] = useState(() => new Trip(workingCopy))
-  const submission = useSubmission(workingCopy, groupId)
+  const tellFailure = useFailureToast() // a save brings the receipt, too, that has failed before it
+  const submission = useSubmission(workingCopy, groupId, tellFailure)
   useHandedBack(ROUTES.expensableFormScreen, 'addedToGroup', submission.addToGroup)
   const joining = useJoining(workingCopy, data.expensableGroupsEnabled)
   const { spendingPolicy, ...evaluation } = useSpendingPolicies(workingCopy)
   const [showPoliciesModal, setShowPoliciesModal] = useState(false)
   const signer = expensable.type === ExpensableTypes.Expense ? signingOrganization(data) : null
-  const { isReading, ...reading } = useReceiptReading({ workingCopy, groupId, organization: signer })
+  const { isReading, ...reading } = useReceiptReading({
+    workingCopy,
+    groupId,
+    organization: signer,
+    tellFailure,
+  })
   const { actions, removalSheet } = useRemoval(submission, expensable, data.expensableGroupsEnabled)
   const documents = useFirstReceipt(workingCopy)
   const submitSheet = useRef<BottomSheetHandle>(null)

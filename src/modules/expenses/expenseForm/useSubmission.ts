@@ -8,7 +8,7 @@ import { notificationsDialogsStore } from '@/core/permissions'
 import { explainFailure, getComplaintAbout, LateArrival, mayHaveArrived, requireSuccess } from '@/data/http'
 import { type Expensable, expensableStore } from '@/data/stores/expenses'
 import { useToast } from '@/orlim/organisms/ToastProvider'
-import { useFailureToast } from '@/orlim/organisms/useFailureToast'
+import type { TellFailure } from '@/orlim/organisms/useFailureToast'
 import { showAlert } from '@/platform/alert'
 
 import { useExpensablesAround } from '../records/ExpensablesProvider'
@@ -29,10 +29,13 @@ async function hasMovedOn(expensable: Expensable, statusBefore = expensable.get(
  * What may be done with the expense as a whole. Each ends with the form closed, or with a word about the failure and the
  * form as it was; where the expense itself has moved on, with the expense as it is.
  */
-export function useSubmission(workingCopy: WorkingCopy, groupId: number | undefined) {
+export function useSubmission(
+  workingCopy: WorkingCopy,
+  groupId: number | undefined,
+  tellFailure: TellFailure,
+) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const tellFailure = useFailureToast()
   const isInFront = useIsInFront()
   const leaveScreen = useLeaveScreen()
   const replaceScreen = useReplaceScreen()

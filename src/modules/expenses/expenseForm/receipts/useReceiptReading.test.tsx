@@ -4,6 +4,7 @@ import { t } from '@/core/i18n'
 import { fakePlatform, refuse } from '@/data/rest/testing/fakePlatform'
 import type { ExpensableAttributes } from '@/data/stores/expenses'
 import { LocalAttachment } from '@/data/stores/files'
+import { useFailureToast } from '@/orlim/organisms/useFailureToast'
 
 import { buildExpensable } from '../../records/form/buildExpensable'
 import { factsWith } from '../../records/testing/formFacts'
@@ -34,7 +35,12 @@ const create = 'POST /expenses/expensables/create_from_document'
 async function open(attributes: Partial<ExpensableAttributes>) {
   const workingCopy = new WorkingCopy(attributes, factsWith())
   const { result } = await renderHook(() =>
-    useReceiptReading({ workingCopy, groupId: undefined, organization: 'aeat' }),
+    useReceiptReading({
+      workingCopy,
+      groupId: undefined,
+      organization: 'aeat',
+      tellFailure: useFailureToast(),
+    }),
   )
   const add = async (name: string) => {
     await act(() => result.current.onAddAttachments([scan(name)], true))

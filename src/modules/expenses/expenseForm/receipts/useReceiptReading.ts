@@ -10,7 +10,7 @@ import { getComplaintAbout } from '@/data/http'
 import { type Expensable, type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
 import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
-import { useFailureToast } from '@/orlim/organisms/useFailureToast'
+import type { TellFailure } from '@/orlim/organisms/useFailureToast'
 
 import { useExpensablesAround } from '../../records/ExpensablesProvider'
 import { refetchGroup } from '../../records/groupReload'
@@ -31,16 +31,16 @@ interface ReceiptReading {
   groupId: number | undefined
   /** Who signs receipts for this company. */
   organization: ReturnType<typeof signingOrganization>
+  tellFailure: TellFailure
 }
 
 /**
  * Takes what somebody adds to the expense. The first receipt is read, and signed where a tax agency asks for that; those
  * that follow wait for the next save.
  */
-export function useReceiptReading({ workingCopy, groupId, organization }: ReceiptReading) {
+export function useReceiptReading({ workingCopy, groupId, organization, tellFailure }: ReceiptReading) {
   const { t } = useTranslation()
   const showToast = useToast()
-  const tellFailure = useFailureToast()
   const isInFront = useIsInFront()
   const replaceScreen = useReplaceScreen()
   const { expensable, sender } = workingCopy
