@@ -95,7 +95,7 @@ journey(
 journey(
   'the first receipt saves what somebody has written, whether they go back at once or see it read',
   async walk => {
-    const { page } = walk
+    const { page, platform } = walk
     const form = expenseFormOf(walk)
     const { button, onSheet } = form
     await form.openExpenses('spender')
@@ -124,6 +124,20 @@ journey(
       await total.getByText(sum).waitFor()
       expect(await form.read('spender', vendor)).toMatchObject([{ amount: 6050 }])
     }
+
+    // Nobody can read this one, and they have gone back by then.
+    platform.expectRefusal('/expenses/expensables/')
+    await platform.next({ path: '/expenses/expensables/create_from_document', delay: 2000 })
+    await form.addExpense()
+    await onSheet('Take a picture').waitFor()
+    await leaveSheets(page)
+    await form.write('Vendor name', 'Bar Mar')
+    await form.write('Doc. total amount', '60,50')
+    await button('Add document').click()
+    await form.pickReceipt('Unreadable.png')
+    await button('Back').click()
+    await button(/^Bar Mar Draft €60.5/).waitFor()
+    await total.getByText('€181.5').waitFor()
   },
   IN_MAY,
 )

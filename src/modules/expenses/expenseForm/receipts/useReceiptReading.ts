@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useIsInFront, useReplaceScreen } from '@/core/navigation'
 import { pause } from '@/core/network'
-import { getComplaintAbout } from '@/data/http'
+import { currentSession, getComplaintAbout, hasEndedSince } from '@/data/http'
 import { type Expensable, type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
 import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -22,6 +22,7 @@ const SHORTEST_READING = 2000
 
 /** Somebody has emptied an amount that the platform has, or written one that can't be read. */
 const isAmountMissing = (expensable: Expensable) =>
+  !expensable.isNew &&
   (['amount', 'vat_amount', 'reimbursable_amount'] as const).some(
     name => expensable.get(name) === null && expensable.hasChanges(name),
   )
@@ -60,22 +61,29 @@ export function useReceiptReading({ workingCopy, groupId, organization, tellFail
   const read = async (receipts: readonly LocalAttachment[], signer: typeof organization) => {
     const { isNew } = expensable
     const before = expensable.toJS()
+    const session = currentSession()
     const isShownLongEnough = pause(SHORTEST_READING)
+    // Whoever goes back takes what stands in the form for saved. But what others decide about changes by a press alone.
+    const isToBeSaved = () => expensable.isDraft && workingCopy.isWritten && !isAmountMissing(expensable)
+    const save = async () => {
+      const group = workingCopy.hasLeftGroup ? undefined : groupId
+      const isSaved = !isToBeSaved() || (await sender.saveDraft(expensables, group).catch(complain))
+      if (groupId) void refetchGroup()
+      return isSaved
+    }
     if (signer) await sender.sign(receipts, signer, groupId).catch(complain)
     try {
       await sender.read(receipts, expensables, groupId)
     } catch (error) {
-      if (isNew || !isInFront()) return complain(error) // nobody is there to send the receipt with the next save
+      // Where the form has gone, the receipt goes unread: there is no next save.
+      const isFormGone = !workingCopyStore.get(workingCopy.key) && !hasEndedSince(session)
+      if (isFormGone && isToBeSaved()) return void (await save())
+      if (isNew || !isInFront()) return complain(error)
       ErrorLogger.trackError(error)
       return showToast(t('screens.expenses.error.could_not_read_document'), 'error')
     }
     const filled = filledFields(before, expensable.toJS())
-    // The expense is stored by now: whoever goes back takes what stands in the form for saved, too. But what others decide
-    // about changes by a press alone.
-    const isToBeSaved = expensable.isDraft && workingCopy.isWritten && !isAmountMissing(expensable)
-    const group = workingCopy.hasLeftGroup ? undefined : groupId
-    const isSaved = !isToBeSaved || (await sender.saveDraft(expensables, group).catch(complain))
-    if (groupId) void refetchGroup()
+    const isSaved = await save()
     if (!isSaved && !isNew) return setAutofilled(filled) // this form stays, and shows what has come into it
     if (isNew) {
       const context = { context: 'personal', action: 'create' }
