@@ -4,6 +4,7 @@ import { joinQuestions, useFirstLoad } from '@/core/hooks'
 import { useHeadstart } from '@/modules/widgets'
 import { WidgetCard } from '@/orlim/cards/WidgetCard'
 import { Skeleton } from '@/orlim/atoms/Skeleton'
+import { useLatestCallback } from '@/platform/useEffectEvent'
 
 import { ClockInProvider, OvertimeRequestProvider } from '../../records/timesheet'
 import { ClockIn } from './ClockIn'
@@ -22,12 +23,13 @@ const ClockInWidget = observer(function ClockInWidget() {
 
   const { held, places } = data
   const lost = joinQuestions([{ hasFailed: held.isIncomplete, retry: held.refresh }, places, projectsData])
+  const retry = useLatestCallback(lost.retry)
   const isAsking = data.isFetching || projectsData.loading || places.loading
   // Once it is there, the content stays: an action may be on its way, or a sheet may be open.
   const isLoading = useFirstLoad(isAsking)
   return (
     <>
-      <UpToDate data={held} lost={lost} isAsking={isAsking} />
+      <UpToDate data={held} isLost={lost.hasFailed} retry={retry} isAsking={isAsking} />
       {isLoading ? (
         <Skeleton shape="rect" height={HEIGHT_WHILE_WAITING} />
       ) : (

@@ -2,7 +2,7 @@ import { useFocusEffect, useIsFocused } from 'expo-router/react-navigation'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useState } from 'react'
 
-import { type Question, useActionOnInterval, usePoll, useReturnToApp } from '@/core/hooks'
+import { useActionOnInterval, usePoll, useReturnToApp } from '@/core/hooks'
 import { useHasDesktopClockInEnabled } from '@/data/availability'
 import { useLostPart } from '@/modules/widgets'
 
@@ -16,9 +16,11 @@ const LONGEST_PAUSE = 60_000
 
 interface UpToDateProps {
   data: ClockInData
-  /** What the widget lacks. */
-  lost: Question
-  /** Some of it is on its way. */
+  /** The widget lacks something. */
+  isLost: boolean
+  /** Asks for that. It stays the same, so that this isn't rendered with each change of the widget. */
+  retry: () => unknown
+  /** Some of what the widget shows is on its way. */
   isAsking: boolean
 }
 
@@ -28,7 +30,7 @@ interface UpToDateProps {
  * time, and nothing else meanwhile: every phone does so, and a platform in trouble has to get over it. It draws nothing, so
  * that the widget isn't drawn anew each time.
  */
-export const UpToDate = observer(function UpToDate({ data, lost, isAsking }: UpToDateProps) {
+export const UpToDate = observer(function UpToDate({ data, isLost, retry, isAsking }: UpToDateProps) {
   const { refresh, reload } = data
   useFocusEffect(useCallback(() => void refresh(), [refresh]))
   useReturnToApp(refresh)
@@ -39,14 +41,14 @@ export const UpToDate = observer(function UpToDate({ data, lost, isAsking }: UpT
   const [retries, setRetries] = useState(0)
   const askAgain = () => {
     setRetries(retries + 1)
-    void lost.retry()
+    void retry()
     if (clocksInAtDesk) void refresh() // whatever else is lost for hours, the buttons have to keep up
   }
-  usePoll(askAgain, lost.hasFailed ? Math.min(FIRST_PAUSE * 2 ** retries, LONGEST_PAUSE) : null)
-  if (retries > 0 && !lost.hasFailed && !isAsking) setRetries(0)
-  useLostPart(lost.hasFailed, lost.retry)
+  usePoll(askAgain, isLost ? Math.min(FIRST_PAUSE * 2 ** retries, LONGEST_PAUSE) : null)
+  if (retries > 0 && !isLost && !isAsking) setRetries(0)
+  useLostPart(isLost, retry)
 
-  const isDue = isFocused && clocksInAtDesk && !lost.hasFailed && retries === 0
+  const isDue = isFocused && clocksInAtDesk && !isLost && retries === 0
   useActionOnInterval({ action: refresh, interval: ASKS_EVERY, condition: isDue })
   return null
 })
