@@ -149,6 +149,21 @@ journey(
 )
 
 journey(
+  'whoever is at work finds "Clock out", though the platform refuses at first to say what they do',
+  async walk => {
+    const { page, platform } = walk
+    const { button } = clockWidget(walk)
+    await (await signIn(platform.url, 'phone')).post(CLOCK_IN, { now: `${TODAY}T09:00:00+02:00` })
+    await platform.next({ path: '/attendance/shifts/open_shift', status: 403, times: 2 })
+    await walk.signIn('phone')
+    await button('Clock in').waitFor()
+    await page.clock.runFor(60_000)
+    await button('Clock out').waitFor()
+  },
+  MORNING,
+)
+
+journey(
   'whoever clocks in at a desk finds "Clock out" on the phone, though something else stays lost',
   async walk => {
     const { page, platform } = walk

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { MutateBankingDocument } from '@/data/graphql/generated/operations/MutateBanking'
 import { signIn as signInPast } from '~/sandbox/testClient'
 import { journey, type Journey } from './harness'
 import { pressOnSheet } from './harness/sheets'
@@ -254,12 +255,45 @@ journey('a salary goes to the newest account, though each phone has seen another
     bank_number: 'ES7921000813610123456789',
     swift_bic: 'BSCHESMMXXX',
   })
+})
 
-  await page.getByLabel('IBAN', { exact: true }).fill('ES9000246912501234567891')
+journey('a salary goes to an account as it stood in the form, and never to the halves of two', async walk => {
+  const { page, platform } = walk
+  const field = (name: string) => page.getByLabel(name, { exact: true })
+  const accountOf = async () => {
+    const { bank_number, swift_bic } = await readWholeRecord(platform, 'settled')
+    return [bank_number, swift_bic]
+  }
+  await enter(walk, 'settled')
+  await page.getByRole('button', { name: /^Account number format, / }).click()
+  await chooseOnSheet(page, 'Account number + Sort code')
+  await field('Account number').fill('11111111')
+  await field('Sort code').fill('200000')
   await save(page, SAVED)
-  expect(changesBetween(before, await readWholeRecord(platform, 'settled'))).toEqual({
-    bank_number: 'ES9000246912501234567891',
-    swift_bic: 'BSCHESMMXXX',
+
+  const { id: employeeId } = await readWholeRecord(platform, 'settled')
+  const colleague = await signInPast(platform.url, 'manager')
+  const other = { accountNumber: '22222222', complementaryData: '400000' }
+  await colleague.graphql(MutateBankingDocument, {
+    employeeId,
+    format: 'sort_code_and_account_number',
+    ...other,
   })
-  expect(await page.getByLabel('SWIFT/BIC').inputValue()).toBe('BSCHESMMXXX')
+  await field('Account number').fill('33333333')
+  await save(page, SAVED)
+  expect(await accountOf()).toEqual(['33333333', '200000'])
+
+  // The account is taken and the address refused; then somebody puts the old account back.
+  await page.getByRole('button', { name: /^Account number format, / }).click()
+  await chooseOnSheet(page, 'CLABE')
+  await field('CLABE').fill('032180000118359719')
+  await field('City').fill('Toledo')
+  await platform.next({ operation: 'MutateEmployee', status: 500, body: {} })
+  await save(page, REFUSED)
+  expect(await accountOf()).toEqual(['032180000118359719', null])
+  await page.getByRole('button', { name: /^Account number format, / }).click()
+  await chooseOnSheet(page, 'Account number + Sort code')
+  await field('Account number').fill('33333333')
+  await save(page, SAVED)
+  expect(await accountOf()).toEqual(['33333333', '200000'])
 })

@@ -1,3 +1,4 @@
+import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
 import { leaveSheets, pressOnSheet } from './harness/sheets'
@@ -138,6 +139,79 @@ journey(
     await button('Back').click()
     await button(/^Bar Mar Draft €60.5/).waitFor()
     await total.getByText('€181.5').waitFor()
+  },
+  IN_MAY,
+)
+
+journey(
+  'a receipt that a gateway gives up on while the platform reads it makes one expense',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    const { button, onSheet } = form
+    await form.openExpenses('spender')
+    await form.addExpense()
+    await onSheet('Take a picture').waitFor()
+    await leaveSheets(page)
+    await form.write('Vendor name', 'Bar Sol')
+    await form.write('Doc. total amount', '60,50')
+    await platform.keepSilent('POST /expenses/expensables/create_from_document')
+    await page.evaluate(time => {
+      const { fetch: ask, Response: Answer } = window
+      window.fetch = (input, options) => {
+        if (!String(input).endsWith('create_from_document')) return ask(input, options)
+        void ask(input, { ...options, signal: null })
+        return new Promise(resolve => setTimeout(resolve, time, new Answer('', { status: 504 })))
+      }
+    }, 60_000)
+    await button('Add document').click()
+    await form.pickReceipt('Lunch.png')
+    await button('Back').click()
+    await page.getByRole('tab', { name: /^Groups/ }).waitFor()
+    await page.clock.fastForward(60_000)
+    await form.toast('Something that you have just changed is not saved yet. Try again in a moment.')
+    await platform.clearNext()
+    await until(
+      page,
+      'the receipt has been read',
+      async () => (await form.read('spender', BAKERY)).length > 0,
+    )
+    expect(await form.read('spender', 'Bar Sol')).toEqual([])
+  },
+  IN_MAY,
+)
+
+journey(
+  'an expense stays in the group that a colleague has moved it to while its receipt was read',
+  async walk => {
+    const { page, platform } = walk
+    const form = expenseFormOf(walk)
+    const { button, onSheet } = form
+    const openDraft = async (name: string) => {
+      await button(new RegExp(`^${name} Draft`)).click()
+      await onSheet('Take a picture').waitFor()
+      await leaveSheets(page)
+    }
+    await form.openExpenses('spender')
+    await page.getByRole('tab', { name: /^Groups/ }).click()
+    await button(/^Trade fair/).click()
+    await openDraft('Expense')
+    await form.write('Vendor name', 'Bar Luna')
+    await button('Save').click()
+    await openDraft('Bar Luna')
+    await form.write('Doc. total amount', '60,50')
+    const [expense] = await form.read('spender', 'Bar Luna')
+    const [hotel] = await form.read('spender', 'Hotel Doña Urraca')
+    await platform.keepSilent(`POST /expenses/expensables/${expense?.id}/update_from_document`)
+    await button('Add document').click()
+    await form.pickReceipt('Lunch.png')
+    const colleague = await callAs(platform.url, 'spender')
+    const move = { ids: [expense?.id], group_id: hotel?.group_id }
+    await colleague.post('/expenses/expensables/bulk_add_to_group', move)
+    const saved = page.waitForResponse(answer => answer.request().method() === 'PUT')
+    await platform.clearNext()
+    await saved
+    expect(await form.read('spender', 'Bar Luna')).toMatchObject([{ amount: 6050, group_id: move.group_id }])
   },
   IN_MAY,
 )

@@ -225,9 +225,15 @@ class Crawler {
       await way.open()
       sight = await this.linger(await this.line.settle(), isWhole)
     }
-    if (sight.loading > usual.loading) return this.fail(place, 'loads for ever')
-    const lacks = findMissing(usual.words, sight.words) || (way && findMissing(usual.extras, sight.extras))
-    return !lacks || this.fail(place, `lacks ${lacks}`)
+    const findFault = ({ loading, words, extras }: Sight) => {
+      if (loading > usual.loading) return 'loads for ever'
+      const lacks = findMissing(usual.words, words) || (way && findMissing(usual.extras, extras))
+      return lacks && `lacks ${lacks}`
+    }
+    // What was asked again by itself just before the line spoke still hangs.
+    if (findFault(sight)) sight = await this.linger(await this.pass(LIMITS[0]), isWhole)
+    const fault = findFault(sight)
+    return !fault || this.fail(place, fault)
   }
 
   private fail(place: string, what: string) {

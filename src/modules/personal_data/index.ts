@@ -12,7 +12,7 @@ export {
 } from './records/questions/saveCustomFields'
 export { useEmployeeQuestion } from './records/questions/useEmployeeQuestion'
 export type { EmployeeQuestion } from './records/questions/useEmployeeQuestionData'
-export { type PersonalChanges, withAccountFormat } from './records/requests/sortChanges'
+export { type PersonalChanges, withWholeAccount } from './records/requests/sortChanges'
 export { useEmployeeActions } from './records/requests/useEmployeeActions'
 export { usePersonalRequests } from './records/requests/usePersonalRequests'
 export { useCanEditPersonal } from './sections/useCanEditPersonal'

@@ -61,7 +61,7 @@ export const ExpenseForm = observer(function ExpenseForm({
   const { t } = useTranslation()
   const showToast = useToast()
   const { expensable } = workingCopy
-  const groupId = expensable.get('group_id') || (workingCopy.hasLeftGroup ? undefined : openedFrom)
+  const groupId = workingCopy.findGroup(openedFrom)
   const data = useData(workingCopy)
   const reimbursement = useReimbursement(workingCopy)
   const [trip] = useState(() => new Trip(workingCopy))

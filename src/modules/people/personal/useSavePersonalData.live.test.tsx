@@ -117,7 +117,7 @@ test('the first number and residence are saved once, though their answers are lo
   })
 })
 
-test('of an account, only what was touched is changed, and a sign-out waits for it', async () => {
+test('a bank code joins the newest IBAN and no other number, and a sign-out waits for it', async () => {
   const { save, readAll } = await showForm('commuter')
   await save()
   const { id: employeeId } = await readAll()
@@ -132,8 +132,9 @@ test('of an account, only what was touched is changed, and a sign-out waits for 
   expect(await readAll()).toMatchObject(expected)
   await saving
 
-  // A number is of the format that it was typed under.
   await colleague.graphql(MutateBankingDocument, { employeeId, ...account, format: 'clabe' })
+  expect(await save({ extraAccountField: 'LATEBANK' })).toEqual([[expect.any(String), 'error']])
+  expect(await readAll()).toMatchObject({ bank_number: 'PT51', bank_number_format: 'clabe' })
   await save({ accountField: 'PT52' })
   expect(await readAll()).toMatchObject({ bank_number: 'PT52', bank_number_format: 'iban' })
 })

@@ -2,7 +2,7 @@ import { log, logEvents } from '@/core/analytics'
 import { useTranslation } from '@/core/i18n'
 import { fetchBootstrap } from '@/data/context'
 import { employeeStore } from '@/data/stores/people'
-import { type PersonalChanges, usePersonalRequests } from '@/modules/personal_data'
+import { type PersonalChanges, usePersonalRequests, withWholeAccount } from '@/modules/personal_data'
 import { useFormSubmit } from '@/orlim/organisms/form/useFormSubmit'
 
 import type { EmployeeFormProps } from '../components/EmployeeFormScreen'
@@ -23,7 +23,7 @@ export function useSavePersonalData({
 
   return async (values: PersonalValues, changes: PersonalChanges, taxedIn?: unknown): Promise<boolean> => {
     log(logEvents.settings.saveProfile, { profile_type: 'personal' })
-    const isSaved = await onSubmit([values, changes, taxedIn])
+    const isSaved = await onSubmit([values, withWholeAccount(changes, values), taxedIn])
     // Other screens greet by the new name, and read the other record.
     const hasNewName = 'firstName' in changes || 'lastName' in changes
     void Promise.allSettled([hasNewName && fetchBootstrap(), employeeStore().getEmployee(id)])

@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/i18n'
 import { ErrorLogger } from '@/core/logging'
 import { ROUTES, useIsInFront, useReplaceScreen } from '@/core/navigation'
 import { pause } from '@/core/network'
-import { currentSession, getComplaintAbout, hasEndedSince } from '@/data/http'
+import { currentSession, getComplaintAbout, hasEndedSince, isPlatformAway } from '@/data/http'
 import { type Expensable, type ExpensableAttributes, ExpensableTypes } from '@/data/stores/expenses'
 import type { LocalAttachment } from '@/data/stores/files'
 import { useToast } from '@/orlim/organisms/ToastProvider'
@@ -66,7 +66,7 @@ export function useReceiptReading({ workingCopy, groupId, organization, tellFail
     // Whoever goes back takes what stands in the form for saved. But what others decide about changes by a press alone.
     const isToBeSaved = () => expensable.isDraft && workingCopy.isWritten && !isAmountMissing(expensable)
     const save = async () => {
-      const group = workingCopy.hasLeftGroup ? undefined : groupId
+      const group = workingCopy.findGroup(groupId)
       const isSaved = !isToBeSaved() || (await sender.saveDraft(expensables, group).catch(complain))
       if (groupId) void refetchGroup()
       return isSaved
@@ -75,9 +75,9 @@ export function useReceiptReading({ workingCopy, groupId, organization, tellFail
     try {
       await sender.read(receipts, expensables, groupId)
     } catch (error) {
-      // Where the form has gone, the receipt goes unread: there is no next save.
+      // Where the form has gone, the receipt goes unread: there is no next save. A platform that is away may still read it.
       const isFormGone = !workingCopyStore.get(workingCopy.key) && !hasEndedSince(session)
-      if (isFormGone && isToBeSaved()) return void (await save())
+      if (isFormGone && isToBeSaved() && !isPlatformAway(error)) return void (await save())
       if (isNew || !isInFront()) return complain(error)
       ErrorLogger.trackError(error)
       return showToast(t('screens.expenses.error.could_not_read_document'), 'error')

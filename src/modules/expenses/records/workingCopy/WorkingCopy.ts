@@ -210,6 +210,11 @@ export class WorkingCopy {
     if (wereNoneStored && taxes.length > 0) this.edit({ taxes: mergeTaxes(taxes, read) })
   }
 
+  /** The group that it is in by now: others may have moved it. A new one begins in that from which its form was opened. */
+  findGroup(openedFrom: number | undefined): number | undefined {
+    return this.expensable.get('group_id') || (this.hasLeftGroup ? undefined : openedFrom)
+  }
+
   /** Or each save would fail for the same reason. */
   leaveGroup(): void {
     this.hasLeftGroup = true

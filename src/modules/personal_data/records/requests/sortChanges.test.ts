@@ -1,4 +1,4 @@
-import { sortChanges, toWholeAccount } from './sortChanges'
+import { sortChanges, toWholeAccount, withWholeAccount } from './sortChanges'
 
 test.each([
   [{ disabilityPercentageCents: '33,33' }, { employee: { disabilityPercentageCents: 3333 } }],
@@ -20,3 +20,17 @@ test.each([
 ])('an account by %s is sent as %j', (format, account) =>
   expect(toWholeAccount({ accountNumber: '1', format, complementaryData: 'CAIXESBB' })).toEqual(account),
 )
+
+test.each([
+  ['iban', 'extraAccountField', false],
+  ['iban', 'accountField', true],
+  ['sort_code_and_account_number', 'extraAccountField', true],
+  ['clabe', 'bankInformationFormat', true],
+  ['iban', 'city', false],
+])('in an account by %s, a new %s brings the rest along: %s', (bankInformationFormat, name, isWhole) => {
+  const account = { bankInformationFormat, accountField: '1', extraAccountField: '2' }
+  const changes = { [name]: '3' }
+  expect(withWholeAccount(changes, { ...account, ...changes })).toEqual(
+    isWhole ? { ...account, ...changes } : changes,
+  )
+})

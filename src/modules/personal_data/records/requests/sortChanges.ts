@@ -44,15 +44,19 @@ function onlyChanged<Fields extends object>(fields: Fields): Partial<Fields> | u
 }
 
 /**
- * A number is of the format that stands over it in the form, be that chosen there or not: the country that suggests one may
- * be another by now.
+ * An account is saved as it stands in the form, all of it: the parts of two make none. Only an IBAN's bank code that was
+ * changed alone joins the number that the platform has by now.
  */
-export const withAccountFormat = <Values extends { bankInformationFormat?: unknown }>(
-  changes: Partial<Values>,
-  { bankInformationFormat }: Values,
-) => ('accountField' in changes ? { ...changes, bankInformationFormat } : changes)
+export function withWholeAccount(
+  changes: PersonalChanges,
+  { bankInformationFormat, accountField, extraAccountField }: PersonalChanges,
+): PersonalChanges {
+  const isCodeNew = 'extraAccountField' in changes && bankInformationFormat !== 'iban'
+  const isNew = 'accountField' in changes || 'bankInformationFormat' in changes || isCodeNew
+  return isNew ? { ...changes, bankInformationFormat, accountField, extraAccountField } : changes
+}
 
-export type BankAccount = Record<'accountNumber' | 'format' | 'complementaryData', string | null | undefined>
+export type BankAccount = { [Part in 'accountNumber' | 'format' | 'complementaryData']?: string | null }
 
 /**
  * The platform takes an account whole, and none without its number or format. What the form no longer shows is the old
@@ -60,7 +64,7 @@ export type BankAccount = Record<'accountNumber' | 'format' | 'complementaryData
  */
 export function toWholeAccount({ accountNumber, format, complementaryData }: BankAccount) {
   return accountNumber && isBankFormat(format)
-    ? { accountNumber, format, complementaryData: hasExtraField(format) ? complementaryData : null }
+    ? { accountNumber, format, complementaryData: hasExtraField(format) ? (complementaryData ?? null) : null }
     : undefined
 }
 

@@ -5,16 +5,9 @@ import { asOneChange, hasSucceeded } from '@/data/http'
 import { taxResidencesStore } from '@/data/stores/contracts'
 import type { EmployeeModel } from '@/data/stores/people'
 
-import { formatIn } from '../bankFormats'
 import { fetchLegalEntityOf } from '../fetchLegalEntityOf'
 import { identifierStore } from '../identifiers'
-import {
-  type BankAccount,
-  type PersonalChanges,
-  sortChanges,
-  toWholeAccount,
-  withAccountFormat,
-} from './sortChanges'
+import { type BankAccount, type PersonalChanges, sortChanges, toWholeAccount } from './sortChanges'
 import { type Countries, NUMBER_FIELDS, sortNumbers } from './sortNumbers'
 import { useEmployeeActions } from './useEmployeeActions'
 
@@ -23,19 +16,15 @@ async function saveOwnRecord(employee: EmployeeModel, changes: { pronouns?: stri
 }
 
 /**
- * The account as it is to be. Somebody may have given another number since the form was opened, on another phone or at a
- * desk: what nobody has touched here is read anew, or the salary would go to the old account.
+ * The account as it is to be. A bank code alone joins the IBAN that the platform has by now: somebody may have given another
+ * since the form was opened, and the salary would go to the old one.
  */
-async function findAccount(employeeId: number, changes: Partial<BankAccount>, livesIn: string | undefined) {
+async function findAccount(employeeId: number, changes: BankAccount) {
+  if (changes.format) return toWholeAccount(changes)
   const { employees } = await fetchQuery(EmployeeSettingsDocument, { id: employeeId })
-  if (!employees?.employee) return undefined
-  const { bankNumber, bankNumberFormat, swiftBic } = employees.employee
-  return toWholeAccount({
-    accountNumber: bankNumber,
-    format: bankNumberFormat || formatIn(livesIn), // as the form suggests it
-    complementaryData: swiftBic,
-    ...changes,
-  })
+  const { bankNumber, bankNumberFormat } = employees?.employee ?? {}
+  const isIban = !bankNumberFormat || bankNumberFormat === 'iban' // an old account may have no format
+  return isIban ? toWholeAccount({ accountNumber: bankNumber, format: 'iban', ...changes }) : undefined
 }
 
 /** The platform adds one more record whenever it is sent a new one, so it is asked first whether there is one already. */
@@ -82,8 +71,8 @@ export function usePersonalRequests({ employee: subject, country: livesIn }: Sub
   const { updateAccess } = useAccessActions(subject?.get('access_id'))
   const { updateEmployee, updateBanking } = useEmployeeActions()
 
-  const saveBankAccount = async (employeeId: number, changes: Partial<BankAccount>) => {
-    const account = await findAccount(employeeId, changes, livesIn)
+  const saveBankAccount = async (employeeId: number, changes: BankAccount) => {
+    const account = await findAccount(employeeId, changes)
     return !!account && updateBanking({ ...account, employeeId })
   }
 
@@ -94,9 +83,7 @@ export function usePersonalRequests({ employee: subject, country: livesIn }: Sub
   ): Promise<boolean>[] => {
     const id = subject?.id
     if (!subject || !id) throw new Error('Nobody is there whose data could be saved')
-    const { names, employee, bankAccount, ownRecord, taxResidence } = sortChanges(
-      withAccountFormat(changes, values),
-    )
+    const { names, employee, bankAccount, ownRecord, taxResidence } = sortChanges(changes)
     const hasNumbers = NUMBER_FIELDS.some(field => changes[field] !== undefined)
     return [
       bankAccount && asOneChange(() => saveBankAccount(id, bankAccount)),

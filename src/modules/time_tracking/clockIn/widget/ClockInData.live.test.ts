@@ -195,4 +195,8 @@ test('a lost answer is asked for again, and after a second one it is known that 
   lose()
   await data.reload()
   expect([data.openShift?.workable, data.isIncomplete]).toEqual([true, false])
+
+  sandbox.platform.faults.add({ path: '/attendance/shifts/open_shift', status: 403, times: 2 })
+  await data.reload()
+  expect(data.isIncomplete).toBe(true) // no refusal says what runs
 })

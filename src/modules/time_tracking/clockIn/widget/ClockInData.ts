@@ -159,16 +159,16 @@ export class ClockInData {
   /** What can't be had stays as it was: the buttons must be there whatever else fails. */
   private async loadSafely() {
     const isReported = this.isIncomplete
-    try {
-      await this.load()
-      runInAction(() => (this.isIncomplete = false))
-    } catch (error) {
-      runInAction(() => (this.isIncomplete = isLoss(error)))
-      if (!isReported) TTErrorLogger.trackError(error, { hint: 'Loading the clock-in widget' })
-    }
+    const { failure, isLost } = await this.load().then(
+      failure => ({ failure, isLost: isLoss(failure) }),
+      (failure: unknown) => ({ failure, isLost: true }), // no refusal says what runs
+    )
+    runInAction(() => (this.isIncomplete = isLost))
+    if (failure && !isReported) TTErrorLogger.trackError(failure, { hint: 'Loading the clock-in widget' })
   }
 
-  private async load() {
+  /** Gives what has kept some of it from coming. It rejects where nobody knows what runs. */
+  private async load(): Promise<unknown> {
     const employee_id = this.employeeId
     if (!employee_id) return
 
@@ -209,7 +209,7 @@ export class ClockInData {
       this.loadLastWorkingShift(employee_id),
     ])
     const failures = loads.flatMap(load => (load.status === 'rejected' ? [load.reason] : []))
-    if (failures.length) throw failures.find(isLoss) ?? failures[0]
+    return failures.find(isLoss) ?? failures[0]
   }
 
   private fetchOvertime(employeeId: number, date: string) {

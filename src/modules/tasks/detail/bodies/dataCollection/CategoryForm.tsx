@@ -1,6 +1,6 @@
 import type { z } from 'zod'
 
-import { withAccountFormat } from '@/modules/personal_data'
+import { withWholeAccount } from '@/modules/personal_data'
 import { Form } from '@/orlim/organisms/form/Form'
 import type { FormSection, FormValues } from '@/orlim/organisms/form/types'
 
@@ -25,7 +25,7 @@ interface CategoryFormProps {
 export function CategoryForm({ category, section, schema, defaultValues }: CategoryFormProps) {
   const { onValuesChange } = useEmployeeDataCollectionProvider()
   const form = useReport(defaultValues, ({ values, changes, isDirty, isValid }) =>
-    onValuesChange(category, withAccountFormat(changes, values), isDirty, isValid),
+    onValuesChange(category, withWholeAccount(changes, values), isDirty, isValid),
   )
   return (
     <Form
