@@ -154,9 +154,10 @@ journey(
     const { page, platform } = walk
     const { button } = clockWidget(walk)
     await (await signIn(platform.url, 'phone')).post(CLOCK_IN, { now: `${TODAY}T09:00:00+02:00` })
-    await platform.next({ path: '/attendance/shifts/open_shift', status: 403, times: 2 })
+    await platform.next({ path: '/attendance/shifts/open_shift', status: 403, times: 1000 })
     await walk.signIn('phone')
     await button('Clock in').waitFor()
+    await platform.clearNext()
     await page.clock.runFor(60_000)
     await button('Clock out').waitFor()
   },

@@ -283,6 +283,13 @@ journey('a salary goes to an account as it stood in the form, and never to the h
   await save(page, SAVED)
   expect(await accountOf()).toEqual(['33333333', '200000'])
 
+  // Whoever saves something else goes on seeing one account.
+  const iban = { accountNumber: 'ES7921000813610123456789', complementaryData: 'BSCHESMMXXX' }
+  await colleague.graphql(MutateBankingDocument, { employeeId, format: 'iban', ...iban })
+  await field('First name').fill('Tani')
+  await save(page, SAVED)
+  await page.getByRole('button', { name: 'Account number format, Account number + Sort code' }).waitFor()
+
   // The account is taken and the address refused; then somebody puts the old account back.
   await page.getByRole('button', { name: /^Account number format, / }).click()
   await chooseOnSheet(page, 'CLABE')

@@ -165,9 +165,11 @@ journey(
       }
     }, 60_000)
     await button('Add document').click()
+    const sent = page.waitForRequest(/create_from_document/)
     await form.pickReceipt('Lunch.png')
     await button('Back').click()
     await page.getByRole('tab', { name: /^Groups/ }).waitFor()
+    await sent
     await page.clock.fastForward(60_000)
     await form.toast('Something that you have just changed is not saved yet. Try again in a moment.')
     await platform.clearNext()

@@ -16,13 +16,12 @@ export const bankSchema = {
 /** The section follows the format that is chosen in the form, so it is asked for with the form's values. For observers. */
 export function useFormBank({
   employeeDetails,
-  currentEmployee,
   canEditPersonal: enabled,
   visible = true,
   isOnboarding = false,
 }: Omit<SectionParams, 'countries'>): PersonalSection<(values: FormValues) => FormSection> {
   const { t } = useTranslation()
-  const format = currentEmployee.get('bank_number_format') || formatIn(employeeDetails.country)
+  const format = employeeDetails.bankNumberFormat || formatIn(employeeDetails.country) // of one record with the number
   const defaultValues = useMemo(
     () => ({
       bankInformationFormat: format,

@@ -1,9 +1,8 @@
 import { graphqlClient } from '@/data/graphql'
 import type { MutateBankingMutationVariables } from '@/data/graphql/generated/operations/MutateBanking'
-import { employeeStore } from '@/data/stores/people'
 
 /**
- * Writes an accepted bank account into the employee's records: the platform's answer brings the account alone, and the
+ * Writes an accepted bank account into the employee's record: the platform's answer brings the account alone, and the
  * next form would start from the old one.
  */
 export function rememberBankAccount({
@@ -20,5 +19,4 @@ export function rememberBankAccount({
       swiftBic: () => complementaryData ?? null,
     },
   })
-  employeeStore().get(employeeId)?.receive({ bank_number_format: format })
 }

@@ -20,7 +20,7 @@ interface CategoryFormProps {
 
 /**
  * The form of one category. It tells the task what it holds and saves nothing itself. Of its values it reports those that
- * are changed: the others may have been put right by somebody else meanwhile.
+ * are changed: the others may have been put right by somebody else meanwhile. Only an account goes whole.
  */
 export function CategoryForm({ category, section, schema, defaultValues }: CategoryFormProps) {
   const { onValuesChange } = useEmployeeDataCollectionProvider()
