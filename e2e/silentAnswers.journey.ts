@@ -60,9 +60,8 @@ const findMissing = (usual: string[], seen: string[]) => usual.filter(word => !s
 
 const isLoaded = ({ loading }: Sight) => loading === 0
 
-/** Whether there is nothing to wait for any more. */
 const isComplete = (usual: Sight, { loading, words }: Sight) =>
-  words.includes('[Try again]') || (loading <= usual.loading && !findMissing(usual.words, words))
+  loading <= usual.loading && !findMissing(usual.words, words)
 
 /** What the phones of a crawl know together. */
 class Atlas {
@@ -156,7 +155,7 @@ class Crawler {
     sight = await this.pass(LIMITS[0])
     await this.line.silence()
     for (const time of [LIMITS[0], LIMITS[1], LIMITS[0]]) {
-      if (isComplete(usual, sight)) break
+      if (sight.words.includes('[Try again]') || isComplete(usual, sight)) break
       sight = await this.pass(time) // some of it is asked again by itself
     }
     const isWell = await this.judge(START, usual, sight)
@@ -225,15 +224,9 @@ class Crawler {
       await way.open()
       sight = await this.linger(await this.line.settle(), isWhole)
     }
-    const findFault = ({ loading, words, extras }: Sight) => {
-      if (loading > usual.loading) return 'loads for ever'
-      const lacks = findMissing(usual.words, words) || (way && findMissing(usual.extras, extras))
-      return lacks && `lacks ${lacks}`
-    }
-    // What was asked again by itself just before the line spoke still hangs.
-    if (findFault(sight)) sight = await this.linger(await this.pass(LIMITS[0]), isWhole)
-    const fault = findFault(sight)
-    return !fault || this.fail(place, fault)
+    if (sight.loading > usual.loading) return this.fail(place, 'loads for ever')
+    const lacks = findMissing(usual.words, sight.words) || (way && findMissing(usual.extras, sight.extras))
+    return !lacks || this.fail(place, `lacks ${lacks}`)
   }
 
   private fail(place: string, what: string) {
@@ -248,9 +241,12 @@ class Crawler {
     return this.line.settle()
   }
 
-  /** Some things show a moment later: a table's skeleton stays for one, and fades for another. */
+  /**
+   * Some things show a moment later: a table's skeleton stays for one, and fades for another. And what was asked again by
+   * itself just before the line spoke hangs until the app gives it up.
+   */
   private async linger(sight: Sight, isWhole: (sight: Sight) => boolean) {
-    for (let moments = 0; moments < 2 && !isWhole(sight); moments++) sight = await this.pass(2000)
+    for (let time = 0; time < LIMITS[0] && !isWhole(sight); time += 2000) sight = await this.pass(2000)
     return sight
   }
 
