@@ -5,7 +5,7 @@ import { SendGroupForApprovalDocument } from '@/data/graphql/generated/operation
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
-import { hasComeToRest, leaveSheets, pressOnSheet } from './harness/sheets'
+import { hasComeToRest, pressOnSheet } from './harness/sheets'
 import { drag } from './harness/touch'
 import { until } from './harness/until'
 
@@ -63,7 +63,7 @@ journey(
   async walk => {
     const { page, platform } = walk
     const form = expenseFormOf(walk)
-    const { button, onSheet } = form
+    const { button } = form
     await form.openExpenses('spender')
     platform.expectRefusal('/expenses/expensables')
     await form.addExpense()
@@ -79,9 +79,7 @@ journey(
       { files: [{ filename: expect.stringContaining('Unreadable.png') }] },
     ])
 
-    await form.addExpense()
-    await onSheet('Take a picture').waitFor()
-    await leaveSheets(page)
+    await form.addByHand()
     await form.write('Vendor name', 'Bar Sol')
     await form.chooseToday()
     await platform.loseAnswer('POST /expenses/expensables')
@@ -519,13 +517,11 @@ for (const [what, name, change] of [
     async walk => {
       const { page, platform } = walk
       const form = expenseFormOf(walk)
-      const { button, onSheet } = form
+      const { button } = form
       await form.openExpenses('spender')
       await page.getByRole('tab', { name: /^Groups/ }).click()
       await button(new RegExp(`^${name}`)).click()
-      await form.addExpense()
-      await onSheet('Take a picture').waitFor()
-      await leaveSheets(page)
+      await form.addByHand()
       await form.write('Vendor name', 'Bodega Toro')
       await form.write('Doc. total amount', '30')
 

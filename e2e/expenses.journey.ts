@@ -4,7 +4,7 @@ import { UpdateGroupDocument } from '@/data/graphql/generated/operations/UpdateG
 import { signIn } from '~/sandbox/testClient'
 import { journey, type Journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
-import { leaveSheets, pressOnSheet, sheetButton } from './harness/sheets'
+import { pressOnSheet, sheetButton } from './harness/sheets'
 import { signOut } from './harness/signOut'
 
 const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
@@ -71,9 +71,7 @@ journey(
     expect(await page.getByText('No expenses in this period').count()).toBe(0)
 
     // What is added now stands there alone, and is not all there was.
-    await expenseFormOf(walk).addExpense()
-    await sheetButton(page, 'Take a picture').waitFor()
-    await leaveSheets(page)
+    await expenseFormOf(walk).addByHand()
     await page.getByLabel('Vendor name').fill('Bar Sol')
     await button(page, 'Next').click()
     await pressOnSheet(sheetButton(page, 'Save'))
@@ -143,9 +141,7 @@ journey(
   async walk => {
     const { page } = walk
     await openExpenses(walk, 'spender')
-    await expenseFormOf(walk).addExpense()
-    await sheetButton(page, 'Take a picture').waitFor()
-    await leaveSheets(page)
+    await expenseFormOf(walk).addByHand()
     await page.getByLabel('Vendor name').fill('Bar Sol')
     await page.evaluate(() =>
       window.__device?.tapNotification({ identifier: 'paid', data: { url: 'expenses/2141' } }),

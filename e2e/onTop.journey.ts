@@ -4,7 +4,7 @@ import { journey } from './harness'
 import { MORNING } from './harness/clockWidget'
 import { setDevice, tapNotification } from './harness/device'
 import { expenseFormOf } from './harness/expenseForm'
-import { leaveSheets, openFromMore, pressOnSheet, sheetButton } from './harness/sheets'
+import { openFromMore, pressOnSheet, sheetButton } from './harness/sheets'
 import { openSettings, signOutButton } from './harness/signOut'
 import { until } from './harness/until'
 
@@ -111,9 +111,7 @@ journey(
     const { page, platform } = walk
     const form = expenseFormOf(walk)
     await form.openExpenses('spender')
-    await form.addExpense()
-    await sheetButton(page, 'Take a picture').waitFor()
-    await leaveSheets(page)
+    await form.addByHand()
     await page.getByLabel('Vendor name').fill('Bar Sol')
     await form.chooseToday()
     await form.choose('Category', 'Meals')
@@ -149,9 +147,7 @@ journey(
     await form.openExpenses('spender')
     const [coffee] = await form.read('spender', 'Café Comercial')
     const [lunch] = await form.read('spender', 'Casa Lucrecia')
-    await form.addExpense()
-    await sheetButton(page, 'Take a picture').waitFor()
-    await leaveSheets(page)
+    await form.addByHand()
     await vendor.fill('Bar Sol')
     await form.button(/^Document date/).click()
     const picker = page.getByTestId('datePicker')

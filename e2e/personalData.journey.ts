@@ -29,6 +29,11 @@ async function chooseOnSheet(page: Page, choice: string) {
   await sheet.waitFor({ state: 'detached' })
 }
 
+async function chooseFormat(page: Page, format: string) {
+  await page.getByRole('button', { name: /^Account number format, / }).click()
+  await chooseOnSheet(page, format)
+}
+
 async function moveTo(page: Page, country: string, search: string, label = 'Country') {
   await page.getByRole('button', { name: new RegExp(`^${label}, `) }).click()
   await page.getByRole('dialog').getByRole('textbox').fill(search)
@@ -170,8 +175,7 @@ journey('the salary goes to the new account, also after whatever is saved next',
   await page.getByRole('button', { name: 'Save changes' }).click()
   await page.getByText('This field is mandatory').waitFor()
 
-  await page.getByRole('button', { name: /^Account number format, / }).click()
-  await chooseOnSheet(page, 'Account number + Sort code')
+  await chooseFormat(page, 'Account number + Sort code')
   await page.getByLabel('Account number', { exact: true }).fill('31926819')
   await page.getByLabel('Sort code', { exact: true }).fill('601613')
   await page.getByLabel('City').fill('Toledo')
@@ -265,8 +269,7 @@ journey('a salary goes to an account as it stood in the form, and never to the h
     return [bank_number, swift_bic]
   }
   await enter(walk, 'settled')
-  await page.getByRole('button', { name: /^Account number format, / }).click()
-  await chooseOnSheet(page, 'Account number + Sort code')
+  await chooseFormat(page, 'Account number + Sort code')
   await field('Account number').fill('11111111')
   await field('Sort code').fill('200000')
   await save(page, SAVED)
@@ -291,15 +294,13 @@ journey('a salary goes to an account as it stood in the form, and never to the h
   await page.getByRole('button', { name: 'Account number format, Account number + Sort code' }).waitFor()
 
   // The account is taken and the address refused; then somebody puts the old account back.
-  await page.getByRole('button', { name: /^Account number format, / }).click()
-  await chooseOnSheet(page, 'CLABE')
+  await chooseFormat(page, 'CLABE')
   await field('CLABE').fill('032180000118359719')
   await field('City').fill('Toledo')
   await platform.next({ operation: 'MutateEmployee', status: 500, body: {} })
   await save(page, REFUSED)
   expect(await accountOf()).toEqual(['032180000118359719', null])
-  await page.getByRole('button', { name: /^Account number format, / }).click()
-  await chooseOnSheet(page, 'Account number + Sort code')
+  await chooseFormat(page, 'Account number + Sort code')
   await field('Account number').fill('33333333')
   await save(page, SAVED)
   expect(await accountOf()).toEqual(['33333333', '200000'])

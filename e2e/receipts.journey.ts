@@ -1,7 +1,7 @@
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
-import { leaveSheets, pressOnSheet } from './harness/sheets'
+import { pressOnSheet } from './harness/sheets'
 import { until } from './harness/until'
 
 const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
@@ -48,11 +48,9 @@ journey(
   async walk => {
     const { page, platform } = walk
     const form = expenseFormOf(walk)
-    const { button, onSheet } = form
+    const { button } = form
     await form.openExpenses('spender')
-    await form.addExpense()
-    await onSheet('Take a picture').waitFor()
-    await leaveSheets(page)
+    await form.addByHand()
     await form.write('Vendor name', 'Mesón Zamora')
     await platform.loseAnswer('POST /expenses/expensables/create_from_document')
     await button('Add document').click()
@@ -66,8 +64,7 @@ journey(
     ])
 
     await button(/^Expense Draft €18.9/).click()
-    await onSheet('Take a picture').waitFor() // it can't be sent without one
-    await leaveSheets(page)
+    await form.declineReceipt()
     await form.write('Vendor name', 'Bar Sol')
     platform.expectRefusal('/expenses/expensables/')
     await button('Add document').click()
@@ -98,7 +95,7 @@ journey(
   async walk => {
     const { page, platform } = walk
     const form = expenseFormOf(walk)
-    const { button, onSheet } = form
+    const { button } = form
     await form.openExpenses('spender')
     await page.getByRole('tab', { name: /^Groups/ }).click()
     await button(/^Christmas dinner/).click()
@@ -107,9 +104,7 @@ journey(
       ['Bar Sol', '€60.5'],
       ['Bar Luna', '€121'],
     ] as const) {
-      await form.addExpense()
-      await onSheet('Take a picture').waitFor()
-      await leaveSheets(page)
+      await form.addByHand()
       await form.write('Vendor name', vendor)
       await form.write('Doc. total amount', '60,50')
       await button('Add document').click()
@@ -129,9 +124,7 @@ journey(
     // Nobody can read this one, and they have gone back by then.
     platform.expectRefusal('/expenses/expensables/')
     await platform.next({ path: '/expenses/expensables/create_from_document', delay: 2000 })
-    await form.addExpense()
-    await onSheet('Take a picture').waitFor()
-    await leaveSheets(page)
+    await form.addByHand()
     await form.write('Vendor name', 'Bar Mar')
     await form.write('Doc. total amount', '60,50')
     await button('Add document').click()
@@ -148,11 +141,9 @@ journey(
   async walk => {
     const { page, platform } = walk
     const form = expenseFormOf(walk)
-    const { button, onSheet } = form
+    const { button } = form
     await form.openExpenses('spender')
-    await form.addExpense()
-    await onSheet('Take a picture').waitFor()
-    await leaveSheets(page)
+    await form.addByHand()
     await form.write('Vendor name', 'Bar Sol')
     await form.write('Doc. total amount', '60,50')
     await platform.keepSilent('POST /expenses/expensables/create_from_document')
@@ -188,11 +179,10 @@ journey(
   async walk => {
     const { page, platform } = walk
     const form = expenseFormOf(walk)
-    const { button, onSheet } = form
+    const { button } = form
     const openDraft = async (name: string) => {
       await button(new RegExp(`^${name} Draft`)).click()
-      await onSheet('Take a picture').waitFor()
-      await leaveSheets(page)
+      await form.declineReceipt()
     }
     await form.openExpenses('spender')
     await page.getByRole('tab', { name: /^Groups/ }).click()
@@ -223,11 +213,9 @@ journey(
   async walk => {
     const { page } = walk
     const form = expenseFormOf(walk)
-    const { button, onSheet } = form
+    const { button } = form
     await form.openExpenses('spender')
-    await form.addExpense()
-    await onSheet('Take a picture').waitFor()
-    await leaveSheets(page)
+    await form.addByHand()
     await form.write('Vendor name', 'Sakura')
     await form.choose('Payment', 'To be reimbursed')
     await form.save()

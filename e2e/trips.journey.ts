@@ -2,7 +2,7 @@ import { GetGroupsDocument, type GetGroupsQuery } from '@/data/graphql/generated
 import { signIn as callAs } from '~/sandbox/testClient'
 import { journey, type Journey, type JourneyOptions } from './harness'
 import { expenseFormOf } from './harness/expenseForm'
-import { leaveSheets, pressOnSheet } from './harness/sheets'
+import { pressOnSheet } from './harness/sheets'
 import { until } from './harness/until'
 
 const IN_MAY: JourneyOptions = { now: new Date('2026-05-20T10:00:00Z') }
@@ -187,7 +187,7 @@ journey(
   'a group that takes an expense late takes no other one that somebody writes meanwhile',
   async walk => {
     const { page, platform } = walk
-    const { button, onSheet, ...trip } = tripsOf(walk)
+    const { button, ...trip } = tripsOf(walk)
     await trip.openExpenses('spender')
     await button(/^Café Comercial/).click()
     await trip.chooseGroup('Christmas dinner')
@@ -198,9 +198,7 @@ journey(
     await button('Back').click()
     await page.getByRole('heading', { name: 'Expense details' }).waitFor()
     await button('Back').click()
-    await trip.addExpense()
-    await onSheet('Take a picture').waitFor()
-    await leaveSheets(page)
+    await trip.addByHand()
     await trip.write('Vendor name', 'Bar Sol')
     await platform.clearNext()
     await answered

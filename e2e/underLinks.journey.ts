@@ -3,7 +3,7 @@ import { signIn as callAs } from '~/sandbox/testClient'
 import { journey } from './harness'
 import { tapNotification } from './harness/device'
 import { expenseFormOf } from './harness/expenseForm'
-import { leaveSheets, openFromMore, pressOnSheet, sheetButton } from './harness/sheets'
+import { openFromMore, pressOnSheet, sheetButton } from './harness/sheets'
 import { until } from './harness/until'
 
 journey('a task’s own notification leaves alone what is written there', async walk => {
@@ -34,9 +34,7 @@ journey(
       until(page, 'the half-written expense is back', async () => (await vendor.inputValue()) === 'Bar Sol')
     await form.openExpenses('spender')
     const grouped = (await form.read('spender', 'Ferrocarriles del Norte')).find(({ group_id }) => group_id)
-    await form.addExpense()
-    await sheetButton(page, 'Take a picture').waitFor()
-    await leaveSheets(page)
+    await form.addByHand()
     await vendor.fill('Bar Sol')
 
     await tapNotification(page, `expenses/${grouped?.id}`)
@@ -55,9 +53,7 @@ journey(
     await page.getByRole('tab', { name: /^Groups/ }).click()
     await press(/^Trade fair/)
     await tapNotification(page, 'expenses?again')
-    await form.addExpense()
-    await sheetButton(page, 'Take a picture').waitFor()
-    await leaveSheets(page)
+    await form.addByHand()
     await vendor.fill('Bar Luna')
     await press('Next')
     await pressOnSheet(sheetButton(page, 'Save'))

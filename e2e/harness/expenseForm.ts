@@ -1,6 +1,6 @@
 import { signIn as callAs } from '~/sandbox/testClient'
 import type { Journey } from './index'
-import { pressOnSheet, sheetButton } from './sheets'
+import { leaveSheets, pressOnSheet, sheetButton } from './sheets'
 
 const PIXEL = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
@@ -18,6 +18,17 @@ interface Stored {
 export const expenseFormOf = ({ page, platform, signIn, open }: Journey) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
   const onSheet = (name: string) => sheetButton(page, name)
+  const addExpense = async () => {
+    await button(/^Add( expense)?$/).click()
+    await pressOnSheet(onSheet('Regular expense'))
+    // Until this sheet has gone, `leaveSheets` would take it for one of the form's, and go back once too often.
+    await onSheet('Regular expense').waitFor({ state: 'detached' })
+  }
+  /** The form of an expense without a receipt begins with asking for one. */
+  const declineReceipt = async () => {
+    await onSheet('Take a picture').waitFor()
+    await leaveSheets(page)
+  }
   return {
     button,
     onSheet,
@@ -25,11 +36,12 @@ export const expenseFormOf = ({ page, platform, signIn, open }: Journey) => {
       await open('/expenses')
       await signIn(person)
     },
-    async addExpense() {
-      await button(/^Add( expense)?$/).click()
-      await pressOnSheet(onSheet('Regular expense'))
-      // Until this sheet has gone, `leaveSheets` would take it for one of the form's, and go back once too often.
-      await onSheet('Regular expense').waitFor({ state: 'detached' })
+    addExpense,
+    declineReceipt,
+    /** Leaves the new form open, without a receipt. */
+    async addByHand() {
+      await addExpense()
+      await declineReceipt()
     },
     /** A new form begins with asking for the receipt. What the platform makes of one, its name says. */
     async pickReceipt(name: string, source = 'Select existing picture') {
